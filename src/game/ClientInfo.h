@@ -38,7 +38,7 @@ struct ClientInfo {
     const std::string& GetCurWorld() const { return strCurWorldName; }
     std::string strCurServerName, strCurWorldName;
 
-    // --- Pages outside of the client. Those that answer a notice end it.
+    // --- Pages outside of the client. Those that answer a notice (Confirm) also end the client.
     int getStore() const { return 4; } // the desktop client
     std::string getStoreURL() const;
     void StoreOpen() const;

@@ -87,48 +87,49 @@ public:
     int GetEmblemCount(int index) const { return Dic_EmblemData.Get(index); }
 
     // --- Life of the object, memory, developer hooks (GameMain_Life.cpp)
-    void OnScreenRotaion();
-    void MemoryClear();
-    void GMMemoryClear();
-    void DeviceMemoryCheck();
+    void OnScreenRotaion();   // the device was turned
+    void MemoryClear();       // only logs: what nobody refers to is freed by itself
+    void GMMemoryClear();     // forgets all descriptions of bodies
+    void DeviceMemoryCheck(); // how many of them are kept
 
     // --- Entering a map and leaving the game (GameMain_Zone.cpp)
-    Routine MainProcess();
-    Routine ConnectZone();
-    Routine MapLoadEnd();
+    Routine MainProcess(); // connects, by the next one
+    Routine ConnectZone(); // until the server lets the player in
+    Routine MapLoadEnd();  // the map is there: the game begins on it, by what follows
     Routine MapEnter();
     void MapStart();
     static Handlers<bool> MapEntered; // the first one since the start
     static Handlers<> MapIsReady;     // the game goes on there
-    Routine ZonePlay();
+    Routine ZonePlay();               // while the game runs: the next one every half second
     void GameMainLoop();
-    void DungeonClear();
-    void Logout();
-    void GoCharSelect();
+    void DungeonClear(); // the player is in none
+    void Logout();       // forgets the account, tells the publisher and goes to the sign-in
+    void GoCharSelect(); // to the choice of a character, as the next to that of a server
     void GoServerSelect();
     void DisConnect_ConfirmRecive(bool bConfirm);
     void QuitApplication();
-    void FB_Google_Error();
+    void FB_Google_Error(); // a sign-in service has failed: the client ends or starts anew
     void AppRestart_ConfirmReceive(bool bConfirm);
     void SetAppleLogin(const std::string& authorizationCode);
     Routine AppleLogin(std::string authorizationCode);
-    void LogOutCall();
+    void LogOutCall(); // only tells the publisher
 
     // --- A purchase in the store has ended (handlers/shops/CashShop.cpp)
     void PayResultCall(const std::string& strMessage);
     void PayResultCancel(const std::string& strMessage);
 
     // --- Settings words, defines, preferences (GameMain_Settings.cpp)
+    // The bits of a word from `shift` on; initVar has as many set. Settings are read by game/Settings.h.
     static uint32_t GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift);
     static uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit);
     void SetSetting(std::span<const uint32_t> uSetting);
     void SetTexture_Quality();
     Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag); // the server hides a window: flag 0
-    bool SynthesisDefine_Check(RewardType rewardType);
+    bool SynthesisDefine_Check(RewardType rewardType);                              // failures of that kind are counted
     static void SetPlayerPrefs(const std::string& strKey, int iKey);
 
     // --- From a window to what the cash shop sells for it (GameMain_CashShop.cpp)
-    void OpenCashShopFromContents(int cashID);
+    void OpenCashShopFromContents(int cashID); // for these goods
 
 protected:
     // --- Its own life (GameMain_Life.cpp)

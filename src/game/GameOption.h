@@ -10,7 +10,7 @@ struct GameOption {
     float finDistance = 0.0001f, almostArrivedDistance = 0.2f;
     float finDistance_Pet = 0.01f;
     float finDistance_Pet_WithTarget = 4;        // how many times finDistance_Pet its target may be away
-    float finDistance_Pet_WithTarget_Moving = 4; // added to it unless the pet is in state 1
+    float finDistance_Pet_WithTarget_Moving = 4; // added to it unless the pet is on its way
     float finTime_PetAround = 1;
     float MyPc_InteractRange = 3, NPC_InteractRange = 3;
 

@@ -2,7 +2,7 @@
 // knows them all.
 #pragma once
 
-// What a scene is known by, to driver scripts too.
+// The names of the scenes, for driver scripts, too.
 struct SceneName {
     static constexpr const char* Update = "Harvolen_Update"; // the start, until the content is there
     static constexpr const char* Login = "Harvolen_Login";   // the sign-in; its objects stay for the game
@@ -10,6 +10,7 @@ struct SceneName {
     static constexpr const char* Map = "Map_Scene_Game";     // each map anew
 };
 
+// (boot/SceneProcess_Scenes.cpp)
 struct SceneOrders {
     static void LeaveToLogin(); // ends the connection, darkens the screen, then GoToLogin
     static void GoToLogin();

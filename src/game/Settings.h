@@ -60,6 +60,7 @@ struct Settings {
     static constexpr Field DropItemGet_Potion{3, 8, 1}, DropItemGet_CraftingMaterial{3, 9, 1},
         DropItemGet_UpgradeMaterial{3, 10, 1}, DropItemGet_ConsumItem{3, 11, 1}, DropItemGet_EtcItem{3, 12, 1},
         DropItemGet_DogamItem{3, 13, 1};
+    // Whether things are dismantled: the server keeps it both ways round, and the client reads the second.
     static constexpr Field DropItemGet_AutoDecompOff{3, 14, 1}, DropItemGet_AutoDecompActive{3, 15, 1};
     static constexpr Field DropItemGet_AutoGetItemRangeLimit{3, 23, 2}; // 7 tiles, else from the defines
 

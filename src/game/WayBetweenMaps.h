@@ -2,8 +2,8 @@
 #pragma once
 
 namespace WayBetweenMaps {
-// As the own character goes, and as it comes. Whoever is taken home from a place that has ended may be in the midst of
-// something: what is only about himself stays open.
+// Called as the own character leaves a map and again as it comes to the next. Windows that are only about the player
+// stay open: a place can end and send him home while he uses them.
 void CloseWindows();
 void CloseWindowsOfDeath(); // once he lives there
 } // namespace WayBetweenMaps

@@ -1,4 +1,4 @@
-// An arrow on the ground of the field that keeps pointing at somebody. To whom the player sees he needn't be led.
+// An arrow on the ground of the field that keeps pointing at somebody. It hides while the player sees him.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// Paints the clan's mark on the flag of a mount.
+// Paints the clan's mark on the flag of a mount; no test, whatever its name says.
 #pragma once
 
 #include "engine/Component.h"

@@ -30,8 +30,11 @@ struct InnerMapInfo {
     enum_Weather Weather{};
     enum_CharLight CharLight{};
     enum_MapDisplayType MapDisplayType{};
+    // What is allowed there: to warp, to be revived where one fell, to give up by a button of the minimap, and to be
+    // led elsewhere by a quest.
     bool _bCanWarp = true, bWarpList = true, _b_CanResurrect_On_Tile = true, _b_CanEscapeButton = false,
-         _b_CanQuestWarp = true, bVillage = false;
+         _b_CanQuestWarp = true;
+    bool bVillage = false;
     int MapLightArr = 0;
     int i_Group = -1; // inner maps of a group share one picture; -1 none
     Color _Color_Direct_Light;
@@ -44,7 +47,7 @@ struct MapmarginInfo {
 };
 struct MapImageName {
     std::string WorldMap_Image_Name, MiniMap_Image_Name;
-    bool CanZoomInOut = false, bWarpList = false, bCanQuestWarp = true;
+    bool CanZoomInOut = false, bWarpList = false, bCanQuestWarp = true; // the second: the world map lists its warps
     int _i32_Min_TileRange = 10, _i32_Max_TileRange = 40;
 };
 

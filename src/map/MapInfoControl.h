@@ -13,21 +13,21 @@ class MapControl;
 
 class MapInfoControl : public Component {
 public:
-    Ref<SceneObject> _MapContainer; // the parts of the map lie below it
-    Ref<MapObject> _ObjectContainer;
-    Ref<MapControl> _MapControl; // the ground and what stands on it
+    Ref<SceneObject> _MapContainer;  // the parts of the map lie below it
+    Ref<MapObject> _ObjectContainer; // its tiles and its light
+    Ref<MapControl> _MapControl;     // the ground and what stands on it
     List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(MapObject::InnerMaps); // by their numbers
     List<Ref<SceneObject>> _TerrainObject =                                                  // by the piece's, from 1
         List<Ref<SceneObject>>::Sized(MapObject::BlocksAcross * MapObject::BlocksAcross);
     bool bCheck = false; // the map counts as loaded
 
-    void EnterMap(const Int3& tile); // what is around there; it doesn't count as loaded until then
-    void MapObjectOn(int num);       // the part is there and shown, at once or soon
-    void AllObjectLoad();            // all parts of the map, those out of sight hidden
-    void ShowOnly(const List<int>& numbers);
-    void Check_Map_Load(); // from now on it is watched whether all is there
+    void EnterMap(const Int3& tile);         // what is around there; it doesn't count as loaded until then
+    void MapObjectOn(int num);               // the part is there and shown, at once or soon
+    void AllObjectLoad();                    // all parts of the map, those out of sight hidden
+    void ShowOnly(const List<int>& numbers); // these parts
+    void Check_Map_Load();                   // from now on it is watched whether all is there
     void MapObjectAllOff();
-    void TerrainOnOff(int Index, bool IsActive);
+    void TerrainOnOff(int Index, bool IsActive); // a piece of the ground, by its place in the list above
     void MapLightSet(int curInnerMap);
 
     MapInfoControl() : Component(Steps::None) {}

@@ -28,10 +28,10 @@ public:
     static inline std::string munpa_upload_url, munpa_download_url; // pictures that clans have drawn themselves
 
     // --- Opened for the player to read
-    static inline std::string cafe_url_main;          // the community
-    static inline std::string cafe_url_cashShopAgree; // the terms of buying
-    static inline std::string cafe_url_probability;   // the chances of draws
-    static inline std::string notice_webView_url, notice_webView_announce;
+    static inline std::string cafe_url_main;                               // the community
+    static inline std::string cafe_url_cashShopAgree;                      // the terms of buying
+    static inline std::string cafe_url_probability;                        // the chances of draws
+    static inline std::string notice_webView_url, notice_webView_announce; // from the sign-in, and from a notice
     static inline std::string cs_main_url, cs_write_url; // questions to the makers: their page, and the form
     static inline std::string onestore_cs_url;           // where players say how they like the game
     static inline std::string store_url_google, store_url_one, store_url_galaxy, store_url_apple, web_shop_url;

@@ -12,33 +12,35 @@ public:
     // --- The castle of this server, and the one of servers
     void SendCastleInfo(int iCastleIndex);
     void SendCastleDeclareUI(int iCastleIndex);
-    void SendCastleDeclareList(int iCastleIndex, int iUiType);
-    void SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType);
-    void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex = 0);
+    void SendCastleDeclareList(int iCastleIndex, int iUiType);                 // a DeclareList
+    void SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType);     // a CastleDeclaration
+    void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex = 0); // a BattleMove
     void SendMunpaCastleInfo();
-    bool SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue);
+    bool SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue); // type: which money it is for
+    // Type: 0 all to the master, 2 to the members by what they have given, else in equal parts.
     void SendMunpaCastleTariffDistribution(int iCastleIndex, int iType);
     void SendMunpaWorldCastleInfo();
     void SendWorldCastleNpcHpBroadcast();
 
     // --- Armies of servers
     void SendWorldCastleArmySet();
-    void SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType);
-    void SendWorldCastleArmyListJoint(int iType);
-    void SendWorldCastleMasterProcess(int iType, int iCharUnique);
+    void SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType); // 1 takes volunteers at once
+    void SendWorldCastleArmyListJoint(int iType);                              // an ArmyApplication
+    void SendWorldCastleMasterProcess(int iType, int iCharUnique);             // an ArmyDecision
     void SendWorldCastleUserList();
     void SendWorldCastleUserHistory();
     void SendWorldCastleUserRank();
 
     // --- Dungeons under castles
     void SendCastleDungeonStart(int iDungeonIndex);
-    void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType);
+    void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType); // 1 leaves it, with 0 for both
     void SendCastleDungeonInfo(int iDungeonIndex);
 
     // --- Older sieges
     void GetCastleInfo();
     void GetCastleInfo_Declare(int iCastleIndex);
     void GetCastleChallengeInfo(int castleID);
+    // A CastleAction with its values. CastleOrders.h has a name for each: call those.
     void CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2, uint32_t iValue_3);
     void GetCastleUpgradeInfo(int castleID);
     void GetMercenaryList(int castleID);
@@ -56,15 +58,15 @@ public:
 
     // --- The contest of the clans of several servers
     void SetWorldBangPaInfo();
-    void ClickRanking_WorldBangPa(int type);
+    void ClickRanking_WorldBangPa(int type); // the tab, from 0
     void ClickEnter_WorldBangPa();
     void ClickOut_WorldBangPa();
 
     // --- Factions
-    void RequestMyCampInfo(int iType);
-    void RequestCamp(int iType, const std::string& strNotice);
-    void RequestCampRankList(int iType);
-    void ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique);
+    void RequestMyCampInfo(int iType);                                // CP_CAMP_LAST_INFO::Anew or Again
+    void RequestCamp(int iType, const std::string& strNotice);        // CP_CAMP::Notice
+    void RequestCampRankList(int iType);                              // a CampRankType
+    void ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique); // whether the player may choose one again
     void ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K);
 
 private:

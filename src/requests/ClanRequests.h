@@ -9,23 +9,25 @@
 class ClanRequests {
 public:
     // --- Being in a clan
-    void GetMunpaList(int iType, int iSetting, const std::string& strSearch);
+    void GetMunpaList(int iType, int iSetting, const std::string& strSearch); // a MunpaListType
     void GetMunpaMemberList();
     void GetMunpaRequestList();
     void MunpaIntroView(uint32_t unique);
     void MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx, int setting,
                          uint32_t _ui32Partisan);
     void GetMunpaInfo(int iType); // of the own clan; 1 when it was asked for just before, which changes nothing
-    bool MunpaIntroNotice(int type, const std::string& strNotice); // false while another text is awaited
+    // CP_Munpa_Set_Str::Introduction or Notice. False while another text is awaited.
+    bool MunpaIntroNotice(int type, const std::string& strNotice);
     void GetMunpaHistory();
     void GetMunpaContribute();
-    // False when it isn't sent. What concerns somebody waits for the answers before, since they don't say whom.
+    // A ClanAction. False when it isn't sent. What concerns somebody waits for the answers before, since they don't say
+    // whom.
     bool MunpaProcess(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& strMsg = "");
     uint32_t MunpaTarget = 0; // the member, applicant or clan that the last one concerned
-    void SendMunpaNameChange(const std::string& _ChangeName, int _Type);
+    void SendMunpaNameChange(const std::string& _ChangeName, int _Type); // a ClanRenaming
 
     // --- Other clans, and the mark
-    bool MunpaAlliance(uint32_t unique, int type, const std::string& name);
+    bool MunpaAlliance(uint32_t unique, int type, const std::string& name); // an AllianceRequest
     void ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor);
     void CustomMunpaSymbolCheck();
 
@@ -36,18 +38,18 @@ public:
     void MunpaBuffUpgrade(int buffID);
     void BangPa_BidList_Request();
     void BangPa_BidListInfo_Request(int _i32SelectIndex);
-    void BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond);
+    void BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond); // a BuffBid
 
     // --- Missions
     void BangPa_MissionList_Request();
     void BangPa_MissionReward_Request(int _i32Index);
     void Munpa_QuestReset();
-    void Munpa_QuestTask(int idx, int type);
+    void Munpa_QuestTask(int idx, int type); // a ClanMission
 
     // --- Raids and dungeons
     void BangPa_BossInfo_Request(int _i32SelectIndex, int diff);
-    void MunpaRaidEntry(int index, int diff, int type);
-    void BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type);
+    void MunpaRaidEntry(int index, int diff, int type);                 // a RaidProcess_Type
+    void BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type); // a RaidProcess_Type
     void Bangpa_BossRaid_Exit();
     void GetMunpaDungeon(int dungeonIdx);
     void MunpaDungeonOpen(int index);
@@ -55,14 +57,14 @@ public:
     void GetMunpaRanking(int index);
 
     // --- Armories
-    void SendGuildArmory(uint32_t type, uint32_t index);
+    void SendGuildArmory(uint32_t type, uint32_t index); // CP_GUILD_ARMORY::Tell or Open
     void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique); // gives items to it
     void SendGuildArmoryScore(); // asks who has given how much
 
     // --- Stations
     void Station_RequestList();
     void Station_RequestSeasonRevenue();
-    void Station_Requestprepare(int type, int64_t coin, int diamond);
+    void Station_Requestprepare(int type, int64_t coin, int diamond); // a PrepareSet
     void Station_RequestRank(int index);
-    void Station_RequestOblation(int stationIdx, int costType, int costValue);
+    void Station_RequestOblation(int stationIdx, int costType, int costValue); // a PayType
 };

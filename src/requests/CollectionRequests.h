@@ -7,11 +7,11 @@
 class CollectionRequests {
 public:
     void GetDogamInfo();
-    void DogamRegist(int type, int index, uint32_t unique);
+    void DogamRegist(int type, int index, uint32_t unique); // a BookEntry
     void GetSuJibInfo();
-    void SuJibRegist(int type, int sid, uint64_t unique);
+    void SuJibRegist(int type, int sid, uint64_t unique); // a BookEntry
     void MonsterBookCollect(int index);
-    void MonsterBookReceive(int type, int index);
+    void MonsterBookReceive(int type, int index); // a RewardOf
     void SendChronicleList();
     void SendChronicleRegist(uint32_t recordIndex, uint32_t pieceIndex);
     void SendChronicleOptionReroll(uint32_t recordIndex, uint32_t pieceIndex);

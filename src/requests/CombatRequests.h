@@ -12,8 +12,8 @@ public:
     // --- Attacks
     void Attack(const Ref<Clickable>& target);
     void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
-    void StopKnowBack();
-    double TimeStampKnockback = 0; // server time until which an attack knocks back; 0 without
+    void StopKnowBack();                         // one that is under way isn't sent any more
+    double TimeStampKnockback = 0;               // server time until which an attack knocks back; 0 without
 
     // --- Using a skill: whether the own character can now, and the request (CombatRequests_Skills.cpp)
     bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
@@ -26,19 +26,20 @@ public:
     void SkillGrowUp(int index, int useExp);
     void SkillReset(int index);
     void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
-    void SendSelectSkillPreSet(int iPreset, int iType);
+    void SendSelectSkillPreSet(int iPreset, int iType); // SkillBars::PageOfBar; else of the passive skills
     void NpcBuff(int id, uint32_t fieldUnique);
 
     // --- Back to life
-    void Resurrection(int type);
+    void Resurrection(int type); // a CP_Resurrection::Way
 
     // --- Fights between players
     void SavePkSetting();
     void GetKillingBookList(uint32_t iPage);
-    // False while others are being changed.
+    // What is said after fights, all of it or nothing; FightTexts.h switches each for itself. False while others are
+    // being changed.
     bool SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
                   const std::string& strMonkeyMsg);
-    void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique);
+    void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique); // a KillReply
     void GetWorldChaosList(int Page);
     void GetMapChaosList(int map); // the hunted killers there
     void WarpToChaos(uint32_t unique);

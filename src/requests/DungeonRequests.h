@@ -20,7 +20,7 @@ public:
     int iTempCount = 0; // the dungeon's floor that was asked for
 
     // --- The dungeon of a party
-    void SendPartyDungeon(int _Type, int _DungeonIndex);
+    void SendPartyDungeon(int _Type, int _DungeonIndex); // a DungeonCall
     void PartyDungeon_Setting(int dIndex, int difficulty);
     void PartyDungeon_Start();
     void PartyDungeon_Cancle();
@@ -46,8 +46,8 @@ public:
     std::function<void(enum_BossAreaType)> BossArea_ClientTest;
 
     // --- The forsaken land
-    void SendForsakenLand_Ranking(int iType);
-    void SendForsakenLand_Result(); // for who has come out of it: his own, and who is best
+    void SendForsakenLand_Ranking(int iType); // a LandRanking
+    void SendForsakenLand_Result();           // for who has come out of it: his own, and who is best
     void SendForsakenLand_Move_Floor(int iMoveFloor);
 
     // --- Others
@@ -56,7 +56,7 @@ public:
     void BossRaidInfo();
     void SendWaveDungeonCardSelect(int iCardIndex);
     void SendDPSDungeonStart();
-    void SendDPSDungeonReward(int iType, int index, int iReceiveType);
+    void SendDPSDungeonReward(int iType, int index, int iReceiveType); // a DamageReward, its row, a DamageClaim
     void SendWorldHuntCostInfo(); // how many tokens the player has, and has earned today
     void SendRefreshAnarchyRank();
 };

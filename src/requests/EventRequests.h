@@ -8,7 +8,7 @@ class EventRequests {
 public:
     // --- Events
     void GetEventList();
-    bool EventReward(int type, int order, uint32_t unique);
+    bool EventReward(int type, int order, uint32_t unique); // an EventClaim or an enum_EventType
     void AttendCheck();
     void EventAttendAccept(); // of who comes back after a long time
     void SendAuction(uint32_t auction);
@@ -23,6 +23,6 @@ public:
     // --- Games. Whoever has just fought players can't go to those on maps of their own
     void EventRandomPick(int UserDecision);
     void SendRouletteProcess(const List<uint32_t>& betCostArr);
-    void SendTrainingTry(int _Type, int _Floor);
-    void SendQuizMove(int _Type); // CP_Quiz_Move::Way
+    void SendTrainingTry(int _Type, int _Floor); // a CaveAction
+    void SendQuizMove(int _Type);                // CP_Quiz_Move::Way
 };

@@ -10,23 +10,23 @@ enum class UICon_Gem_Color : int32_t;
 class GrowthRequests {
 public:
     // --- Divine beasts and transforms
-    void SinSu_Combine(const List<int>& sinSu_Info, int iType);
-    void SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, int iLockBit);
-    void Apply_SinSung_Buyeo(int confirm, int iType);
-    void SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex);
-    void SinSu_Summon(int iType, int iSinsuIndex = 0);
-    void SuhoSelect(int Type, int i32SuhoIndex = 0);
+    void SinSu_Combine(const List<int>& sinSu_Info, int iType);                      // a SpiritKind
+    void SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, int iLockBit); // a NatureRoll
+    void Apply_SinSung_Buyeo(int confirm, int iType);                                // a SpiritKind
+    void SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex);                // a SpiritPlace
+    void SinSu_Summon(int iType, int iSinsuIndex = 0);                               // a SpiritCall, of a transform
+    void SuhoSelect(int Type, int i32SuhoIndex = 0);                                 // a SpiritCall, of a guardian
     void SuhoPlace(const List<int>& others); // beside the summoned one: two in main slots, then two more
     void SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count);
     void Transform_Engrave(int i32TransformIndex, uint64_t i32MaterialUnique);
-    void SendSkinEquip(int iType, int iSkinIndex);
+    void SendSkinEquip(int iType, int iSkinIndex); // an enum_AppearanceType
 
     // --- Draws that can be repeated, and stacks of failed syntheses
-    void SendRedraw(int _iActionType, int _iType, int _iRedrawUnique);
-    void SendRedrawList(int _iType, int _iStartIndex = 0);
-    void SendSelectRedraw(int type, int unique, const List<int>& candidateList);
-    void Request_Synthesis_FullStack_Reward(int _i32RewardType, int _i32RewardGrade);
-    void Request_Synthesis_FullStack_Count(int _i32RewardType);
+    void SendRedraw(int _iActionType, int _iType, int _iRedrawUnique);                // a RedrawAnswer, a ConfirmType
+    void SendRedrawList(int _iType, int _iStartIndex = 0);                            // a ConfirmType
+    void SendSelectRedraw(int type, int unique, const List<int>& candidateList);      // a ConfirmType
+    void Request_Synthesis_FullStack_Reward(int _i32RewardType, int _i32RewardGrade); // a RewardType
+    void Request_Synthesis_FullStack_Count(int _i32RewardType);                       // a RewardType
 
     // --- Gems
     void RequestGemList();
@@ -38,7 +38,7 @@ public:
 
     // --- Emblems
     void RequestEmblemList();
-    void RequestEmblemSlotOpen(int type, uint64_t itemUnique);
+    void RequestEmblemSlotOpen(int type, uint64_t itemUnique); // an EmblemSlot
     void RequestEmblemSlotOpen(uint64_t itemUnique);
     void RequestEmblemSlotInit(uint64_t itemUnique);
     void RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t itemUnique);
@@ -47,17 +47,17 @@ public:
 
     // --- Stones
     void EightStoneCombine(const List<int>& _Info);
-    void EightStoneRegist(int iType, const List<int>& id);
-    void EightStoneSet(int iType);
-    void RegistZodiacStone(int type, int index);
+    void EightStoneRegist(int iType, const List<int>& id); // CP_EightStone_Regist::Equip or Release
+    void EightStoneSet(int iType);                         // the board that works: 0 the black one, 1 the white one
+    void RegistZodiacStone(int type, int index);           // type: the place, 0 to 11; 12 that of the protection stone
     void AllAutoEquipZodiacStone(const List<int>& index);
     void SynthesisZodiac(const List<int>& array);
     void SendZodiacSlotIndex(int index);
 
     // --- Tablets
-    void RegistMapae(int iType, int unique, int slotIdx);
+    void RegistMapae(int iType, int unique, int slotIdx); // an ENUM_MAPAE_REQUEST_TYPE
     void ScrapAllMapae(const List<int>& mapaeList, int count);
-    void MapaeGrowUp(int type, int mapaeIdx, int stationIdx);
+    void MapaeGrowUp(int type, int mapaeIdx, int stationIdx); // a TabletGrowth
     void MapaeEvolution(int mapaeIdx, const List<int>& materialMapaeIdx, int stationIdx);
     void SendMapaeSlotEnchant(uint32_t index);
 
@@ -67,19 +67,20 @@ public:
     void SendSoulFireDetail(int Detail); // the fires that burn, as bits
 
     // --- Relics and meridians
-    void RestoreRelic(int relicIdx, int iMaterialIndex, int iType);
+    void RestoreRelic(int relicIdx, int iMaterialIndex, int iType); // a RelicTry
     void SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts);
     void SendGyeongMaekList();
-    void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup);
+    void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup); // a MeridianAction
 
     // --- Awakenings, and the class
     void TryAwake(int i32AwakePageNum, int item); // item: what is paid with
     void Awakening(int i32JobNum);
-    void SendAwakenTry(int iType, int iIndex);
+    void SendAwakenTry(int iType, int iIndex); // 1 a guardian, else a transform
     void SendMeditationTry(int iTab);
     void SendJobChange(const CP_CHANGE_JOB& packet);
 
     // --- Fortunes
+    // A FortuneAction.
     void SendFortune(int iRequestType, int iPageIndex, int iMainTabIndex, int iSubTabIndex, int64_t i64Unique);
     void SendFortuneLock(int iTabIndex, int iPageIndex, int iStepIndex, int iOptionIndex);
     void SendFortunePresetInfo();
@@ -87,13 +88,13 @@ public:
 
     // --- Training
     void SendTrainingInfo();
-    void Training(int _i32Type, int _i32TID, int64_t _i64BuyCost = 0, int _i32BuyTime = 0);
+    void Training(int _i32Type, int _i32TID, int64_t _i64BuyCost = 0, int _i32BuyTime = 0); // a TrainingAction
     void Training_List();
     void Training_Detail(int _i32TID);
     void Training_Auction(int _i32TID);
-    void Training_Setting(int _i32Type, int64_t _i64Value, int _i32TID);
+    void Training_Setting(int _i32Type, int64_t _i64Value, int _i32TID); // a CentreSetting
     void Training_Setting_Intro(const std::string& _StringIntro);
-    void AutoClient(int _Int32Type);
+    void AutoClient(int _Int32Type); // an OfflinePlay
 
     // --- The own clones (GrowthRequests_Clones.cpp)
     void GetCloneSummonStatus(int i32Request, int i32Index); // a CloneCall

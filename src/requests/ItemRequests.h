@@ -11,19 +11,20 @@ class ItemRequests {
 public:
     // --- Keeping them
     void ItemLock(uint64_t uid);
-    void WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot);
-    void WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot);
+    void WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot); // bits of StorageMove
+    void WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot);       // bits of StorageMove
     void MainPotionRegist(int id);
-    void QuickSlotAuto(int iType, int iQuickSlotIndex);
+    void QuickSlotAuto(int iType, int iQuickSlotIndex); // an SP_QuickSlot_Auto_Type
     void WeightCheck_Loop();
     void SendItemSort();
     void SendStorageSort();
-    void SendItemDelete(int itype, int index, uint64_t unique, int i32Count);
+    void SendItemDelete(int itype, int index, uint64_t unique, int i32Count); // an ItemPlace
     void SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount);
     // Takes items apart; a count of 0 is the whole stack. The type is a ScrapBy.
     void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
 
     // --- Using them: the checks, the question and the request (ItemRequests_Use.cpp)
+    // i32SelectCount: what is chosen out of a box.
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count = 1, int i32SelectCount = 1);
     void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
     bool IsRaisingStats() const; // an item that raises stats is on its way; that holds for 5 s of game time
@@ -54,12 +55,12 @@ public:
     void SendStatChange_Init();
     void SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
                                std::span<const int> iLockArray);
-    void SendStatChange_Choice(int iType, uint64_t unique);
+    void SendStatChange_Choice(int iType, uint64_t unique); // an OptionChoice
 
     // --- Making new ones (ItemRequests_Enhancement.cpp)
     void ItemMake(int idx, int cnt, const List<int>& Material_List); // item ids
     void SendMakeItemCountList();
-    void SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter);
+    void SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter); // a JarAction
 
 private:
     static constexpr float LongAgo = -5;

@@ -56,7 +56,7 @@ public:
     bool SetNetKey(const List<int>& netKey); // three integers for the scrambler
     void on_connected() override;
     void on_disconnected() override;
-    void on_recv(const CPacket& packet) override;
+    void on_recv(const CPacket& packet) override; // (NetworkMain_Receive.cpp)
     void on_ping(int milliseconds) override;
 
     ProcessOrder currentOrder = ProcessOrder::connecting;
@@ -78,7 +78,8 @@ public:
     static Handlers<double> Pinged; // the mean has changed
     double dAveragePing = 0;        // of the last three
 
-    // Failures go to the server, too: asserts and exceptions of the log by themselves, others by this call.
+    // Failures go to the server, too (NetworkMain_ErrorLog.cpp): asserts and exceptions of the log by themselves,
+    // others by this call.
     void ServerLog(const std::string& condition, const std::string& stackTrace, LogKind type);
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type); // for what is no failure
 

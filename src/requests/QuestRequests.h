@@ -9,8 +9,9 @@ enum class NetworkMain_Temp_Value : int32_t { Warp_FadeType = 0 };
 
 class QuestRequests {
 public:
+    // A QUEST_MSG_TYPE.
     void QuestProcess(int type, int qidx, uint32_t unique = 0, int selectnum = 0, bool NeedLock = true);
-    void ReceiveAllMissionReward(int type);
+    void ReceiveAllMissionReward(int type);                                     // a ClaimAll
     void SendRequestProcess(enum_RequestProcess type, int qidx, bool NeedLock); // of a local board
     void SendTutorialSKip();
     void SendGuideQuest(int week, int questIndex);

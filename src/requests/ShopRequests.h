@@ -17,12 +17,12 @@ public:
     // --- The cash shop
     static constexpr int OnlySales = -1; // doesn't open the shop
     void GetCashShopInfo(int tab);
-    void BuyCashShop(int csidx, int cnt, int iTypeNum = 0);
+    void BuyCashShop(int csidx, int cnt, int iTypeNum = 0); // the last: the server, for goods that lead to one
     void CashConfirm(int cashID);
     void GetCashShopLockerList();
-    void CashShopLockerOut(uint32_t uLUnique, int type);
-    void IncreaceInven(int type);
-    void IncreaceInven(int type, int Count);
+    void CashShopLockerOut(uint32_t uLUnique, int type); // an ItemGainType
+    void IncreaceInven(int type);                        // a CP_Increace_Inventory::Where
+    void IncreaceInven(int type, int Count);             // a CP_Increace_Inventory::Where
     void PayBackRequest();
     int iCashShopTab = 0; // to be shown when the shop's state arrives
 
@@ -34,7 +34,8 @@ public:
 
     // --- What was lost
     void GetRestoreData();
-    void RestoreItem(int type, uint64_t key, bool bCostType);
+    // With bCostType it is paid for in diamonds, else in coins.
+    void RestoreItem(int type, uint64_t key, bool bCostType); // a RestoreType_New
     void RestoreExp(int type, uint32_t key, bool bCostType);
     // As a search does, it waits for some seconds after the last one.
     void RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page);
@@ -45,7 +46,7 @@ public:
     void ExchangeProcess(CP_Trade_Process packet);            // from the older windows
     // What both start, for callers that wait for its end.
     Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
-    void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone);
+    void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone); // a MarketFavorite
     void Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex);
     std::array<int, 4> EmblemSlotSelected{}; // emblems that market searches ask for
     uint32_t PuchaseUnique = 0;              // the market product that was bought last

@@ -25,7 +25,7 @@ struct WebRanking {
 
 class WebRankings {
 public:
-    // The form for the page "rank". A ranking that has just come isn't asked for again.
+    // Asks for a ranking; one that has just come isn't asked for again. The page also wants its enum_RankingType.
     static void GetRankData_Web(int stype, WebRankType type);
     static const WebRanking* Known(WebRankType type) { return known.Find(type); } // null before the answer
     static void Forget();                                                         // with the character

@@ -18,7 +18,8 @@ class DataHolder {
 public:
     static DataHolder& Instance();
 
-    // What follows every change of the scene: ends the tutorial that was left open, and sets off the main quest once.
+    // What follows every change of the scene (boot/SceneLoaded.cpp): ends the tutorial that was left open, and sets off
+    // the main quest once.
     void InitQuestClick();
     bool bCheck = false; // the first scene is loaded
 

@@ -3,7 +3,8 @@
 
 #include <cstdint>
 
-// Records carry the plain number, so the members compare with numbers.
+// Records carry the plain number, so the members compare with numbers. Some numbers have several names: 0 and 1, and
+// 380 to 397, which mean what the table's text for them says.
 enum ENUM_ALL_ERROR : int32_t {
     SUCCESS = 0,
     ENUM_ALL_ERROR_FAILED = 1,

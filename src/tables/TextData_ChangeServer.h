@@ -8,7 +8,7 @@ public:
     int iIndex = 0;
     std::string str_ServerName;
     int iServerIndex = 0; // the number in packets
-    int iAvailable = 0;
+    int iAvailable = 0;   // 1: characters can move there
 };
 
 class TextData_ChangeServer {

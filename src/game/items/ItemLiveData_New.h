@@ -24,7 +24,8 @@ public:
     void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
                         const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) const;
 
-    // --- Whether a window may offer an action on an item. With UseMsg the reason of a refusal is shown.
+    // --- Whether a window may offer an action on an item (ItemLiveData_New_Rights.cpp). With UseMsg the reason of a
+    // refusal is shown.
     using Item = std::shared_ptr<ItemLiveData_New>;
     static bool CheckCanSellAll(const Item& item);
     static bool CheckCanSell(const Item& item);
@@ -44,18 +45,20 @@ public:
     uint64_t unique = 0;
     int qtx = 0; // how many
     uint32_t durability = 0;
-    bool boundType = false;
-    int reinforcement = 0;
+    bool boundType = false;    // belongs to the player for good
+    int reinforcement = 0;     // its step of enhancement
     uint32_t delTimeStemp = 0; // server time; 0 never
     ItemLock itemLock{};
-    int HitRate = 0;
-    List<uint32_t> GemElement; // stones of five elements by socket, or what a ring was worked to
-    List<int> GemElement_Force, GemElement_Force_Rank;
+    int HitRate = 0;                   // how much better than others of its kind it hits, or helps to avoid blows
+    List<uint32_t> GemElement;         // stones of five elements by socket, or what a ring was worked to
+    List<int> GemElement_Force;        // what the work on a ring gives
+    List<int> GemElement_Force_Rank;   // the step of that work, or of each stone
     Array<int, 3> _Array_UniqueEffect; // keys of the effects; 0 none
-    int _iSoketValue = 0;
-    int _iQuelity = 0; // 1 the best
-    int _ForgeValue = 0;
-    bool bDamage = false;
+    int _iSoketValue = 0;              // its sockets
+    int _iQuelity = 0;                 // 1 the best
+    int _ForgeValue = 0;               // its step of reforging
+    bool bDamage = false;              // has to be repaired
+    // As the server told it: the whole, the numbers of its unique effects, and its stones, ring work or emblems.
     ItemInfo_New _ItemInfo_New;
     Array<uint32_t, 3> UniqueEFfBit;
     uint32_t _ui32DetailThree = 0;

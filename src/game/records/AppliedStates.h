@@ -37,10 +37,10 @@ struct SinSu_SummonInfo {
 };
 
 struct TransformInfo {
-    int iTransformID = 0, iSkinID = 0; // 0: none
-    int i32AwakeTransIndex = 0, i32AwakeTransPCIndex = 0;
-    bool i32AwakeTransPageEnd = false;
-    int iAwakenStep = 0;
+    int iTransformID = 0, iSkinID = 0;                    // 0: none
+    int i32AwakeTransIndex = 0, i32AwakeTransPCIndex = 0; // an awakening, and the body that it shows
+    bool i32AwakeTransPageEnd = false;                    // all of its page is open
+    int iAwakenStep = 0;                                  // of the form that it has turned into
     Ref<EffectEndEvent> Effect_Awaking;
 };
 
@@ -49,8 +49,9 @@ struct TransformReady {
     int TransformIndex = 0, SkinIndex = 0; // 0: back to the own look
     PCGrade_2914K PCGrade{};               // NULL_: keeps the grade
     int Pcindex = 0;
-    bool _b_Ready_Transform = false, _b_Ready_Revert = false;
-    uint32_t _ReadyedUique = 0; // whom it is for
+    bool _b_Ready_Transform = false, _b_Ready_Revert = false; // into the above, or back
+    uint32_t _ReadyedUique = 0;                               // whom it is for
+    // The same for an awakening; _bAwakeEnd: all of its page is open.
     int _AwakeIndex = 0;
     bool _bAwakeEnd = false, _b_Ready_Awake = false, _b_Ready_AwakeRevert = false;
     int _i32AwakePcIndex = 0;

@@ -7,13 +7,13 @@ struct BangpaBuffInfo {
     int iIndex = 0, i32BuffLevel = 0;
     int i32BuffType = 0;        // 1 normal, 2 of raids
     uint32_t ui32_BuffTime = 0; // seconds left when the server told; 0 for no end
-    uint32_t EndsAt = 0;        // by the server's clock; 0 also
+    uint32_t EndsAt = 0;        // the same in server time
 };
 
 // One that clans bid for.
 struct BangpaBuffInfo_Coin {
-    int iIndex = 0, iBuffUse = 0, iRank = 0;
-    std::string strBangpaName; // who won it
+    int iIndex = 0, iBuffUse = 0, iRank = 0; // use: 1 while it works
+    std::string strBangpaName;               // who won it
     int64_t ui32BangpaBid = 0;
 };
 

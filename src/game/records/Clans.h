@@ -71,7 +71,7 @@ struct Declare_2914k {
 struct Alliance_2914k {
     uint32_t _ui32GuildUnique = 0;
     std::string _stGuildName, _stMasterName;
-    int _i32Simbol = 0, _i32AllianceAleady = 0;
+    int _i32Simbol = 0, _i32AllianceAleady = 0; // the latter: an Alliance_RequestType
 };
 
 // A member of the own clan.

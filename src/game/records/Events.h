@@ -19,11 +19,11 @@ struct AuctionBuyerInfo {
 };
 struct AuctionEventData {
     uint32_t uEUnique = 0;
-    int iCurrentBuyer = 0;
+    int iCurrentBuyer = 0; // how many take part
     uint32_t dwEndTimestamp = 0;
-    int iParticipate = 0;
+    int iParticipate = 0; // 1: the player does
     Array<AuctionBuyerInfo, 6> stBuyerInfo;
-    int iCurrentState = 0;
+    int iCurrentState = 0; // a LuckyAuction
 };
 
 // A step with its reward.
@@ -56,7 +56,9 @@ struct EventData_5 {
 
 struct YutnoriEventData {
     uint32_t _ui32StartTime = 0, _ui32EndTime = 0;
-    int _i32Progress = 0, _i32SelectReward = 0, _i32Completed = 0, _i32BasicChallenge = 0, _i32AddChallenge = 0;
+    int _i32Progress = 0;                        // the station, from 0
+    int _i32SelectReward = 0, _i32Completed = 0; // what was chosen for this lap, -1 nothing yet; laps that are done
+    int _i32BasicChallenge = 0, _i32AddChallenge = 0; // throws that are left: the usual ones, and added ones
 };
 
 struct stForsakenLandRankInfo {

@@ -30,7 +30,7 @@ struct RelicPartsData {
 };
 
 struct GyeongMaekData {
-    int iGyeongMaek_ReinCount = 0, iGyeongMaek_OpenCount = 0;
+    int iGyeongMaek_ReinCount = 0, iGyeongMaek_OpenCount = 0; // tries, and points that they have opened
 };
 
 struct GemData {
@@ -76,7 +76,9 @@ struct TransformData {
 
 // A tablet.
 struct MapaeData {
-    int iMapae_Index = 0, iMapae_Cnt = 0, iMapae_RegistCnt = 0, iMapae_Level = 0, iMapae_BonusPercent = 0;
+    int iMapae_Index = 0;
+    int iMapae_Cnt = 0, iMapae_RegistCnt = 0; // how many are held, and how many of them are free
+    int iMapae_Level = 0, iMapae_BonusPercent = 0;
     Array<int, 6> iMapae_OptionStat, iMapae_OptionStatValue;
     bool bIsLock = false;
     bool bIsFilter = false; // hidden by the window's filter

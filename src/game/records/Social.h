@@ -44,7 +44,7 @@ struct SinmulBuff_Char {
 
 struct RestoreExpData {
     int64_t iLossExp = 0;
-    int iLossExpType = 0;
+    int iLossExpType = 0;    // a StatType2914K: of the level, or of what else grows
     uint32_t iLimitTime = 0; // server time
     int iCashCost = 0, iCoinCost = 0;
     uint32_t uUid = 0;
@@ -66,7 +66,7 @@ struct CloneInfo {
 };
 
 struct CloneSetting {
-    int i32PresetNumber = 0, i32CloneType = 0, i32Setting1 = 0, i32Setting2 = 0;
+    int i32PresetNumber = 0, i32CloneType = 0, i32Setting1 = 0, i32Setting2 = 0; // as in stCloneSetting
 
     void DataCopy(const CloneSetting& other) { *this = other; }
     void DataCopy(const stCloneSetting& other);

@@ -22,11 +22,11 @@ public:
     // --- Classes. Tables name several at once: a bit for each, -1 for all (CharacterRules_Classes.cpp)
     bool CheckJobBit_New(int checkBit); // the own class is among them
     bool CheckJobBit_New(int checkBit, ::PCJob PCJob);
-    std::string GetJobName_Bit(int checkBit);
-    std::string GetJobString(int iJob);
+    std::string GetJobName_Bit(int checkBit); // the names of them all
+    std::string GetJobString(int iJob);       // the name of one
     std::string GetJobExplain(int iJob);
     std::string GetJobIcon(::PCJob PCJob);
-    std::string GetJobIcon_2914k(::PCJob PCJob); // the same
+    std::string GetJobIcon_2914k(::PCJob PCJob); // the same: call GetJobIcon
     void SetJobDropdown(const Ref<Dropdown>& dropdown);
 
     // --- Cool-downs: true when it is ready (CharacterRules_CoolDowns.cpp)

@@ -16,9 +16,9 @@ public:
     std::string GetTileName(int TileX, int TileY);
     std::string GetCurrentTileType();
     bool PVPTileCheck(int x, int y);
-    bool GetGridMapBlock(int x, int y); // true when the tile must not be entered
-    bool IsTileAvailable(const Int3& intvec);
-    int GetGridMapName(int x, int y); // what it is for; see PlayerControl::iSaveTileIndex
+    bool GetGridMapBlock(int x, int y);       // true when the tile must not be entered
+    bool IsTileAvailable(const Int3& intvec); // true when it may be, and nobody stands there
+    int GetGridMapName(int x, int y);         // what it is for; see PlayerControl::iSaveTileIndex
     bool CheckOnTraningTile();
     // Free tiles: those that touch one, and all in range of one, the nearest first.
     List<Int3> GetAroundTile(const Int3& OriginTile);
@@ -27,15 +27,15 @@ public:
     Vector3 ComputePosition(const Vector3& Pos);
 
     // --- Blocks and sections (FieldMap_Blocks.cpp)
-    static int GetMapNumber(int x, int y, int mapSize);
-    static int ComputeQuadrant(const Int3& TilePos);
-    static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);
-    static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos);
-    void NeighborMapControl(int x, int y);
-    void OverlapMapCheck(int MapId); // the part of that inner map belongs to those around the player
-    void MapLoadStart();             // those that aren't there yet
-    void DownloadMapCheck(int plus);
-    void LoopCheck();
+    static int GetMapNumber(int x, int y, int mapSize);                // the inner map that holds the tile
+    static int ComputeQuadrant(const Int3& TilePos);                   // in which quarter of its block it lies
+    static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);    // its block: the how many-th across and up
+    static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos); // the number of such a block
+    void NeighborMapControl(int x, int y); // the player has come there: the blocks around him are shown
+    void OverlapMapCheck(int MapId);       // the part of that inner map belongs to those around the player
+    void MapLoadStart();                   // those that aren't there yet
+    void DownloadMapCheck(int plus); // so many more are there; after the last one TestDelayCheck lets the player in
+    void LoopCheck(); // the map counts as loaded after 15 s, whatever is missing; loopCheck waits for that
     Routine loopCheck();
     void TestDelayCheck();
 

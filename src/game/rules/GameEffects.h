@@ -25,6 +25,7 @@ public:
     Ref<EffectEndEvent> OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
                                          const Vector3& pos = {}, const Vector3& eulerAngles = {},
                                          const Vector3& customscale = Vector3::One);
+    // By their number: IconEffect and RowEffect (EffectKinds.h).
     Ref<EffectEndEvent> OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
                                                       const Vector3& pos = {}, const Vector3& eulerAngles = {},
                                                       const Vector3& customscale = Vector3::One);

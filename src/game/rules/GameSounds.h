@@ -40,7 +40,7 @@ public:
     Routine PlayWhenDue();
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName); // none for one that isn't here
 
-    // --- Music. One follows the other softly, or at once when it is quick
+    // --- Music: BGMProcess and StopBGM, the others are their steps. One follows the other softly, or at once if quick
     void BGMProcess(const std::string& clipName, bool bQuick);
     void BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick);
     Routine LoadBGMClipDataFromBundle(int bundleVer, std::string clip); // then plays it, if it is still wanted

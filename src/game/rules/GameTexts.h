@@ -7,7 +7,8 @@ class TimeSpan;
 
 class GameTexts {
 public:
-    // --- Texts. A missing term gives its key; bHasData tells it apart (GameTexts.cpp)
+    // --- Texts. A missing term gives its key; bHasData tells it apart (GameTexts.cpp). For a plain one call Words
+    // (game/texts/Words.h); here parts of it are replaced: each BeforeStr by its AfterStr, or the places for a time.
     static std::string GetTranslationFile(const std::string& strKey);
     static std::string GetTranslationFile(const std::string& strKey, bool& bHasData);
     static std::string GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,

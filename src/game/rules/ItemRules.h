@@ -15,7 +15,7 @@ enum class MainItemIndex : int32_t;
 
 class ItemRules {
 public:
-    // --- How many of an index lie in the bag (ItemRules_Lookups.cpp)
+    // --- How many of an index lie in the bag (ItemRules_Lookups.cpp). For a price take the second, with true
     int GetInvenItemCount(int index);                 // all
     int GetItemInvenCnt(int iIndex, bool bCheckLock); // none for equipment; with the flag without locked ones
     int GetItemInvenCnt(ItemDetailType itemDetailType);
@@ -28,7 +28,7 @@ public:
     bool CheckInvenItem(int index);
     uint64_t GetItemUnique(int idx);                                 // rather one that isn't locked
     std::shared_ptr<ItemLiveData_New> FindInvenItemIndex(int index); // that isn't worn now
-    uint64_t CheckInvenItemUniuqe(int index);                        // the same
+    uint64_t CheckInvenItemUniuqe(int index);                        // the unique of that one
     List<uint64_t> CheckAllInvenItemUniuqe(int index);
     bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe); // smallest stack
     // Something lies in the bag and in the storage at once, which the server's log is told.

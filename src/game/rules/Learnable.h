@@ -5,7 +5,7 @@
 
 namespace Learnable {
 int WayTo(int skill); // to the teacher, or to who sells the book; 0 where no way leads to anybody
-// One that it could learn and pay at once, the cheapest first, but none of those; 0 without any, and outside of
+// One that it could learn and pay at once, the cheapest first, but none of `except`; 0 without any, and outside of
 // villages, where the way to the teacher costs more than a few steps.
 int Cheapest(const List<int>& except);
 } // namespace Learnable

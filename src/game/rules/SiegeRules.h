@@ -56,6 +56,7 @@ constexpr const char *ColourOfFriends = "#61CB77", *ColourOfFoes = "#DB564D"; //
 std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers a tower has that of its clan
 void Siege_BroadCast();                                  // the sides of a siege show from now on
 void CastleTeamCheck();                                  // in the names of all players
+// --- The way of who fights there by himself (SiegeGoals.cpp)
 // Where the hunt goes when nobody to fight is in view: attackers from gate to gate to the signboard, defenders back to
 // the inner gates. None where no siege is fought, or the player only watches.
 std::optional<Int3> NextGoal();

@@ -17,8 +17,8 @@ struct ClanState {
     int munpa_Dia = 0;
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
-    int munpa_Class = 0;                                                       // own rank in the clan
-    int iMunpaInfoClass = 0;                                                   // the one that the armories follow
+    int munpa_Class = 0;     // own rank in the clan
+    int iMunpaInfoClass = 0; // the same when the page of armories was last set up
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // by the unique of their characters
     // Other clans, by their unique: allies, enemies, and proposals to ally, own and received ones.
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData, dicEnemyMunpaData,

@@ -12,7 +12,7 @@ public:
     static std::string GetMyungho(int grade);         // the title that a level brings
     static std::string GetGrade(PCGrade_2914K grade); // how far a class has come
     static std::string GetCampGrade(PCCampGrade_2914K campGrade);
-    static std::string GetJobStr(JOB_TYPE job);
+    static std::string GetJobStr(JOB_TYPE job);                   // a class
     static std::string GetPartisanStr(PCPartisan_2914K Partisan); // a faction
     static std::string GetGradeName(int i32Grade);                // of guardians, tablets and the like
     static std::string GetMunpaClassStr(int _class);              // a rank in a clan

@@ -11,6 +11,6 @@ std::string HyulgaekGrade(int grade);
 std::string InColour(int grade); // the same, in the colour of the standing
 Color ColourOf(int grade);
 std::string Effect(int grade);             // empty for most people
-std::string GetBasePkGradeICon(int grade); // the sprite for it, as empty
+std::string GetBasePkGradeICon(int grade); // the sprite for that effect; empty without one
 std::string FightTimeLeft();               // of a fight that keeps the player from much: " (45초 남음)"
 } // namespace PkGrades

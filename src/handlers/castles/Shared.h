@@ -10,9 +10,9 @@ class Uicon_Siege;
 struct SP_CastleProcess;
 
 Ref<Uicon_Siege> SiegeWindow();                     // while it is open
-void ArmyAnswered(const SP_CastleProcess& packet);  // to what its master or a member has asked
-void WorksAnswered(const SP_CastleProcess& packet); // to what the castle's owner builds there
-void KeepCapital(const CastleInfoData& told);       // the castle of all servers, for the older windows
+void ArmyAnswered(const SP_CastleProcess& packet);  // to what its master or a member has asked (Mercenaries.cpp)
+void WorksAnswered(const SP_CastleProcess& packet); // to what the castle's owner builds there (Works.cpp)
+void KeepCapital(const CastleInfoData& told);       // the castle of all servers, for the older windows (SiegeInfo.cpp)
 Ref<CastleUIContainer> OlderCastles();              // the older window, shown or not; may be none
-void AskWhoAttacks(int castle);                     // who is offered the way there, as its owners are
-int TaxToShow(int64_t amount);                      // the windows have room for so much only
+void AskWhoAttacks(int castle); // who is offered the way there, as its owners are (SiegeProgress.cpp)
+int TaxToShow(int64_t amount);  // the windows have room for so much only

@@ -1,7 +1,8 @@
-// What one has hunted or saved for isn't to be missed among the rest.
+// So that the player doesn't miss among the rest what he has hunted or saved for.
 #pragma once
 
 #include <string>
 
-// With a text that names <ITEM>, when it is a weapon of the own class that is better than the present one.
+// Shows the text, a key that names <ITEM>, when the item is a weapon of the own class and better than the present one;
+// else nothing.
 void CelebrateIfWished(int item, const std::string& text);

@@ -3,4 +3,4 @@
 
 class _TextData_QuestInfo_New;
 
-int NextToTalkTo(const _TextData_QuestInfo_New& quest); // the NPC; several can have something to say
+int NextToTalkTo(const _TextData_QuestInfo_New& quest); // the NPC; several can have something to say (NextQuest.cpp)

@@ -1,4 +1,4 @@
-// A line that the client itself writes into the chat, signed by its channel.
+// A line that the client itself writes into the chat, signed by its channel. Its source is Chat.cpp.
 #pragma once
 
 #include <string>

@@ -29,6 +29,7 @@ public:
     void ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet);
     void ReceiveNPCAppear(const SP_NPCAppear& packet);
     void CreateNPC(const SP_NPCAppear& packet); // one that isn't there yet, or is fading away
+    // Three steps, also when one turns into another: its body, its name plate, and its marks of quest and owner.
     void NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
     void NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
     void NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique);

@@ -1,4 +1,4 @@
-// The item book: kinds of items that can be registered once, each for a stat.
+// The item book: kinds of items that can be registered once, each for a stat. Its source is ItemBook.cpp.
 #pragma once
 
 #include "engine/Containers.h"

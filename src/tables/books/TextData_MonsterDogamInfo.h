@@ -1,4 +1,4 @@
-// The monster book: monsters to collect by handing in what they drop.
+// The monster book: monsters to collect by handing in what they drop. Its source is MonsterBooks.cpp.
 #pragma once
 
 #include "engine/Containers.h"

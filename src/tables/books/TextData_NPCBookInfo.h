@@ -1,11 +1,11 @@
-// The older monster book, which counts kills.
+// The older monster book, which counts kills. Its source is MonsterBooks.cpp.
 #pragma once
 
 #include "engine/Containers.h"
 
 struct NpcBookInfo {
     int iKillCount = 0;
-    std::string iAbllity, iStat; // with "/" between the values
+    std::string iAbllity, iStat; // the stats that it raises, and by how much; with "/" between them
 };
 class _TextData_NPCBookInfo {
 public:

@@ -1,4 +1,5 @@
-// The record book: pictures that the player completes piece by piece, and tales, which last for a time.
+// The record book: pictures that the player completes piece by piece, and tales, which last for a time. Its source is
+// RecordBook.cpp.
 #pragma once
 
 #include "engine/Containers.h"

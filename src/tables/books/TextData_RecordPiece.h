@@ -1,4 +1,4 @@
-// The pieces of the record book.
+// The pieces of the record book. Its source is RecordBook.cpp.
 #pragma once
 
 #include "engine/Containers.h"

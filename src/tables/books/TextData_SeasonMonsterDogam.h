@@ -1,4 +1,4 @@
-// The monster book of the season: groups of monsters, each with grades to reach.
+// The monster book of the season: groups of monsters, each with grades to reach. Its source is MonsterBooks.cpp.
 #pragma once
 
 #include "engine/Containers.h"

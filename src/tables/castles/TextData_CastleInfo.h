@@ -1,5 +1,5 @@
 // Castles as the older windows know them. They are those of TextData_CastleInfo_New; what that doesn't tell is left
-// out.
+// out. Its source is CastleTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 
+// A raid, by its boss: who may call it, and what that costs.
 class _TextData_BangpaRaid {
 public:
     int i32BossIndex = 0, i32MapIndex = 0;
@@ -27,17 +28,19 @@ public:
     Dictionary<int, _TextData_BangpaRaid*> dic_BangpaRaidInfo; // by boss, which is also the dungeon
 };
 
+// The same raids at each difficulty.
 class _TextData_MunpaRaid {
 public:
     int iIndex = 0, iMapIndex = 0, iLevel = 0;
     std::string strDungeon_BossName, strDungeon_ImageName;
-    int iSpawnRank = 0, iSpawnType = 0, iSpawnTime = 0;
+    int iSpawnRank = 0, iSpawnType = 0, iSpawnTime = 0; // the level of the clan; who may call it, as above
     std::string strExplain;
     int iCost_Diamond = 0, iCost_Money = 0, iExitTime = 0, iNeedContribution = 0;
     int iDungeonIdx = 0; // of the dungeons below
     List<int> iRewardItem, iRewardItemValue;
-    List<bool> bRewardItemBoundType; // always false
-    int iFloor = 0, iDungeon_MapID = 0, iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0;
+    List<bool> bRewardItemBoundType;                          // always false
+    int iFloor = 0, iDungeon_MapID = 0;                       // no row sets them
+    int iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0; // as the server has told last
 };
 class TextData_MunpaRaid {
 public:
@@ -47,6 +50,7 @@ public:
     Dictionary<int, _TextData_MunpaRaid*> m_dicTextData_MunpaRaidInfo_Each;             // the first row of each
 };
 
+// A dungeon that the clan opens for itself.
 class _TextData_MunpaDungeon {
 public:
     int iIndex = 0, iDungeonMapIdx = 0;

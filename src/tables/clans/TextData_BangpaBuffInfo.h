@@ -18,7 +18,7 @@ struct BangPaBuff_Stat {
 class TextData_BangpaBuffInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // Finds out anew what the clan's buffs give.
+    // Finds out anew what the clan's buffs give: bought ones, and those won at auction.
     void BangpaBuff_StatSet();
     void BangpaBuff_StatSet_Coin();
     List<BangPaBuff_Stat> InForce() const; // of those that were bought and won, at this moment

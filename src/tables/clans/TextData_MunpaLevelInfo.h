@@ -1,4 +1,4 @@
-// The levels of clans, and what members get for attending and for contributing.
+// The levels of clans, and what members get for attending and for contributing. Its source is ClanTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

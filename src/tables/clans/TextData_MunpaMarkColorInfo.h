@@ -1,4 +1,4 @@
-// The colours of clan marks, and marks to begin with.
+// The colours of clan marks, and marks to begin with. Its source is ClanTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

@@ -17,7 +17,7 @@ class TextData_MunpaMission {
 public:
     bool ReadTextData(std::string_view text);
     void Set_MissionData(std::span<const MunpaMissionInfo> bangpaMissionInfos);
-    static bool MissionEmpty_Check(int _i32FindKey); // there is such a quest
+    static bool MissionEmpty_Check(int _i32FindKey); // true when there is such a quest, whatever the name says
     MissionState Get_MissionState(int _i32FindKey) const;
 
     Dictionary<int, _TextData_MunpaMission*> dic_TextData_Mission;

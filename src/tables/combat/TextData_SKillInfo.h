@@ -26,10 +26,10 @@ public:
     bool CheckJob(PCJob ePCJob) const;
     bool IsAttackTypeSkill() const;
     bool IsBuffTypeSkill() const;
-    bool IsCanAutoAble() const;
+    bool IsCanAutoAble() const; // it can be used by itself
     bool IsGradePassiveSkill() const;
     bool IsSecondGradePassiveSkill() const;
-    bool IsGetSpecialEffIndex() const;
+    bool IsGetSpecialEffIndex() const; // another skill may happen besides
     bool IsCanUseOnViliage() const { return true; }
     int NeedMP() const;       // after the own character's reductions
     int GetSortScore() const; // learned skills first, then those of the own class
@@ -37,8 +37,8 @@ public:
     // --- What it does (TextData_SKillInfo_Texts.cpp)
     // Evaluates tokens separated by "|": numbers, + - * / ( ) and < for a shift to the left.
     static double GetFormulaValue(const SkillEffect& effect);
-    std::string Get_SkillEffect() const;
-    std::string Get_SkillEffectBuffUI() const;
+    std::string Get_SkillEffect() const;       // a line for each effect
+    std::string Get_SkillEffectBuffUI() const; // as the window of buffs tells it, of learned skills
 
     int iSkill_Index = 0, iSkill_Level = 0;
     int iSkill_MaxLevel = 0; // of the whole skill; only the first level's counts
@@ -101,11 +101,12 @@ public:
         int Key = 0, Value = 0; // kind and strength of an effect
     };
     List<SkillEffectSet> GetSkillEffecive_New(int _index, int LevelSkill) const;
-    std::string GetSkillEffecive(int _index, int LevelSkill) const;
+    std::string GetSkillEffecive(int _index, int LevelSkill) const; // Get_SkillEffect of that level
     static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
     static std::string EffectWords(Skill_Option_Harvolen effect); // "피해 #%", where # stands for its value
     // "피해 + 12%", with or without the sign.
     static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer);
+    // What may happen besides, and how likely that is.
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
     // What two skills that lie in a pair raise together; iType counts SkillBars::Pair from 1.
     static std::string GetStringPassiveEffect(int index1, int index2, int iType);

@@ -13,8 +13,8 @@ public:
     int iSkill_Rank = 0; // the skill's grade
     int _i32TargetSkillTypeBit = 0;
     int iSkill_Level = 0;
-    int iSuccessTic = 0, iKeepTic = 0, iFaildTic = 0; // 10000 are a percent
-    float fSuccessPer = 0, fKeepPer = 0, fFaildPer = 0;
+    int iSuccessTic = 0, iKeepTic = 0, iFaildTic = 0;   // 10000 are a percent
+    float fSuccessPer = 0, fKeepPer = 0, fFaildPer = 0; // the same in percent
     int iPrice = 0;
 };
 

@@ -1,4 +1,4 @@
-// One of the things that a won dungeon brings.
+// One of the things that a won dungeon brings. Its source is DailyTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

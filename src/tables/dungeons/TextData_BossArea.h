@@ -26,7 +26,7 @@ class TextData_BossArea {
 public:
     bool ReadTextData(std::string_view text);
     void SetBossAreaInfo(const BossAreaInfo& state);
-    // The same as the server tells them, with milliseconds from now.
+    // What the server tells of the player: 1 for a ticket, and the milliseconds until he can go there again.
     void BossArea_UserData(int ticket, uint32_t readyTime);
     // Keeps how an area stands and returns its boss; null for an unknown one.
     const _TextData_BossArea* BossArea_GroupBossData(BossAreaInfo info);

@@ -1,4 +1,4 @@
-// The daily dungeons, and what the client keeps of the one that runs.
+// The daily dungeons, and what the client keeps of the one that runs. Its source is DailyTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -29,7 +29,7 @@ public:
     void Dungeon_Setting() { bDungeonClearCheck = true; }
 
     Dictionary<int, Dictionary<int, _TextData_DailyDungeon*>> dic_DailyDungeon; // by dungeon and floor
-    Dictionary<int, int> dic_LimitDailyDungeon;
+    Dictionary<int, int> dic_LimitDailyDungeon;                                 // entries, as the server has told them
     int iDungeonTalkIndex = 0;       // of the floor that the player is on; 0 none
     bool bDungeonClearCheck = false; // it was cleared; its reward is asked for after the next scene
     std::string Loc_Key = "UI.DAILY.DUNGEON.TARGET.EXPAIN."; // with which the terms of tasks begin

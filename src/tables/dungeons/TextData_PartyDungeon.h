@@ -1,4 +1,4 @@
-// The party dungeons.
+// The party dungeons. Its source is DailyTables.cpp.
 #pragma once
 
 #include "tables/dungeons/ClearReward.h"
@@ -12,13 +12,16 @@ public:
     int iDungeon_Index = 0, iMap_Index = 0;
     std::string strBoss_Name, strBoss_BG, strBoss_Image, strBoss_Edge;
     int iNeed_TicketCount = 0;
-    List<int> list_PartyDungeon_dow; // from 1 for Sunday
-    int iLeastMyungHo = 0, iDifficulty = 0, iNeed_MyungHo = 0, iStage_Time = 0, iStage_Count = 0;
-    List<std::string> strStage_Name, strStage_Goal, iClear_Reward_ID, iClear_Reward_Count;
+    List<int> list_PartyDungeon_dow;          // from 1 for Sunday
+    int iLeastMyungHo = 0, iNeed_MyungHo = 0; // the titles that the dungeon and this difficulty ask for
+    int iDifficulty = 0, iStage_Time = 0, iStage_Count = 0;
+    List<std::string> strStage_Name, strStage_Goal;          // by stage
+    List<std::string> iClear_Reward_ID, iClear_Reward_Count; // see Reward, as the next
     Array<bool, 4> iClear_Reward_BoundType;
     int iRewardGroupID = 0;
     List<List<std::string>> iAfterWarp_NPCTalkID; // by stage
-    List<std::string> iBossKill_NPCTalkID, iStage_Clear_Type, iStage_Clear_Target, iStage_Clear_Count;
+    List<std::string> iBossKill_NPCTalkID;
+    List<std::string> iStage_Clear_Type, iStage_Clear_Target, iStage_Clear_Count; // by stage: what is to be done
     int iWarp_DelayTime = 0;
 };
 

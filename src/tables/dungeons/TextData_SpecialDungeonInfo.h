@@ -21,8 +21,9 @@ public:
     List<int> listDungeon_dow; // from 1 for Sunday
     uint32_t uEventStartTimestamp = 0, uEventEndTimestamp = 0;
     int iDungeon_Difficulty = 0; // 0: has no choice of them
-    int iLimit_Power = 0, iAutoTimeSet = 0;
-    int iRecommendedPower = 0; // 0 none
+    int iLimit_Power = 0;        // the combat power that it asks for
+    int iAutoTimeSet = 0;        // the client doesn't ask for it
+    int iRecommendedPower = 0;   // 0 none
 };
 
 class TextData_SpecialDungeonInfo {

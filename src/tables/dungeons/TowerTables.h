@@ -1,4 +1,4 @@
-// The endless tower and the forsaken land.
+// The endless tower and the forsaken land. Its source is DailyTables.cpp.
 #pragma once
 
 #include "tables/dungeons/ClearReward.h"
@@ -13,8 +13,10 @@ public:
     }
 
     int i32Floor = 0, i32MapID = 0, i32RecommnedMyungHo = 0;
-    List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount, strNPCID;
+    // See FirstReward and AgainReward.
+    List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount;
     Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;
+    List<std::string> strNPCID; // its monsters
     int64_t i64FirstClearEXP = 0, i64AgainClearEXP = 0;
 };
 class TextData_InfinityTower {

@@ -1,4 +1,4 @@
-// Awakenings that change the looks of players.
+// Awakenings that change the looks of players. Its source is AwakeningTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

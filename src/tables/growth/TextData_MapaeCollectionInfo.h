@@ -1,4 +1,4 @@
-// Collections of tablets: the more a tablet has grown, the more it gives.
+// Collections of tablets: the more a tablet has grown, the more it gives. Its source is MapaeTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

@@ -1,4 +1,5 @@
 // The tablets, which are also the looks of mounts: what they give, step by step, and how their slots and levels grow.
+// Its source is MapaeTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

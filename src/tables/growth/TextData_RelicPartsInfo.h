@@ -1,4 +1,4 @@
-// The parts of relics: restored one after another, each with one of its outcomes.
+// The parts of relics: restored one after another, each with one of its outcomes. Its source is RelicTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

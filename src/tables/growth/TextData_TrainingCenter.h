@@ -57,7 +57,7 @@ public:
 class TextData_TrainingCenter {
 public:
     bool ReadTextData(std::string_view text);
-    // What a centre of a grade gives.
+    // What a centre of a grade gives: by the old rules, and by those of the defines (TranningDetailBit).
     enum Stat { Power = 1, Constitution, Agility, Technique };
     static int GetStatByGrade(uint32_t _UInt32Grade, int _Int32StatType);
     int GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const;

@@ -10,11 +10,13 @@ public:
     static constexpr int Certain = 10'000'000; // chances are parts of it
 
     int iEnchant_ItemGrop = 0, iEnchant_Upgrade = 0, iEnchant_Rank = 0, iEnchant_Cost = 0;
-    int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0, iEnchant_Per_Keep = 0, iEnchant_Per_Fail = 0,
-        iEnchant_Per_Zero = 0, iEnchant_Per_Distruction = 0, iEnchant_Per_Wound = 0;
+    int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0; // a step up, or several
+    // It stays, falls by one, falls to iEnchant_Reset_Level, is destroyed, or damaged.
+    int iEnchant_Per_Keep = 0, iEnchant_Per_Fail = 0, iEnchant_Per_Zero = 0, iEnchant_Per_Distruction = 0,
+        iEnchant_Per_Wound = 0;
     int iEnchant_Reset_Level = 0;
     bool iEnchant_Broadcast = false;
-    int iEnchant_ProtectCnt = 0;
+    int iEnchant_ProtectCnt = 0; // charms that protect it
     std::string StrUpgradeMsg;
 
     int ChanceOfSuccess() const { return iEnchant_Per_Up + iEnchant_Per_Perfect; }

@@ -11,9 +11,8 @@ public:
 
     int iMakeItem_Index = 0, iMakeItem_Type = 0, iMakeItem_SubType = 0, iMakeItem_Job = 0;
     int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0, iMakeItem_SuccessIndex = 0;
-    bool iMakeItem_SuccessBoundType = false;
     int iMakeItem_SuccessLevel = 0;
-    bool bMakeItem_SuccessRoundType = false;
+    bool iMakeItem_SuccessBoundType = false, bMakeItem_SuccessRoundType = false; // no row sets them
     List<Dictionary<int, int>> dic_MakeItemList; // a slot each: any one of its items, with its number
     int iMakeItem_Goods = 0, iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0, iMakeItem_Notice = 0;
     int iMakeItem_LimitUnit = 0, iMakeItem_LimitInitType = 0, iMakeItem_LimitCount = 0;
@@ -24,13 +23,13 @@ public:
 class TextData_ItemMakeInfo_New {
 public:
     bool ReadTextData(std::string_view text);
-    std::string GetSuccessRate(int fRate); // in percent, without the sign; keeps it in iRate too
+    std::string GetSuccessRate(int fRate); // in percent, without the sign
 
     Dictionary<int, _TextData_ItemMakeInfo_New*> m_dicTextData_ItemMakeInfo_New,
         m_dicTextData_ItemMakeInfo_To_ItemIndex;
     Dictionary<int, int> dic_OpenTab;
     std::set<int> successIndex; // everything that can come out
-    int iRate = 0;
+    int iRate = 0;              // what GetSuccessRate said last
 };
 
 // The recipes of the older window. There are none any more.

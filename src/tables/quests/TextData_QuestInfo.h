@@ -94,10 +94,10 @@ public:
     const Row* Find(int index) const { return m_dicTextData_QuestInfo_New.Get(index); } // null without a row
 
     // --- Whether the player may take a quest, and how far it has come (TextData_QuestInfo_Progress.cpp)
-    // Whether the player may take it. An alarm names the first condition that isn't met.
+    // By all conditions of the quest; an alarm names the first that isn't met.
     bool CheckQuestCondition_New(int qid, bool ararm = false) const;
-    std::string WhatIsMissing(int qid) const; // the words of that alarm; empty when nothing is
-    bool _CheckQuestCondition_New(int type, int var) const;
+    std::string WhatIsMissing(int qid) const;               // the words of that alarm; empty when nothing is
+    bool _CheckQuestCondition_New(int type, int var) const; // a single one: a QuestOfferConditionType and its value
     bool IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2, int GoalCnt3, int GoalCnt4, int GoalCnt5) const;
     bool IsClear(const QuestData_Main& questData_Main) const; // its counters meet the goals
     // That goal of a quest that the player has taken is reached, while others are still open.
@@ -131,7 +131,7 @@ public:
     // --- For those who write the tables (TableCheck.cpp)
     int CheckTextdata() const; // logs what leads nowhere in all tables, and counts it
 
-    Dictionary<int, List<std::string>> TapInfo;
+    Dictionary<int, List<std::string>> TapInfo; // by tab of the window: the names of its regions
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;
     Dictionary<int, LinkedQuest_Data> m_dicTextData_LinkedQuestInfo; // by their first quest
     int iTutorialClear = -1;                                         // the main quest at which the tutorial is over

@@ -13,7 +13,8 @@ struct GoodsValue {
     int iValue = 0;
 };
 
-// Who may buy goods: players of a level or with a title; step by step; or after the goods with that number.
+// Who may buy goods, with a value: players from that level or title on (below 0: up to it), or who has bought those
+// goods before, the step below. StepUp keeps nobody from it.
 struct GoodsCondition {
     enum { None = 0, Level = 1, Step = 2, Title = 4, StepUp = 5 };
 };

@@ -21,7 +21,7 @@ public:
     int iWarp_CostType = 0, iWarp_Cost = 0;
     int iWarp_Favorites = 0; // 1: the world map lists it
     int iWarp_MapID = 0, iWarp_MapInfoID = 0;
-    Int3 WarpPoint, WarpCheckPoint;
+    Int3 WarpPoint, WarpCheckPoint; // the same tile
     int iWarp_Level = 0;
     int iVillageShortcutWarp = 0; // its place on the bar of villages; 0 none
 };
