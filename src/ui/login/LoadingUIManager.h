@@ -57,7 +57,7 @@ public:
     void StartFadeIn3(Delegate_FadeInReceive dele);
     void StartFadeIn(float length); // into the world, and out of it
     void StartFadeOut_Logout();
-    bool bisPlaying() const { return isPlaying; }
+    bool bisPlaying() const { return isPlaying; } // the same of this one
 
     // --- Films: one before the first title of a run, and one that goes on while much is downloaded
     static inline bool ShowsFilms = false; // somebody looks at them; a script may ask for them
@@ -83,7 +83,7 @@ public:
     float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
           FadeInTime4Time = 0.7f;
     bool isPlaying = false;
-    bool IsLoadingDone = false; // a warp of automatic questing is under way, and its gauge waits
+    bool IsLoadingDone = false; // not what it says: a warp of automatic questing is under way, its gauge waits
 
     // --- Held for the scene flow
     Ref<SceneObject> ConfirmManager;

@@ -25,7 +25,7 @@ struct ServerInfo {
     bool bCannotCreateChar, bNew, bSetNickEvent;
     int CharCnt; // the account's characters there
     int WorldCastle;
-    bool bOffline;
+    bool bOffline;            // a character of the account plays there by itself
     int totalCnt, curChannel; // servers of the list, and its place among them, from 1
 };
 

@@ -83,8 +83,8 @@ public:
     void ChangeAutoShopList(int i32Result);
     void ClickAutoBuyList(); // fills the deal with it
     void AutoBuyReset();
-    void ClickListItem(const Ref<ListItem_AutoShop>& row); // shows the goods
-    int CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& shopInfo);
+    void ClickListItem(const Ref<ListItem_AutoShop>& row);               // shows the goods
+    int CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& shopInfo); // that are sold, and can be paid and carried
 
     // --- The NPC
     int OpenNpcIndex = 0;

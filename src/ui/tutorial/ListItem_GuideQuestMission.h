@@ -13,8 +13,8 @@ class _TextData_GuideMissionInfo;
 
 class ListItem_GuideQuestMission : public ListItem {
 public:
-    void SetListItem(int week, int iGuideMissionIndex); // from 1; what isn't known stays hidden
-    void SetListItem_GuideQuestMissionActive(bool bIsActived);
+    void SetListItem(int week, int iGuideMissionIndex);           // from 1; what isn't known stays hidden
+    void SetListItem_GuideQuestMissionActive(bool bIsActived);    // shows the row, or hides it
     void SetSceneObject_GuideQuestMissionActive(bool bIsActived); // the marks of a finished one
     void Click_Reward();
 

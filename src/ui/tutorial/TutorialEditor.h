@@ -43,11 +43,11 @@ public:
 
     // --- Dimming the screen, and keeping touches (TutorialEditor_Look.cpp)
     void TutorialBG();
-    void TutorialBGOn(float Delay);
+    void TutorialBGOn(float Delay); // dims after so many seconds
     void DelayStart();
     void TutorialBGOff();
-    void FadeInOut(bool Active);
-    void DelayUseFade(float iDelay, bool bCheck); // keeps touches off without dimming
+    void FadeInOut(bool Active);                  // dims at once, with all that belongs to the step; or ends it
+    void DelayUseFade(float iDelay, bool bCheck); // only keeps touches off, without dimming; false lets them through
     void NotUseFade();
     void FakeBlock(bool bActive); // keeps all touches, or lets them through
     void BlockCancel();           // a press shows at once what would be shown in a while
@@ -80,10 +80,10 @@ public:
 
     // --- What is said (TutorialEditor_Look.cpp)
     void NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex); // may name that item
-    void NPCTalkClaer();
-    void NPCTalkDie();
-    void NPCTalkOff(bool bActive);
-    void MiniChat();
+    void NPCTalkClaer();           // forgets what is still to be said
+    void NPCTalkDie();             // closes the bubble that speaks
+    void NPCTalkOff(bool bActive); // the same, unless it is to stay
+    void MiniChat();               // says it
 
     // --- While one page of the quick slots is needed, the others are out of sight
     void QuickSlotPosChange(const SceneObject& stays);
