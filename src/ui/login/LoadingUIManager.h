@@ -32,8 +32,8 @@ public:
     void SetStringPrefab(bool ProcessBgActive, const std::string& strPrefabName);
     Ref<LoadingUISetting> Picture() const; // the current one
 
-    void SetLoadingRandomText(bool bText);
-    void SetLoadingRandomText_Castle(bool bText);
+    void SetLoadingRandomText(bool bText);        // a tip, or none
+    void SetLoadingRandomText_Castle(bool bText); // the same about sieges
 
     // --- Going on behind a fade (LoadingUIManager_Fades.cpp)
     enum class FadeLook { Picture, White };
@@ -134,5 +134,5 @@ private:
     float time = 0;         // how far the running fade is
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
-    bool _bVideoSkip = false;
+    bool _bVideoSkip = false; // the first film is over, or isn't wanted
 };

@@ -22,8 +22,8 @@ struct ServerInfo {
     std::string WorldName, ServerName;
     uint8_t byState; // see Panel_ServerSelect_New::GetServerState; SelectServerManager names those that matter
     bool bReferral;  // recommended
-    bool bCannotCreateChar, bNew, bSetNickEvent;
-    int CharCnt; // the account's characters there
+    bool bCannotCreateChar, bNew, bSetNickEvent; // the last: names can be reserved before it opens
+    int CharCnt;                                 // the account's characters there
     int WorldCastle;
     bool bOffline;            // a character of the account plays there by itself
     int totalCnt, curChannel; // servers of the list, and its place among them, from 1

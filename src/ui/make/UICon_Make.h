@@ -26,9 +26,9 @@ public:
     void ClickMainTab(int tab); // of equipment: dishes have no tabs
     void ClickSubTab(int tab);
     void ClickJobDropBox();
-    void GoToRecipe(int item); // shows how an item is made, if it can be
-    void Sort_MakeItemList(bool scrollInit);
-    void CookSetting(); // lists the dishes
+    void GoToRecipe(int item);               // shows how an item is made, if it can be
+    void Sort_MakeItemList(bool scrollInit); // lists the tab; from the top, or where it stands
+    void CookSetting();                      // lists the dishes
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- The chosen recipe (UICon_Make_Recipe.cpp)

@@ -145,8 +145,8 @@ private:
     void Init();
     void SetShopList();
     void SetGoodsTabs();
-    List<int> shownGoods; // those of the chosen tab
-    List<StoreGoods::Kind> kindsOfTabs;
+    List<int> shownGoods;               // those of the chosen tab
+    List<StoreGoods::Kind> kindsOfTabs; // by tab
     int goodsTab = 0;
     void SetHeader();
     void ShowTax();
@@ -197,7 +197,7 @@ private:
     void FillAutoShop(int position, const Ref<ListItem_AutoShop>& row);
     void ShowPanel(bool goods);
 
-    bool IsInIt = false;
+    bool IsInIt = false; // Init has run
     NpcPortraits Portraits;
     RunningRoutine _IE_ReOpen, _NPCTalkDelayCo;
 };

@@ -18,9 +18,9 @@ struct SP_KillingBook_List;
 struct KillRecord {
     explicit KillRecord(const KillingBookRecord_New& record);
 
-    bool bIsCanKill = false;       // the player was killed
-    bool bisCanUseFuntion = false; // it wasn't answered yet
-    bool iAssist = false, iAssasin = false;
+    bool bIsCanKill = false;                // the player was killed
+    bool bisCanUseFuntion = false;          // it wasn't answered yet
+    bool iAssist = false, iAssasin = false; // the player only helped; it came from an ambush
     // The other one.
     PCJob iKillerJob{};
     PCPartisan_2914K e_Partisan{};

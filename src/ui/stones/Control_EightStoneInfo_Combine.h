@@ -21,7 +21,7 @@ public:
     void ClickListItem(const Ref<ListItem_EightStone>& listItem);
     // While it is ticked, the first stone of the list shows its details at once.
     void ClickTick();
-    void ClickMark(bool bCheck);
+    void ClickMark(bool bCheck); // it is ticked now, or no longer
     void ShowFirstStone();
     void ClickEightStone(); // equips the chosen one, or releases it
     void OnClickClose();

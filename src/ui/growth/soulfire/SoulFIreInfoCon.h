@@ -87,7 +87,7 @@ private:
     bool CheckSoulFireEnchantRedDotActive() const; // the slots are open, and none is refined yet
     bool bIsSoulFireEnchantRedDotOpen() const;     // the dot is lit, in the open list of choices, too
     void UpdateRedDot();
-    void SetSoulFireEnchantBlock(bool isOpen);
+    void SetSoulFireEnchantBlock(bool isOpen); // the choice between both is there
     void SetEnchantMaterialViewActive();
     void SetApply();
     void ShowTries(bool hasNext);
