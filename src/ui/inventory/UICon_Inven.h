@@ -123,7 +123,7 @@ public:
     enum_UICon ListItemUICon;                 // gets the presses of the cells
     enum_UICon_Item_DetailOpenType Last_enum_UICon_Item_DetailOpenType;
     std::set<uint64_t> _list_SeenBadge;      // listed since it was opened: no longer new
-    bool _bIsInit = false, _bRemote = false; // opened before; the player may use the storage from here
+    bool _bIsInit = false, _bRemote = false; // Init has run; the player may use the storage from here
 
     Delegata_Inven_SetItemList _dele_SetItemList;
     Delegata_Inven_SetLisetItem _dele_SetListItem;

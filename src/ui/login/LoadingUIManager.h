@@ -71,7 +71,7 @@ public:
     // --- Pictures, progress, tips
     Ref<SceneObject> ProgressBg;
     Dictionary<std::string, Ref<LoadingUISetting>> DicLoadingPrefab;
-    int RandomRange = 1;
+    int RandomRange = 1; // so many pictures to choose from before there is a character
     Ref<SceneObject> SliderContainer;
     Ref<Slider> Slider_Loading;
     Ref<Text> Text_DownLoad, Text_Title, Text_Content;

@@ -24,9 +24,9 @@ struct ServerInfo {
     bool bReferral;  // recommended
     bool bCannotCreateChar, bNew, bSetNickEvent; // the last: names can be reserved before it opens
     int CharCnt;                                 // the account's characters there
-    int WorldCastle;
-    bool bOffline;            // a character of the account plays there by itself
-    int totalCnt, curChannel; // servers of the list, and its place among them, from 1
+    int WorldCastle;                             // not 0: it has the castle of all servers
+    bool bOffline;                               // a character of the account plays there by itself
+    int totalCnt, curChannel;                    // servers of the list, and its place among them, from 1
 };
 
 class SelectServerManager : public Component {

@@ -98,8 +98,8 @@ public:
     Ref<SceneObject> GoodsTabs; // where there are many
     List<Ref<Text>> _Text_GoodsTab;
     List<Ref<SceneObject>> _GoodsTabSelected;
-    int Selected_List = -1, _iShopIndex = 0;
-    Ref<SceneObject> _Obj_SelectedList; // the frame of the chosen row
+    int Selected_List = -1, _iShopIndex = 0; // the chosen row, and its goods
+    Ref<SceneObject> _Obj_SelectedList;      // the frame of the chosen row
     Ref<Image> _Image_Coin;
     Ref<Text> _Text_Tax;
     Ref<SceneObject> Store_ItemList, Store_AutoBuySet; // one of them shows

@@ -28,8 +28,8 @@ struct KillRecord {
     stMunpaSymbolInfo _TargetMunpaSimbolInfo;
     uint32_t TargetUnique = 0;
 
-    uint32_t uPKTime = 0;
-    int iPKPoint = 0; // how the points of player killing changed
+    uint32_t uPKTime = 0; // server time
+    int iPKPoint = 0;     // how the points of player killing changed
 };
 
 class ListItem_KillRecord : public ListItem {
