@@ -40,7 +40,7 @@ public:
     void Panel_ServerSelect_Open();
     void OpenByWorld();
     void UpdateServerState();
-    void AccChangeClick();
+    void AccChangeClick(); // another account: asks, then logs out
 
     // --- Deleting the account: two questions, then a sentence to type
     void ClickAccountDel();

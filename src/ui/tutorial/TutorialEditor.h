@@ -57,7 +57,7 @@ public:
     // --- Pointing at things (TutorialEditor_Look.cpp)
     void GetButton(const Ref<Button>& button);
     void AddEffectButton(const Ref<SceneObject>& sceneObject, bool baseScreenUICheck, bool menuUICheck);
-    void PlayEffectButton();
+    void PlayEffectButton(); // frames it, with an arrow
     void SetDir();
     void FindDir(ArrowDirType iDir);
     void ArrowActiveDelay();
@@ -65,12 +65,12 @@ public:
     void RemoveEffectButton();
     Ref<SceneObject> PointsAt() const; // none while nothing is framed
     void HoldMarks(bool on);           // out of sight while a question lies over what they point at
-    void AddEffectDrag(const Ref<SceneObject>& sceneObject);
+    void AddEffectDrag(const Ref<SceneObject>& sceneObject); // a hand on it shows how to drag, a moment later
     void DragActiveDelay();
-    void RemoveEffectDrag();
+    void RemoveEffectDrag();                                 // the hand
     void AddDragEffect(const Ref<SceneObject>& sceneObject); // shines on it once the step shows
     void PlayEffectDrag();
-    void RemoveDragEffect();
+    void RemoveDragEffect();                  // the shine
     void AddMoveEffect(const Vector2& place); // in the world; who gets there has done the step
     void RemoveMoveEffect();
     void AddEffect(); // marks an NPC
