@@ -15,7 +15,7 @@ public:
     void ResultProcessing(int result); // of the attempt that it shows; below 0 it can't be played
     void OpenSound() override;
     void Close() override; // an outcome that was still to be seen counts now
-    void EscapeFirst() {}  // the show goes on
+    void EscapeFirst() {}  // the back key doesn't end the show
     // In large letters on the stage whose outcome applies just now. False when there is none: then a message tells.
     static bool Tells(const std::string& outcome, bool isGood);
 

@@ -74,9 +74,9 @@ public:
     void UIInit_FirstTimeOnly();    // after the first map that a character enters
     void Init(const Vector2& tile); // on every map: the own character stands there
     void InitAutoBattleRangeUI();
-    void VillageCheck_BuffAuto();
-    void SetTutorial();
-    bool IOS_Review_Check();
+    void VillageCheck_BuffAuto();                           // takes over the setting for buffs in villages
+    void SetTutorial();                                     // the tutorial of the main quest begins anew
+    bool IOS_Review_Check();                                // a store looks at the client, which hides some things
     void UpdateBaseScreenUI();                              // shortcuts and stats
     void OnSkillRemove(int skillIndex, bool isOfAwakening); // those of awakenings keep their places on the bar
     void ShowMapName(const std::string& name);              // for a moment, unless it was the last one
@@ -97,19 +97,19 @@ public:
     void SetAutoBattleRange(uint32_t range);
     void AutoBattleRangeClick();
     void SaveModeClick();
-    void ConditionUIOff();
+    void ConditionUIOff();        // closes the panel of awakenings
     void OnAwakeSuccess(int job); // of its panel of awakenings, if that is shown; 0: none is in use
     void SetCurSelectJobEff();
     void ClickHorseButton();
     void ClickSoulFireButton();
     void SoulFireOnOff(bool on);
     void UpdateSoulFire();
-    void SetSpecialCoin(int itemIndex);
-    void SetSpecialCoin(enum_CoinType type);
+    void SetSpecialCoin(int itemIndex);                               // counts that item in the third place for money
+    void SetSpecialCoin(enum_CoinType type);                          // or that coin of the hunt
     Ref<SceneObject> GetParentCanvas(const Ref<SceneObject>& object); // above it, not on it; may be none
     void ChangeLayer(const Ref<SceneObject>& object, int layer);
     void ChangeSortingLayer(const Ref<SceneObject>& object, const std::string& layer);
-    void InvisibleMode(bool bInvisible);
+    void InvisibleMode(bool bInvisible);   // the sign for it; the player sees himself pale
     void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
     void SimpleStatUpdate();
 

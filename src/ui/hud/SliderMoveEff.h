@@ -51,7 +51,7 @@ public:
     bool _bColorOverride_Exp = false; // the text has the gauge's colour, too
     Color _ColorOverRide;
     bool UseLevelText = true, UseExpText = true;
-    float delay = 0.24f, time = 0.4f;
+    float delay = 0.24f, time = 0.4f;  // seconds
     Ref<Animation> Animaion_StatLimit; // this and the next tell that there is no more to gain; both may be missing
     Ref<SceneObject> UI_EFF_StatEff;
 

@@ -76,8 +76,8 @@ public:
     void Init(); // finds the buttons below the grid
     void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType);
     void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton); // lights up that one alone
-    void UseButtonContainer(bool bIsUse);
-    void OpenEquipMent(); // beside it
+    void UseButtonContainer(bool bIsUse);                        // whether there are any
+    void OpenEquipMent();                                        // beside it
     void CloseEquipMent();
 
     // --- Items that can't be chosen now are covered, chosen ones ticked (UICon_Inven_Uses.cpp)
@@ -122,8 +122,8 @@ public:
     int MainTap = -1;                         // the tab; -1 none yet
     enum_UICon ListItemUICon;                 // gets the presses of the cells
     enum_UICon_Item_DetailOpenType Last_enum_UICon_Item_DetailOpenType;
-    std::set<uint64_t> _list_SeenBadge; // listed since it was opened: no longer new
-    bool _bIsInit = false, _bRemote = false;
+    std::set<uint64_t> _list_SeenBadge;      // listed since it was opened: no longer new
+    bool _bIsInit = false, _bRemote = false; // Init has run; the player may use the storage from here
 
     Delegata_Inven_SetItemList _dele_SetItemList;
     Delegata_Inven_SetLisetItem _dele_SetListItem;

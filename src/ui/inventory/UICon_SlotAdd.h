@@ -27,5 +27,5 @@ private:
     int Wanted() const;         // places, with those that there are
     std::string WhyNot() const; // they can't be bought; empty when they can
 
-    int _type = -1, MAXVALUE = 0, CurCount = 0;
+    int _type = -1, MAXVALUE = 0, CurCount = 0; // as given to Open; how many places there can be, and are
 };

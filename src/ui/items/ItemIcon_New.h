@@ -68,7 +68,8 @@ public:
     Ref<Image> Image_Button; // what takes its presses
     Ref<Button> Button_Base;
     Ref<Image> Image_ItemIcon, Image_Element_BackGround;
-    Ref<Image> Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Image_GradeBg, Image_Lock;
+    Ref<Image> Image_Ristricted, Image_NotWearable; // it is for other classes; for a higher level, or not used here
+    Ref<Image> Image_Equip, Image_Quick, Image_GradeBg, Image_Lock;
     Ref<Image> _Image_Damage, EFF_Rank;
     Ref<Text> Text_Up, Text_UseLevel;
     Ref<SceneObject> Obj_UseLevel;                 // the box around the level

@@ -9,7 +9,7 @@ class ListItem_Trade : public OptionRow {
 public:
     void Setting(int iStat, int iValue, const std::string& effName);
     void SetNone();                 // stays, and says that there is no option
-    void SetText_item_HitRate();    // only shows the row, as it stands: its stones draw no options
+    void SetText_item_HitRate();    // shows it again with the option that it had
     void Check_On_Off(bool bOnOff); // its lock
 
 protected:

@@ -34,7 +34,7 @@ public:
     Routine SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime, std::string strAnim);
     void CreateChar();
     void CreateResult(int result, uint32_t charUnique);
-    void Move_Rounge(bool bConfirm);
+    void Move_Rounge(bool bConfirm); // true opens the players' café on the web
     void Back();
     void Close() override { Back(); }
     void FadeInOut();

@@ -32,8 +32,8 @@ public:
     void SetStringPrefab(bool ProcessBgActive, const std::string& strPrefabName);
     Ref<LoadingUISetting> Picture() const; // the current one
 
-    void SetLoadingRandomText(bool bText);
-    void SetLoadingRandomText_Castle(bool bText);
+    void SetLoadingRandomText(bool bText);        // a tip, or none
+    void SetLoadingRandomText_Castle(bool bText); // the same about sieges
 
     // --- Going on behind a fade (LoadingUIManager_Fades.cpp)
     enum class FadeLook { Picture, White };
@@ -57,7 +57,7 @@ public:
     void StartFadeIn3(Delegate_FadeInReceive dele);
     void StartFadeIn(float length); // into the world, and out of it
     void StartFadeOut_Logout();
-    bool bisPlaying() const { return isPlaying; }
+    bool bisPlaying() const { return isPlaying; } // the same of this one
 
     // --- Films: one before the first title of a run, and one that goes on while much is downloaded
     static inline bool ShowsFilms = false; // somebody looks at them; a script may ask for them
@@ -71,7 +71,7 @@ public:
     // --- Pictures, progress, tips
     Ref<SceneObject> ProgressBg;
     Dictionary<std::string, Ref<LoadingUISetting>> DicLoadingPrefab;
-    int RandomRange = 1;
+    int RandomRange = 1; // so many pictures to choose from before there is a character
     Ref<SceneObject> SliderContainer;
     Ref<Slider> Slider_Loading;
     Ref<Text> Text_DownLoad, Text_Title, Text_Content;
@@ -83,7 +83,7 @@ public:
     float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
           FadeInTime4Time = 0.7f;
     bool isPlaying = false;
-    bool IsLoadingDone = false; // a warp of automatic questing is under way, and its gauge waits
+    bool IsLoadingDone = false; // not what it says: a warp of automatic questing is under way, its gauge waits
 
     // --- Held for the scene flow
     Ref<SceneObject> ConfirmManager;
@@ -134,5 +134,5 @@ private:
     float time = 0;         // how far the running fade is
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
-    bool _bVideoSkip = false;
+    bool _bVideoSkip = false; // the first film is over, or isn't wanted
 };

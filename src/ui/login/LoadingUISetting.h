@@ -1,4 +1,4 @@
-// Carried by every loading picture: its progress bar.
+// Carried by every loading picture: its progress bar. It stands in LoadingUIManager.cpp.
 #pragma once
 
 #include "engine/Component.h"

@@ -57,17 +57,17 @@ public:
     // Turns what a sign-in provider gave into a game token.
     void GetToken(SocialLoginType socialLoginType, const std::string& idToken, const std::string& UserId);
     static std::string GetDeviceUID();
-    void DeviceSecurity(bool bConfirm);
+    void DeviceSecurity(bool bConfirm); // a new device has to be confirmed; false quits
     void SecurityCharacterCreate();
 
     // --- What the server says (LoginUIMnanger_Server.cpp)
     void IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType);
-    void ChannelStart(const SP_ChannelInfo& receive);
+    void ChannelStart(const SP_ChannelInfo& receive); // one server of the list
     void ShowServers();
     void SetLoginReady(int Count); // the place in the queue
     void QueueLeft();              // the player has given it up, and can choose a server again
     void QueueRefused(const std::string& text);
-    void SelectCharUIView(int iSlotCnt);
+    void SelectCharUIView(int iSlotCnt);      // the characters have come
     void EnterWorld(const SP_MapLoad& order); // ends this scene
     static Handlers<const SP_MapLoad&> Left;  // it has ended, and that map is next
 

@@ -50,10 +50,10 @@ public:
 class SelectCharManager : public CharacterPanel {
 public:
     void SetListItem(int CharSlotCnt);
-    void SelectChar(int CharNum);
-    void SetSelectChar(int charNum);
-    void SelectInfoView(); // the details fade in
-    void HideOthers();     // what the server screen has left
+    void SelectChar(int CharNum);    // the player presses that slot
+    void SetSelectChar(int charNum); // chooses the character, and shows it
+    void SelectInfoView();           // the details fade in
+    void HideOthers();               // what the server screen has left
     void MoveCharacterCreate();
     void GameStart();
     void CharDelete();

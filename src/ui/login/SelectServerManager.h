@@ -22,11 +22,11 @@ struct ServerInfo {
     std::string WorldName, ServerName;
     uint8_t byState; // see Panel_ServerSelect_New::GetServerState; SelectServerManager names those that matter
     bool bReferral;  // recommended
-    bool bCannotCreateChar, bNew, bSetNickEvent;
-    int CharCnt; // the account's characters there
-    int WorldCastle;
-    bool bOffline;
-    int totalCnt, curChannel; // servers of the list, and its place among them, from 1
+    bool bCannotCreateChar, bNew, bSetNickEvent; // the last: names can be reserved before it opens
+    int CharCnt;                                 // the account's characters there
+    int WorldCastle;                             // not 0: it has the castle of all servers
+    bool bOffline;                               // a character of the account plays there by itself
+    int totalCnt, curChannel;                    // servers of the list, and its place among them, from 1
 };
 
 class SelectServerManager : public Component {
@@ -40,7 +40,7 @@ public:
     void Panel_ServerSelect_Open();
     void OpenByWorld();
     void UpdateServerState();
-    void AccChangeClick();
+    void AccChangeClick(); // another account: asks, then logs out
 
     // --- Deleting the account: two questions, then a sentence to type
     void ClickAccountDel();

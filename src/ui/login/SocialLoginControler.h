@@ -9,8 +9,8 @@ class GoogleLoginManager;
 
 class SocialLoginControler : public Component {
 public:
-    void On();
-    void Login();
+    void On();    // begins: with the publisher, or with the question for a test account
+    void Login(); // asks the publisher; without one it takes the account that the player has here
     void Logout();
 
     // --- What the publisher answers
@@ -20,13 +20,13 @@ public:
     void LogoutFail(const std::string& errorMessage);
 
     // --- Test accounts
-    void ConfirmRecive(bool bConfirm, int type, const std::string& name);
-    void Error_ConfirmRecive(bool bConfirm);
+    void ConfirmRecive(bool bConfirm, int type, const std::string& name); // its id was typed
+    void Error_ConfirmRecive(bool bConfirm);                              // there is no such account: asks again
 
     void SignInWithDevice(); // where there is no publisher: the account of this device
 
-    void DelayOpen();
-    void LogOut_Receive(bool bConfirm);
+    void DelayOpen();                   // asks whether to quit
+    void LogOut_Receive(bool bConfirm); // quits, or begins anew
 
     Ref<SceneObject> ButtonContainer;
     Ref<GoogleLoginManager> GoogleLoginManager_;

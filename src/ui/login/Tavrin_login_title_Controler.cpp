@@ -98,7 +98,6 @@ Routine PermissionUIContainer::PermissionCheckCoroutine() {
     Ref<Tavrin_login_title_Controler> title = LoginUIMnanger::instance->Tavrin_login_title;
     onCheck = true;
     if (IsNeeded()) {
-        bCheck = false;
         co_await EndOfFrame();
         AskDevice();
         co_await Seconds(0.2f);

@@ -38,7 +38,6 @@ public:
     static inline std::function<void()> AskDevice;
 
     bool onCheck = false; // a check is running
-    bool bCheck = false;
 
     PermissionUIContainer() : Component(Steps::None) {}
 

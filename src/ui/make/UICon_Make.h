@@ -26,9 +26,9 @@ public:
     void ClickMainTab(int tab); // of equipment: dishes have no tabs
     void ClickSubTab(int tab);
     void ClickJobDropBox();
-    void GoToRecipe(int item); // shows how an item is made, if it can be
-    void Sort_MakeItemList(bool scrollInit);
-    void CookSetting(); // lists the dishes
+    void GoToRecipe(int item);               // shows how an item is made, if it can be
+    void Sort_MakeItemList(bool scrollInit); // lists the tab; from the top, or where it stands
+    void CookSetting();                      // lists the dishes
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- The chosen recipe (UICon_Make_Recipe.cpp)
@@ -40,12 +40,12 @@ public:
     void MaterialChange(int slot, const ItemLiveData_New& item);
 
     // --- How many, and making them (UICon_Make_Making.cpp)
-    void ValueUpdate(int index);
-    void Plus(int iPlus);
-    void Minus();
-    void Min();
-    void Before();       // begins; the gauge runs first
-    void DelayEndCall(); // doesn't wait for the gauge
+    void ValueUpdate(int index); // so many of the recipe
+    void Plus(int iPlus);        // so many more
+    void Minus();                // one less
+    void Min();                  // a single one
+    void Before();               // begins; the gauge runs first
+    void DelayEndCall();         // doesn't wait for the gauge
     void ClickMakeCancel();
     void ClickShow(); // the work is shown in a window of its own, or not
     void ItemMakeResultProcess(int index, int success, int fail, int perfect);
@@ -54,10 +54,10 @@ public:
     List<Ref<Image>> Button_For; // what is made, by MakeType
     List<int> list_MakeItemID;   // the recipes of the tab
     int iMainTab = 0, curSubtabNum = 0;
-    List<int> iTabIndex;        // the kinds of items that the sub tabs stand for
-    int iMakeIndex = 0;         // the chosen recipe; 0 none
-    List<int> TempMaterialList; // what fills each slot
-    List<bool> TempMaterialBoundType;
+    List<int> iTabIndex;              // the kinds of items that the sub tabs stand for
+    int iMakeIndex = 0;               // the chosen recipe; 0 none
+    List<int> TempMaterialList;       // the item that fills each slot,
+    List<bool> TempMaterialBoundType; // and whether that is bound to the player
     static constexpr int MostAtOnce = 1000;
     int iMakeCount = 1, iMakeMaxCount = MostAtOnce;
     int64_t iSaveGoobs = 0;      // the price of that many

@@ -40,15 +40,15 @@ public:
     void ClickZero();
     void ClickMax();
     void ClickPlus(int i);
-    void InputNum(); // typing has ended
-    void ClickSpecialRegist();
-    void RegistCheck();
+    void InputNum();           // typing has ended
+    void ClickSpecialRegist(); // for everybody, or with a password
+    void RegistCheck();        // shows whether it can be put up like that
     void ClickItem();
 
     // --- Putting it up
-    void ClickReadyRegist(bool bIsTryRegist);
-    void ClickRegistConfirm(bool bIsOk);
-    void EscapeClose(); // the last question first
+    void ClickReadyRegist(bool bIsTryRegist); // asks once more; false closes the window
+    void ClickRegistConfirm(bool bIsOk);      // the answer to that
+    void EscapeClose();                       // the last question first
 
     // --- What the server says
     void SetMarketPrice(float average, float last, float lowest);

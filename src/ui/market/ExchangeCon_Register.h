@@ -40,7 +40,7 @@ public:
     void ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem);
     void ClickListItemButton(uint32_t ProductID); // collects its proceeds, ends it or takes it back
     void ConfirmRecive();                         // collects the proceeds of the sale that was pressed
-    void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID);
+    void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID); // the answer: whether it ends
     void MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem);
 
     // --- Many, one after the other (ExchangeCon_Register_Runs.cpp)

@@ -53,7 +53,7 @@ public:
     // --- What is asked for (UICon_Exchange_Requests.cpp)
     enum NotAsked : int { Favorites = 100, OneItem = 101 }; // what is shown without asking for a list
     bool GetExchangeItemList(int Type, bool bRefresh); // a MarketAction or one of those; whether a request was sent
-    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh);
+    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh); // the same from that page on
     void GetExchangeItemMyList();
     void AskOwnSales(); // all of them, whatever is looked for
     void GetItemMarketPrice(int iItemndex, int type);
@@ -64,11 +64,11 @@ public:
     void ClickEachPrice();
     void ClickSumPrice();
     void ClickSpecialHelp();
-    void ClickSpecialTradeList();      // only guarded sales
-    void Serch_Item_Index(int iIndex); // looks for sales of that item
-    bool ClickItemIndexResult(int itemIndex);
-    bool ClickItemIndexHistory(int iItemindex);
-    void ClickBeforeMode();
+    void ClickSpecialTradeList();               // only guarded sales
+    void Serch_Item_Index(int iIndex);          // looks for sales of that item
+    bool ClickItemIndexResult(int itemIndex);   // the sales of that item
+    bool ClickItemIndexHistory(int iItemindex); // what it was sold for before
+    void ClickBeforeMode();                     // one step back
     void ClickRefresh() { Refresh_Process(true); }
     void ClickRecommended(); // folds the short lists, which leaves more room for the favourites, or shows them again
     void Refresh_Process(bool UserClick);

@@ -103,10 +103,10 @@ public:
     void ShowWindow(std::string_view window, std::string_view action);
     Ref<Component> WindowNamed(std::string_view name); // none for one that the layout leaves out
     bool IsAnyWindowOpen();                            // or the menu
-    bool WorldFuncNotAllowedUI(ServerControl control); // on the server of worlds; it says so
-    bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
-    bool LevelLimitUICheck(LevelLimitUI limitUI);
-    bool TutorialQuestCheck(); // the player is past the first island; else it says that he isn't
+    bool WorldFuncNotAllowedUI(ServerControl control); // true on the server of worlds; it says so
+    bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); } // the same
+    bool LevelLimitUICheck(LevelLimitUI limitUI); // the player's level is high enough; else it says so
+    bool TutorialQuestCheck();                    // the player is past the first island; else it says that he isn't
     void ComingSoon();
     void ItemMakeClick();
     void EightStoneUIOpen();

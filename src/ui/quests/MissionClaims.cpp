@@ -9,6 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_Result.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -117,16 +118,18 @@ void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
     const auto* reward = mission.Dic_Reward_Item.Find(job);
     const _TextData_ItemInfo_New* item = reward ? TextDataHolder::GetTextData_ItemInfo().Find(reward->first) : nullptr;
     if (!item) return;
-    const int place = item->IsEquipment() ? -1 : Items.IndexOf(reward->first); // equipment doesn't stack
-    if (place >= 0) {
-        Counts[place] += reward->second;
-        return;
-    }
-    Items.Add(reward->first);
-    Counts.Add(reward->second);
-    AreBound.Add(mission.Dic_Reward_ItemBoundType.Get(job));
+    const auto [index, count] = *reward;
+    if (!item->IsEquipment()) // which doesn't stack
+        for (Thing& thing : Things)
+            if (thing.Item == index) {
+                thing.Count += count;
+                return;
+            }
+    Things.Add({index, count, mission.Dic_Reward_ItemBoundType.Get(job)});
 }
 
 void MissionRewards::Show(const std::string& title) const {
-    UIManager::instance->UIOpen_UICon_Confirm_Result(Items, AreBound, Counts, title, Coins);
+    List<UICon_Confirm_Result::ItemIndex_Value> things;
+    for (const Thing& thing : Things) things.Add({thing.Item, thing.Count, thing.IsBound});
+    UICon_Confirm_Result::Show(things, title, Coins);
 }

@@ -15,8 +15,11 @@ struct MissionRewards {
     void Add(const _TextData_Mission& mission, JOB_TYPE job);
     void Show(const std::string& title) const;
 
-    List<int> Items, Counts;
-    List<bool> AreBound;
+    struct Thing {
+        int Item, Count;
+        bool IsBound; // to the player
+    };
+    List<Thing> Things;
     Dictionary<enum_CostType, uint32_t> Coins;
 };
 

@@ -10,8 +10,8 @@ class CoolTimeImage;
 
 class Npc_Reserch : public Component {
 public:
-    void ClickReserch(bool bAuto);
-    void AutoReserch(); // begins anew
+    void ClickReserch(bool bAuto); // by the player, or by itself
+    void AutoReserch();            // begins anew
     void CancelReserch();
     void SetSearch(); // takes over the stored options
 

@@ -35,7 +35,7 @@ public:
     void Update_QuestCon(); // draws them anew, but never under a press
     // Until a moment ago another one was under the mouse: a press that follows is meant for that.
     bool HasSlippedUnderMouse(SceneObject& row) const;
-    void Rebuilder_RectTransform_Quest();
+    void Rebuilder_RectTransform_Quest();                // lays them out at once
     void QuestResetEffect(int QuestIndex, bool IsLocal); // IsLocal: of a request
     void QuestProgressEffect(int QuestIndex, bool IsLocal);
     // Those below the quests (QuestTapCon_MoreRows.cpp)
@@ -74,7 +74,7 @@ public:
     void QuestCompleteNextAct(int QuestIndex);
     void MainQuestRewardNpcTalk_ConfirmRecive(int order);
     void QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int order);
-    void MainQuestReward(int result_2, int nextQidx);
+    void MainQuestReward(int result_2, int nextQidx); // result_2: 0 paid, 2 or 3 the bag is full
     void QuestReward(int result_2, int QuestIndex, int nextQidx);
     void SpecialQuestReward(int result_2, int nextQidx);
     static void EndHuntInVillage(); // where nothing is left to hunt

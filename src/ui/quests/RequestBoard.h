@@ -44,8 +44,8 @@ public:
     void ClickConfirm(); // accepts it, leads to its place or takes its reward
     void ClickCancle();  // gives it up
     static void ClickCancleToServer(int i32CancleId);
-    static void ClickRequestWarp(int i32SeletedItem); // asks whether to go to where one leads
-    static bool Check_RequestWarp(int TryRequestIndex, bool bNeedMsg);
+    static void ClickRequestWarp(int i32SeletedItem);                  // asks whether to go to where one leads
+    static bool Check_RequestWarp(int TryRequestIndex, bool bNeedMsg); // whether that is possible
     void ClickReflesh();                                     // asks whether to pay for another offer of the region
     bool CheckReflesh(bool bNeedMsg, int i32CurLocal) const; // whether there is one, at its price
 

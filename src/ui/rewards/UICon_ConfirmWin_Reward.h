@@ -73,7 +73,7 @@ public:
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
     Ref<Text> _Text_WorldWinner;
 
-    bool _bCastle = false;
+    bool _bCastle = false; // it tells of a castle
     Delegate_ConfirmReceive_Reward Receive;
     int _iOpenItemCount = 0; // places that are taken, from the first on
     float _EffDelay = 0.5f, countdownTime = 5;

@@ -46,7 +46,7 @@ public:
     void Set_Hide_Quest_Arrow();
     void Click_Hide_Quest_Arrow(bool setting); // true shows it
     void Set_ItemPickUp_BroadCast_Hide_Name();
-    void Click_Item_BroadCast_Hide_Name(int setting);
+    void Click_Item_BroadCast_Hide_Name(int setting); // 1 hides the player's when all are told of his luck
     void SetSystemMsg();
     void ClickSystemMsg(int setting);
     void Set_OtherPlayerSuho_Show();

@@ -30,11 +30,11 @@ public:
     void ClickCamera_Shake(int setting);
     void SetSliderShake() { ShowPercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue); }
     void SliderEnd_Shake();
-    void SetSkillEffectOff();
+    void SetSkillEffectOff(); // this one and the next two hide with 1: effects of skills,
     void ClickSkillEffectOff(int setting);
-    void SetTransformOff();
+    void SetTransformOff(); // the looks of transforms,
     void ClickTransformOff(int setting);
-    void SetSinsuOff();
+    void SetSinsuOff(); // and guardians
     void ClickSinsuOff(int setting);
     void SetCastle_Effect() { Show(Button_CastleEffect, Settings::CastleEffect); }
     void ClickCastle_Effect(int setting) { Choose(Button_CastleEffect, Settings::CastleEffect, setting); }

@@ -19,8 +19,8 @@ public:
     void Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx);
 
     void CountPlus(int plus);
-    void CountMonus();
-    void CountInit();
+    void CountMonus(); // one less
+    void CountInit();  // a single one
     void OnInputCountEndEdit(const std::string& text);
 
     void ClickBuy();

@@ -48,9 +48,9 @@ public:
     void CashConfirm(const SP_Cash_Confirm& answer); // whether the chosen goods may be bought
     void StepUp_Produce_Check(int sidx);             // the next step may have become free
     void RandomResult(std::span<const int> drawn, int goods);
-    void Gacha_ConfirmRecive(); // the player wants to draw once more
-    void ConfirmNoneCheck(bool confirm, bool bCheck);
-    void ReOpen_confirmReceive(bool confirm);
+    void Gacha_ConfirmRecive();                       // the player wants to draw once more
+    void ConfirmNoneCheck(bool confirm, bool bCheck); // the answer; bCheck: don't ask again
+    void ReOpen_confirmReceive(bool confirm);         // it was yes, or wasn't asked: draws
 
     // --- The locker, and the pages outside
     void GetStorageData(); // asks for what waits in the locker

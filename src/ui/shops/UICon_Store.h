@@ -83,8 +83,8 @@ public:
     void ChangeAutoShopList(int i32Result);
     void ClickAutoBuyList(); // fills the deal with it
     void AutoBuyReset();
-    void ClickListItem(const Ref<ListItem_AutoShop>& row); // shows the goods
-    int CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& shopInfo);
+    void ClickListItem(const Ref<ListItem_AutoShop>& row);               // shows the goods
+    int CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& shopInfo); // that are sold, and can be paid and carried
 
     // --- The NPC
     int OpenNpcIndex = 0;
@@ -98,8 +98,8 @@ public:
     Ref<SceneObject> GoodsTabs; // where there are many
     List<Ref<Text>> _Text_GoodsTab;
     List<Ref<SceneObject>> _GoodsTabSelected;
-    int Selected_List = -1, _iShopIndex = 0;
-    Ref<SceneObject> _Obj_SelectedList; // the frame of the chosen row
+    int Selected_List = -1, _iShopIndex = 0; // the chosen row, and its goods
+    Ref<SceneObject> _Obj_SelectedList;      // the frame of the chosen row
     Ref<Image> _Image_Coin;
     Ref<Text> _Text_Tax;
     Ref<SceneObject> Store_ItemList, Store_AutoBuySet; // one of them shows
@@ -145,8 +145,8 @@ private:
     void Init();
     void SetShopList();
     void SetGoodsTabs();
-    List<int> shownGoods; // those of the chosen tab
-    List<StoreGoods::Kind> kindsOfTabs;
+    List<int> shownGoods;               // those of the chosen tab
+    List<StoreGoods::Kind> kindsOfTabs; // by tab
     int goodsTab = 0;
     void SetHeader();
     void ShowTax();
@@ -197,7 +197,7 @@ private:
     void FillAutoShop(int position, const Ref<ListItem_AutoShop>& row);
     void ShowPanel(bool goods);
 
-    bool IsInIt = false;
+    bool IsInIt = false; // Init has run
     NpcPortraits Portraits;
     RunningRoutine _IE_ReOpen, _NPCTalkDelayCo;
 };

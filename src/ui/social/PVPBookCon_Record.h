@@ -18,9 +18,9 @@ struct SP_KillingBook_List;
 struct KillRecord {
     explicit KillRecord(const KillingBookRecord_New& record);
 
-    bool bIsCanKill = false;       // the player was killed
-    bool bisCanUseFuntion = false; // it wasn't answered yet
-    bool iAssist = false, iAssasin = false;
+    bool bIsCanKill = false;                // the player was killed
+    bool bisCanUseFuntion = false;          // it wasn't answered yet
+    bool iAssist = false, iAssasin = false; // the player only helped; it came from an ambush
     // The other one.
     PCJob iKillerJob{};
     PCPartisan_2914K e_Partisan{};
@@ -28,8 +28,8 @@ struct KillRecord {
     stMunpaSymbolInfo _TargetMunpaSimbolInfo;
     uint32_t TargetUnique = 0;
 
-    uint32_t uPKTime = 0;
-    int iPKPoint = 0; // how the points of player killing changed
+    uint32_t uPKTime = 0; // server time
+    int iPKPoint = 0;     // how the points of player killing changed
 };
 
 class ListItem_KillRecord : public ListItem {

@@ -16,12 +16,12 @@ class _TextData_SetItemInfo_New_New;
 class Control_EightStoneInfo_Combine : public Component {
 public:
     void Open();
-    void _ClickSubTab(int tab); // by the player
-    void ClickSubTab(int tab);  // fills the list
+    void _ClickSubTab(int tab); // by the player: nothing while the boards are filled by themselves
+    void ClickSubTab(int tab);  // fills the list, in any case
     void ClickListItem(const Ref<ListItem_EightStone>& listItem);
     // While it is ticked, the first stone of the list shows its details at once.
     void ClickTick();
-    void ClickMark(bool bCheck);
+    void ClickMark(bool bCheck); // it is ticked now, or no longer
     void ShowFirstStone();
     void ClickEightStone(); // equips the chosen one, or releases it
     void OnClickClose();

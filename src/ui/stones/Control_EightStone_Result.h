@@ -19,9 +19,9 @@ public:
     // --- Another board: a short pause, then it shows
     void OnClickBlack();
     void OnClickWhite();
-    void OpenBlackEffect();
+    void OpenBlackEffect(); // the pause
     void OpenWhiteEffect();
-    void ReceiveBlack();
+    void ReceiveBlack(); // it shows
     void ReceiveWhite();
     void FirstOpen();   // back to the one that counts
     void OnClickType(); // the shown board counts from now on

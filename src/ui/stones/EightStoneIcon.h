@@ -41,10 +41,10 @@ public:
     void ClickListItem() override;
 
     // DataKey is the stone; -1 in the others while it is empty.
-    int Arr = -1;  // its place in the list
-    int iDir = -1; // where the stone belongs: 0 to 15, or 0 to 7 in its board
-    int iType = -1, iGrade = -1;
-    bool OpenType = false; // a press doesn't mark it
+    int Arr = -1;                // its place in the list
+    int iDir = -1;               // where the stone belongs: 0 to 15, or 0 to 7 in its board
+    int iType = -1, iGrade = -1; // the stone's, as the table has them
+    bool OpenType = false;       // a press doesn't mark it
     Ref<EightStoneIcon> Icon;
     Ref<Text> Text_Cnt, Text_Name;
     Ref<Image> Image_NameBG;

@@ -16,8 +16,8 @@ class UICon_EightStone : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ClickMainTab(int tab); // not while the boards are filled by themselves
-    void _ClickMainTab(int tab);
+    void ClickMainTab(int tab);    // by the player: nothing while the boards are filled by themselves
+    void _ClickMainTab(int tab);   // in any case
     void UpdateEightStone_Badge(); // the dots of its tabs
     void AllOff();
     enum ListPlace { BesideBoard, BesideJoining };

@@ -1,5 +1,5 @@
 // The window in which whole kinds and ranks are chosen, while it is open to put them into the storage or to take them
-// out.
+// out. UICon_Storage_Trades.cpp opens it.
 #pragma once
 
 #include "engine/Ref.h"

@@ -73,10 +73,10 @@ public:
     List<uint64_t> list_ItemID;
     Ref<InfinitScroll> _infinitScroll, _InvenScroll;
     static constexpr int EveryKind = -1;
-    int MainTap = 0;           // the tab of the storage: the first is for every kind
-    int _iMainTab = EveryKind; // the kind that the inventory lists
-    List<Ref<Text>> Text_MainTab, _Text_MainTab;
-    List<Ref<SceneObject>> Obj_MainTab, _MainTabSelected;
+    int MainTap = 0;                                      // the tab of the storage: the first is for every kind
+    int _iMainTab = EveryKind;                            // the kind that the inventory lists
+    List<Ref<Text>> Text_MainTab, _Text_MainTab;          // tabs of the storage; of the inventory
+    List<Ref<SceneObject>> Obj_MainTab, _MainTabSelected; // marks of the chosen ones, in the same way
     Ref<Text> _Text_InvenWeight, _Text_InvenCnt, Text_SlotNum;
     Ref<Image> _Image_InvenWeight;
     Ref<SceneObject> _ButtonInvenSlotAdd, _ButtonStorageSlotAdd;

@@ -13,8 +13,8 @@ class _TextData_GuideMissionInfo;
 
 class ListItem_GuideQuestMission : public ListItem {
 public:
-    void SetListItem(int week, int iGuideMissionIndex); // from 1; what isn't known stays hidden
-    void SetListItem_GuideQuestMissionActive(bool bIsActived);
+    void SetListItem(int week, int iGuideMissionIndex);           // from 1; what isn't known stays hidden
+    void SetListItem_GuideQuestMissionActive(bool bIsActived);    // shows the row, or hides it
     void SetSceneObject_GuideQuestMissionActive(bool bIsActived); // the marks of a finished one
     void Click_Reward();
 
@@ -33,10 +33,10 @@ public:
     Ref<RectTransform> _RectTransform_GuideMissionState_ButtonCon;
     Ref<SceneObject> _SceneObject_GoToGuideMission_ButtonCon, Obj_MissionComplete, EFF_Stamp;
 
-    int iGuideMission_TabIndex = 0; // the week
-    int iGuideMission_Index = 0, iMissionRewardIndex = 0;
-    int iUICon_Open_Index = 0; // the window where it is done: enum_UICon; 0 none
-    int iGuideMission_QuestInfoIndex = 0, iGuideMission_QuestTargetIndex = 0;
+    int iGuideMission_TabIndex = 0;                       // the week
+    int iGuideMission_Index = 0, iMissionRewardIndex = 0; // its row of the table, and its number in a claim
+    int iUICon_Open_Index = 0;                            // the window where it is done: enum_UICon; 0 none
+    int iGuideMission_QuestInfoIndex = 0, iGuideMission_QuestTargetIndex = 0; // what is to be done, and with what
 
 private:
     void ShowRewards(const _TextData_GuideMissionInfo& row);

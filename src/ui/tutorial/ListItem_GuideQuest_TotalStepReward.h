@@ -17,6 +17,6 @@ public:
     Ref<SceneObject> Obj_Lock;
     Ref<ItemIcon_New> RewardIcon;
     Ref<Image> Img_Btn;
-    int iStep = 0; // from 1; the window numbers them
-    bool IsTotalStep_RewardCompleted = false;
+    int iStep = 0;                            // from 1; the window numbers them
+    bool IsTotalStep_RewardCompleted = false; // taken, and stamped
 };

@@ -43,11 +43,11 @@ public:
 
     // --- Dimming the screen, and keeping touches (TutorialEditor_Look.cpp)
     void TutorialBG();
-    void TutorialBGOn(float Delay);
+    void TutorialBGOn(float Delay); // dims after so many seconds
     void DelayStart();
     void TutorialBGOff();
-    void FadeInOut(bool Active);
-    void DelayUseFade(float iDelay, bool bCheck); // keeps touches off without dimming
+    void FadeInOut(bool Active);                  // dims at once, with all that belongs to the step; or ends it
+    void DelayUseFade(float iDelay, bool bCheck); // only keeps touches off, without dimming; false lets them through
     void NotUseFade();
     void FakeBlock(bool bActive); // keeps all touches, or lets them through
     void BlockCancel();           // a press shows at once what would be shown in a while
@@ -57,7 +57,7 @@ public:
     // --- Pointing at things (TutorialEditor_Look.cpp)
     void GetButton(const Ref<Button>& button);
     void AddEffectButton(const Ref<SceneObject>& sceneObject, bool baseScreenUICheck, bool menuUICheck);
-    void PlayEffectButton();
+    void PlayEffectButton(); // frames it, with an arrow
     void SetDir();
     void FindDir(ArrowDirType iDir);
     void ArrowActiveDelay();
@@ -65,12 +65,12 @@ public:
     void RemoveEffectButton();
     Ref<SceneObject> PointsAt() const; // none while nothing is framed
     void HoldMarks(bool on);           // out of sight while a question lies over what they point at
-    void AddEffectDrag(const Ref<SceneObject>& sceneObject);
+    void AddEffectDrag(const Ref<SceneObject>& sceneObject); // a hand on it shows how to drag, a moment later
     void DragActiveDelay();
-    void RemoveEffectDrag();
+    void RemoveEffectDrag();                                 // the hand
     void AddDragEffect(const Ref<SceneObject>& sceneObject); // shines on it once the step shows
     void PlayEffectDrag();
-    void RemoveDragEffect();
+    void RemoveDragEffect();                  // the shine
     void AddMoveEffect(const Vector2& place); // in the world; who gets there has done the step
     void RemoveMoveEffect();
     void AddEffect(); // marks an NPC
@@ -80,10 +80,10 @@ public:
 
     // --- What is said (TutorialEditor_Look.cpp)
     void NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex); // may name that item
-    void NPCTalkClaer();
-    void NPCTalkDie();
-    void NPCTalkOff(bool bActive);
-    void MiniChat();
+    void NPCTalkClaer();           // forgets what is still to be said
+    void NPCTalkDie();             // closes the bubble that speaks
+    void NPCTalkOff(bool bActive); // the same, unless it is to stay
+    void MiniChat();               // says it
 
     // --- While one page of the quick slots is needed, the others are out of sight
     void QuickSlotPosChange(const SceneObject& stays);

@@ -28,7 +28,7 @@ public:
     Awakening_NodeGroup_Icon();
 
 private:
-    int _i32HIghtGroup = 0;
+    int _i32HIghtGroup = 0; // the awakening, from 1
 };
 
 class AwakeningIcon : public Component {
@@ -40,7 +40,7 @@ public:
 
     Ref<Image> _SR_BaseObj;
     List<Ref<SceneObject>> _Obj_Opened, _List_Obj_Job_Effect, _List_Obj_Job_Effect_WheponeClear;
-    int _AwakeIndex_Settinged = -1;
+    int _AwakeIndex_Settinged = -1; // the node that it shows; -1 none
 
     AwakeningIcon() : Component(Steps::None) {}
 };

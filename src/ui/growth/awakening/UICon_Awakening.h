@@ -36,8 +36,8 @@ public:
     void Open() override;
     void Close() override;
     void OnClickMainTab(int i32ClickMainTab);
-    void OnClickSubTab(int i32ClickSubTab);
-    void OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab);
+    void OnClickSubTab(int i32ClickSubTab); // a page of the open awakening; not while a try runs
+    void OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab);     // shows it, whatever runs
     void ReserveServer_AwakeningResult(bool isOpen, int i32TryedNodeIndex); // of a try
     void OnClickHelp();
 

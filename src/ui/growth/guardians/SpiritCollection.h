@@ -13,7 +13,7 @@ class Spirits;
 class Text;
 enum class SuhoBookListType : int32_t;
 
-bool IsInBook(SuhoBookListType type, bool isComplete); // all are, or those that are complete or not
+bool IsInBook(SuhoBookListType type, bool isComplete); // whether that choice lists one that is complete, or isn't
 
 class SpiritCollection : public UICon {
 public:

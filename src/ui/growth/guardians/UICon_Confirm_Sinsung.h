@@ -66,7 +66,7 @@ public:
 
     // --- Rolling
     void ClickSinSungEnchant();
-    void ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck);
+    void ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck); // the answer; bCheck: don't ask again
     void ChangeSinsungEnchant();
     void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex); // it holds at once
 

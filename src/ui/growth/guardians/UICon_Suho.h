@@ -35,7 +35,7 @@ public:
     Ref<::Control_SuhoRedraw> Control_SuhoRedraw;
     Ref<Control_SynthesisBouns> ConfirmedGifts; // for many guardians that were kept as they were drawn
     Ref<::SuhoSynthesisCon> SuhoSynthesisCon;
-    Ref<Control_SuhoSujib> _Control_Suho_Collect_New; // the page of collections, whatever it is called
+    Ref<Control_SuhoSujib> _Control_Suho_Collect_New; // the whole page, of which that class is a part
     Ref<::Control_SuhoPreview> Control_SuhoPreview;
     Ref<::Control_SuhoGrow_SuhoOverResult> Control_SuhoGrow_SuhoOverResult;
     Ref<SceneObject> InnerMainCon, ListCon;

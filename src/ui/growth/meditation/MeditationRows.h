@@ -23,7 +23,7 @@ public:
 
 class ListItem_MeditationLimit : public ListItem {
 public:
-    void SetListItem(bool bCheck, const std::string& strText);
+    void SetListItem(bool bCheck, const std::string& strText); // bCheck: it is fulfilled
     Ref<Text> _Text_Limit;
     Ref<SceneObject> _Check_Obj;
 };

@@ -68,11 +68,11 @@ private:
     int RowOf(int step) const; // 0 without one
     int _iIndex() const { return RowOf(_iSelectStep); }
 
-    int _iTap = 0;        // the tower on show
-    int _iStep = 0;       // how far the player has climbed it
-    int _iMaxStep = 0;    // its top
-    int _iSelectStep = 0; // the step whose stats and price are shown
-    int _iDataCount = 0;  // lines of the list: the steps, and the empty ones above the top
-    bool _bWarnnigSkip = false;
+    int _iTap = 0;              // the tower on show
+    int _iStep = 0;             // how far the player has climbed it
+    int _iMaxStep = 0;          // its top
+    int _iSelectStep = 0;       // the step whose stats and price are shown
+    int _iDataCount = 0;        // lines of the list: the steps, and the empty ones above the top
+    bool _bWarnnigSkip = false; // the player wants no question
     AutoMode climbing;
 };

@@ -25,11 +25,11 @@ public:
     static int FindIndex(int iMaintab, int iSubTab); // the meridian's place in the player's record
     void FindGyeongMaekPrefab();                     // its picture, and what its points give
     void SetGyeongMaekText();
-    void UpdateUI();             // all below the picture
-    void GoodsUpdate();          // what the player has to pay with
-    void GyeongMaekInfoUpdate(); // the count of tries, and the buttons
-    void ButtonUpdate();         // all that the buttons show: what they do and cost, or why there is no try
-    void CurGrade();
+    void UpdateUI();              // all below the picture
+    void GoodsUpdate();           // what the player has to pay with
+    void GyeongMaekInfoUpdate();  // the count of tries, and the buttons
+    void ButtonUpdate();          // all that the buttons show: what they do and cost, or why there is no try
+    void CurGrade();              // names the last open point
     void GyeongMaekPercentage();  // opens the chances or closes them
     void MarkOption(int point);   // it has opened
     void ActiveBtn(bool bActive); // a reset and other tabs have to wait while points light up
@@ -39,8 +39,8 @@ public:
     void ClickFiveTry() { GyeongMaekFiveTry(true); }
     void GyeongMaekFiveTry(bool bFiveCheck); // one, or as many as the button for five has; paid together
     void GyeongMaekReset();
-    void FirstReward(int iRewardIndex);
-    void SetPrefab(); // the server's list has come
+    void FirstReward(int iRewardIndex); // tells of the skill that a point has brought
+    void SetPrefab();                   // the server's list has come
     void ReceiveGyeongMaekReset();
     // A try has opened so many points. With the older screen they light up after a tap, otherwise by themselves.
     void GyeongMaekWait(int iOpenCount);

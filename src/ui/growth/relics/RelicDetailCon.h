@@ -27,8 +27,8 @@ public:
     Vector2 GetStepAnchoredPosition() const;
     Vector2 GetSlotAnchoredPosition(const Ref<RelicIcon>& relicIcon) const;
     Ref<RelicIcon> GetNextStepAnchoredPosition() const; // the slot to work on next
-    bool CheckSlotShape() const;
-    bool IsRelicClimaxTry() const; // every part is at its best
+    bool CheckSlotShape() const;                        // the chosen slot has four corners, others eight
+    bool IsRelicClimaxTry() const;                      // every part is at its best
     bool IsRelicClimaxComplete() const;
 
     std::function<void(const RelicIcon& slot)> OnSlot; // takes the presses of slots where the older window shows it

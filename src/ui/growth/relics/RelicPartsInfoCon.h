@@ -32,7 +32,7 @@ public:
     void ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData);
     void ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData);
     void ClickClimaxTry();
-    void ConfirmClimaxTry(bool confirm, bool bCheck);
+    void ConfirmClimaxTry(bool confirm, bool bCheck); // the answer; bCheck: don't ask again
 
     Ref<Dropdown> _Dropdown_RelicEffect;
     Ref<SceneObject> _Dropdown_Badge, _BotCon, Obj_Price;

@@ -86,7 +86,7 @@ private:
     const Levels* GroupLevels() const;
     bool CheckSoulFireEnchantRedDotActive() const; // the slots are open, and none is refined yet
     void UpdateRedDot();
-    void SetSoulFireEnchantBlock(bool isOpen);
+    void SetSoulFireEnchantBlock(bool isOpen); // the choice between both is there
     void SetEnchantMaterialViewActive();
     void SetApply();
     void ShowTries(bool hasNext);

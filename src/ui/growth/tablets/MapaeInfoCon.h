@@ -19,7 +19,7 @@ public:
     void Open();
     void UpdateUI();
     void SetAllMapaeSlot();
-    void ChangeLock(bool isLock);
+    void ChangeLock(bool isLock); // shows whether the tablet `index` is kept from being taken apart
 
     // --- Choosing (MapaeInfoCon.cpp)
     void SelectMapae(const Ref<ListItem_Mapae>& mapae); // marks the row of that tablet; none takes the mark away
@@ -39,7 +39,7 @@ public:
     void AutoEquip(); // the marked tablet, into the first free place
     void ClickAllDequip();
     void ClickScrap_Each();
-    void ClickScrapLock();
+    void ClickScrapLock(); // keeps it from that, or no longer
 
     // --- The best tablets into all places (MapaeInfoCon_AutoEquip.cpp)
     void ClickAllAutoEquip();

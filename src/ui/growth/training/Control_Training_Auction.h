@@ -10,8 +10,8 @@ class Text;
 class Control_Training_Auction : public UICon {
 public:
     using UICon::Open;
-    void Open(int _Int32TID);
-    void Close() override; // the details are asked for anew
+    void Open(int _Int32TID); // TID: the number of a centre
+    void Close() override;    // the details are asked for anew
     bool BidCheck() const;
     bool DefenceCheck() const;
     void ClickHelp();

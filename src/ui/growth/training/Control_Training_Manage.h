@@ -13,11 +13,11 @@ class Text;
 class Control_Training_Manage : public UICon {
 public:
     using UICon::Open;
-    void Open(int _Int32TID);
+    void Open(int _Int32TID); // TID: the number of a centre
     void ClickTab(int _Int32Tab);
     void UpdateManage() { ClickTab(Int32_CurTab); }
-    void ManageInfoUpdate(); // asks for the details anew
-    static bool CheckPermissions();
+    void ManageInfoUpdate();        // asks for the details anew
+    static bool CheckPermissions(); // the player is that master
     void Send(CentreSetting what, int64_t value) const;
 
     List<Ref<Text>> Text_MainTab;

@@ -12,7 +12,7 @@ enum class enum_CostType : int32_t;
 
 class ManageCon_Level : public Component {
 public:
-    void SetManage_Level(int _Int32TID);
+    void SetManage_Level(int _Int32TID); // TID: the number of a centre
     void ClickGradeUp();
     void ClickStatInit();
     void ClickStatUp(int _Int32StatType); // from 1, as in TextData_TrainingCenter

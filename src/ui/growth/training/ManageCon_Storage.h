@@ -10,7 +10,7 @@ enum class CentreSetting;
 
 class ManageCon_Storage : public Component {
 public:
-    void SetManage_Storage(int _Int32TID);
+    void SetManage_Storage(int _Int32TID); // TID: the number of a centre
     void ClickAutoDefence();
     void ClickKeep();            // the clan's money into the centre
     void ClickKeep_Individual(); // the player's own

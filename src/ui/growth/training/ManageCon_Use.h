@@ -10,7 +10,7 @@ class TrainingCentreView;
 
 class ManageCon_Use : public Component {
 public:
-    void SetManage_Use(int _Int32TID);
+    void SetManage_Use(int _Int32TID); // TID: the number of a centre
     void ClickCostChange();
     void SetIntro(); // sends what was typed
     void IntroResultFail();

@@ -13,7 +13,7 @@ class TrainingCentreView;
 class UICon_Training_Enter : public UICon {
 public:
     using UICon::Open;
-    void Open(int _Int32TID);
+    void Open(int _Int32TID); // TID: the number of a centre
     void Close() override;
     void GetDataResult(int _Int32TID); // the server has answered
     void ClickManage();

@@ -24,8 +24,8 @@ public:
 class Control_Training_Detail : public UICon {
 public:
     using UICon::Open;
-    void Open(int _Int32TID);
-    void Close() override; // the list is asked for anew when an auction has ended
+    void Open(int _Int32TID); // TID: the number of a centre
+    void Close() override;    // the list is asked for anew when an auction has ended
     void ClickWarp();
     void ClickAuctionInfo();
     void GetAuctionInfoResult(int _Int32TID);

@@ -39,8 +39,8 @@ public:
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info);
     void RefreshEquipTab();
     void RefreshList();                                       // stays where it was scrolled to
-    void SetEquipEffect();                                    // on the slot that was told last
-    void SetEquipType(int typeNum) { _iEquipType = typeNum; } // tells it
+    void SetEquipEffect();                                    // flashes on the slot that SetEquipType has named
+    void SetEquipType(int typeNum) { _iEquipType = typeNum; } // a stone is on its way into that slot, from 1
     void SetStoneCostText();
     void UpdateContentsPower();
     void UpdateZodiactStone_Badge(); // the dots of its tabs

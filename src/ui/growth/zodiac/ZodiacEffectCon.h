@@ -54,7 +54,7 @@ public:
     // --- The best stone of every kind. Nothing else works meanwhile.
     void ClickAutoSet();
     void AllAutoEquipResult(std::span<const int> stones);
-    bool canAutoEquip = true;
+    bool canAutoEquip = true; // false while they are on their way
 
     List<Ref<ZodiacStoneIcon>> List_Zodiac; // by slot
     List<Ref<SceneObject>> Image_Select_SlotItem;

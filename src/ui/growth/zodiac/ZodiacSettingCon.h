@@ -11,7 +11,7 @@ class _TextData_ZodiacStoneInfo;
 
 class ZodiacSettingCon : public Component {
 public:
-    enum Side { Present, InItsPlace };
+    enum Side { Present, InItsPlace }; // what its slot holds, or the stone alone; another one for that slot
     void SetStat(const _TextData_ZodiacStoneInfo& data, Side side);
     void ClickSet(); // equips the one given last, or takes it off
 

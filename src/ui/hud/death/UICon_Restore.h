@@ -36,7 +36,7 @@ public:
     List<Ref<ListItem_Restore_New>> list_RestoreEXP, list_RestoreITEM;
     List<Ref<SceneObject>> list_tabSelected;
     Ref<SceneObject> _Obj_NoneList;
-    Ref<Toggle> Toggle_Goods, Toggle_Silver; // show the currency: coins, diamonds
+    Ref<Toggle> Toggle_Goods, Toggle_Silver; // on for a price in coins; in diamonds
     Ref<Text> Text_FreeRestoreCnt;
     Ref<Button> Button_Restore;
     Ref<Image> Image_Select;

@@ -17,7 +17,7 @@ public:
     void ClickArmory(int iGuildArmoryGroupIndex);                         // at the level that the clan has reached
     void SetSubTab_Init(int iGuildArmoryGroupIndex);
     void ClickSubTab(int index) { SubTab(index); }
-    void SubTab(int iGuildArmory_StepLevel);
+    void SubTab(int iGuildArmory_StepLevel); // what that level gives, from 0
     void SetGuildArmoryBenefitStat();
     void Close();
 

@@ -52,7 +52,7 @@ public:
                     const std::string& title, const std::string& confirmBtn, const std::string& failBtn);
     void ClickConfirm();
     void ClickCancel();
-    void ClickBG();
+    void ClickBG(); // a press beside it: cancels, or confirms where nothing can be cancelled
     void Close() { ClickBG(); }
 
     ConfirmManager_Login() : Component(Steps::None) {}

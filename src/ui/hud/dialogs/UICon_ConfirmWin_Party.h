@@ -34,8 +34,8 @@ public:
     void ClickConfirm();
     void ClickCancel();
     void EscapeClose() { ClickCancel(); }
-    void ClickMemberCnt(int cnt); // how many the party may have, from 2
-    void ClickShareMethod(int method);
+    void ClickMemberCnt(int cnt);      // how many the party may have, from 2
+    void ClickShareMethod(int method); // as shareMethod_Auto has it
     Routine PartyJoinWait(float ftime);
 
     Ref<RectTransform> Frame;

@@ -28,8 +28,8 @@ public:
     Ref<Image> Image_GoodsPrice;
     float autoScrollInterval = 5; // seconds
     List<_TextData_CashStorePopUp*> popupList;
-    bool hidePopup = false, drag = false;
-    float nextScrollTime = 0; // in real time
+    bool hidePopup = false, drag = false; // ticked: not before tomorrow; a page is being drawn
+    float nextScrollTime = 0;             // in real time
 
 protected:
     void Created() override;

@@ -43,15 +43,15 @@ public:
     void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
     void AvailableTileCheck(int kind);      // offers what can be done there; kinds are those of the tools for it
     static std::string FindTypeItemIcon(int type, bool bOn); // empty for what is no tool
-    void FirstLifeActionCheck();
+    void FirstLifeActionCheck();                             // for the tool that the player comes in with
     void ClickItemPickUp();
     void ReleaseAllToggle();
 
     // --- Player killing
-    void ClickPK();
-    bool CheckPkCool(); // none runs
-    void ClickPKProcess(bool on);
-    void PkCool(uint32_t ms, uint32_t originMs);
+    void ClickPK();                              // asks the server to switch it
+    bool CheckPkCool();                          // none runs
+    void ClickPKProcess(bool on);                // shows what the server answered
+    void PkCool(uint32_t ms, uint32_t originMs); // what is left, and of how much
     void PkCool_Test() { PkCool(ui32TimeTick, ui32OriginTimeTick); }
 
     // --- Camera and touches

@@ -25,7 +25,7 @@ public:
     void CharChange();
     void Click_MoveType();
     void Move_TypeReSet();
-    void SetTestButtonCon(bool bInit);
+    void SetTestButtonCon(bool bInit); // closes it; false turns it over
     void ClickTestButtonCon() { SetTestButtonCon(false); }
     void ClickFrameTest();
 

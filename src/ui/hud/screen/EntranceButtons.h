@@ -52,9 +52,9 @@ public:
     Ref<Text> _TextCastleQuickTitle, _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday,
         Text_BossRaidTime, Text_UnionText, Text_UnionTime, _Text_BossName, _Text_HP_Per;
     Ref<Image> _Image_WorldBoss_HP;
-    Dictionary<int, bool> _Dic_CastleWarp; // by castle: its warp is offered
-    uint32_t _uQuickCastleBaseTime = 0, _WorldCastleDdayT = 0, BossRaidRemainT = 0;
-    std::string strCastleQuickTime;
+    Dictionary<int, bool> _Dic_CastleWarp;                                          // by castle: its warp is offered
+    uint32_t _uQuickCastleBaseTime = 0, _WorldCastleDdayT = 0, BossRaidRemainT = 0; // seconds until those times
+    std::string strCastleQuickTime;                                                 // what the first of them says
     int unionType = 0; // the ground that the button leads to
 
 private:

@@ -21,11 +21,11 @@ public:
     void SetCoin(); // writes the balances anew
     void SetShowCoin(enum_CostType right, enum_CostType left);
     enum_CostType CurrentRightCoinType() const { return _curRightCashType; }
-    void CoinInitialize(); // names the coins of the present events
-    void ShowGoldIcon();   // opens or closes the list of all balances
-    void ShowobjETCGoldCon(bool bOpen);
-    void MoneyChanged(int64_t gain); // the player's coins
-    void MoneyAdd(int64_t value);    // gains of neighbouring frames are shown as one
+    void CoinInitialize();              // names the coins of the present events
+    void ShowGoldIcon();                // the list of all balances: opens it, or closes it
+    void ShowobjETCGoldCon(bool bOpen); // the same as told
+    void MoneyChanged(int64_t gain);    // the player's coins
+    void MoneyAdd(int64_t value);       // gains of neighbouring frames are shown as one
     void ReleaseCoin();
     void SuhoCoinActive();                             // shows a coin's icon where designers want it
     void TakeGoodsCon(const Ref<SceneObject>& parent); // a window borrows the bars

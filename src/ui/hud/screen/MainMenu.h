@@ -16,9 +16,9 @@ public:
     void UIOpenIndex(int index); // the next window opens on that page
     void UIOpen(int uicon);      // asks the server for most of them
     void UIOpen(enum_UICon uicon) { UIOpen(static_cast<int>(uicon)); }
-    bool MayOpen(enum_UICon uicon); // tells the player why not
-    void ReceiveUIOpen(int uicon);
-    void UIOpen_CallBack(enum_UICon uicon);
+    bool MayOpen(enum_UICon uicon);         // tells the player why not
+    void ReceiveUIOpen(int uicon);          // the server allows it: it opens
+    void UIOpen_CallBack(enum_UICon uicon); // it has opened: what it shows first
     void SetSkillText();
 
     Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, Obj_GuideQuestButton,

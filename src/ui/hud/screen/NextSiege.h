@@ -1,4 +1,5 @@
 // The banner of the main screen with the days until the next siege: of the own castle first, then of all servers'.
+// It stands in EntranceButtons.cpp.
 #pragma once
 
 class BaseScreenUI;

@@ -97,7 +97,7 @@ public:
     bool bFree_For_All_ExpainActive = false;                                    // was explained a moment ago
     bool isBoardThere = false; // the sign that shows who holds the castle
     bool isDecided = false;    // won or lost, though the time isn't up
-    Int3 SinmulVector2Int;
+    Int3 SinmulVector2Int;     // where the one was whom the player sought last for that power
 
 private:
     void ShowGoal();

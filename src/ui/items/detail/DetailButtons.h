@@ -1,5 +1,5 @@
 // The buttons of an item's details by topic. Each operation makes the buttons of its topic; for other kinds it gives
-// none.
+// none. They stand in DetailButtons_Item.cpp and its like, what they share in DetailButton_Base.cpp.
 #pragma once
 
 #include "ui/items/detail/DetailButton_Base.h"

@@ -75,9 +75,10 @@ public:
     enum_Chat ChatType{};
 
     // --- What slows writers down; the defines can change it
-    int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0;
-    int iAllChat_LimitLv = 100, iPapering_LimitCnt = 6, iPapering_LimitSec = 60;
-    float fPapering_ReleaseTime = 5;
+    int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0; // lines that count; seconds that he still has to wait
+    int iAllChat_LimitLv = 100;                              // for writing to all
+    int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;     // so many lines, and the wait that follows
+    float fPapering_ReleaseTime = 5;                         // seconds after which a line counts no more
 
     ChattingUIContainer() : Component(Steps::None) {}
 

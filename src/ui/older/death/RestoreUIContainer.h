@@ -33,8 +33,8 @@ public:
     Ref<Text> Text_Restore, Text_ForCoins, Text_Choose; // the last says to choose a loss first
     List<Ref<SceneObject>> Image_Tab;                   // marks of the tabs
     uint64_t ClickedKey = 0;
-    bool bRuby = false;
-    int Arr = 0; // rows in use
+    bool bRuby = false; // to pay in diamonds, not in coins
+    int Arr = 0;        // rows in use
 
     RestoreUIContainer() : Component(Steps::None) {}
 

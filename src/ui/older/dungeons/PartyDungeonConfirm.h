@@ -26,7 +26,7 @@ public:
     Ref<Text> ReadyButtonText;
     Ref<Text> Text_Dungeon; // with its price
     Ref<SceneObject> PartyDungeonInfoButton;
-    bool bReady = false;
+    bool bReady = false;    // the player is
     bool bPossible = false; // it can be started
 
     PartyDungeonConfirm() : Component(Steps::None) {}

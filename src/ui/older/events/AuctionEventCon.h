@@ -15,7 +15,7 @@ public:
     void SetData();
     void SetTime();
     void AttendButtonClick();
-    void Attend(bool _Recive);
+    void Attend(bool _Recive);                   // the answer: whether to take part
     void SetAuction(const SP_AUCTION& _Auction); // of the player's bid
     void EventReload();
     void TicketBuyButtonClick();

@@ -39,7 +39,7 @@ public:
     int iIndex = 0, iArr = 0; // its row of the table; its place among the steps
     // What it brings, to be told when it was taken.
     int coin = 0, dia = 0;
-    List<int> itemID, itemVar;
+    List<int> itemID, itemVar; // each thing, and how many of it
 
     ListItem_WelcomePackage() : Component(Steps::None) {}
 };

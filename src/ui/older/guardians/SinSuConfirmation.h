@@ -51,9 +51,9 @@ public:
     void ShowMark(); // on the chosen one, while it is in view
     const STRUCT_REDRAWINFO* EntryAt(int place) const;
 
-    void ClickConfirm(); // keeps it
-    void ClickChange();
-    void ClickRedrawConfirmation(bool select);
+    void ClickConfirm();                       // keeps it
+    void ClickChange();                        // asks whether to pay for another one
+    void ClickRedrawConfirmation(bool select); // the answer
 
     int m_SelectedSinSuID = 0; // the chosen entry
     Ref<SinsuInfinityScroll> m_SinsuInfinityScroll;

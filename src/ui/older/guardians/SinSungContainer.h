@@ -21,8 +21,8 @@ public:
     Ref<Text> Text_Stat, Text_Var;
     Ref<SceneObject> eff;
     Ref<Image> Cover;
-    bool bEff = false;
-    float fDelay = 0; // seconds until it is uncovered
+    bool bEff = false; // covered at first, to be uncovered
+    float fDelay = 0;  // seconds until it is uncovered
 
     SinSung_Stat() : Component(Steps::None) {}
 

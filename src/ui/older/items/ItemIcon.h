@@ -39,8 +39,8 @@ public:
 
     std::shared_ptr<ItemLiveData_New> LiveData;       // none: not owned
     const _TextData_ItemInfo_New* itemInfo = nullptr; // none: any picture
-    int UpOrCnt = 0;
-    std::string SpriteName; // of any picture
+    int UpOrCnt = 0;                                  // its step or count
+    std::string SpriteName;                           // of any picture
     bool bBig = false;
 
     ItemIcon() : Component(Steps::None) {}

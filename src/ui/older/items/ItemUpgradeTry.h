@@ -25,8 +25,7 @@ public:
     void Open_New(bool test); // a test asks no server
     void OnAnimationEvent(int etype);
     void StartFadeOut();
-    void BarReached_New();
-    void BarReached() { BarReached_New(); }
+    void BarReached_New(); // the last stroke has fallen: sends the request
     // A success brings it to another step, by a curse to a lower one. Otherwise it stays as it is, sinks, loses all
     // steps, is destroyed, or sinks and is damaged.
     enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused, NotKnown = 100 };

@@ -59,9 +59,8 @@ protected:
 
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
-    // Why it can't be paid: the key of a text, null when it can.
     void ShowPrice(const _TextData_RelicPartsInfo& part);
-    void ShowButtons(const Ref<Image>& button, const char* whyNot);
+    void ShowButtons(const Ref<Image>& button, const char* whyNot); // the key of a text, null when it can be pressed
     void SetRestoreSkip(bool _bRestoreSkip);
     void Ask(const std::string& question, int part);
     void Restore(int part);

@@ -22,7 +22,7 @@ public:
     void SliderHpUpdate();
     void SliderMpUpdate();
     void ClickQuickSlotInit();
-    void SetQuickSlotInitbState(bool bState);
+    void SetQuickSlotInitbState(bool bState); // begins emptying the slots, or ends it
 
     Ref<Text> Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp;
     Ref<Slider> Slider_HP, Slider_MP;

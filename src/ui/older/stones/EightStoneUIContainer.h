@@ -65,10 +65,10 @@ public:
     void ConfirmationTab();
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
     void ListRedrawItemClick(const Ref<ListItem_ESRedraw>& row);
-    void ClickConfirm();
-    void ConfirmCheck(bool result);
-    void ClickChange();
-    void ClickRedrawConfirmation(bool select);
+    void ClickConfirm();                       // asks whether to keep the stone
+    void ConfirmCheck(bool result);            // the answer
+    void ClickChange();                        // asks whether to pay for another one
+    void ClickRedrawConfirmation(bool select); // the answer
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex);
 
     OwnRequests Asked;

@@ -43,5 +43,5 @@ private:
     Ref<Animator> myAnimator;
     int randomType = 0, Index = 0;
     int grade = 0;
-    bool bClicked = false;
+    bool bClicked = false; // face up, or turning
 };
