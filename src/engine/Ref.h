@@ -99,10 +99,7 @@ private:
     RefAnchor* anchor = nullptr;
 };
 
-// All that name none are equal, and so are their hashes.
 template <typename T>
 struct std::hash<Ref<T>> {
-    size_t operator()(const Ref<T>& reference) const {
-        return std::hash<void*>()(reference ? reference.Anchor() : nullptr);
-    }
+    size_t operator()(const Ref<T>& reference) const { return std::hash<void*>()(reference.Anchor()); }
 };

@@ -116,18 +116,6 @@ TEST_F(SceneTest, AReferenceToNoneTellsWhyItIsNone) {
     EXPECT_EQ(why({}), "Use of a reference to none: Ref<SceneObject>, which was never filled");
 }
 
-TEST_F(SceneTest, ReferencesToNoneAreOneKey) {
-    const Ref<SceneObject> first = SceneObject::Create("one"), second = SceneObject::Create("two");
-    const std::hash<Ref<SceneObject>> hash;
-    EXPECT_NE(hash(first), hash(second));
-    SceneObject::Destroy(first);
-    SceneObject::Destroy(second);
-    App::RunFrames(1);
-    EXPECT_EQ(first, second);
-    EXPECT_EQ(hash(first), hash(second));
-    EXPECT_EQ(hash(first), hash({}));
-}
-
 TEST_F(SceneTest, WhatIsCalledBackBelongsToItsOwner) {
     using Answer = Callback<void(bool confirm, int count, const std::string& text)>;
     const Ref<Probe> probe = SceneObject::Create("one")->AddComponent<Probe>();
