@@ -2,6 +2,6 @@
 #pragma once
 
 struct DeadlyBlow {
-    int Skill = 0; // 0 for a plain blow
+    int Skill = 0;               // 0 for a plain blow
     bool IsSkillAnswered = true; // the monster's message tells what helps against it, not against something else
 };
