@@ -11,6 +11,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "world/FieldSounds.h"
+#include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/field/AssetInfos.h"
 

@@ -101,9 +101,13 @@ std::string MoveText(const Goal& goal) {
 
 // Whether the player stands on the inner map where the goal is, and which one that is.
 std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
-    const Int3 tile = goal.Quest.GoalTiles().at(static_cast<size_t>(goal.Place));
-    if (tile == Int3()) return std::nullopt;
-    const int inner = std::clamp(GameMain::GetMapNumber(tile.X, tile.Y, ToInt(map.MapSize)), 0, 15);
+    // Here a place of 0/0 counts, too: it lies on the first inner map.
+    const _TextData_QuestInfo_New& quest = goal.Quest;
+    const std::array places{&quest.iQuest_GoalLocation1, &quest.iQuest_GoalLocation2, &quest.iQuest_GoalLocation3};
+    if (goal.Place >= static_cast<int>(places.size())) return std::nullopt;
+    const List<int>& tile = *places[static_cast<size_t>(goal.Place)];
+    if (!tile.Has(1)) return std::nullopt;
+    const int inner = std::clamp(GameMain::GetMapNumber(tile[0], tile[1], ToInt(map.MapSize)), 0, 15);
     const bool isThere = Game().MyMapIndex == map.Index && Game().MyMapNum == inner;
     return isThere ? std::optional(inner) : std::nullopt;
 }
