@@ -27,10 +27,10 @@ public:
 
     enum_UICon _enum_UICon{}; // written by the manager when it registers the window
 
-    virtual void InitUI();
+    virtual void InitUI(); // fits it to its layer
     virtual void Open();
     virtual void OpenSound();
-    virtual void MainBG();
+    virtual void MainBG(); // lets the ground of a full window cover the whole screen
     virtual void Close();
     virtual void ClickListItem(const Ref<SceneObject>& /*listItem*/) {}
     // Fills one row; recycling lists call it with the row's place in the data, which can lie past its end.
