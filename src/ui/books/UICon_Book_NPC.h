@@ -34,6 +34,7 @@ public:
 
     // --- News
     void CollectResult(int result, int monsterDogamIdx, int currentCollectCnt);
+    // By type, a RewardOf, the index is that of a monster or of a group.
     void ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive);
     void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();

@@ -60,6 +60,7 @@ public:
     bool IsInClan() const;
     void ClickSendChatType(enum_ChatType type);
     void SetInputBtn();
+    // Whom the player wants to whisper to: 0 he is there, 1 he isn't, else the number of a refusal.
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
     void RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data); // puts a link into what the player writes
     void RegistHrfCurPosTP();                                            // one to where the player stands
