@@ -1,5 +1,6 @@
 // A list that is dragged by itself: any number of entries on a few row objects, in lines of one or more cells, down or
-// across. It slides on after a flick, springs back from beyond its ends and can come to rest on whole lines.
+// across. It slides on after a flick, springs back from beyond its ends and can come to rest on whole lines. New
+// lists take an InfinitScroll.
 //
 // A subclass knows the data: its ComputeDataCount writes ElementCount and calls the base, its SetItemData fills a row.
 // The owner then calls Init once, ComputeDataCount whenever the number changes, and SetLine(1) or SetData to fill the

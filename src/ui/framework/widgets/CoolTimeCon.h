@@ -1,4 +1,5 @@
 // A picture that empties over a cool-down, with its seconds, and a label that counts down a second time of its own.
+// Something new takes a CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"
