@@ -77,8 +77,7 @@ public:
     void UIOpen_Storage(int index);       // 0: from afar
     void UIOpen_Upgrade(uint64_t unique); // with that item
     void UIOpen_AutoQuest_Notify();
-    void UIOpen_UICon_Confirm_Result(const List<int>& index, const List<bool>& boundType, const List<int>& Counts,
-                                     std::string Title,
+    void UIOpen_UICon_Confirm_Result(const RewardThings& things, std::string Title,
                                      const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value = {});
     // The generic opener and the load of one window, for callers that wait for them.
     Routine _UIOpen(enum_UICon uicon, uint64_t unique, int index);

@@ -128,5 +128,5 @@ void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
 }
 
 void MissionRewards::Show(const std::string& title) const {
-    UIManager::instance->UIOpen_UICon_Confirm_Result(Items, AreBound, Counts, title, Coins);
+    UIManager::instance->UIOpen_UICon_Confirm_Result({Items, AreBound, Counts}, title, Coins);
 }
