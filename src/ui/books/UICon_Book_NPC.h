@@ -29,7 +29,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void SetListOption(bool bsetFilter); // leaves out what is done
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster);
-    void ClickKillBook();             // counts all kills
+    void ClickKillBook();             // the page that counts all kills
     bool IsHuntTarget(int npc) const; // only the first two tabs mark them
 
     // --- News
