@@ -26,7 +26,8 @@ public:
                                            enum_UICon_Item_DetailOpenType type);
     void UIOpen_EmblemDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>& liveData,
                                           enum_UICon_Item_DetailOpenType type);
-    void Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item); // what taking it apart may yield
+    // What taking it apart may yield (UICon_Confirm_ScrapAttainItem.cpp).
+    void Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item);
 
     // --- Questions (ItemDialogs.cpp)
     // About a sale of the market; with what it costs, when the player is to pay that.
