@@ -21,7 +21,7 @@ public:
     void SetMonster(const std::string& imgName, const std::string& monsterName, const _TextData_MonsterDogamInfo& info);
     void SetMonster(const _TextData_SeasonMonsterDogam& row, const SeasonProgress& progress);
     void SetBadge(bool on);
-    void SetCompleteOff();
+    void SetCompleteOff();        // it no longer shines
     void ShowHuntTarget(bool on); // automatic hunting prefers it
     void ShowChosen(bool on);     // the frame goes with the monster, not with the row that showed it
     void ClickMonster();

@@ -29,11 +29,12 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void SetListOption(bool bsetFilter); // leaves out what is done
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster);
-    void ClickKillBook();             // counts all kills
+    void ClickKillBook();             // the page that counts all kills
     bool IsHuntTarget(int npc) const; // only the first two tabs mark them
 
     // --- News
     void CollectResult(int result, int monsterDogamIdx, int currentCollectCnt);
+    // By type, a RewardOf, the index is that of a monster or of a group.
     void ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive);
     void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();

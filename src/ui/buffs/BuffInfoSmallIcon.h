@@ -14,7 +14,7 @@ public:
     void SetBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // of the buff's row
     // On an icon with a place of its own, which always means the same effect.
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base);
-    void SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base) { SetTransformIcon(Ibuff_Base); }
+    void SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base) { SetTransformIcon(Ibuff_Base); } // the same
     void SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank); // dimmed until the time of grace
     void OffIcon();                                                     // for another to use
     void BuffCool_Use_ISmallIcon();                                     // every second

@@ -21,5 +21,5 @@ bool LeadsArmy(); // of the clan that fights for this server
 enum_CastleType TypeOf(int castleID);
 enum_CastleState SiegeOf(enum_CastleType type);
 uint32_t SiegeEndOf(enum_CastleType type); // server time
-bool AreAllTold();                         // of the one that was just fought for the server speaks alone
+bool AreAllTold();                         // every castle, not only the one that was just fought for
 } // namespace CastleViews

@@ -23,7 +23,7 @@ public:
 
     // --- Showing anew
     void UpdateInfo(bool bUpStat); // with bUpStat the points not yet applied are forgotten
-    void StatUpdate(bool bUpStat);
+    void StatUpdate(bool bUpStat); // likewise, but only the stats
     void SetCharInfoHp_Mp();
     void SetLevel();     // with its experience
     void CloseStatCon(); // the details, and the window with them

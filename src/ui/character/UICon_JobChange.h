@@ -60,7 +60,7 @@ public:
 
     PCJob MyJob{}, TargetJob{2}; // the archer until one is chosen
     uint64_t itemUnique = 0;
-    bool hasCost = false;
+    bool hasCost = false; // the player has what all of it costs
     int totalCostItemIdx = -1, totalCostInvItemCount = -1;
     int64_t totalCostItemValue = -1;
 

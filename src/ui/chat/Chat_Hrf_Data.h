@@ -26,7 +26,7 @@ public:
 
     std::string _Str_HrfRink; // its key; empty for the link in what the player writes
     ::enum_HrfType enum_HrfType_{};
-    bool _bIsTyping = false; // it is that one
+    bool _bIsTyping = false; // it stands in what the player writes
     Color HyperRinkColor;
 
 protected:

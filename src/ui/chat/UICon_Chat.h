@@ -48,18 +48,19 @@ public:
     void LoadSetting();
     void SaveSetting();
     CustumChatSetting& Own(int slot) const; // the player's own filter of that place, from 0
-    void CheckBadge() { CheckBadge_New(); }
-    void CheckBadge_New(); // marks tabs whose channels have new lines that aren't shown
-    static const std::shared_ptr<ChatSetting>& S_CurSetting();
-    static void SetCurSetting_From_Prefabs();
-    static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
-    static void ShowCurSetting(); // in the log
+    void CheckBadge_New();                  // marks tabs whose channels have new lines that aren't shown
+    void CheckBadge() { CheckBadge_New(); } // the same
+    static const std::shared_ptr<ChatSetting>& S_CurSetting();       // the filter in use, never none
+    static void SetCurSetting_From_Prefabs();                        // takes the one that the device has kept
+    static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType); // lets it keep this one, and of which tab it is
+    static void ShowCurSetting();                                    // in the log
 
     // --- Writing (UICon_Chat_Writing.cpp)
     bool IsInParty() const;
     bool IsInClan() const;
     void ClickSendChatType(enum_ChatType type);
     void SetInputBtn();
+    // Whom the player wants to whisper to: 0 he is there, 1 he isn't, else the number of a refusal.
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
     void RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data); // puts a link into what the player writes
     void RegistHrfCurPosTP();                                            // one to where the player stands
@@ -102,7 +103,7 @@ public:
     Dictionary<enum_ChatSetting, Ref<SceneObject>> Dic_ChatSetting_Badge;
     Dictionary<enum_ChatSetting, std::shared_ptr<ChatSetting>> Dic_ChatSetting;
     enum_ChatSetting Cur_ChatSetting = enum_ChatSetting::All;
-    static std::shared_ptr<ChatSetting> s_CurSetting;
+    static std::shared_ptr<ChatSetting> s_CurSetting; // none until somebody asks S_CurSetting
 
     enum_ChatType CurChatType{}; // where to it is written
     int Selected_ItemID = 0;     // the line that was pressed

@@ -1,4 +1,4 @@
-// The names of the ranks in a clan.
+// The names of the ranks in a clan, with the texts of its own window. Other lists take GameNames::GetMunpaClassStr.
 #pragma once
 
 #include "game/GameMain.h"

@@ -84,6 +84,8 @@ private:
 
     _TextData_MunpaRaid* data = nullptr;
     _TextData_MunpaDungeon* munpaDungeonData = nullptr;
-    bool SummonCostPermission = false, isDungeon = false, isPrevRank = false;
+    bool SummonCostPermission = false;              // the player may call the boss, and so sees what that costs
+    bool isDungeon = false;                         // its tab is open
+    bool isPrevRank = false;                        // the ranking is that of the last time
     std::shared_ptr<SP_MUNPA_RAID_RANK_INFO> ranks; // as last told
 };

@@ -36,6 +36,7 @@ public:
     // chosen or taken back.
     void OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex);
     void CoGuildArmoryAddInvenBGUI_Open(); // shows the progress behind the inventory, a moment later
+    // An item was chosen that is worth so many points, or with bIncrease false taken back.
     void UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease);
     void OnButtonBack_GuildArmroryAddInven_Click();
     void GuildArmoryAddInvenBGUI_Close();

@@ -1,4 +1,4 @@
-// Somebody who wants to join the clan.
+// Somebody who wants to join the clan. Its source is MunpaManagementCon.cpp.
 #pragma once
 
 #include "ui/framework/ListItem.h"

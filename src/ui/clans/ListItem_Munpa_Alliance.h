@@ -1,4 +1,5 @@
-// A clan that is allied or hostile to the own one, or one of which an alliance was asked, or that asks for one.
+// A clan that is allied or hostile to the own one, or one of which an alliance was asked, or that asks for one. Its
+// source is MunpaInfoCon_Relations.cpp.
 #pragma once
 
 #include "ui/framework/ListItem.h"

@@ -38,10 +38,10 @@ public:
     // --- Buttons
     void ClickAttendance();
     void ClickDonate();
-    void ClickNotificationChange();
+    void ClickNotificationChange(); // opens the field for another notice
     void ClickNoticeClose();
-    void MupaNoticeChange(); // the text in the field
-    void Modify_MunpaNotice();
+    void MupaNoticeChange();   // something was typed there: counts the letters
+    void Modify_MunpaNotice(); // sends it
     void ClickHistory();
     void ClickBoon();
     void ClickManagement();   // who may join, and the introduction

@@ -18,7 +18,7 @@ public:
     void SetStationList(); // a new list has come
     void ShowList();       // the stations that are known now
     void SetRevenue(const SP_STATION_INFO& info);
-    void SetPrepareResult(int type, int64_t coin, int diamond);
+    void SetPrepareResult(int type, int64_t coin, int diamond); // what was shared out, by a PrepareSet
     void CloseOblationPopup();
     void SetContribute(const SP_STATION_OBLATION_RANK& ranking);
 

@@ -10,14 +10,14 @@ public:
     void Open(int SubTabIndex);
     void SubTabSetting(); // what the server knows
     void ClickClonePreset(int iIndex);
-    void ClickCloneType(int iIndex);
-    void ClickCloneManner(int iIndex);
-    void ClickCloneItemRooting(int iIndex);
+    void ClickCloneType(int iIndex);        // a CloneRole
+    void ClickCloneManner(int iIndex);      // 1: it leaves others what they fight
+    void ClickCloneItemRooting(int iIndex); // 1: it picks things up
     void ClickCloneSettingSave();
 
     Ref<PresetUI> _PresetUI;
     List<Ref<PositionButton>> _PositionButton;
-    List<Ref<Image>> _Button_Mode, _Button_ItemMain; // two each
+    List<Ref<Image>> _Button_Mode, _Button_ItemMain; // two each, for the manner and for what it picks up
     std::shared_ptr<CloneSetting> _CloneSetting;     // as it is being changed
     int _iSubIndex = 0;
 };

@@ -23,11 +23,11 @@ public:
     void ClickPerformanceSkipButton(); // draws have no shows any more, or have them again
     static bool SkipsShows();
 
-    Ref<SceneObject> _OneContainer, _MultiHalfContainer, _MultiContainer;
+    Ref<SceneObject> _OneContainer, _MultiHalfContainer, _MultiContainer; // for one card, for few and for many
     Ref<RectTransform> _LineRectTr;
     Ref<ListItem_GachaResult> _OneResult;
-    List<Ref<ListItem_GachaResult>> _ResultArrayHalf, _ResultArray;
-    Ref<SceneObject> OpenOne, OpenAll; // the button's words
+    List<Ref<ListItem_GachaResult>> _ResultArrayHalf, _ResultArray; // the cards of the last two
+    Ref<SceneObject> OpenOne, OpenAll;                              // the button's words
     Ref<SceneObject> _AniObject, _LockObject, _AllOpenButton, _CloseButton, _PerformanceSkip, _PerformanceSkipGroup;
     Ref<Animation> _Animation;
     Ref<Button> _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button, _Auto_Gacha_Button;

@@ -24,7 +24,7 @@ public:
     void OnBoxClick(bool opensGood);                         // others open in any case
     void Button_RayCaster_Enable(bool on);
     int Grade() const { return iGrade; }
-    bool IsUsed() const { return bIsUsable; }
+    bool IsUsed() const { return bIsUsable; } // something was drawn for it
     bool IsOpen() const { return bIsOpen; }
 
     Ref<Text> Text_GachaItem_Name, Text_Hold; // its name; what a good one waits for

@@ -1,4 +1,5 @@
-// What the player can choose when something is drawn again by choice, and what has been chosen.
+// What the player can choose when something is drawn again by choice, and what has been chosen. Its source is
+// UICon_Confirm_SelectionRedraw.cpp.
 #pragma once
 
 #include "ui/draws/RedrawPiece.h"

@@ -101,8 +101,9 @@ private:
     int _curScore = 0, _iGachaIndex = 1;
     float _tweenScore = 0;
     Tween counting;
-    bool bSkip = false, bRegistSkip = false; // the player doesn't want to be asked
-    bool bMatterConfirmed = false;           // the jar is closed: nothing can be taken out
+    // The player doesn't want to be asked before the jar works, and before something precious goes into it.
+    bool bSkip = false, bRegistSkip = false;
+    bool bMatterConfirmed = false; // the jar is closed: nothing can be taken out
     bool isRunning = false;
     Ref<Skeleton> _JarSkeleton, _JarSkeletonShader, _JarBackSkeleton;
     RunningRoutine expectationCo;

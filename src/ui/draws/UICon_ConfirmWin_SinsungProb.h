@@ -1,4 +1,4 @@
-// Chances of divine natures, by the item that gives them.
+// Chances of divine natures, by the item that gives them. Its source is OptionProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"

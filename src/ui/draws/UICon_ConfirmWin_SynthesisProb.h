@@ -1,4 +1,5 @@
-// Chances of a synthesis. The result has one of two grades; each lists what it can be.
+// Chances of a synthesis. The result has one of two grades; each lists what it can be. Its source is
+// DrawProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"

@@ -1,4 +1,4 @@
-// Chances of a draw.
+// Chances of a draw. Its source is DrawProbabilities.cpp.
 #pragma once
 
 #include "engine/Containers.h"

@@ -89,9 +89,9 @@ private:
     GoodsType_Shop enGoods_Type{};
     int iSaveGoobs = 0, iSaveIndex = 0; // the price of another one, and what the shop sells
 
-    bool bCashStore = false; // it was open, and comes back
-    bool _IsSendGacha = false;
-    bool _bWarring = false; // the player doesn't want to be asked about another item
+    bool bCashStore = false;   // it was open, and comes back
+    bool _IsSendGacha = false; // another draw was asked for, and its answer is awaited
+    bool _bWarring = false;    // the player doesn't want to be asked about another item
     ShowMusic music;
 };
 

@@ -12,7 +12,7 @@ class _TextData_BossArea;
 
 class BossArea_BossIcon : public Component {
 public:
-    void SetAsBossArea(int group, int local, bool bStartRegenTime = true);
+    void SetAsBossArea(int group, int local, bool bStartRegenTime = true); // counts down to the next boss, or doesn't
     void OnClick();
 
     int _i32Local = 0; // the area that it stands for

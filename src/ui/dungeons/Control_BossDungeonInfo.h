@@ -1,4 +1,5 @@
-// Tells of the dungeon of a boss, which can be entered only while it is open or time is left.
+// Tells of the dungeon of a boss, which can be entered only while it is open or time is left. Its source is
+// Control_DungeonInfo.cpp.
 #pragma once
 
 #include "ui/dungeons/Control_DungeonInfo.h"

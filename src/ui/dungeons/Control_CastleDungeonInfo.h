@@ -1,4 +1,4 @@
-// Tells of a dungeon under a castle.
+// Tells of a dungeon under a castle. Its source is Control_DungeonInfo.cpp.
 #pragma once
 
 #include "ui/dungeons/Control_DungeonInfo.h"

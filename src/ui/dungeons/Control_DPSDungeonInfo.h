@@ -24,7 +24,7 @@ public:
     Ref<::InfinitScroll> infinitScroll;
     DamageReward iRewardType{};
     List<int> list_RewardID;
-    int iDungeonType = 0;
+    int iDungeonType = 0; // a DungeonUITab
 
 protected:
     void Enter() override;
@@ -47,5 +47,6 @@ public:
     List<Ref<ItemIcon_New>> itemIcon_News;
     List<Ref<SceneObject>> Img_Complete; // over each of them
     Ref<SceneObject> _eff_Complete;      // it can be claimed
-    int iType = 0, Score = 0;
+    int iType = 0;                       // a DamageReward
+    int Score = 0;                       // that it takes
 };

@@ -33,11 +33,11 @@ void Control_DropItem::Begin(const Ref<SceneObject>& face) {
     Text_Title->SetText(Words("UI.DROP_ITEM.TITLE"));
 }
 
-void Control_DropItem::Open(int iDungeonID) {
-    if (!TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Contains(iDungeonID)) return Close();
+void Control_DropItem::Open(int iDropListID) {
+    if (!TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Contains(iDropListID)) return Close();
     Begin(_ItemListCon);
     _Type = Type::Drop;
-    ShowDropSections(_ItemGroupAccordions, iDungeonID, _ItemListCon->Rectangle()->Height());
+    ShowDropSections(_ItemGroupAccordions, iDropListID, _ItemListCon->Rectangle()->Height());
 }
 
 static bool IsItem(int index) {

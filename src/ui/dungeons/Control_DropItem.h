@@ -12,7 +12,7 @@ class Text;
 class Control_DropItem : public UICon {
 public:
     using UICon::Open;
-    void Open(int iDungeonID); // sections by what the drop list holds
+    void Open(int iDropListID); // sections by what the drop list holds
     void OpenMunpaRaid(int iDungeonID);
     void OpenCooperate(int iDungeonID);
     void Open_GachaRateInfo(int id);

@@ -73,7 +73,7 @@ std::string Control_DungeonInfo::FloorTitle(const Row& row) const {
     return fmt::format("{} {}{}", row.strDungeon_MapName, row.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
 }
 void Control_DungeonInfo::ShowNeeds(const Row& row) {
-    const bool isRange = row.iDungeon_Type == ToInt(Enum_DungeonType::Lawnessless);
+    const bool isRange = row.iDungeon_Type == ToInt(DungeonUITab::Lawnessless);
     Text_NeedMyongHoTitle->SetText(isRange ? Words("Control_DungeonInfo.ClickFloor.145.42")
                                            : Words("Control_DungeonInfo.ClickFloor.150.42"));
     Text_NeedMyongHo->SetText(isRange ? fmt::format("{} ~ {}", row.iDungeon_LimitLevel, row.iDungeon_LimitLevelMax)

@@ -12,7 +12,7 @@ public:
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override;
     void ClickRewardList() override;
 
-    int iDungeonType = 0;
+    int iDungeonType = 0; // a DungeonUITab
 
 protected:
     using Row = _TextData_SpecialDungeonInfo;

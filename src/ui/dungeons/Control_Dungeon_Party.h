@@ -1,5 +1,5 @@
 // Dungeons that a party enters together: their bosses, one of them with its stages and rewards, and the room in which
-// the members get ready.
+// the members get ready. The last two stand in Control_BossInfo.cpp.
 #pragma once
 
 #include "engine/Containers.h"

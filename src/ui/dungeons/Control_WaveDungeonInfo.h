@@ -21,7 +21,7 @@ public:
     Ref<Text> Text_RewardProgressT, Text_RewardProgress;
     Ref<Control_WaveDungeonRankingReward> RankingCon;
     List<const _TextData_WaveDungeonInfo*> waveDataList;
-    int iDungeonType = 0;
+    int iDungeonType = 0; // a DungeonUITab
 
 protected:
     void Disabled() override;

@@ -27,7 +27,7 @@ public:
     enum Kind { Materials, Group, Named };
     static constexpr float HighestBody = 500;
 
-    void SetAccordian(const std::string& _label, int id, int type, int groupIndex);
+    void SetAccordian(const std::string& _label, int id, int type, int groupIndex); // of a drop list; type is a Kind
     void Click_ArrowButton();
     void ResetMaxScrollHeight() { MaxScrollHeight = HighestBody; }
     void Fold(); // at once

@@ -1,4 +1,4 @@
-// Who did most damage, by class.
+// Who did most damage, by class. Its source is DungeonRanking.cpp.
 #pragma once
 
 #include "ui/dungeons/DungeonRanking.h"

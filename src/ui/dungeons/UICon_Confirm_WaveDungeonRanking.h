@@ -1,4 +1,4 @@
-// Who held out longest against the waves.
+// Who held out longest against the waves. Its source is DungeonRanking.cpp.
 #pragma once
 
 #include "ui/dungeons/DungeonRanking.h"

@@ -41,7 +41,7 @@ public:
     Ref<SceneObject> _Image_Blur; // covers what the player lacks
     enum_EnchantMaterType _EnchantMaterType{};
     bool _bBoundType = false;
-    bool _bCheck = false;
+    bool _bCheck = false; // the charms are to be used
 
 private:
     void ShowItem(int index, const std::shared_ptr<ItemLiveData_New>& stack); // null when the player has none

@@ -19,7 +19,7 @@ public:
     // Shows a result after a delay; another one ends it.
     void StateChange(State_Type state, float delay, float effectTime, float standTime);
     void StopEffect();
-    void ItemInit(); // nothing
+    void ItemInit(); // empties it
     void Click_UpgradeProbButton();
 
     Ref<ItemIcon_New> ItemIcon;

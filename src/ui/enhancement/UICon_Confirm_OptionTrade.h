@@ -46,6 +46,6 @@ private:
     void ChangeRequest();
 
     OptionTrade Trade;
-    bool b_BeingUpgrade = false;
-    bool _bWarring = false; // the player doesn't want to be warned
+    bool b_BeingUpgrade = false; // an attempt is under way
+    bool _bWarring = false;      // the player doesn't want to be warned
 };

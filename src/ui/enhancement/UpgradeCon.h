@@ -60,9 +60,9 @@ public:
     void SetOptionStatText(); // the special options of the item
 
     Ref<ItemIcon_New> _itemIcon_Equip;
-    Ref<Image> _Image_Fade; // covers the window while the show begins
-    bool b_BeingUpgrade = false;
-    bool _bEquipMask = true; // no precious item was chosen since the window opened: choices have no effects yet
+    Ref<Image> _Image_Fade;      // covers the window while the show begins
+    bool b_BeingUpgrade = false; // an attempt is under way
+    bool _bEquipMask = true;     // choices have no effects: from the opening on, until a precious item was chosen
 
     Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning;
     Ref<SceneObject> _ItemStepInfoCon, _Obj_StepArrow, _Obj_Choose;

@@ -251,9 +251,9 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
         made.Ensure(index)++;
         ReceiveStone(static_cast<uint64_t>(unique), index);
     }
-    if (!made.Empty()) // else they have come by mail
-        UIManager::instance->UIOpen_UICon_Confirm_Result(
-            made.Keys(), List<bool>::Sized(static_cast<size_t>(made.Count())), made.Values(), "baseValue");
+    RewardThings things;
+    for (const auto& [stone, count] : made) things.Add(stone, count);
+    if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, "baseValue"); // else they come by mail
     Game().UpdateItem();
 }
 

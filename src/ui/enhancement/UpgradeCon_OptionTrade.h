@@ -73,7 +73,7 @@ private:
 
     // By the stone: Type5 is the plain one for heroic items, Type6 the one that keeps their lines, Type7 fits any item.
     State CurTradeState = State::TypeDefault;
-    bool canLock = false; // the player may choose lines that stay
-    bool b_BeingUpgrade = false;
-    int iChoiceType = 0; // of the choice that waits for its answer
+    bool canLock = false;        // the player may choose lines that stay
+    bool b_BeingUpgrade = false; // an attempt is under way
+    int iChoiceType = 0;         // of the choice that waits for its answer
 };

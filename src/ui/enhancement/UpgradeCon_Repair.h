@@ -36,7 +36,7 @@ public:
     List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;
     Ref<SceneObject> _UpgradeBgEFF, _ItemEquipEff;
     Ref<SceneObject> _RepairEffect_Ready, _RepairEffect_Success, _RepairEffect_Fail;
-    bool b_BeingUpgrade = false;
+    bool b_BeingUpgrade = false; // an attempt is under way
 
 private:
     // What the repair takes with the chosen material; null when the table doesn't name it.

@@ -40,7 +40,7 @@ public:
     Ref<Text> _Text_EquipName;
     Ref<SceneObject> _Rect_UpgradeEffect_From, _Rect_UpgradeEffect_To; // the attempt, and its success
     int NeedMateiralValue = 0;                                         // how many stones it takes at least
-    bool b_BeingUpgrade = false;
+    bool b_BeingUpgrade = false;                                       // an attempt is under way
 
 protected:
     // Its request, and the keys of what the panel says.

@@ -1,4 +1,4 @@
-// The page of an event that rewards coming.
+// The page of an event that rewards coming. Its source is AttendancePage.cpp.
 #pragma once
 
 #include "ui/events/AttendancePage.h"

@@ -65,9 +65,9 @@ public:
     void Open(BettingEventCon& page) override;
     void ShowReached(int iWinScore);
     void ShowArrow(int iSelectID);
-    void ableButtonFlame(bool on); // the hands
-    void ableHands(bool on);
-    void btnPlay(bool on);
+    void ableButtonFlame(bool on);  // shows the hands
+    void ableHands(bool on);        // they can be pressed
+    void btnPlay(bool on);          // so can btn_Play, which throws
     void TellOver(const char* why); // a press on a hand does so, until the next game
 
     List<Ref<ListItem_EventWinScore>> listItem_WingSocre;

@@ -1,4 +1,5 @@
-// A day of the daily calendar with its reward. A stamp falls on it when the day is new.
+// A day of the daily calendar with its reward. A stamp falls on it when the day is new. Its source is
+// LoginCheckCon.cpp.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// The page for who is new, or has come back. The rewards fill the last of its rows.
+// The page for who is new, or has come back. The rewards fill the last of its rows. Its source is AttendancePage.cpp.
 #pragma once
 
 #include "ui/events/AttendancePage.h"

@@ -15,9 +15,9 @@ class Text;
 class RouletteEventBetGradeButton : public Component {
 public:
     void Init(int i32Grade, int prob, int odds); // as the table has them
-    void Active(bool bActive);
-    void Enable();
-    void Disable();
+    void Active(bool bActive);                   // whether its grade is bet on
+    void Enable();                               // shows it
+    void Disable();                              // hides it
 
     Ref<RectTransform> _RectBody;
     Ref<Image> _Image_Grade;
@@ -37,8 +37,8 @@ public:
     void SetSlider_MinMax(int64_t i64Min, int64_t i64Max);
     void SetDirectValue(int64_t i64SliderValue); // tells nobody
     int64_t GetCurrentBetAmount() const;
-    void Active(bool bNeedFadeIn);
-    void DeActive();
+    void Active(bool bNeedFadeIn); // shows it
+    void DeActive();               // hides it
 
     // --- The player sets the stake
     void OnSliderDrag(float f);

@@ -20,10 +20,10 @@ public:
     void SetSlotGrade(int i32Grade);
     int Grade() const { return _i32Grade; }
 
-    void ActiveEffect(bool on, SlotEffectTime time = {}); // highlights it
-    void ActiveEffect_GradeSelect(bool on, SlotEffectTime time = {});
-    void ActiveEffect_GradeConfirm(bool on, SlotEffectTime time = {});
-    void ActiveEffect_PrizeTarget(bool on);
+    void ActiveEffect(bool on, SlotEffectTime time = {});                    // highlights it
+    void ActiveEffect_GradeSelect(bool on, SlotEffectTime time = {});        // it has got its bead
+    void ActiveEffect_GradeConfirm(bool on, SlotEffectTime time = {});       // the needle stands on it
+    void ActiveEffect_PrizeTarget(bool on);                                  // its bead would pay
     virtual void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}); // twinkles
     void AllContolEffectOff(bool bClear_PrizeTarget);
 

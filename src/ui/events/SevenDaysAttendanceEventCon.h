@@ -1,4 +1,4 @@
-// The page of an event that rewards coming for seven days.
+// The page of an event that rewards coming for seven days. Its source is AttendancePage.cpp.
 #pragma once
 
 #include "ui/events/AttendancePage.h"

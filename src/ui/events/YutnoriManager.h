@@ -13,7 +13,7 @@ class YutnoriUIManager;
 class YutnoriManager : public Component {
 public:
     void Open();
-    void NotUsableCheck(bool bPlaying);
+    void NotUsableCheck(bool bPlaying); // covers the board when there is nothing more to win
 
     // --- Presses
     void OnClickPlay();

@@ -40,7 +40,7 @@ public:
     void ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback);
     void OnAnimationComplete();
     void GameComplted(bool bActive); // what is shown for a lap, for two seconds
-    void GameComplted_Delay();
+    void GameComplted_Delay();       // ends that
 
     void ClickChallengeCount(); // how to get more
 

@@ -8,6 +8,7 @@ class UICon_ConfirmWin_Explain;
 enum class enum_UICon : int32_t;
 
 using Delegate_ConfirmReceive = Callback<void(bool bConfirm)>;
+// Only `confirm` says anything; the others are always empty.
 using Delegate_ConfirmReceive_Type1 =
     Callback<void(bool confirm, bool check, int val1, int val2, int val3, const std::string& input)>;
 using Delegate_Confirm_OfflineMode_Alarm = Delegate_ConfirmReceive_Type1;

@@ -11,7 +11,7 @@ public:
     void MemoryUIActive();                 // shows or hides them
     static inline Handlers<bool> Switched; // for the tools (src/tools/debug)
     void MemoryUIUpdate();                 // writes the number of descriptions anew
-    void PlusPC();
+    void PlusPC();                         // one more may be held
     void MinusPC();
 
     Ref<SceneObject> MemoryPanel;

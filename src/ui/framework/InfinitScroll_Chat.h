@@ -22,8 +22,8 @@ public:
 
     // Other lines than before: begins at the newest.
     void ScrollListSet();
-    void SetChatList() { ScrollListSet(); }
-    void AddChat(); // a line has come; what is being read stays in view
+    void SetChatList() { ScrollListSet(); } // the same
+    void AddChat();                         // a line has come; what is being read stays in view
     void InfinitScrollOnValueChanged();
 
     InfinitScroll_Chat() : Component(Steps::None) {}

@@ -1,5 +1,6 @@
 // A list that is dragged by itself: any number of entries on a few row objects, in lines of one or more cells, down or
-// across. It slides on after a flick, springs back from beyond its ends and can come to rest on whole lines.
+// across. It slides on after a flick, springs back from beyond its ends and can come to rest on whole lines. New
+// lists take an InfinitScroll.
 //
 // A subclass knows the data: its ComputeDataCount writes ElementCount and calls the base, its SetItemData fills a row.
 // The owner then calls Init once, ComputeDataCount whenever the number changes, and SetLine(1) or SetData to fill the
@@ -24,12 +25,12 @@ public:
     Ref<SceneObject> OriginObject; // copied as the first row when OriginItem is not set
     Ref<RectTransform> OriginItem; // what every row is a copy of; stays hidden
     Ref<InfiniteScrollBar> ScrollBar;
-    bool AutoFixing = false; // comes to rest on whole lines
-    int MinItemCount = 0;    // so many slots are shown at least, those without data as empty rows
-    float BoxPadding = 10, Padding = 10;
-    int ColCount = 1; // cells of one line
+    bool AutoFixing = false;             // comes to rest on whole lines
+    int MinItemCount = 0;                // so many slots are shown at least, those without data as empty rows
+    float BoxPadding = 10, Padding = 10; // around all cells, and between them
+    int ColCount = 1;                    // cells of one line
     ITEM_SIZE_STATE ItemSizeState = ITEM_SIZE_STATE::FIXED_SIZE;
-    float ScrollTop = 0;
+    float ScrollTop = 0;          // the offset at the start
     float CorrectionTime = 0.35f; // seconds of gliding back into place
 
     // --- Building and counting

@@ -14,10 +14,10 @@ class ScreenModes {
 public:
     // --- Battery-save mode (ScreenModes_Save.cpp). It also comes and goes by itself (ScreenModes.cpp)
     void SetSaveMode(bool bOn);
-    void SetAutoSaveMode();          // takes over after how long the player wants it, and begins to wait
+    void SetAutoSaveMode();          // reads from the settings after how long it comes, and begins to wait
     void CheckAutoSaveMode();        // each second: nobody has touched the device for so long, or is attacked
     void CheckSaveModeCancel_ByPK(); // another player has hit the own character
-    void SetHitAlarm();              // takes over whether that is announced
+    void SetHitAlarm();              // reads from the settings whether that is announced
 
     // --- The interface out of view (ScreenModes.cpp), as long as one of the objects that asked for it hasn't given up
     void UIInvisibleInut(const Ref<SceneObject>& UI);
@@ -32,8 +32,8 @@ public:
     // Where the parts of the main screen belong that stand on the dark one meanwhile; known once the mode has been on.
     bool savemodeInit = false;
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
-    uint32_t uiAutoSaveMode = 0; // Settings::Convenience_AutoSavingMode; 0: it doesn't come by itself
-    bool bHitAlarm_Sound = false;
+    uint32_t uiAutoSaveMode = 0;            // Settings::Convenience_AutoSavingMode; 0: it doesn't come by itself
+    bool bHitAlarm_Sound = false;           // such attacks are announced; their voice has a setting of its own
     float fLastPKHitTime = 0;               // from when the next attack is announced
     List<Ref<CanvasGroup>> CanvasGroupList; // the first is the main interface
     List<Ref<SceneObject>> InvisibleList;   // who has asked to hide it

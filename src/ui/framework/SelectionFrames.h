@@ -21,7 +21,7 @@ public:
     // The same frame, and only that.
     void Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies = FrameLies::Below);
     void Select_DogamItem(const Ref<SceneObject>& objTab);          // in books
-    void Select_ShowFuntion(const Ref<SceneObject>& objTab);        // with those words, see ShowFuntion.h
+    void Select_ShowFuntion(const Ref<SceneObject>& objTab);        // with the words of ShowFuntion.h
     bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran); // the row has the frame
     // A row shows another entry now: it gets the frame, gives it up, or had none.
     void FrameListItem(const Ref<SceneObject>& row, bool isChosen);

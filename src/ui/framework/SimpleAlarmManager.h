@@ -16,14 +16,15 @@ public:
     Ref<SceneObject> ListItem_SimpleAlarm_Big; // the row of the big message
     bool SaysNews = false;                     // what would be green is neither good nor bad
 
-    // While the player has switched system messages off, none of these shows. What is good is green and silent. A red
-    // text doesn't come again within intervalT seconds.
+    // What is good is green and silent. A red text doesn't come again within intervalT seconds. The player can switch
+    // all these off, as system messages.
     void SetAlarm(const std::string& strAlarm, bool isGood = false, float intervalT = 3);
     void SetBigAlarm(const std::string& strAlarm, bool isGood); // as often as it is told
     void BigAlarmOff();
     void Hint(const std::string& text); // news that the player didn't ask for
 
-    void SetAllowedAlarm(const std::string& strAlarm); // green, also then: it has a switch of its own
+    // Green, whatever that switch says: for messages with a setting of their own.
+    void SetAllowedAlarm(const std::string& strAlarm);
 
     SimpleAlarmManager() : Component(Steps::None) {}
 

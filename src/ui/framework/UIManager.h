@@ -77,8 +77,7 @@ public:
     void UIOpen_Storage(int index);       // 0: from afar
     void UIOpen_Upgrade(uint64_t unique); // with that item
     void UIOpen_AutoQuest_Notify();
-    void UIOpen_UICon_Confirm_Result(const List<int>& index, const List<bool>& boundType, const List<int>& Counts,
-                                     std::string Title,
+    void UIOpen_UICon_Confirm_Result(const RewardThings& things, std::string Title,
                                      const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value = {});
     // The generic opener and the load of one window, for callers that wait for them.
     Routine _UIOpen(enum_UICon uicon, uint64_t unique, int index);
@@ -87,7 +86,7 @@ public:
     // --- Is it open? Both are false for a window that was never loaded.
     bool CheckUIActive(enum_UICon enum_uicon);  // it was opened, even if something around it is hidden now
     bool IsUIConActive(enum_UICon enum_UICon_); // the player sees it
-    bool EnumUIOpenCheck(enum_UICon kind) { return IsUIConActive(kind); }
+    bool EnumUIOpenCheck(enum_UICon kind) { return IsUIConActive(kind); } // the same
 
     // --- Closing
     void UIClose(enum_UICon uicon);      // as its own button does, with all that follows
@@ -140,7 +139,8 @@ public:
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management; // the second: of operators
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which the next release of a touch hides
-    enum_UICon OpenUI{}, PreviousUI{};
+    enum_UICon OpenUI{};                        // which rows of quests tell of a press
+    enum_UICon PreviousUI{};                    // by which the market and the item book lead back to each other
     int iLastClickTime = 0;          // of the last touch or key, in game time: also the idle clock of the save mode
     List<enum_UICon> _List_RemoveUi; // registered ones that have gone
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;

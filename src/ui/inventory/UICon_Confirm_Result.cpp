@@ -26,11 +26,11 @@ static const _TextData_Gem* GemOf(const Entry& entry) {
 
 // --- Its launcher
 
-void UIManager::UIOpen_UICon_Confirm_Result(const List<int>& index, const List<bool>& boundType,
-                                            const List<int>& Counts, std::string Title,
+void UIManager::UIOpen_UICon_Confirm_Result(const RewardThings& things, std::string Title,
                                             const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
     List<Entry> items;
-    for (int i = 0; i < index.Count(); ++i) items.Add({index[i], Counts[i], boundType[i] != 0});
+    for (int i = 0; i < things._iIndexArr.Count(); ++i)
+        items.Add({things._iIndexArr[i], things._iQtxArr[i], things._bItemBoundType[i] != 0});
     UICon_Confirm_Result::Show(items, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90"),
                                Dic_CostType_Value);
 }

@@ -147,6 +147,6 @@ void UICon_Inven::ScrapResult(const List<int>& AddItemIndex, const List<bool>& A
                               const List<int>& AddItemCount) {
     CloseBulk();
     UIManager::instance->UIOpen_UICon_Confirm_Result(
-        AddItemIndex, AddItemBoundType, AddItemCount,
+        {AddItemIndex, AddItemBoundType, AddItemCount},
         GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
 }

@@ -149,7 +149,7 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
 
 // Currencies stand first; what nobody knows is left out.
 TEST_F(ItemDetailTest, AResultListsWhatCameAndLeadsToIt) {
-    manager->UIOpen_UICon_Confirm_Result({0, Hide, 4'000'000}, {false, false, false}, {1, 3, 1}, "baseValue",
+    manager->UIOpen_UICon_Confirm_Result({{0, Hide, 4'000'000}, {false, false, false}, {1, 3, 1}}, "baseValue",
                                          {{enum_CostType::Gold, 100}});
     App::RunFrames(4);
     const auto result = manager->Find<UICon_Confirm_Result>(Kind::UICon_Confirm_Result);
@@ -165,7 +165,7 @@ TEST_F(ItemDetailTest, AResultListsWhatCameAndLeadsToIt) {
     EXPECT_EQ(details->_ItemDetailCon_Base()->_Iindex(), Hide);
     EXPECT_TRUE(details->Button_Back->ActiveSelf());
 
-    manager->UIOpen_UICon_Confirm_Result({Potion}, {false}, {7}, "");
+    manager->UIOpen_UICon_Confirm_Result({{Potion}, {false}, {7}}, "");
     App::RunFrames(4);
     EXPECT_EQ(result->_infinitScroll->GetDataCnt(), 1);
     EXPECT_EQ(result->_infinitScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->UpOrCnt, 7);

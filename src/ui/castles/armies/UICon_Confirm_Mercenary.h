@@ -9,6 +9,7 @@ class Text;
 class UICon_Confirm_Mercenary : public UICon {
 public:
     using UICon::Open;
+    // As it is now: the per cent of the tariffs that its people get, the least power, and a place of _Accession_Check.
     void Open(int iTariff, int iPower, int iAccess);
 
     // --- Presses

@@ -26,7 +26,7 @@ public:
     void ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCampRankerInfo> rankers,
                          std::span<const stCampRankerBangpaInfo> jeongpas,
                          std::span<const stCampRankerBangpaInfo> sapas, uint32_t timestamp);
-    void UpdateCampInfo(int iType);
+    void UpdateCampInfo(int iType); // as in SP_CAMP_INFO_CHANGE
     void ReceiveCampNotice(const std::string& strNotice);
     void ReceiveCamp(int iType, int iResult); // whether the notice was taken
 

@@ -1,4 +1,4 @@
-// A notice of a siege across the screen.
+// A notice of a siege across the screen. Its source is NoticeBanner.cpp.
 #pragma once
 
 #include "ui/castles/notices/NoticeBanner.h"

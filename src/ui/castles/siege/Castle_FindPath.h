@@ -14,7 +14,7 @@ public:
     void ArrayFindPath_Target(int iType); // asks where its holder is, while its mark is shown
     void SinmulDetahEffect_On(int iType); // somebody has taken its power
     void SinmulDeathEffect_Off(int iType);
-    void SinmulDeathEffect_Clear(bool bAll); // only those that are known to be gone stay marked, or none
+    void SinmulDeathEffect_Clear(bool bAll); // marks those whose power somebody has; with bAll none
     // The player carries its power himself: there is nobody to find.
     static bool MyCharFIndPath_Fail(int iType);
 

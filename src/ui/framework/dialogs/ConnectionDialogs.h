@@ -16,7 +16,7 @@ public:
     void ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
                                 const std::string& content);
 
-    // Proves a phone, for an account that is playing.
+    // Proves a phone, for an account that is playing (UICon_Confirm_Security.cpp).
     void Confirm_Security(const std::string& DeviceID, const std::string& Token, SocialLoginType loginType);
 
     // The character goes on without the client, which ends.

@@ -37,13 +37,14 @@ public:
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
                           const std::string& strPlaceholder);
     void ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele);
-    void ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
-    // This one also confirms by itself while quests run automatically.
+    // Whether to pay a price. The first also confirms by itself while quests run automatically.
     void ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
+    void ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                     const std::string& checkText, bool bCheck, const std::string& title);
     // UserCost::UserType shows how much the player has in place of a price.
     void ConfirmWin_CostUserType(UserCost costType, const PicturedPrice& price, Delegate_ConfirmReceive_Cost dele);
+    // With an explanation and a warning.
     void ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
                             const std::string& content, const std::string& alert);
     void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID);
@@ -55,6 +56,7 @@ public:
     // --- Small popups (Dialogs_Small.cpp)
     void ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
                                       const std::string& content);
+    // How many are dealt with, iValue at most: goods of a shop, by their row, or an owned item.
     void ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue);
     void ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
                             ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen);
@@ -63,7 +65,7 @@ public:
     void ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
-    void Confirm_GetheringGage(const std::string& _title, float _fTimer);
+    void Confirm_GetheringGage(const std::string& _title, float _fTimer); // fills while something takes so many seconds
     void ConfirmWin_LevelPopup(int iIndex);
     void Confirm_MiniChat(const std::string& spriteName, const std::string& Info, TalkPosType talkPos, float lifeTime,
                           float delay, const std::string& audioClip);

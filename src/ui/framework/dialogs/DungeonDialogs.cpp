@@ -120,8 +120,8 @@ void DungeonDialogs::Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty) {
     Inform<Control_BossRaidInfo>(Kind::UICon_Confirm_BossRaidInfo,
                                  [=](Control_BossRaidInfo& window) { window.Open(iDungeonIndex, iDifficulty); });
 }
-void DungeonDialogs::Confirm_DropItem(int iDungeonID) {
-    Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem, [=](Control_DropItem& window) { window.Open(iDungeonID); });
+void DungeonDialogs::Confirm_DropItem(int iDropListID) {
+    Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem, [=](Control_DropItem& window) { window.Open(iDropListID); });
 }
 void DungeonDialogs::Confirm_DropItemMunpaRaid(int iDungeonID) {
     Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem,

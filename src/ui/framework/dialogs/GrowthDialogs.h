@@ -21,7 +21,7 @@ enum class enum_SinsungType : int32_t;
 
 class GrowthDialogs {
 public:
-    void Confirm_StatFilter(const StatFilterSettingInfo& settingInfo);
+    // --- What is tried, and what came of it
     // The panel asks the server, and applies the answer.
     void ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
     void ConfirmWin_UpgradeResult(const KnownUpgrade& upgrade);
@@ -32,10 +32,20 @@ public:
                                         const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
                                         const std::string& losses);
     void Confirm_Gacha(const ShownDraw& draw); // what a draw or a synthesis has brought
+    void Confirm_SelectionRedraw(ConfirmType type, int index, int unique);
     // A figure works until it is made: the gauge asks the server itself.
     void Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type);
     void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount);
-    void ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve, int total);
+    void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone = 0);
+    void Confirm_AwakenUICon(int iType, int iIndex);          // of a guardian or transform, by enum_AwakenType
+    void Confirm_AwakenOptinListUICon(int iType, int iIndex); // what that can give
+
+    // --- The exchange of an item's options
+    void ConfirmWin_OptionTrade();                                            // of what the enhancement window holds
+    void Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade); // the choice between several draws
+    void Confirm_OptionTrade_Off();                                           // ends that choice
+
+    // --- How likely it is
     void ConfirmWin_GaChaProb(int index);
     void ConfirmWin_SinsungProb(enum_SinsungType type);
     void ConfirmWin_OptionTradeProb(int itemIndex);
@@ -48,14 +58,12 @@ public:
     void Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
                              const Ref<ListItem_EnchantMaterial>& enchantMaterial,
                              std::optional<int> cell = {}); // of the item, among those that are enhanced together
+
+    // --- Sets and collections
     void ConfirmWin_FortuneAllSet(int iFortuneIndex);
     void ConfirmWin_GemAllSet(int curPageIdx);
-    void ConfirmWin_OptionTrade();
-    void Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade);
-    void Confirm_OptionTrade_Off();
-    void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone = 0);
-    void ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData);
-    void Confirm_SelectionRedraw(ConfirmType type, int index, int unique);
-    void Confirm_AwakenUICon(int iType, int iIndex);
-    void Confirm_AwakenOptinListUICon(int iType, int iIndex);
+    void ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData); // to which an item belongs
+    // What one gives, a line each, and how much of it is complete.
+    void ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve, int total);
+    void Confirm_StatFilter(const StatFilterSettingInfo& settingInfo);
 };

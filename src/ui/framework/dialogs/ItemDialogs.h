@@ -20,12 +20,14 @@ public:
     void UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
                            enum_UICon_Item_DetailOpenType type);
     void UIOpen_DetailItem(int index, bool bBoundType, int Up, enum_UICon_Item_DetailOpenType type);
+    // The same for a row of the goblin jar, or of the page of emblems: it hears when they are there, and places them.
     void UIOpen_AlchemyDetailItem_Index(int index, bool boundType, enum_UICon_Item_DetailOpenType type);
     void UIOpen_AlchemyDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>& liveData,
                                            enum_UICon_Item_DetailOpenType type);
     void UIOpen_EmblemDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>& liveData,
                                           enum_UICon_Item_DetailOpenType type);
-    void Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item); // what taking it apart may yield
+    // What taking it apart may yield (UICon_Confirm_ScrapAttainItem.cpp).
+    void Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item);
 
     // --- Questions (ItemDialogs.cpp)
     // About a sale of the market; with what it costs, when the player is to pay that.
@@ -35,5 +37,6 @@ public:
     void Confirm_Win_Scrap(Delegate_Confirm_Win_ItemCheck dele, const ItemQuestion& question); // also tells the yield
     void Confirm_Win_ItemCheck_IncludeCheckBox(Delegate_Confirm_Win_ItemCheck_IncludeCheck dele,
                                                const ItemQuestion& question, const std::string& checkText, bool bCheck);
+    // Uses as many of the stack as the player says.
     void Confirm_ItemUse_Qtx(const std::shared_ptr<ItemLiveData_New>& liveData_New);
 };

@@ -1,4 +1,4 @@
-// What the player has got. While a draw is open, rewards wait for its end.
+// What the player has got. While a draw is open, some of it waits for its end.
 #pragma once
 
 #include "engine/Containers.h"
@@ -25,14 +25,22 @@ struct RewardDelayData {
 
 class RewardDialogs {
 public:
-    // What a quest has brought, or things with one kind of money, or with several.
+    // --- What waits while a draw is open: what a quest has brought, things with several kinds of money, and stats
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele);
-    void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                           enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
                            const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
                            int64_t iExp, bool bCoinOnItemIcon = false);
+    // The stats of a row: iIndex is its number or group, iResult the step, level or outcome in that group; 0 for what
+    // has none. Of meditation both are steps, the new one and the one before.
+    void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
+    void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
+                                const List<int>& iStatValue);
+    void RewardDelaySaveCall(); // shows the rewards that have waited
+
+    // --- What is shown at once: things with one kind of money, and what some places give
+    void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                           enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
     void ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                  Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins, int iExp);
     void ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
@@ -43,23 +51,22 @@ public:
                                  Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
     void ConfirmRockPaperScissorsReward(const std::string& MainTitle, const std::string& SubTitle,
                                         Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
-    // With uTime the time until then follows on the text.
+    void ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
+                                  const std::shared_ptr<ItemLiveData_New>& ItemData,
+                                  const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult);
+    // What the character did without the client. It waits for the end of a talk.
+    void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
+                                  int playTime, uint64_t expValue, uint32_t moneyValue);
+
+    // --- How the battle for a castle stands, in the same window. With uTime the time until then follows on the text
     void ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                               Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
     void ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                    Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
                                    const List<int>& iHp, const List<std::string>& strTeamName);
-    void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
-                                  int playTime, uint64_t expValue, uint32_t moneyValue);
-    void ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
-                                  const std::shared_ptr<ItemLiveData_New>& ItemData,
-                                  const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult);
-    void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
-    void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
-                                const List<int>& iStatValue);
-    void RewardDelaySaveCall(); // shows what has waited for the end of a draw
 
-    bool _bGachaUIOpen = false, needGachaSkip = false;
+    bool _bGachaUIOpen = false; // a draw is open
+    bool needGachaSkip = false; // several follow each other: their shows are left out
     List<RewardDelayData> _List_RewardData;
     // Stats that were gained while a draw was open. It tells of them in the end, all in one window.
     bool _iUIStatRewardDelay = false; // there are some

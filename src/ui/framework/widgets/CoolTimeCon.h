@@ -1,4 +1,6 @@
-// A picture that empties over a cool-down, with its seconds, and a label that counts down a second time of its own.
+// A picture that empties over a cool-down, with its seconds on a label. Where there is only the label, it counts down
+// the time of a fight between players.
+// Something new takes a CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,8 +13,8 @@ public:
     Ref<Image> Image_Cool; // the one on the same object when left out
     Ref<Text> _Text_Cool;
 
-    void SetCool(float fCool);             // seconds; takes the place of a running one
-    void SetPkCool(uint32_t ui32TimeTick); // milliseconds
+    void SetCool(float fCool);             // the picture: seconds; takes the place of a running one
+    void SetPkCool(uint32_t ui32TimeTick); // only the label: milliseconds
 
     CoolTimeCon() : Component(Steps::None) {}
 

@@ -1,4 +1,5 @@
 // A picture and a label that show the rest of a cool-down by its end, so that they are right whenever they are seen.
+// The one to take, among several that are alike.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// A fill over a button that takes no touches until its cool-down is over.
+// A fill over a button that takes no touches until its cool-down is over. Something new takes a CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"

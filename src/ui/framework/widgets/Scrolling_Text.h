@@ -1,5 +1,5 @@
 // Moves the text of one label at a time through the box that cuts it off: that of the chosen row. Afterwards it stands
-// as before. Reached by UIManager::Select_ScrollingText.
+// as before. Reached by UIManager::Select_ScrollingText. A row's name needs only a Mask around it.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// A bar that empties over a cool-down, in real time.
+// A bar that empties over a cool-down, in real time. Something new takes a CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,5 @@
-// A fill over a button that has to wait after each press, always as long. It is timed by the real clock.
+// A fill over a button that has to wait after each press, always as long. It is timed by the real clock. Something new
+// takes a CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"

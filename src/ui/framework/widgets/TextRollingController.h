@@ -1,4 +1,5 @@
-// Lets a label that is too long for its place roll to the left and back, again and again.
+// Lets a label that is too long for its place roll to the left and back, again and again. Something new takes a
+// MovingString.
 #pragma once
 
 #include "engine/Component.h"

@@ -158,12 +158,11 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
     if (i32Result != 0) return Open();
     _e_State = State::Ready;
     UIManager& windows = *UIManager::instance;
+    const RewardThings things{i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count};
     windows.UIOpen_UICon_Confirm_Result(
-        i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count,
-        GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.367.131"));
+        things, GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.367.131"));
     windows.ConfirmWin_Reward(GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46"), "",
-                              nullptr, {i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count},
-                              enum_CostType::PetEXP, i32RewardExp, 0);
+                              nullptr, things, enum_CostType::PetEXP, i32RewardExp, 0);
     ReSetData();
     UpdateUI();
 }

@@ -326,7 +326,8 @@ void UICon_Mapae::ScrapResult(int resultCnt, int scrapMapae) {
     const MapaeRef tablet = Tablets::Held(scrapMapae);
     if (scrapMapae != 0 && !tablet) return Log::Error("없는 마패 유니크입니다. 마패 유니크: {}", scrapMapae);
     UIManager::instance->UIOpen_UICon_Confirm_Result(
-        {Tablets::PieceItem}, {false}, {resultCnt}, GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
+        {{Tablets::PieceItem}, {false}, {resultCnt}},
+        GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
     if (!tablet) return;
     --tablet->iMapae_Cnt;
     --tablet->iMapae_RegistCnt;
