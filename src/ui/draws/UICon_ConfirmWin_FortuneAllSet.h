@@ -1,4 +1,5 @@
 // All sets of a fortune, by their kind. Those that the player's confirmed steps reach are lit.
+// See OptionProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"

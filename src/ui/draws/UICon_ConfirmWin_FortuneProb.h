@@ -1,4 +1,4 @@
-// Chances of the options of a fortune, by their type.
+// Chances of the options of a fortune, by their type. See OptionProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"

@@ -1,4 +1,4 @@
-// Chances of divine natures, by the item that gives them.
+// Chances of divine natures, by the item that gives them. See OptionProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"

@@ -1,4 +1,4 @@
-// Chances of a synthesis. The result has one of two grades; each lists what it can be.
+// Chances of a synthesis. The result has one of two grades; each lists what it can be. See DrawProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"

@@ -1,4 +1,4 @@
-// Chances of a draw.
+// Chances of a draw. See DrawProbabilities.cpp.
 #pragma once
 
 #include "engine/Containers.h"
