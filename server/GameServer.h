@@ -22,7 +22,7 @@ public:
     void Step(int milliseconds);
     static constexpr int StepMs = 50;
     void CloseAll(); // connections; the server goes on
-    // Connections count anew for the faults that count.
+    // Some faults begin after so many bytes or messages: each connection counts them from now on.
     void FaultsHaveChanged();
 
     // --- For sessions

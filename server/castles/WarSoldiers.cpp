@@ -71,8 +71,12 @@ int WavesOfSoldiers() {
 bool AreThere(const Field& field) {
     return field.PercentOf(Soldiers) > 0 || field.PercentOf(CaptainOfAttackers) > 0;
 }
-std::string WhoComesNext(bool isHelped, int wavesLeft) {
-    if (isHelped) return "공격 부대가 쓰러졌습니다. 다음 부대가 옵니다!"; // as often as it takes
+// At least one more party comes, however many have fallen.
+void KeepOneWave(CastleWar& war) {
+    war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);
+}
+std::string WhoComesNext(bool isEndless, int wavesLeft) {
+    if (isEndless) return "공격 부대가 쓰러졌습니다. 다음 부대가 옵니다!"; // as often as it takes
     if (wavesLeft == 1) return "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!";
     return fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", wavesLeft);
 }
@@ -80,14 +84,14 @@ std::string WhoComesNext(bool isHelped, int wavesLeft) {
 void BringNextWave(GameServer& server, Session& session, CastleWar& war) {
     constexpr uint32_t Pause = 20;
     const uint32_t now = server.Clock();
-    const bool isHelped = AreAtFront(server, session, war, WarFighter::Attacks);
-    if (isHelped) war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);
+    const bool arePlayersAtFront = AreAtFront(server, session, war, WarFighter::Attacks);
+    if (arePlayersAtFront) KeepOneWave(war);
     const int left = WavesOfSoldiers() - war.Wave;
     if (left == 0) return;
     const bool isFirst = war.Wave == 0;
     if (!isFirst && war.WaveAt == 0) {
         war.WaveAt = now + Pause / static_cast<uint32_t>(PaceOfSoldiers());
-        TellThere(server, session, NoticeLook::Banner, WhoComesNext(isHelped, left));
+        TellThere(server, session, NoticeLook::Banner, WhoComesNext(arePlayersAtFront, left));
     }
     if (now < war.WaveAt) return;
     war.WaveAt = 0;
@@ -105,8 +109,8 @@ void Advance(GameServer& server, Session& session, CastleWar& war, const CastleD
     field.March(CaptainOfAttackers, PlaceOf(war.At));
     field.March(AlliedWarriors, PlaceOf(war.At));
     if (war.At == Front::Board) {
-        war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1); // nobody breaks it alone
-        field.Batter(SiegeRules::SouthGate, 100);             // from within
+        KeepOneWave(war);                         // nobody breaks the board alone
+        field.Batter(SiegeRules::SouthGate, 100); // from within
         if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[ObjectOfCaptain]);
         return;
     }
@@ -118,13 +122,13 @@ void Advance(GameServer& server, Session& session, CastleWar& war, const CastleD
     TellThere(server, session, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
 }
 // A second of their blows at the building before them.
-void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& defence, bool areHelped) {
+void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& defence, bool doPlayersAttack) {
     constexpr int OfSoldier = 340, Firmness = 8; // hundredths of a percent a second; the latter as if of higher levels
-    constexpr int Enough = 4;                    // whom players help do as much as so many, however few are left
+    constexpr int Enough = 4; // with players on their side they do as much as so many, however few are left
     const int building = BuildingAt(war.At);
     const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     const int there = std::max(1, field.CountOf(Soldiers));
-    const int countAs = areHelped ? std::max(there, Enough) : there;
+    const int countAs = doPlayersAttack ? std::max(there, Enough) : there;
     const int ofEach = countAs * OfSoldier * PaceOfSoldiers() / there;
     field.Assail({building}, Soldiers, ofEach / (defence.LevelOf(defender) + Firmness));
 }
@@ -138,6 +142,11 @@ bool DoPlayersAttack(const GameServer& server, const Session& session) {
         return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
     });
 }
+// A second of blows between them and the guards of the place. False when nobody stands in their way.
+bool FightWithGuards(const Field& field, const CastleWar& war, const CastleDefence& defence) {
+    const Post guards = war.At == Front::Board ? Post::Within : Post::AtGate;
+    return AreThere(field) && defence.Clash(guards, PaceOfSoldiers());
+}
 } // namespace
 
 bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
@@ -146,19 +155,20 @@ bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, co
     war.At = FrontNow(field, war);
     if (war.At != before) Advance(server, session, war, defence);
     if (!AreThere(field)) BringNextWave(server, session, war);
-    const bool areThere = AreThere(field);
-    const bool areHelped = DoPlayersAttack(server, session); // who go on without them
-    if (!areThere && !areHelped && war.Wave == WavesOfSoldiers()) return false;
-    const Post guards = war.At == Front::Board ? Post::Within : Post::AtGate;
-    const bool areHeld = areThere && defence.Clash(guards, PaceOfSoldiers());
-    if (areHelped && !defence.IsOwnerPlayed()) { // players against a clan that nobody plays
+    const bool doPlayersAttack = DoPlayersAttack(server, session); // who go on without the soldiers
+    const bool wasLastWave = !AreThere(field) && war.Wave == WavesOfSoldiers();
+    if (wasLastWave && !doPlayersAttack) return false;
+
+    const bool doGuardsHold = FightWithGuards(field, war, defence);
+    if (doPlayersAttack && !defence.IsOwnerPlayed()) { // players against a clan that nobody plays
         DefendByTurns(server, session, war);
         if (WinBack(server, session, war)) return true;
     }
-    if (war.Taker == war.By) return true; // the board is theirs already
+    const bool haveBoard = war.Taker == war.By;
+    if (haveBoard) return true;
     war.Batters = war.By;
-    const bool areKeptBack = FightWithCaptains(server, session, war) || areHeld;
-    if (areThere && !areKeptBack) StrikeBuilding(field, war, defence, areHelped);
+    const bool doesCaptainHold = FightWithCaptains(server, session, war);
+    if (!doGuardsHold && !doesCaptainHold) StrikeBuilding(field, war, defence, doPlayersAttack);
     return true;
 }
 

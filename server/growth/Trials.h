@@ -18,13 +18,15 @@ struct Trial {
     bool EndsQuests = false; // one kill or thing is enough for each goal
 };
 
-// --- Growth as a whole. The client is told, but of eight stones, which it forgets by itself.
+// --- Growth as a whole. Each stands beside its own kind of growth. The client is told, but of eight stones, which it
+// forgets by itself.
 
-void OpenMeridians(GameServer& server, Session& session, int points); // so many of each; 0 closes all
-void ForgetEightStones(GameServer& server, Session& session);
-void ForgetSpirits(GameServer& server, Session& session); // guardians and transforms
+void OpenMeridians(GameServer& server, Session& session, int points); // so many of each; 0 closes all (Meridians.cpp)
+void ForgetEightStones(GameServer& server, Session& session);         // (EightStones.cpp)
+void ForgetSpirits(GameServer& server, Session& session);             // guardians and transforms (Guardians.cpp)
 
-// All stones in it get that strength, 0 to 10, as far as each can; an empty socket gets one first. 0 takes them out.
+// All stones in it get that strength, 0 to 10, as far as each can; an empty socket gets one first. 0 takes them out
+// (items/Stones.cpp).
 void StrengthenStones(const World& world, OwnedItem& item, int strength);
 
 } // namespace Server

@@ -54,15 +54,17 @@ struct Pays {
             Tell(mission.Reward);
         }
     }
-    void ForRequests() {
+    void ForRequests() { // until one can't be paid; that is a refusal when it is the first
+        bool isAnyPaid = false;
         for (const auto& [index, count] : std::map(player.Self->Requests)) {
             const LocalRequest& done = world.Requests.at(index);
             if (count < done.Amount) continue;
             LevelPay pay;
             if (const int result = PayRequest(player, world, done, pay); result != SUCCESS) {
-                if (answer._i64RewardValue[Exp] == 0) answer._i32Result = result; // none could be paid
+                if (!isAnyPaid) answer._i32Result = result;
                 return;
             }
+            isAnyPaid = true;
             answer._i64RewardValue[Coins] += pay.Coins;
             answer._i64RewardValue[Exp] += pay.Exp;
             GiveExp(player, pay.Exp, world);

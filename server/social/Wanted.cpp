@@ -14,11 +14,13 @@ static bool IsHunted(const Session& player) {
 }
 
 static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
-    constexpr int Ranked = 9, Leaders = 4; // who lead clans are none, and the hunted are followed for nothing
+    // Invented ones, behind those who lead clans. The first people of the rankings aren't among them: those are hunted,
+    // and followed for nothing.
+    constexpr int Ranked = 9, ClanLeaders = 4;
     SP_VILLAIN_RANK_LIST answer;
     for (int i = 0; i < Ranked; ++i) {
         stVillainInfo_Client& villain = answer._aVillainRankList[i];
-        const Contender person = OtherPerson(Leaders + i);
+        const Contender person = OtherPerson(ClanLeaders + i);
         villain._dwCharunique = person.Unique;
         villain._ui32MunpaUnique = person.ClanNumber;
         villain._i32JobCode = person.Job;
@@ -54,14 +56,14 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
     };
     const auto setClan = [](stServerHaksalPlayerInfo& hunted, const std::string& name, int symbol) {
         hunted._wcGuildName = name;
-        hunted._ui32Detail |= HuntedDetail::Mark.Of(symbol & 255); // a whole mark has no room in it
+        hunted._ui32Detail |= HuntedDetail::Mark.Of(symbol); // as much of it as there is room for
     };
     for (const Session* other : server.Players()) {
         if (other->Channel != session.Channel || !IsHunted(*other)) continue;
         Hero& hero = *other->Playing->Self;
         const FightBook& fights = hero.Of<FightBook>();
         stServerHaksalPlayerInfo& hunted = add(hero.Unique, hero.Name, hero.Job, true);
-        hunted._ui32KillDeath = HuntedDetail::Kills.Of(fights.Kills & 0xFFFF) | HuntedDetail::Deaths.Of(fights.Deaths);
+        hunted._ui32KillDeath = HuntedDetail::Kills.Of(fights.Kills) | HuntedDetail::Deaths.Of(fights.Deaths);
         hunted._ui32LastLoginTime = server.Clock();
         hunted._ui32ExpectReward = static_cast<uint32_t>(BountyOf(hero));
         if (hero.OwnClan) setClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
@@ -69,10 +71,11 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
     for (int person = 0; person < RankedPeople; ++person) {
         const Contender one = FirstPerson(person);
         stServerHaksalPlayerInfo& hunted = add(one.Unique, one.Name, one.Job, IsOnline(person));
-        const int kills = 60 - person * 4, deaths = person + 2;
+        const int kills = 60 - person * 4, deaths = person + 2; // the first is the most dreaded
+        const Villainy villainy{.Step = Villainy::Worst - person / 4};
         hunted._ui32KillDeath = HuntedDetail::Kills.Of(kills) | HuntedDetail::Deaths.Of(deaths);
         hunted._ui32LastLoginTime = LeftAt(person, server.Clock());
-        hunted._ui32ExpectReward = static_cast<uint32_t>(Villainy{.Step = Villainy::Worst - person / 4}.Price());
+        hunted._ui32ExpectReward = static_cast<uint32_t>(villainy.Price());
         setClan(hunted, one.Clan, MarkOfInvented(one.Clan)._i32SymbolIndex);
     }
     all.Sort([](const auto& a, const auto& b) { return a._ui32ExpectReward > b._ui32ExpectReward; });

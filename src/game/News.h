@@ -42,6 +42,7 @@ enum class Refresh {
     Quests,      // all that the server knows of them was told anew
     Wanted,      // whom quests send the player to, or what they want of him here
     Missions,
+    Guide,         // which one the player has, if any, and its missions
     Today,         // what the player has still to do this day or week
     Clones,        // the life and energy of his own
     AutoQuest,     // the main quest begins to be played by itself, or ends

@@ -47,7 +47,7 @@ public:
     }
     // The same without a lock.
     template <typename Record, typename... Args>
-    static bool Send(const Record& packet, std::string_view line, const Args&... args) {
+    static bool SendUnlocked(const Record& packet, std::string_view line, const Args&... args) {
         Log::Info(line, args...);
         return Send(packet, sizeof packet, std::nullopt);
     }

@@ -17,7 +17,7 @@ void CastleRequests::SendCastleInfo(int iCastleIndex) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleTypeInfo_New.Contains(iCastleIndex)) return;
     CP_TAVRIN_CASTLE_INFO packet;
     packet.i32CastleIndex = iCastleIndex;
-    Requests::Send(packet, "CM_TAVRIN_CASTLE_INFO : {}", iCastleIndex);
+    Requests::SendUnlocked(packet, "CM_TAVRIN_CASTLE_INFO : {}", iCastleIndex);
 }
 
 void CastleRequests::SendCastleDeclareUI(int iCastleIndex) {
@@ -210,7 +210,7 @@ void CastleRequests::Request_CastleWorldMapInfo() {
 void CastleRequests::Request_CastleWorldMapInfo_Pos(int i32Unique) {
     CP_CASTLE_WORLDMAPINFO_POS packet;
     packet.i32_Unique = i32Unique;
-    Requests::Send(packet, "CM_CASTLE_WORLDMAP_POS : {}", i32Unique);
+    Requests::SendUnlocked(packet, "CM_CASTLE_WORLDMAP_POS : {}", i32Unique);
 }
 
 void CastleRequests::Request_Castle_Enter() {
@@ -253,7 +253,7 @@ void CastleRequests::ClickOut_WorldBangPa() {
 void CastleRequests::RequestMyCampInfo(int iType) {
     CP_CAMP_LAST_INFO packet;
     packet.iType = iType;
-    Requests::Send(packet, "CM_CAMP_LAST_INFO : {}", iType);
+    Requests::SendUnlocked(packet, "CM_CAMP_LAST_INFO : {}", iType);
 }
 
 void CastleRequests::RequestCamp(int iType, const std::string& strNotice) {

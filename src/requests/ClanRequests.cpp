@@ -66,7 +66,7 @@ void ClanRequests::GetMunpaHistory() {
 }
 
 void ClanRequests::GetMunpaContribute() {
-    if (OwnClanUnique() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
+    if (OwnClanUnique() != 0) Requests::SendUnlocked(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
 }
 
 // A clan can't change while it holds or challenges a castle that prepares for war.
@@ -119,7 +119,7 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
     packet.strMsg = strMsg;
     bool isSent = false;
     const auto send = [&] {
-        isSent = Requests::Send(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
+        isSent = Requests::SendUnlocked(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
     };
     if (unique != 0)
         Requests::Ask(*Game().networkMain, send); // so that it is awaited, though it locks nothing
@@ -146,7 +146,7 @@ bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& n
     packet.uTargetUnique = unique;
     // By a typed name, the others by the clan's unique.
     if (type == AllianceRequest::Propose || type == AllianceRequest::DeclareEnemy) packet.strName = name;
-    Requests::Send(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
+    Requests::SendUnlocked(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
     return true;
 }
 
@@ -181,7 +181,7 @@ void ClanRequests::MunpaBuffRent(int buffID) {
     CP_BANGPA_BUFF packet;
     packet.iIndex = buffID;
     packet.iDay = Month;
-    Requests::Send(packet, "CM_MUNPA_BUFF : {}", buffID);
+    Requests::SendUnlocked(packet, "CM_MUNPA_BUFF : {}", buffID);
 }
 
 void ClanRequests::MunpaBuffUpgrade(int buffID) {

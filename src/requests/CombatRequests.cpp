@@ -198,13 +198,13 @@ void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t Char
 void CombatRequests::GetWorldChaosList(int Page) {
     CP_WORLD_HAKSALLIST packet;
     packet._i32Page = Page;
-    Requests::Send(packet, "CP_WORLD_HAKSALLIST : {}", Page);
+    Requests::SendUnlocked(packet, "CP_WORLD_HAKSALLIST : {}", Page);
 }
 
 void CombatRequests::GetMapChaosList(int map) {
     CP_MAP_HAKSALLIST packet;
     packet._i32MapIndex = map;
-    Requests::Send(packet, "CP_MAP_HAKSALLIST : {}", map);
+    Requests::SendUnlocked(packet, "CP_MAP_HAKSALLIST : {}", map);
 }
 
 void CombatRequests::WarpToChaos(uint32_t unique) {

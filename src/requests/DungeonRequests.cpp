@@ -59,7 +59,7 @@ void DungeonRequests::SendPartyDungeon(int _Type, int _DungeonIndex) {
     CP_PARTYDUNGEON packet;
     packet.iType = _Type;
     packet.iPartyDungeonIndex = _DungeonIndex;
-    Requests::Send(packet, "CM_PARTYDUNGEON : ");
+    Requests::SendUnlocked(packet, "CM_PARTYDUNGEON : ");
 }
 
 void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
@@ -107,7 +107,7 @@ void DungeonRequests::PartyDungeon_Reward(int count) {
 void DungeonRequests::PartyDungeon_Out() {
     bDungeonReady = false;
     // Without a lock: who has won may pick things up until he is led out.
-    Requests::Send(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
+    Requests::SendUnlocked(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
 }
 
 void DungeonRequests::PartyDungeonResurrcetion() {
@@ -181,7 +181,7 @@ void DungeonRequests::SendForsakenLand_Ranking(int iType) {
 void DungeonRequests::SendForsakenLand_Result() {
     Game().bForsakenLandResult = true;
     Requests::Ask(
-        *Game().networkMain, [] { Requests::Send(CP_UNION_DUNGEON_RANKING(), "CM_UNION_DUNGEON_RANKING  : "); },
+        *Game().networkMain, [] { Requests::SendUnlocked(CP_UNION_DUNGEON_RANKING(), "CM_UNION_DUNGEON_RANKING  : "); },
         [](RequestEnd) { Game().bForsakenLandResult = false; });
 }
 

@@ -211,7 +211,7 @@ void GrowthRequests::SendEmblemSuccession(uint64_t uTagetUnique, uint64_t uMater
 void GrowthRequests::EightStoneCombine(const List<int>& _Info) {
     CP_EightStone_Combine packet;
     packet.Fill(packet.EightStone_Info, _Info);
-    Requests::Send(packet, "CM_EIGHTSTONE_COMBINE");
+    Requests::SendUnlocked(packet, "CM_EIGHTSTONE_COMBINE");
 }
 
 void GrowthRequests::EightStoneRegist(int iType, const List<int>& id) {
@@ -224,7 +224,7 @@ void GrowthRequests::EightStoneRegist(int iType, const List<int>& id) {
 void GrowthRequests::EightStoneSet(int iType) {
     CP_EightStone_Set packet;
     packet.iEightStoneSet = iType;
-    Requests::Send(packet, "CM_EIGHTSTONE_SET : {}", iType);
+    Requests::SendUnlocked(packet, "CM_EIGHTSTONE_SET : {}", iType);
 }
 
 void GrowthRequests::RegistZodiacStone(int type, int index) {
@@ -249,7 +249,7 @@ void GrowthRequests::SynthesisZodiac(const List<int>& array) {
 void GrowthRequests::SendZodiacSlotIndex(int index) {
     CP_ZODIAC_UPGRADE packet;
     packet._i32UpgradeSlot = index;
-    Requests::Send(packet, "CM_ZODIAC_UPGRADE : {}", index);
+    Requests::SendUnlocked(packet, "CM_ZODIAC_UPGRADE : {}", index);
 }
 
 // --- Tablets
@@ -288,7 +288,7 @@ void GrowthRequests::MapaeEvolution(int mapaeIdx, const List<int>& materialMapae
 void GrowthRequests::SendMapaeSlotEnchant(uint32_t index) {
     CP_MAPAE_SLOT_ENCHANT packet;
     packet.i32SubSlotIndex = index;
-    Requests::Send(packet, "CM_MAPAE_SLOT_ENCHANT : {}", index);
+    Requests::SendUnlocked(packet, "CM_MAPAE_SLOT_ENCHANT : {}", index);
 }
 
 // --- Soul fires
@@ -331,7 +331,7 @@ void GrowthRequests::SendRelicHunnap(const List<int>& materialIndexes, const Lis
 }
 
 void GrowthRequests::SendGyeongMaekList() {
-    Requests::Send(CP_GYEONGMAEK_LIST(), "CM_GYEONGMAEK_LIST : ");
+    Requests::SendUnlocked(CP_GYEONGMAEK_LIST(), "CM_GYEONGMAEK_LIST : ");
 }
 
 void GrowthRequests::SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup) {

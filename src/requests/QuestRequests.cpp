@@ -69,9 +69,9 @@ void QuestRequests::SendGuideQuest(int week, int questIndex) {
 void QuestRequests::SendFunctionalNPC(uint32_t npcIndex) {
     CP_FUNCTIONAL_NPC packet;
     packet._uiNpcIndex = npcIndex;
-    Requests::Send(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
+    Requests::SendUnlocked(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
 }
 
 void QuestRequests::SendFunctionalCountRefresh() {
-    Requests::Send(CP_FUNCTIONAL_COUNT_REFRESH(), "CM_FUNCTIONAL_COUNT_REFRESH : ");
+    Requests::SendUnlocked(CP_FUNCTIONAL_COUNT_REFRESH(), "CM_FUNCTIONAL_COUNT_REFRESH : ");
 }

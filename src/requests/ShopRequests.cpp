@@ -96,7 +96,7 @@ void ShopRequests::IncreaceInven(int type, int Count) {
 }
 
 void ShopRequests::PayBackRequest() {
-    Requests::Send(CP_PAYBACK_REQUEST(), "CM_PAYBACK_REQUEST : ");
+    Requests::SendUnlocked(CP_PAYBACK_REQUEST(), "CM_PAYBACK_REQUEST : ");
 }
 
 // --- Coupons
@@ -210,7 +210,7 @@ void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone
     packet._i32Type = _i32type;
     packet._i32IntemIndex = _i32ItemIndex;
     packet._i32Zone = iZone;
-    Requests::Send(packet, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
+    Requests::SendUnlocked(packet, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
 }
 
 void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex) {
@@ -218,7 +218,7 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     CP_TRADE_FAVORITE_INFO packet;
     packet._i32World = iWorld;
     packet._i32FavoriteItemIndex = iFavoriteItemIndex;
-    Requests::Send(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
+    Requests::SendUnlocked(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
 }
 
 // The newest request takes the place of one that still waits. Only a search for the sales of an item waits its turn.

@@ -34,15 +34,22 @@ public:
 
     // The server packs the stats of a centre into one number. So many bits of it each one takes.
     int _i32HimBit = 0, _i32ConBit = 0, _i32MinBit = 0, _i32MasteryBit = 0, _i32MugongBit = 0;
-    // What players may do: change the stats, and send money from the clan to the centre or back, to its master or to
-    // all members.
-    bool _bAccept_ResetStat = false, _bAccept_BangPa_To_Tranning = false, _bAccept_Tranning_To_BangPa_Gold = false,
-         _bAccept_Tranning_To_BangPaMaster_Gold = false, _bAccept_Tranning_To_BangPa_Money = false,
-         _bAccept_Tranning_To_BangPaMaster_Money = false,
-         _bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Money = false,
+
+    // Where money may go: from the clan to a centre,
+    bool _bAccept_BangPa_To_Tranning = false;
+    // from there back to the clan,
+    bool _bAccept_Tranning_To_BangPa_Money = false, _bAccept_Tranning_To_BangPa_Gold = false;
+    // to the clan's master,
+    bool _bAccept_Tranning_To_BangPaMaster_Money = false, _bAccept_Tranning_To_BangPaMaster_Gold = false;
+    // and to all members.
+    bool _bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Money = false,
          _bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Gold = false;
+
+    // Whether the stats of a centre can be given out anew, and for how much.
+    bool _bAccept_ResetStat = false;
     enum_CostType _CostType_Reset;
     int _i32_ResetCost = 500;
+
     List<EachLevelBaseStat> _List_EachLevelBaseStat_Money, _List_EachLevelBaseStat_Gold; // grade 1 first
 };
 
@@ -69,11 +76,15 @@ public:
     bool _bActiveMultyDonation = false;
     int _i32BinogChangeCount = 0, _i32Bingo_Random_TicketID = 0, _i32Bingo_Choice_TicketID = 0;
     int _i32Party_Dungeon_TicketID = 0, _i32Party_Dungeon_ResultCount = 0;
-    List<enum_CostType> List_CostType_RequestCostType; // of each refresh of the request list
+    // The price of each refresh of the request list: its currency and sum, at the same place of both lists. See
+    // TextData_Request::GetRefleshCostType.
+    List<enum_CostType> List_CostType_RequestCostType;
     List<int> List_CostType_RequestCostValue;
     Dictionary<int, _SMunpaDonation> m_dicMunpaDonation; // from 1
     TranningDetailBit _STranningDetailBit;
-    bool _bUseTranningReNewAll = false; // the widths above count, not four bits each; "Tranning_ReNewAll" 1 forbids it
+    // Centres go by these settings, else by older rules that the code has. The key "Tranning_ReNewAll" says the
+    // opposite: 0 for these settings, 1 for the older rules, as without it.
+    bool _bUseTranningReNewAll = false;
     bool _bUseItemProtect = false;
     // By the option chosen in the settings, in tiles.
     List<int> List_AutoPlay_AreaValue, List_AutoGetItem_AreaValue, List_MiniMap_ShowAreaValue, List_NPCSearch_AreaValue;

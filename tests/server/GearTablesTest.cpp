@@ -2,13 +2,14 @@
 // somebody who wears it opens that one.
 #include "protocol/enums/Items.h"
 #include "server/Table.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
 
 #include <gtest/gtest.h>
 
-#include <bit>
 #include <set>
 
 using Server::Table;
+using ChangeOf = _TextData_ChangeJob::Type;
 
 namespace {
 struct Gear {
@@ -20,15 +21,17 @@ struct Gear {
                Kind == ToInt(ItemDetailType::Needle);
     }
     bool IsWeaponOrArmour() const { return IsWeapon() || Kind <= ToInt(ItemDetailType::SHOES); }
-    // Those of a class have options of their own, but for the first class.
     bool IsShieldOfAClass() const {
         constexpr int EveryClass = 127;
         return Kind == ToInt(ItemDetailType::SHIELD) && Jobs != EveryClass;
     }
+    // The table of options has further kinds, for the shields of all classes but the first.
     int KindOfItsOptions() const {
-        constexpr int FirstClass = 1, OfTheSecondClass = 20; // a bit, and the first of the other kinds
-        if (!IsShieldOfAClass() || Jobs == FirstClass) return Kind;
-        return OfTheSecondClass + std::countr_zero(static_cast<unsigned>(Jobs)) - 1;
+        using enum ItemJob;
+        static const std::map<ItemJob, int> kindsOfShields{{Archer, 20}, {Magician, 21}, {Monk, 22},
+                                                           {Doctor, 23}, {Fighter, 24},  {Gunner, 25}};
+        const auto found = kindsOfShields.find(ItemJob{Jobs});
+        return IsShieldOfAClass() && found != kindsOfShields.end() ? found->second : Kind;
     }
 };
 std::ostream& operator<<(std::ostream& out, const Gear& gear) {
@@ -44,7 +47,7 @@ const List<Table::Row>& RowsOf(const std::string& name) {
 List<Gear> GearOfARank() {
     List<Gear> all;
     for (const Table::Row& row : RowsOf("ItemInfo"))
-        if (row.Int("class") == 0 && row.Int("rank") != 0)
+        if (row.Int("class") == ToInt(enum_Item_EquipType::Equip) && row.Int("rank") != 0)
             all.Add({row.Int("index"), row.Int("kind"), row.Int("rank"), row.Int("jobs"), row.Int("level"),
                      row.Text("name")});
     return all;
@@ -71,7 +74,7 @@ Numbers Keys(const std::string& table, const List<const char*>& columns, const c
 
 TEST(GearTables, KnowEveryPiece) {
     const Numbers books = Keys("ItemDogam", {"item"}), collections = Keys("SuJibInfo_Item", {"items"}),
-                  classes = Keys("ChangeJobInfo", {"of each class"}, "kind", 0),
+                  classes = Keys("ChangeJobInfo", {"of each class"}, "kind", ChangeOf::Equipment),
                   reforged = Keys("Itemreforge", {"item", "rank", "quality"}),
                   risen = Keys("TranscendenceItemInfo", {"main item"}),
                   results = Keys("TranscendenceItemInfo", {"result"}), made = Keys("ItemMakeInfo", {"item"}),
@@ -96,8 +99,8 @@ TEST(GearTables, KnowEveryRank) {
     const Numbers reforging = Keys("ItemreforgeRate", {"rank", "step"}),
                   options = Keys("ItemCreationInfo", {"kind", "rank"}),
                   emblems = Keys("EmblemSlotInfo", {"kind", "rank"}),
-                  scraps = Keys("ItemDisassemble", {"rank"}, "type", 0), armouries = Keys("GuildArmoryPoint", {"rank"}),
-                  repairs = Keys("Restoration", {"rank"});
+                  scraps = Keys("ItemDisassemble", {"rank"}, "type", ToInt(enum_Item_EquipType::Equip)),
+                  armouries = Keys("GuildArmoryPoint", {"rank"}), repairs = Keys("Restoration", {"rank"});
     for (const Gear& gear : GearOfARank()) {
         EXPECT_TRUE(scraps.contains({gear.Rank})) << gear << " can't be taken apart";
         EXPECT_TRUE(armouries.contains({gear.Rank})) << gear << " is worth nothing to a clan's armoury";
@@ -117,7 +120,7 @@ TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
     std::map<int, Gear> gear;
     for (const Gear& each : GearOfARank()) gear[each.Item] = each;
     for (const Table::Row& row : RowsOf("ChangeJobInfo")) {
-        if (row.Int("kind") != 0 || !gear.contains(row.Int("origin"))) continue;
+        if (row.Int("kind") != ChangeOf::Equipment || !gear.contains(row.Int("origin"))) continue;
         const Gear& origin = gear[row.Int("origin")];
         const List<int> members = row.Ints("of each class");
         ASSERT_EQ(members.Count(), 7);
@@ -131,7 +134,8 @@ TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
 
 // A tablet that makes some classes stronger turns into that of its rank which does so for the new one.
 TEST(GearTables, TabletsServeTheNewClass) {
-    constexpr int TabletsOfClasses = 10, Blades = 1, Bows = 21, Sorcery = 41;     // the latter are what they strengthen
+    constexpr int Blades = ToInt(Item_Option::ITO_MELEE_ATTACK), Bows = ToInt(Item_Option::ITO_RANGED_ATTACK),
+                  Sorcery = ToInt(Item_Option::ITO_SORCERY_ATTACK);
     const List<int> needs{Blades, Bows, Sorcery, Sorcery, Sorcery, Blades, Bows}; // of each class
     struct Tablet {
         int Rank = 0;
@@ -146,11 +150,11 @@ TEST(GearTables, TabletsServeTheNewClass) {
     const auto servesSomeClasses = [&needs](const Tablet& tablet) {
         return std::ranges::any_of(needs, [&](int need) { return tablet.Gains.Contains(need); });
     };
-    const Numbers classes = Keys("ChangeJobInfo", {"of each class"}, "kind", TabletsOfClasses);
+    const Numbers classes = Keys("ChangeJobInfo", {"of each class"}, "kind", ChangeOf::Tablets);
     for (const auto& [index, tablet] : tablets)
         EXPECT_TRUE(classes.contains({index}) || !servesSomeClasses(tablet)) << index << " serves the old class only";
     for (const Table::Row& row : RowsOf("ChangeJobInfo")) {
-        if (row.Int("kind") != TabletsOfClasses) continue;
+        if (row.Int("kind") != ChangeOf::Tablets) continue;
         const List<int> members = row.Ints("of each class");
         ASSERT_EQ(members.Count(), needs.Count());
         for (int job = 0; job < members.Count(); ++job) {
@@ -164,12 +168,11 @@ TEST(GearTables, TabletsServeTheNewClass) {
 
 // All work on a piece stays when it transcends, so it gives at least as much as before.
 TEST(GearTables, TranscendedGearKeepsItsReforging) {
-    constexpr int GainAtTheTenthStep = 17; // the column, of the first of its stats
     std::map<int, int> ranks, gains;
     for (const Gear& gear : GearOfARank()) ranks[gear.Item] = gear.Rank;
     for (const Table::Row& row : RowsOf("Itemreforge"))
         if (const int item = row.Int("item"); row.Int("quality") == 0 && row.Int("rank") == ranks[item])
-            gains[item] = row.Int(GainAtTheTenthStep);
+            gains[item] = row.Int("at10"); // of the first of its stats
     for (const Table::Row& row : RowsOf("TranscendenceItemInfo"))
         EXPECT_GE(gains[row.Int("result")], gains[row.Int("main item")]) << row.Int("result");
 }

@@ -52,11 +52,12 @@ public:
     // --- Windows that the server has opened, by their number
     Array<bool, 200> _UILock;
 
-    // --- What the field shows
+    // --- What the field shows: 1 or 0
     bool _IsCameraShake = true;
     float _CameraShakeValue = 1;
     int _IsTerrain = 1, _IsTerrainDetail = 1, _IsMapObject = 1, _IsShadow = 1, _IsPostProcessing = 1, _IsEffect = 1;
     int _IsNPCModel = 1, _IsPCModel = 1, _IsSinsuModel = 1, _IsHorseModel = 1;
+    // These say the opposite, 1 for what the player has hidden: Settings::Transform_Off and its like.
     uint32_t _IsTransformModel = 0, _IsSkillEffect = 0, _IsSinsu = 0;
     bool IsSinsuModel() const { return _IsSinsuModel != 0 && _IsSinsu == 0; }
 };

@@ -1,8 +1,9 @@
-// When the first week of the guide opens that is still shut, as the server has told it last.
+// How the guide stands, as the server has told it last.
 #pragma once
 
 #include <cstdint>
 
 struct GuideWeeks {
-    uint32_t NextOpens = 0; // 0: not told yet
+    bool IsOn = false;      // there is one for this kind of player, these days
+    uint32_t NextOpens = 0; // when the first week does that is still shut; 0: not told yet
 };

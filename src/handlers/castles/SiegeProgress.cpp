@@ -71,7 +71,7 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
 static void AskForChallengers(int castle) { // while the player goes on
     CP_CastleChallengeInfo packet;
     packet.iCastleID = castle;
-    Requests::Send(packet, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
+    Requests::SendUnlocked(packet, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
 }
 void AskWhoAttacks(int castle) {
     if (CastleViews::SiegeOf(CastleViews::TypeOf(castle)) >= enum_CastleState::MercenaryRecruit)
@@ -81,7 +81,7 @@ void AskWhoAttacks(int castle) {
 static void AskForArmies(int castle) {
     const Ref<CastleUIContainer> window = OlderCastles();
     if (!IsShown(window)) { // he goes on meanwhile
-        Requests::Send(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
+        Requests::SendUnlocked(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
         return;
     }
     if (window->CastleUIType != enum_CastleUIType::MercenaryVolunteer ||

@@ -89,7 +89,7 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
             ShowPart(window->GuildArmoryCon->Obj_GuildArmory_Open, true);
         return;
     }
-    Requests::Send(CP_Munpa_Info(), "CM_MUNPA_INFO : 0"); // every second, so without a lock
+    Requests::SendUnlocked(CP_Munpa_Info(), "CM_MUNPA_INFO : 0"); // every second, so without a lock
     std::shared_ptr<Armories>& known = Game()._GuildArmoryList;
     if (!known) known = std::make_shared<Armories>(Armories::Sized(packet._stAmoryList.Count()));
     const auto page = Page();

@@ -163,7 +163,7 @@ void KeepHunt(const SP_EventList& packet) {
 
 void CheckSendGetEventList() {
     // Nobody has asked for it: a press must not get lost meanwhile.
-    if (!Game().IsWorldServer()) Requests::Send(CP_EventList(), "CM_EVENT_LIST : ");
+    if (!Game().IsWorldServer()) Requests::SendUnlocked(CP_EventList(), "CM_EVENT_LIST : ");
 }
 // Between its lists the server doesn't tell how long the player has been there, nor what others contribute.
 void CheckDelay_AccessLoginTime() {

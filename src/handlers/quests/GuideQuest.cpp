@@ -3,7 +3,6 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
-#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/state/GuideWeeks.h"
 #include "game/state/OwnState.h"
@@ -17,8 +16,6 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideQuest.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/tutorial/UICon_GuideQuest.h"
 
 namespace {
 constexpr int Weeks = 16, SlotsOfWeek = Limits::GuideSlotsOfWeek, TotalRewards = 10;
@@ -43,19 +40,17 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
     }
     GameMain& game = Game();
     const int kind = packet.ui32UserType;
-    const bool isAnother = game.iGuideQuestUserType != kind;
     game.iGuideQuestUserType = kind;
     const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
     const bool isOn = guide && kind >= 0 && kind < GuideKind::Guides &&
                       IsInPeriod(guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
-    if (const auto screen = MainScreen()) ShowPart(screen->Obj_GuideQuestButton, isOn);
+    OwnState<GuideWeeks>().IsOn = isOn;
     TakeMissions(ListOf(packet.stGuideQuestDataList));
     game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
     game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
     if (isOn) News::Tell(Refresh::Badges, enum_UICon::UICon_GuideQuest);
     News::Tell(Refresh::Missions); // the tracker counts its points
-    if (const auto window = Visible<UICon_GuideQuest>(enum_UICon::UICon_GuideQuest))
-        window->TakeMissions(guide, isAnother);
+    News::Tell(Refresh::Guide);
 }
 
 bool QuestPackets::IsInPeriod(int startTime, int endTime) {

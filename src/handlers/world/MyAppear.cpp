@@ -96,7 +96,7 @@ void HuntAfterWay(BaseScreenUI& screen) {
         if (IsHuntingAlone()) screen.ClickAuto(false);
         return screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
     }
-    if (IsHuntingAlone() || UIManager::instance->bTutorialAutoCheck) return;
+    if (IsHuntingAlone() || UIManager::instance->IsHuntingLocked()) return;
     if (game.MyMapIndex == BeginnersMap) return;
     const _TextData_QuestInfo_New* quest =
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);

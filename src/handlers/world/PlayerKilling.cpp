@@ -26,7 +26,6 @@
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
@@ -107,8 +106,6 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
     if (player->myType == CharacterType::PC) {
         Log::Info("Sm_Tendecy_Is_Not_Mine");
         player->castleTeamUnique = packet.dwCastleTeamUnique;
-        if (player->Text_Name && IsOnCastleMap())
-            player->Text_Name->SetColor(player->isOurSide ? Color::Green : TextData_ItemInfo::GetItemColor(5));
     } else {
         Log::Info("Sm_Tendecy_Is_Mine");
         if (MainScreen()) MainScreen()->ClickPKProcess(packet.pkMode);

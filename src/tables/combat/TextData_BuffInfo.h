@@ -36,7 +36,7 @@ public:
 
 class TextData_BuffInfo {
 public:
-    // False and none for an unknown buff. The level is part of the index.
+    // Finds the row of a buff, whose level is part of the index. For an unknown one it is null, and the answer false.
     bool GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo*& row, int i32BuffIndex) const;
 
     bool ReadTextData(std::string_view text);

@@ -65,20 +65,23 @@ public:
     std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
-    std::string GetColorBaseOnItemRank(int _index) const; // a colour tag
     int GetItemClassType(int _iIndex) const; // 0 armour, 3 weapon, 4 accessory, 5 tool, 99 other, -1 no row
     int GetItemClassType_OptionChange(int _iIndex) const; // as the drawing of options parts items
     std::string GetItem_GetType(int _index) const;
-    std::string GetItem_Job(int _index) const;
+    std::string GetItem_Job(int _index) const; // who can use it: "검객 / 궁수"
+    static std::string GetItemJob(int iJob);   // the same for bits of ItemJob, without blanks: "검객/궁수"
     int GetItemIndex(const std::string& strName) const;
+    static std::string GetRankText(int Rank);
+    // The colour of a rank, and the tag that gives it to a text.
     static Color GetItemColor(int itemRank);
     static std::string GetItemHexColorCodes(int itemRank);
+    // The same, but white for rank 7 and for unknown ones; the tag is that of an item.
     static Color GetColorWithRank(int _Rank);
+    std::string GetColorBaseOnItemRank(int _index) const;
+    // The pictures behind what has a rank: in news of it, behind its icon, and behind its name.
     static std::string GetClassBgName(int setClass);
     static std::string GetBackGround_SpriteString_Rank(int Rank);
     static std::string GetTextBackGround_SpriteString_Rank(int Rank) { return GetBackGround_SpriteString_Rank(Rank); }
-    static std::string GetRankText(int Rank);
-    static std::string GetItemJob(int iJob);
     static std::string GetString_DetailType(int itemDetailtype);
     static std::string GetString_DetailType(ItemDetailType itemDetailType) {
         return GetString_DetailType(static_cast<int>(itemDetailType));

@@ -1,4 +1,4 @@
-// Chances of the options that an item of a kind and grade can be given in exchange.
+// Chances of the options that an item of a kind and grade can be given in exchange. See OptionProbabilities.cpp.
 #pragma once
 
 #include "engine/Containers.h"

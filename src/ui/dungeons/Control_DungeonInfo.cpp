@@ -96,12 +96,6 @@ void Control_DungeonInfo::ClickRewardList() {
 
 // --- Times
 
-static bool IsOpenByMinute(const _TextData_SpecialDungeonInfo& row) {
-    const DungeonClock now = DungeonClock::Now();
-    const TimeSpan start(row.iDungeon_StartH, row.iDungeon_StartM, 0), end(row.iDungeon_EndH, row.iDungeon_EndM, 0);
-    return row.listDungeon_dow.Contains(now.Day) && start <= now.TimeOfDay && now.TimeOfDay <= end;
-}
-
 void Control_DungeonInfo::ShowHours(const Row& row, bool isOpen) {
     WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.PLAY_TIME"));
     Text_BaseTime->SetText(HoursOf(row));
@@ -129,7 +123,7 @@ Control_DungeonInfo::Times Control_DungeonInfo::ShowTimes(const Row& row) {
     if (IsAllDay(row))
         ShowBasicTime(row);
     else
-        ShowHours(row, isCharged ? IsOpenByHour(row) : IsOpenByMinute(row));
+        ShowHours(row, IsOpenNow(row));
     ShowChargedTime(row);
     return Times::Open;
 }
@@ -152,10 +146,10 @@ Control_DungeonInfo::Times Control_BossDungeonInfo::ShowTimes(const Row& row) {
     const bool isCharged = row.iDungeon_Charging_Item != 0;
     if (!isCharged && row.listDungeon_dow.Empty()) return Times::Closed;
     bool isAllowed = false;
-    if (HasNoHours(row)) {
+    if (IsAllDay(row)) {
         isAllowed = ShowBasicTime(row);
     } else {
-        const bool isOpen = IsOpenByHour(row);
+        const bool isOpen = IsOpenNow(row);
         ShowHours(row, isOpen);
         isAllowed = isOpen || isCharged;
     }

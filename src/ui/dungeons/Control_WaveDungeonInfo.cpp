@@ -110,7 +110,7 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const std::string entries = fmt::format("{} / {}", left, WaveEntriesOfADay());
     if (!IsAllDay(row)) {
         Text_BaseTime->SetText(entries);
-        Text_BaseTime->SetColor(IsOpenByHour(row) ? Color::White : Color::Red);
+        Text_BaseTime->SetColor(IsOpenNow(row) ? Color::White : Color::Red);
         return;
     }
     // Without an item that buys more of them it is the time left there that counts.

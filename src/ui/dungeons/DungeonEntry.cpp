@@ -33,20 +33,17 @@ bool IsEveryDay(const List<int>& days) {
 DungeonClock DungeonClock::Now() {
     const DateTime now =
         Game().LocalNow() - TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // back from the device's time zone
-    return {now.DayOfWeek() + 1, now.Hour(), now.TimeOfDay()};
-}
-bool DungeonClock::IsWithin(const List<int>& days, int firstHour, int lastHour) const {
-    return days.Contains(Day) && firstHour <= Hour && Hour < lastHour;
+    return {now.DayOfWeek() + 1, now.TimeOfDay()};
 }
 
-bool HasNoHours(const Row& row) {
-    return row.iDungeon_StartH == row.iDungeon_EndH;
-}
 bool IsAllDay(const Row& row) {
-    return HasNoHours(row) && row.iDungeon_StartM == row.iDungeon_EndM;
+    return row.iDungeon_StartH == row.iDungeon_EndH && row.iDungeon_StartM == row.iDungeon_EndM;
 }
-bool IsOpenByHour(const Row& row) {
-    return DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH);
+bool IsOpenNow(const Row& row) {
+    const DungeonClock now = DungeonClock::Now();
+    const TimeSpan start(row.iDungeon_StartH, row.iDungeon_StartM, 0), end(row.iDungeon_EndH, row.iDungeon_EndM, 0);
+    const bool isWithinHours = start <= now.TimeOfDay && now.TimeOfDay < end;
+    return row.listDungeon_dow.Contains(now.Day) && (IsAllDay(row) || isWithinHours);
 }
 std::string HoursOf(const Row& row, bool inTwoLines) {
     return TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM,
@@ -55,8 +52,7 @@ std::string HoursOf(const Row& row, bool inTwoLines) {
 
 std::string WhyClosed(const Row& row) {
     if (!row.listDungeon_dow.Contains(DungeonClock::Now().Day)) return Words("UI.DUNGEON.DOW_LOCK_MESAGE");
-    if (HasNoHours(row) || IsOpenByHour(row)) return {};
-    return Words("UI.DUNGEON.OPENTIME") + HoursOf(row);
+    return IsOpenNow(row) ? "" : Words("UI.DUNGEON.OPENTIME") + HoursOf(row);
 }
 
 int CostNow(const Row& row) {
@@ -93,7 +89,7 @@ void DungeonCharge::Ask() const {
     const _TextData_ItemInfo_New* item = FindItem(iChargeItemID);
     if (count > 1 && item && item->iItem_BaseType == ToInt(ItemBaseType::Consumable))
         return windows.Confirm_ItemUse_Qtx(stack);
-    if (count != 1)
+    if (count == 0)
         return windows.ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool) {},
             GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING", "<ITEM>",

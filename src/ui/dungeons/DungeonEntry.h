@@ -11,12 +11,9 @@ class _TextData_SpecialDungeonInfo;
 // The present time by which the tables tell when dungeons open, wherever the player is.
 struct DungeonClock {
     int Day = 1; // from 1 for Sunday, as the tables count
-    int Hour = 0;
     TimeSpan TimeOfDay;
 
     static DungeonClock Now();
-    // One of the days, from the first full hour until the last one begins.
-    bool IsWithin(const List<int>& days, int firstHour, int lastHour) const;
 };
 
 // --- The table's floors
@@ -26,10 +23,9 @@ const _TextData_SpecialDungeonInfo* FloorOf(int type, int dungeon, int floor);  
 
 // --- When they are open
 
-bool IsEveryDay(const List<int>& days);                   // of the week
-bool HasNoHours(const _TextData_SpecialDungeonInfo& row); // open all day, as long as minutes don't matter
-bool IsAllDay(const _TextData_SpecialDungeonInfo& row);   // to the minute
-bool IsOpenByHour(const _TextData_SpecialDungeonInfo& row);
+bool IsEveryDay(const List<int>& days);                  // of the week
+bool IsAllDay(const _TextData_SpecialDungeonInfo& row);  // on its days it has no hours
+bool IsOpenNow(const _TextData_SpecialDungeonInfo& row); // by its days and hours
 
 // From when until when it is open, in the player's own time.
 std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);

@@ -93,13 +93,13 @@ void FillSpecial(DungeonCard& card, const Row& row) {
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
     if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
     WriteText(card.Text_BasicTime0,
-              Words(HasNoHours(row) ? "UI.SPECIAL_DUNGEON.BASE_TIME" : "UI.SPECIAL_DUNGEON.PLAY_TIME"));
-    if (HasNoHours(row)) {
+              Words(IsAllDay(row) ? "UI.SPECIAL_DUNGEON.BASE_TIME" : "UI.SPECIAL_DUNGEON.PLAY_TIME"));
+    if (IsAllDay(row)) {
         ShowBasicTime(card, row);
     } else {
         ShowPart(card.Line_BasicTime, true);
         WriteText(card.Text_BasicTime, HoursOf(row, true));
-        if (!IsOpenByHour(row)) card.Lock(HoursOf(row, true));
+        if (!IsOpenNow(row)) card.Lock(HoursOf(row, true));
     }
     if (isCharged) ShowCharge(card, row);
     const bool isOpen = IsOpenToday(row);
@@ -118,7 +118,7 @@ void FillSpecial(DungeonCard& card, const Row& row) {
 void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
     WriteText(card.Text_UseTime, HoursOf(row, true));
-    if (HasNoHours(row) || IsOpenByHour(row)) return;
+    if (IsAllDay(row) || IsOpenNow(row)) return;
     if (card.Text_UseTime) card.Text_UseTime->SetColor(Color::Red);
     SetLit(card.Button_Enter, false); // its details can be read all the same
 }
@@ -153,7 +153,7 @@ void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& all) {
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
     if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
     const TextsOfTimes& texts = isCharged ? all.Charged : all.Plain;
-    if (!HasNoHours(row)) ShowUseTime(card, row, Words(texts.UseTime));
+    if (!IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
     WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
     ShowBasicTime(card, row);
     card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words(texts.ChargeTime));
@@ -181,7 +181,7 @@ struct PlainTexts {
 void FillPlain(DungeonCard& card, const Row& row, bool tellsAllDay, const PlainTexts& texts) {
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) {
         if (row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
-        if (tellsAllDay || !HasNoHours(row)) ShowUseTime(card, row, Words(texts.UseTime));
+        if (tellsAllDay || !IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
         if (!IsOpenToday(row)) LockForToday(card);
         ShowDays(card, row);
         WriteText(card.Text_BasicTime0, Words(texts.BasicTime));

@@ -118,7 +118,7 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     _Text_Dow->SetText(IsEveryDay(row.listDungeon_dow) ? "" : row.DungeonUseDowAndTime());
     Charge = {};
     if (!isLimited) return;
-    if (isCharged || HasNoHours(row)) {
+    if (isCharged || IsAllDay(row)) {
         ShowTimeLeft(_Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, _iDungeonIndex);
     } else {
         _Text_BaseTime->SetColor(Color::White);

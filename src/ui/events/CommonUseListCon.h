@@ -25,8 +25,9 @@ public:
     void Open();
     void SetListItem(int arr, EventData_1& _data);
     void ClickReward(const Ref<ListItem_Event_Common>& listItem); // something small, once a day
-    void RewardResult(int type, int value); // of the bonus for coins some of them, of others one item
-    void RewardErrorResult();               // it was over
+    // The gift has come: for TodaysBonus::Money so many coins, for all other types one item of that number.
+    void RewardResult(int type, int value);
+    void RewardErrorResult(); // it was over
 
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;
 

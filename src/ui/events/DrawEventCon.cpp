@@ -132,10 +132,10 @@ void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
     if (lot && !LotItem(*lot)) return;
     ShowPart(listItem.ItemIcon, lot != nullptr);
     ShowPart(listItem.Image_InActive, !lot);
+    ShowPart(listItem.pick_Effect, false);
     if (!lot) return;
     listItem.ItemIcon->SetItemIcon(lot->iDrawEvent_ItemIndex, lot->iDrawEvent_ItemBoundType,
                                    lot->iDrawEvent_ItemQuantity);
-    ShowPart(listItem.pick_Effect, false);
 }
 
 void DrawEventCon::SetRewardButton(bool isUsable, const char* label) {
@@ -234,6 +234,7 @@ bool DrawEventCon::Ask(const Ref<ListItem_Event_Draw>& lot) {
         return false;
     }
     if (!AskForDraw(EventAnswer::Drawn, lot->Arr)) return false;
+    if (tempListItem) ShowPart(tempListItem->pick_Effect, false);
     tempListItem = lot;
     return true;
 }
@@ -254,7 +255,6 @@ void DrawEventCon::DrawResult(int did) {
     if (!lot || !draw || !tempListItem || !Game().dic_Event_Draw.Contains(tempListItem->Arr)) return;
     Game().dic_Event_Draw.Set(tempListItem->Arr, did);
     --draw->Tickets;
-    ShowPart(tempListItem->pick_Effect, true);
     bPicking = true;
     UpadateUI();
     const bool isPrize = lot->iDrawEvent_Prize == 1;
@@ -266,6 +266,7 @@ void DrawEventCon::DrawResult(int did) {
     Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object());
     if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);
     SetListItem(*tempListItem, tempListItem->Arr, did);
+    ShowPart(tempListItem->pick_Effect, true);
     bPicking = false;
     if (drawsAll) EventPages::TakeNext(*this, [this] { DrawNext(); });
 }

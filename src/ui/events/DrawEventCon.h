@@ -15,8 +15,8 @@ public:
 
     Ref<::ItemIcon_New> ItemIcon;
     Ref<SceneObject> Image_InActive; // covers a closed lot
-    Ref<SceneObject> pick_Effect;
-    int Arr = 0, ID = 0; // its place, and what was found; 0 while it is closed
+    Ref<SceneObject> pick_Effect;    // frames the lot that was opened last
+    int Arr = 0, ID = 0;             // its place, and what was found; 0 while it is closed
 
     ListItem_Event_Draw() : Component(Steps::None) {}
 };
@@ -82,7 +82,7 @@ public:
     const _TextData_ItemInfo_New* goodItemInfo = nullptr;
     Ref<ListItem_Event_Draw> tempListItem;              // the lot that was asked for
     Ref<ListItem_Event_DrawReward> tempListItem_Reward; // the reward that was
-    bool bPicking = false;                              // a lot is being opened: presses on others do nothing
+    bool bPicking = false; // DrawResult is at work: whoever hears of the lot from it can't ask for another one yet
 
     DrawEventCon() : Component(Steps::None) {}
 

@@ -4,6 +4,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
+#include "game/state/GuideWeeks.h"
+#include "game/state/OwnState.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/buffs/BuffInfoManager.h"
@@ -78,6 +80,8 @@ static const bool screenRefreshes[] = {
     Follows(Refresh::Losses, [](BaseScreenUI& screen) { screen.InitRestoreBtn(); }),
     Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
     Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
+    Follows(Refresh::Guide,
+            [](BaseScreenUI& screen) { ShowPart(screen.Obj_GuideQuestButton, OwnState<GuideWeeks>().IsOn); }),
     Follows(Refresh::Quests, ShowQuests),
     Follows(Refresh::Level, CelebrateLevel),
 };

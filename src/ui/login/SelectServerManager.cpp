@@ -124,7 +124,7 @@ void SelectServerManager::UpdateServerState() {
     const bool goesOn = login->Panel_Loading->ActiveSelf() || Requests::IsLocked() ||
                         login->_Confirm_Security_CharacterCreate->Object().ActiveSelf();
     if (Game().networkMain->network_manager->is_connected() && !goesOn)
-        Requests::Send(CP_Get_ServerList(), "CM_GET_SERVERLIST : ");
+        Requests::SendUnlocked(CP_Get_ServerList(), "CM_GET_SERVERLIST : ");
     else
         UpdateLater();
 }

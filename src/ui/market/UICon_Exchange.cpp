@@ -63,8 +63,9 @@ bool UICon_Exchange::MayOpen() {
         ToastLevelLimit(MarketRules::LeastLevel());
         return false;
     }
-    if (UIManager::instance->bExchangeCheck || UIManager::instance->iExchangeIndex == 0) return true;
-    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(UIManager::instance->iExchangeIndex)) {
+    const int unlockedBy = UIManager::instance->MarketUnlockedBy();
+    if (unlockedBy == 0) return true;
+    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(unlockedBy)) {
         const std::string type = TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type);
         GameScreen::Toast(
             ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("SYSTEM.CAN.START.QUEST"), "<QUEST_TYPE>", type),

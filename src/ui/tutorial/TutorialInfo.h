@@ -41,8 +41,8 @@ public:
     bool TalkActive = false, TalkAlive = true; // alive: it stays after the step
     bool TalkUnActive = false;                 // ends what was said before
     std::string talkNpcName, TalkAudioClip;
-    std::string Talk; // for all classes; the dictionary knows those with words of their own
-    Dictionary<TutorialJobType, std::string> JobTypeTalk;
+    std::string Talk;
+    Dictionary<TutorialJobType, std::string> JobTypeTalk; // the same, as each class hears it
     TalkPosType talkPosType{};
     float LifeTime = 0, TalkDelay = 0;
 

@@ -25,6 +25,7 @@
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/MenuDot.h"
 #include "ui/tutorial/ListItem_GuideQuestMission.h"
 #include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"
@@ -88,12 +89,18 @@ void UICon_GuideQuest::Open() {
     ShowGuide();
     Game().networkMain->SendGuideQuest(0, 0);
 }
-void UICon_GuideQuest::TakeMissions(const _TextData_GuideQuest* guide, bool isAnother) {
+static const bool missionsCome = WindowKinds::RefreshesWith<UICon_GuideQuest>(
+    Refresh::Guide, enum_UICon::UICon_GuideQuest, [](UICon_GuideQuest& window) { window.TakeMissions(); });
+
+void UICon_GuideQuest::TakeMissions() {
+    const int kind = Game().iGuideQuestUserType;
+    const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
     if (bIsTestFirstOpen && guide) {
         startTime = guide->iGuideQuestStartTime;
         endTime = guide->iGuideQuestEndTime;
         bIsTestFirstOpen = false;
     }
+    const bool isAnother = shownGuide != kind;
     if (isAnother) ShowGuide(); // it has taken over while the window waited
     for (int tab = 0; tab < MainTab.Count(); ++tab) {
         const List<GuideQuestData>* missions = Missions(WeekOf(tab));
@@ -105,6 +112,7 @@ void UICon_GuideQuest::TakeMissions(const _TextData_GuideQuest* guide, bool isAn
         UpdateUI();
 }
 void UICon_GuideQuest::ShowGuide() {
+    shownGuide = Game().iGuideQuestUserType;
     SetGuideQuest_SelectBGNPCImage();
     SetQuideQuest_TitleText();
     SetQuideQuest_EventTimeText();

@@ -10,7 +10,6 @@ class ListItem_GuideQuestMission;
 class ListItem_GuideQuest_TotalStepReward;
 class ScrollView;
 class Text;
-class _TextData_GuideQuest;
 
 class UICon_GuideQuest : public UICon {
 public:
@@ -18,8 +17,7 @@ public:
     void Close() override;
     void ClickMainTab(int tab); // the week after it, if it is open
     void UpdateUI();            // the chosen week anew
-    // They have come. isAnother: for another kind of player than before.
-    void TakeMissions(const _TextData_GuideQuest* guide, bool isAnother);
+    void TakeMissions();        // they have come, maybe of another guide than the shown one
     // A reward: of a mission by its number in the claim, or of week 0 by its step from 1.
     void Click_Complete_Reward(int iWeek, int iGuideMission_Index);
     static bool IsCheckCurrentWeekOpend(int targetWeek); // the first week is 1
@@ -68,6 +66,7 @@ public:
     bool bIsTestFirstOpen = true; // no answer has come yet
 
 private:
+    int shownGuide = -1;           // by the kind of player
     void ShowWeek(bool isUpdated); // the chosen one; isUpdated: it is shown already
     void ShowWhatComes(int week);  // what one that is still shut will pay, and from when
 };

@@ -145,6 +145,13 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
     Requests::EndAll(RequestEnd::Answered);
 
     item->qtx = 3;
+    int& kind = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[Incense]->iItem_BaseType;
+    const int usual = std::exchange(kind, 0); // no consumable: they are used one by one
+    charge();
+    Agree();
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Incense);
+    Requests::EndAll(RequestEnd::Answered);
+    kind = usual;
     charge();
     Shown<UICon>(Kind::UICon_Confirm_ItemQtx_Use);
     Game().worldTeam = 1;
@@ -196,17 +203,20 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
         int From, To, Item;
         List<int> Days;
         const char *Time, *Lock;
+        int ToMinute = 0;
     } cases[] = {
         {0, 0, Incense, {1, 2}, "1시간 남음", ""},
         {0, 0, Incense, {2}, "1시간 남음", "오늘은 열리지 않는 던전입니다."},
         {0, 0, 0, {2}, "1시간 남음", "오늘은 열리지 않는 던전입니다."},
         {10, 13, 0, {1}, "10시 ~ 13시", ""},
         {10, 12, 0, {1}, "10시 ~ 12시", "개방 시간 10시 ~ 12시"}, // it is noon
+        {10, 12, 0, {1}, "10시 ~ 12시 30분", "", 30},
     };
     Game().dic_SD_BasicRemainT_Sec.Set(HuntingGround, 3600);
     for (const auto& each : cases) {
         row.iDungeon_StartH = each.From;
         row.iDungeon_EndH = each.To;
+        row.iDungeon_EndM = each.ToMinute;
         row.iDungeon_Charging_Item = each.Item;
         row.listDungeon_dow = each.Days;
         ground->UpdateUI();

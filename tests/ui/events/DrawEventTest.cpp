@@ -39,8 +39,9 @@ TEST_F(DrawEventTest, AFloorOfTheDraw) {
         ExpectClaim(EventAnswer::Drawn, lot, event);
         Answer(EventAnswer::Drawn, found);
         EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);
+        EXPECT_TRUE(IsShown(lots[lot]->pick_Effect));
     }
-    EXPECT_FALSE(IsShown(lots[3]->Image_InActive));
+    EXPECT_FALSE(IsShown(lots[3]->Image_InActive) || IsShown(lots[3]->pick_Effect)); // the frame has moved on
     ASSERT_TRUE(Tap(lots[5]->Image_InActive));
     EXPECT_TRUE(Sent().Empty() && IsTold(Words("UI.EVENT.DrawEvent.Error.NotEnough") + " ("));
     page->Reward_ConfirmRecive(true);
@@ -52,6 +53,7 @@ TEST_F(DrawEventTest, AFloorOfTheDraw) {
     Answer(EventAnswer::DrawGoesOn);
     EXPECT_EQ(page->Text_Floor->GetText(), "2층 보상");
     EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
+    EXPECT_FALSE(IsShown(lots[4]->pick_Effect));
 }
 
 TEST_F(DrawEventTest, OnePressOpensLotsUntilOneHasThePrize) {

@@ -73,8 +73,7 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
     Object().SetActive(false);
     if (!itemLiveData_New || !TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New->index)) return Close();
     Open();
-    bool isHistory = enum_OpenType == OpenType::Exchange_History;
-    itemIcon->SetItemIcon(itemLiveData_New, isHistory ? IconType::Exchange_History : IconType::Basic);
+    itemIcon->SetItemIcon(itemLiveData_New);
     if (enum_OpenType == OpenType::Inventory) {
         uint64_t unique = itemLiveData_New->unique;
         if (!Game().inventoryItems_New.Contains(unique)) return Object().SetActive(false);
@@ -99,8 +98,8 @@ void ItemDetailCon_Base::StartSet(OpenType type) {
     _SimpleExplainOpen(type);
     ShowMagnify();
     SetCanUtillButton();
-    if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type); // still sees who opened the panel before
     _enum_LastCallUi = type;
+    if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type);
     SetLockMark(type);
 }
 void ItemDetailCon_Base::UpdateLocation() {
@@ -135,6 +134,7 @@ static IconType IconFor(OpenType type) {
     default: return IconType::Item_Detail;
     }
 }
+// It holds the item already. Its marks are those that fit who opened the panel.
 void ItemDetailCon_Base::DrawIcon(OpenType type) {
     if (const auto owned = itemIcon->LiveData)
         itemIcon->SetItemIcon(owned, IconFor(type));

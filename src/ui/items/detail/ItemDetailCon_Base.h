@@ -56,8 +56,8 @@ public:
     Ref<ItemDetailCon_Button> _itemDetailCon_Button; // the bar of the shown part
     Ref<MugongCon_SkillInfo_New> mugongCon_SkillInfo_New;
     Ref<Text> _Topcon_Text;
-    Ref<ItemIcon_New> itemIcon;
-    Ref<Image> Image_Lock; // its parent is shown and hidden
+    Ref<ItemIcon_New> itemIcon; // holds the shown item, too
+    Ref<Image> Image_Lock;      // its parent is shown and hidden
     Ref<Text> Text_ItemName, Text_ExchangeName, Text_ItemType, Text_Damaged;
     Ref<SceneObject> Obj_Possiblity;
     Ref<Text> Text_Possiblity;

@@ -138,9 +138,10 @@ void MercenaryVolunteerContainer::LookAgain() {
         if (!MercenaryVolunteerObj_RecruitMunpa->ActiveInHierarchy() || !_CastleData) return;
         const int castle = _CastleData->iCastleID;
         if (CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint)
-            Requests::Send(CP_CastleChallengeInfo{.iCastleID = castle}, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
+            Requests::SendUnlocked(CP_CastleChallengeInfo{.iCastleID = castle}, "CM_CASTLE_CHALLENGE_LIST : {}",
+                                   castle);
         else
-            Requests::Send(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
+            Requests::SendUnlocked(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
     });
 }
 void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
