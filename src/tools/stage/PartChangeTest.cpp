@@ -9,6 +9,8 @@
 #include "map/MapObject.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/World.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/stage/AnimationToolCharacter.h"
 #include "world/Clothes.h"
@@ -93,7 +95,9 @@ void PartChangeTest::rotationHorse() {
     nHorse = (nHorse + 1) % static_cast<int>(horses.size());
     const std::string horse = horses[static_cast<size_t>(nHorse)];
     pc->SetHorse(horse.empty() ? nullptr : MakeModel(MODEL_TYPE::HORSE, horse), nullptr);
-    Text_Worn->SetText(horse);
+    const _TextData_MapaeInfo* tablet =
+        TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_For_ModelName.Get(horse);
+    Text_Worn->SetText(tablet ? tablet->strMapae_Name : "");
 }
 
 void PartChangeTest::SceneChange() {
