@@ -31,7 +31,7 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, i
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     const int level = std::max(row.Int("level"), grownTo);
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
-    constexpr double Almost = 1.03;
+    constexpr double Almost = 1.04; // classes differ by as much
     if (floor >= Enhanced) {
         player.Order(ToInt(TesterOrder::Steps), 5);
         player.Settle();
