@@ -128,12 +128,12 @@ static int LevelFor(const GameServer& server, const Session& session, const Dung
         if (const auto level = levelOf(member); level && *level >= place.Level) lowest = std::min(lowest, *level);
     return lowest;
 }
+int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place) {
+    if (Hero* there = CompanionThere(server, session, place)) return there->Of<GrownTo>().Level;
+    return GrowsTo(server.world, place, LevelFor(server, session, place));
+}
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
-    GrownTo& own = session.Playing->Self->Of<GrownTo>();
-    if (Hero* there = CompanionThere(server, session, place))
-        own = there->Of<GrownTo>();
-    else
-        own.Level = GrowsTo(server.world, place, LevelFor(server, session, place));
+    session.Playing->Self->Of<GrownTo>().Level = LevelToMeet(server, session, place);
 }
 int LevelThere(Hero& hero) {
     return hero.Dungeon.Place ? hero.Of<GrownTo>().Level : 0;

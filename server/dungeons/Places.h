@@ -69,9 +69,10 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
 
 // --- Who grows with the one who leads (Grown.cpp)
 
-int GrowsTo(const World& world, const DungeonKind& place, int level);         // 0: all are as they always are
-void GrowFor(GameServer& server, Session& session, const DungeonKind& place); // who enters
-int LevelThere(Hero& hero);                                                   // in the present visit; 0 the usual
+int GrowsTo(const World& world, const DungeonKind& place, int level);            // 0: all are as they always are
+int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place); // for who enters now; 0 the usual
+void GrowFor(GameServer& server, Session& session, const DungeonKind& place);    // who enters
+int LevelThere(Hero& hero);                                                      // in the present visit; 0 the usual
 const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level); // by npc
 
 // --- What is kept of visits

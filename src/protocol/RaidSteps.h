@@ -16,7 +16,7 @@ struct stRaidStep {
     int i32Record = 0;                     // the seconds to beat
     int i32GiftItem = 0, i32GiftCount = 0; // for who wins it for the first time, and who beats the record
     WText<21> strHolder;                   // of the record
-    int16_t i16Padding = 0;
+    int16_t i16GrownTo = 0;                // the level for which its boss is as strong as that ground's; 0 the usual
 };
 
 struct stRaidRules {

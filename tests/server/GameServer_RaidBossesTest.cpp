@@ -7,18 +7,20 @@
 
 #include <gtest/gtest.h>
 
-// What the window of a raid advises for one of its steps.
-static int AdvisedFor(const Server::Table::Row& step) {
+// What the window of a raid advises the player for one of its steps.
+static int AdvisedFor(const Server::Table::Row& step, Fighter& player) {
     const Server::Table& raids = TheWorld().ClientTable("BossRaidInfo");
-    const int level = std::max(step.Int("level"), TheWorld().Npcs.at(step.Int("boss")).Level);
-    int power = 0, nearest = 0;
-    for (const Server::Table::Row& ground : TheWorld().ClientTable("SpecialDungeonInfo").Rows()) {
-        const int own = ground.Int("level");
-        if (ground.Int("recommendedPower") == 0 || own > level || own <= nearest) continue;
-        nearest = own;
-        power = ground.Int("recommendedPower");
-    }
-    return PowerOnStep(power, step.Int("hp"), raids.Find({{"index", step.Int("index")}, {"floor", 1}})->Int("hp"));
+    int level = std::max(step.Int("level"), TheWorld().Npcs.at(step.Int("boss")).Level);
+    const SP_BOSS_RAID_STEPS news = player.All<SP_BOSS_RAID_STEPS>().Last();
+    for (const stRaidStep& told : news.stSteps)
+        if (told.i32Raid == step.Int("index") && told.i32Floor == step.Int("floor") && told.i16GrownTo != 0)
+            level = told.i16GrownTo;
+    std::pair nearest(0, 0);
+    for (const Server::Table::Row& ground : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
+        if (const int power = ground.Int("recommendedPower"); power > 0 && ground.Int("level") <= level)
+            nearest = std::max(nearest, {ground.Int("level"), power});
+    return PowerOnStep(nearest.second, step.Int("hp"),
+                       raids.Find({{"index", step.Int("index")}, {"floor", 1}})->Int("hp"));
 }
 // A step of a raid, in the gear of the level that it asks for, from the fourth on enhanced; two companions come along.
 static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, int grownTo = 0) {
@@ -29,16 +31,14 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, i
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     const int level = std::max(row.Int("level"), grownTo);
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
-    constexpr double Almost = 1.03;
+    constexpr double Almost = 1.04; // classes differ by as much
     if (floor >= Enhanced) {
         player.Order(ToInt(TesterOrder::Steps), 5);
         player.Settle();
         const BalanceInfo grown = player.All<SP_CharStat>().Last().balanceInfo;
         player.Strength = grown._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BATTLE_POINT)];
     }
-    if (grownTo == 0) {
-        EXPECT_LE(player.Strength, AdvisedFor(row) * Almost) << raid << ", " << floor << ": less has to be enough";
-    }
+    EXPECT_LE(player.Strength, AdvisedFor(row, player) * Almost) << raid << ", " << floor << ": less has to be enough";
     player.Order(Wanderer::Money, 1'000'000);
     EXPECT_TRUE(player.EnterRaid(raid, floor));
     server.Pass(2000);
@@ -160,14 +160,15 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     EXPECT_LE(lost, 1);
 }
 
-// So much power as the others advise is enough there, too. Those before the first ground are fought in any gear.
+// So much power as the others advise is enough there, too. Steps below the first ground are fought in any gear.
 TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
-    constexpr int King = 4, Drought = 6, Haetae = 7;
+    constexpr int Goblin = 1, Fox = 2, King = 4, Drought = 6, Haetae = 7;
+    const struct { int Raid, Step; } cases[] = {{Goblin, 3}, {Fox, 2}, {King, 1}, {Drought, 1}, {Haetae, 1}};
     ClassesInTurn classes;
     int lost = 0;
-    for (const int raid : {King, Drought, Haetae}) {
+    for (const auto& each : cases) {
         const int job = classes.Next();
-        lost += !InTwoTries([&](bool stepsAside) { return RaidFor(raid, 1, job, stepsAside); }).IsWon;
+        lost += !InTwoTries([&](bool stepsAside) { return RaidFor(each.Raid, each.Step, job, stepsAside); }).IsWon;
     }
     EXPECT_LE(lost, 1);
 }

@@ -153,6 +153,23 @@ TEST_F(RaidStepsTest, OpenOneAfterAnother) {
     EXPECT_TRUE(Steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
 }
 
+// Three raids take turns for a level, and are as strong as its ground.
+TEST_F(RaidStepsTest, TellWhomTheirBossHasGrownTo) {
+    constexpr int Goblin = 1, Fox = 2, Ghost = 3, King = 4, Dragon = 5;
+    const struct {
+        int Level, Raid, GrownTo;
+    } cases[] = {{49, Fox, 0},    {69, Ghost, 60},  {70, Ghost, 70},  {70, King, 0},
+                 {100, Fox, 100}, {100, King, 100}, {100, Dragon, 0}, {100, Goblin, 0}};
+    for (const auto& each : cases) {
+        player.Order(Wanderer::Level, each.Level);
+        player.Settle();
+        const SP_BOSS_RAID_STEPS news = player.All<SP_BOSS_RAID_STEPS>().Last();
+        const auto first =
+            std::ranges::find(news.stSteps, each.Raid, [](const auto& step) { return int{step.i32Raid}; });
+        EXPECT_EQ(int{first->i16GrownTo}, each.GrownTo) << each.Raid << " at " << each.Level;
+    }
+}
+
 TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
     player.GrowUp();
     for (const int left : {2, 1}) {

@@ -9,6 +9,7 @@ struct RaidStep {
     int Record = 0;                  // the seconds to beat
     std::string Holder;              // of the record
     int GiftItem = 0, GiftCount = 0; // for who wins it for the first time, and who beats the record
+    int GrownTo = 0;                 // the level for which its boss is as strong as that ground's; 0 the usual
 };
 
 struct RaidSteps {

@@ -99,7 +99,7 @@ static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
         if (step.i32Raid != 0)
             now.Raids.Ensure(step.i32Raid)
                 .Set(step.i32Floor, {step.i32IsOpen != 0, step.i32OwnSeconds, step.i32Record, step.strHolder,
-                                     step.i32GiftItem, step.i32GiftCount});
+                                     step.i32GiftItem, step.i32GiftCount, step.i16GrownTo});
     RaidSteps& known = OwnState<RaidSteps>();
     for (const auto& [raid, floors] : now.Raids) // what he has chosen before lies behind him
         if (known.Next(raid) != 0 && known.Next(raid) < now.Next(raid))

@@ -74,13 +74,12 @@ std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iD
     return "";
 }
 int TextData_SpecialDungeonInfo::RecommendedPowerAt(int level) const {
-    const Row* nearest = nullptr;
+    std::pair nearest(0, 0); // its level, and the most that is recommended there
     for (const auto& [index, floors] : m_dicTextData_AllSpecialDungeonInfo)
         for (const auto& [number, row] : floors)
-            if (row->iRecommendedPower > 0 && row->iDungeon_LimitLevel <= level &&
-                (!nearest || row->iDungeon_LimitLevel > nearest->iDungeon_LimitLevel))
-                nearest = row;
-    return nearest ? nearest->iRecommendedPower : 0;
+            if (row->iRecommendedPower > 0 && row->iDungeon_LimitLevel <= level)
+                nearest = std::max(nearest, {row->iDungeon_LimitLevel, row->iRecommendedPower});
+    return nearest.second;
 }
 bool TextData_SpecialDungeonInfo::CheckEvent() const {
     return GetDungeonInfo(ToInt(Enum_DungeonType::Event)) != nullptr;

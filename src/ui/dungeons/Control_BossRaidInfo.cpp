@@ -114,6 +114,13 @@ static std::string StepBefore(int floor) {
                "#FF8A6A", GameMain::GetTranslationFile("UI.DUNGEON.STEP_BEFORE", "<FLOOR>", std::to_string(floor - 1)));
 }
 
+// For which the boss is made: he may have grown with the player.
+static int LevelOfBoss(const Raid& raid, const RaidStep* step) {
+    if (step && step->GrownTo > 0) return step->GrownTo;
+    const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(raid.iBoss_Index);
+    return std::max(raid.iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0);
+}
+
 // The rewards take what the lines above them leave.
 static void FitBelow(SceneObject& rewards, bool hasThreeRows, bool hasRule) {
     constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76, Rule = 66;
@@ -127,9 +134,8 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = raid->iDungeon_DropListID;
-    const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(raid->iBoss_Index);
-    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(
-        std::max(raid->iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0));
+    const RaidStep* step = OwnState<RaidSteps>().Find(OpenDID, ClickedFloor);
+    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfBoss(*raid, step));
     const Raid* first = floors->Get(1);
     recommended = PowerOnStep(power, raid->iHPWeight, first ? first->iHPWeight : 0);
     ShowPower(recommended);
@@ -138,7 +144,6 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
     const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);
     const bool isRich = ShowCost(raid->iEntrance_CostType, raid->iEntrance_Cost);
-    const RaidStep* step = OwnState<RaidSteps>().Find(OpenDID, ClickedFloor);
     const bool isOpen = !step || step->IsOpen;
     const std::string rule = RuleOn(OpenDID, ClickedFloor);
     ShowHours(*raid);

@@ -10,6 +10,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
+#include "protocol/LevelPay.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -129,6 +130,15 @@ void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const Floor& floor, 
     for (int i = 0; i < icons.Count(); ++i) ShowReward(icons[i], floor.AgainReward(i), times);
 }
 
+// For whom its monsters are made: on a floor live those of the ground before, and on the first ones always the same.
+static int LevelOfMonsters(const Floor& floor) {
+    int strongest = 0;
+    for (const std::string& monster : floor.strNPCID)
+        if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(monster, 0)))
+            strongest = std::max(strongest, npc->iNPC_Level);
+    return std::min(floor.i32RecommnedMyungHo, strongest + LevelsOfGround);
+}
+
 void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) {
     textData_TowerInfo = &row;
     _TextExp[0]->SetText(Amount(row.i64FirstClearEXP));
@@ -136,7 +146,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     ShowMonsters(row.strNPCID);
     ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
     _Text_Level->SetText(std::to_string(row.i32RecommnedMyungHo));
-    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(row.i32RecommnedMyungHo);
+    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfMonsters(row));
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
     PriceLook::ShowPrice(Text_Power, Amount(power), own >= power);
     ShowPart(Text_Power->Object().Parent()->Parent(), power > 0); // its whole row

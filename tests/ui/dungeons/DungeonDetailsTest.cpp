@@ -1,8 +1,10 @@
 // The details of a dungeon: its floors and who may enter them, what its scores pay and what is found there.
 #include "ui/dungeons/DungeonsFixture.h"
 
+#include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
+#include "ui/dungeons/Control_BossRaidInfo.h"
 #include "ui/dungeons/Control_DPSDungeonInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
 #include "ui/dungeons/Control_WaveDungeonInfo.h"
@@ -50,6 +52,29 @@ TEST_F(DungeonDetailsTest, ABossWaitsOnlyWhileTimeIsLeft) {
     EXPECT_FALSE(mayEnter(0, 0));
     manager->Confirm_DungeonInfo(Throne, 0, 0); // it is noon
     EXPECT_FALSE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
+}
+
+TEST_F(DungeonDetailsTest, ARaidAdvisesThePowerForTheLevelOfItsBoss) {
+    constexpr int Goblin = 1, King = 4;
+    const struct {
+        int Raid, Floor, GrownTo;
+        const char* Power;
+    } cases[] = {{Goblin, 1, 0, "1,820"}, {Goblin, 3, 0, "4,300"}, {King, 1, 0, "16,100"}, {King, 1, 100, "30,200"}};
+    for (const auto& each : cases) {
+        SP_BOSS_RAID_STEPS news;
+        stRaidStep& step = news.stSteps[0];
+        step.i32Raid = each.Raid;
+        step.i32Floor = each.Floor;
+        step.i32IsOpen = 1;
+        step.i16GrownTo = static_cast<int16_t>(each.GrownTo);
+        Arrives(news);
+        manager->Confirm_BossRaidInfo(each.Raid, 0);
+        const auto details = Shown<Control_BossRaidInfo>(Kind::UICon_Confirm_BossRaidInfo);
+        EXPECT_EQ(details->ClickedFloor, each.Floor);
+        const std::string text = details->Text_Power->GetText();
+        EXPECT_NE(text.find(each.Power), std::string::npos) << text;
+        details->Close();
+    }
 }
 
 TEST_F(DungeonDetailsTest, EachDifficultyOfTheWavesPaysForItself) {

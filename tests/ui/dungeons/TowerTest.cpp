@@ -44,6 +44,26 @@ TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
     EXPECT_EQ(floor->textData_TowerInfo->i32Floor, 1);
 }
 
+// The dogs and bats of the first twenty floors don't grow with the grounds.
+TEST_F(TowerTest, AFloorAdvisesThePowerForItsMonsters) {
+    const auto window = OpenWindow();
+    window->ClickMainTab(ToInt(Tab::Training));
+    const auto tower = window->Control_Dungeon_InfinityTower;
+    SP_INFINITYTOWER_INFO info;
+    info.i32CurrentFloor = 1;
+    info.i32MaxFloor = 85;
+    Arrives(info);
+    const struct {
+        int Floor;
+        const char* Power;
+    } cases[] = {{7, "1,600"},  {13, "2,260"}, {17, "2,260"}, {20, "2,260"},
+                 {21, "5,900"}, {25, "5,900"}, {85, "67,500"}};
+    for (const auto& each : cases) {
+        tower->SelectFloor(each.Floor);
+        EXPECT_EQ(tower->control_TowerInfo->Text_Power->GetText(), each.Power) << each.Floor;
+    }
+}
+
 TEST_F(TowerTest, WonFloorsOfTheTowerAreSkippedSeveralTimes) {
     const auto window = OpenWindow();
     window->ClickMainTab(ToInt(Tab::Training));
