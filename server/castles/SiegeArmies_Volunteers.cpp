@@ -90,7 +90,7 @@ void Volunteer::TakePay(Session& session) {
     Service.IsPaid = true;
     GiveMoney(*session.Playing, Pay, 0);
     TellOne(session, NoticeLook::Banner,
-            fmt::format("의용대로 싸운 보상으로 엽전 {}을 받았습니다.", fmt::group_digits(Pay)));
+            fmt::format("의용대로 싸운 보상으로 {}엽전을 받았습니다.", fmt::group_digits(Pay)));
 }
 
 // --- What he hears of it, and what comes by itself
