@@ -63,9 +63,9 @@ void AfterTriumph(const GameServer& server, Session& session, std::function<void
     constexpr int Length = 4000; // milliseconds
     session.Playing->Self->Of<Triumph>() = {server.Now() + Length, std::move(tell)};
 }
-static void EndTriumph(const GameServer& server, Session& session, bool leaves) {
+static void EndTriumph(const GameServer& server, Session& session) {
     Triumph& triumph = session.Playing->Self->Of<Triumph>();
-    if (!triumph.Tell || (!leaves && server.Now() < triumph.EndsAt)) return;
+    if (!triumph.Tell || server.Now() < triumph.EndsAt) return;
     const auto tell = std::move(triumph.Tell);
     triumph.Tell = nullptr; // before it is told, which may begin another one
     tell(session);
@@ -184,7 +184,6 @@ void LeavePlace(GameServer& server, Session& session) {
     const Visit& visit = hero.Dungeon;
     if (!visit.Place) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     EndWithLastBlow(server, session);
-    EndTriumph(server, session, true);
     CountTime(server, session);
     CourseOf(*visit.Place).Leave(server, session);
     server.LoadMap(session, hero.HomeMap, hero.HomeAt);
@@ -280,7 +279,7 @@ void Step(GameServer& server) {
     for (Session* session : server.Players()) // all of them first: nobody calls a boss who has just fallen to another
         if (session->Playing->Self->Dungeon.Place) CountKills(server, *session);
     for (Session* session : server.Players()) {
-        EndTriumph(server, *session, false);
+        EndTriumph(server, *session);
         const Visit& visit = session->Playing->Self->Dungeon;
         if (!visit.Place) continue;
         WaitForBoss(server, *session);

@@ -40,7 +40,8 @@ int PauseLeft(const GameServer& server, const Hero& hero); // seconds, the one u
 bool HasLootThere(GameServer& server, Session& session);
 void GiveTimeForLoot(GameServer& server, Session& session); // to whoever has won, before he is led out
 void LeadOutOfParty(GameServer& server, Session& session);
-// For what opens a window of the client: whoever has won first sees the boss fall, and what he leaves.
+// For what opens a window of the client: whoever has won first sees the boss fall, and what he leaves. Whoever goes
+// before that hears it on the next map, since the client closes such windows on the way.
 void AfterTriumph(const GameServer& server, Session& session, std::function<void(Session&)> tell);
 void Step(GameServer& server); // tells how all visits go, and ends them
 

@@ -44,7 +44,8 @@ bool IsOfCoupon(const ItemKind& kind, int coupon) {
     case Trinkets: return IsTrinket(kind, type);
     case Transforms: return kind.Index == TransformScroll;
     case Guardians: return kind.Index == GuardianScroll;
-    default: return IsJewel(type) && !IsTrinket(kind, type);
+    case Jewels: return IsJewel(type) && !IsTrinket(kind, type);
+    default: return false;
     }
 }
 

@@ -27,6 +27,10 @@ struct PartsOfScreen {
 struct ThingsForLater {
     std::map<int, int> Counts; // by item
 };
+struct RewardsKept {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // the letter tells of them, too
+    bool AreNews = false;
+};
 } // namespace
 
 void SendWhatServes(GameServer& server, Player& player) {
@@ -65,7 +69,12 @@ void KeepForLater(Hero& hero, const ItemKind& item, int count) {
 void HandOrKeep(Player& player, const World& world, const ItemKind& item, int count) {
     if (!IsForLater(*player.Self, world, item)) return HandItem(player, item, count);
     KeepForLater(*player.Self, item, count);
-    TellOne(player, NoticeLook::Good, "아직 쓸 데가 없는 보상은 맡아 두었다가 쓸 수 있을 때 편지로 보내 드립니다.");
+    player.Self->Of<RewardsKept>().AreNews = true;
 }
+static const EachSecond tellsOfKeptRewards([](GameServer&, Session& session) { // once, however many came together
+    if (std::exchange(session.Playing->Self->Of<RewardsKept>().AreNews, false))
+        TellOne(session, NoticeLook::Good,
+                "아직 쓸 데가 없는 보상은 맡아 두었다가 쓸 수 있을 때 편지로 보내 드립니다.");
+});
 
 } // namespace Server

@@ -25,13 +25,13 @@ static Routine WebCall(std::string page, std::vector<HttpField> form, std::funct
     answered(result == 0 ? answer : Json());
 }
 
-void WebRankings::GetRankData_Web(int stype, WebRankType type) {
+void WebRankings::GetRankData_Web(enum_RankingType stype, WebRankType type) {
     constexpr float Seconds_Fresh = 30;
     if (DEFINE_URL::strWebURL.empty() || Clock::RealTime() < freshUntil.Get(type)) return;
     freshUntil.Set(type, Clock::RealTime() + Seconds_Fresh);
     const uint32_t own = Game()._PlayData->CharUnique;
     std::vector<HttpField> form{{"group_num", std::to_string(Game().myChannel)},
-                                {"stype", std::to_string(stype)},
+                                {"stype", std::to_string(static_cast<int>(stype))},
                                 {"type", std::to_string(static_cast<int>(type))},
                                 {"cunique", std::to_string(own)}};
     Game().networkMain->Start(WebCall("rank", std::move(form), [type, own](const Json& answer) {

@@ -7,6 +7,7 @@
 #include "protocol/enums/PeopleActions.h"
 
 class Json;
+enum class enum_RankingType : int32_t;
 
 struct WebRank {
     uint32_t CharUnique = 0;
@@ -25,8 +26,9 @@ struct WebRanking {
 
 class WebRankings {
 public:
-    // Asks for a ranking; one that has just come isn't asked for again. The page also wants its enum_RankingType.
-    static void GetRankData_Web(int stype, WebRankType type);
+    // Asks for a ranking; one that has just come isn't asked for again. The page also wants to know which of the game's
+    // rankings it belongs to.
+    static void GetRankData_Web(enum_RankingType stype, WebRankType type);
     static const WebRanking* Known(WebRankType type) { return known.Find(type); } // null before the answer
     static void Forget();                                                         // with the character
 

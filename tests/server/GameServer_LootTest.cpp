@@ -125,6 +125,43 @@ TEST(GameServer, ARewardOfAPassIsKeptUntilItIsOfUse) {
     Server::ForTrying::IsGiven = before;
 }
 
+TEST(GameServer, RewardsThatAreKeptTogetherAreToldOnce) {
+    constexpr int Drinker = 4, Enough = 5, Growth = 2, Ticket = 1002, Step = 2, LevelOfStep = 10;
+    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
+    {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("임꺽정"));
+        player.Order(Wanderer::Level, LevelOfStep);
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = Ticket;
+        purchase.iBuyCnt = 1;
+        player.Send(purchase);
+        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        CP_SEASONPASS_INFO steps; // it counts the level, too
+        steps.i32SeasonPassIndex = Growth;
+        player.Send(steps);
+        ASSERT_TRUE(player.Await<SP_SEASONPASS_INFO>());
+        for (int i = 0; i < Enough; i++) {
+            EXPECT_EQ(player.Use(Potion), SUCCESS);
+            server.Pass(10'000);
+        }
+        ASSERT_EQ(player.ClaimMission(Drinker), SUCCESS);
+        CP_SEASONPASS_REWARD request;
+        request._i32SeasonPassIndex = Growth;
+        request._i32Level = Step;
+        player.Send(request);
+        ASSERT_EQ(player.Await<SP_SEASONPASS_REWARD>()->_i32Result, SUCCESS);
+        server.Pass(2 * SecondMs);
+        player.Settle();
+        const auto isOfKept = [](const SP_Server_ErrorNotice& one) {
+            return one.ServerMsg.Text().find("맡아 두었다가") != std::string::npos;
+        };
+        EXPECT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfKept), 1);
+    }
+    Server::ForTrying::IsGiven = before;
+}
+
 TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);

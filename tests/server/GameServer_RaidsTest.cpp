@@ -56,6 +56,21 @@ TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
 }
 
+// On the way out his client would close the window again.
+TEST_F(RaidTest, WhoeverLeavesAtOnceIsToldOutsideWhatItHasBrought) {
+    constexpr int Enough = 60; // blows
+    first.GrowUp();
+    ASSERT_TRUE(first.Enters());
+    const uint32_t boss = first.Boss();
+    first.StrikeBoss(boss, Enough);
+    ASSERT_TRUE(first.IsDead(boss) && first.Leaves());
+    first.Settle();
+    EXPECT_TRUE(first.All<SP_BOSS_RAID_CLEAR>().Empty());
+    server.Pass(5 * SecondMs);
+    first.Settle();
+    EXPECT_EQ(first.All<SP_BOSS_RAID_CLEAR>().Count(), 1);
+}
+
 // The bosses of raids grow with each ground.
 TEST_F(RaidTest, APartyMeetsThereAlsoWhenItHasGrownMeanwhile) {
     constexpr int GhostRaid = 3, LastLevelOfAGround = 59;

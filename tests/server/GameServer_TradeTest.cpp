@@ -131,3 +131,29 @@ TEST(GameServer, HealersRememberTheirPriceForTheDay) {
     again.Send(CP_FUNCTIONAL_COUNT_REFRESH());
     EXPECT_EQ(again.Await<SP_FUNCTIONAL_COUNT>()->_uiRecoveryCnt[Group], static_cast<uint32_t>(Uses));
 }
+
+TEST(GameServer, WhatWasLostIsOnlyListedForACoupon) {
+    constexpr int Coupon = 3573, Jewels = 2, OfAllKinds = -1, Level = 50;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허생"));
+    player.Order(Wanderer::Level, Level);
+    player.Give(Coupon);
+    const auto list = [&] {
+        CP_CONTROL_CS_COUPON_PAGE request;
+        request._i32DType = OfAllKinds;
+        player.Send(request);
+        return player.Await<SP_CONTROL_CS_COUPON_PAGE>().value();
+    };
+    EXPECT_EQ(int{list()._i32Result}, ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL);
+    CP_USE_CS_COUPON use;
+    use._i32Type = Jewels;
+    player.Send(use);
+    ASSERT_EQ(int{player.Await<SP_USE_CS_COUPON>()->_i32Result}, SUCCESS);
+    CP_RESTORE_CS_ITEM choice;
+    choice._i32Type = Jewels;
+    choice._ui64Unique = static_cast<uint64_t>(list()._List_CSItem[0].i64unique);
+    player.Send(choice);
+    EXPECT_EQ(int{player.Await<SP_RESTORE_CS_ITEM>()->_i32Result}, SUCCESS);
+    EXPECT_EQ(int{list()._i32Result}, ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL) << "it is used up";
+}

@@ -11,6 +11,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
+#include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
@@ -139,7 +140,8 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
         ToastWords("UI.BOSSRAID.FAIL");
     else if (const auto* row = RewardOf(packet, Game()._iBoostingServer))
         ShowReward(packet, *row);
-    ToastWords("UI.BANGPA.RAID.EXIT.ALARM", packet._i32Type == 0);
+    const bool isStillThere = IsOnMap(enum_MapType::BossRaid); // whoever left at once hears the rest outside
+    if (isStillThere) ToastWords("UI.BANGPA.RAID.EXIT.ALARM", packet._i32Type == 0);
     Game()._bBossRaidDungeon_Clear = true;
 }
 

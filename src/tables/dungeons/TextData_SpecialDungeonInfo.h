@@ -10,7 +10,7 @@ public:
     std::string DungeonUseDowAndTime() const;
 
     int iDungeon_Index = 0, iDungeon_Floor = 0;
-    int iDungeon_Type = 0; // Enum_DungeonType
+    int iDungeon_Type = 0; // a DungeonUITab, or Enum_DungeonType::ForsakenLandDungeon
     int iDungeon_UIType = 0, iDungeon_MapID = 0;
     std::string strDungeon_MapName, strDungeon_UIBg;
     int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0, iDungeon_CostType = 0, iDungeon_Cost = 0;

@@ -183,6 +183,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     Chat_Hrf_Data::ClickLink();
     if (_bIsTyping || LocalName == BASELOCALNAME) return;
     const int silver = Game().freeDia;
+    // The question still comes: it can't be agreed to then, but it also names the way by the map.
     if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");
     UIManager::instance->ConfirmWin_Cost_ByHand(
         {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),

@@ -49,7 +49,7 @@ bool IsKnown(Type type) {
     return ToInt(type) >= 0 && ToInt(type) < ToInt(Type::None);
 }
 
-using Stats = List<std::pair<int, int>>;
+using Stats = UICon_Confirm_StatReward::Stats;
 
 Stats AllOf(const Dictionary<int, int>& values) {
     Stats stats;
@@ -109,33 +109,43 @@ Stats OfMeditation(int last, int before) {
 }
 } // namespace
 
-void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
-    if (!IsKnown(_StatRewardType)) return;
-    Begin(_StatRewardType);
+UICon_Confirm_StatReward::Stats UICon_Confirm_StatReward::StatsOf(enum_StatRewardType _StatRewardType, int iIndex,
+                                                                  int iResult) {
     switch (_StatRewardType) {
-    case Type::Relic: Show(OfRelic(iIndex, iResult)); break;
-    case Type::SoulFire: Show(OfSoulFire(iIndex, iResult)); break;
-    case Type::SoulFireEnchant: Show(OfSoulFireEnchant(iIndex, iResult)); break;
+    case Type::Relic: return OfRelic(iIndex, iResult);
+    case Type::SoulFire: return OfSoulFire(iIndex, iResult);
+    case Type::SoulFireEnchant: return OfSoulFireEnchant(iIndex, iResult);
     case Type::ItemDogam:
         if (const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(iIndex))
-            Show({{entry->iAbility, entry->iStat}});
-        break;
+            return {{entry->iAbility, entry->iStat}};
+        return {};
     case Type::ItemSujib:
         if (const _TextData_SuJibInfo* set =
                 TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(iIndex))
-            Show(AllOf(set->dicSuJib_Reward));
-        break;
+            return AllOf(set->dicSuJib_Reward);
+        return {};
     case Type::TransformSujib:
         if (auto* set = TextDataHolder::GetTextData_TransformCollectionInfo().Rows.Get(iIndex))
-            ShowSum(_StatRewardType, AllOf(set->Stats));
-        break;
+            return AllOf(set->Stats);
+        return {};
     case Type::SinsuSujib:
-        if (auto* set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(iIndex))
-            ShowSum(_StatRewardType, AllOf(set->Stats));
-        break;
-    case Type::SeasonMonsterDogam: ShowSum(_StatRewardType, OfSeason(iIndex)); break;
-    default: ShowSum(_StatRewardType, OfMeditation(iIndex, iResult));
+        if (auto* set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(iIndex)) return AllOf(set->Stats);
+        return {};
+    case Type::SeasonMonsterDogam: return OfSeason(iIndex);
+    case Type::Meditation: return OfMeditation(iIndex, iResult);
+    default: return {};
     }
+}
+
+void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
+    if (!IsKnown(_StatRewardType)) return;
+    Begin(_StatRewardType);
+    const Stats gained = StatsOf(_StatRewardType, iIndex, iResult);
+    const bool addsUp = _StatRewardType >= Type::TransformSujib; // the others each stand alone
+    if (addsUp)
+        ShowSum(_StatRewardType, gained);
+    else
+        Show(gained);
     PlayFirstSound();
     _Last_EnumType = _StatRewardType;
 }

@@ -11,6 +11,10 @@ enum class enum_StatRewardType : int32_t;
 
 class UICon_Confirm_StatReward : public UICon {
 public:
+    using Stats = List<std::pair<int, int>>; // each with its value; a stat of 0 is none
+    // What the index and the result mean is up to the type, as for Open.
+    static Stats StatsOf(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
+
     using UICon::Open;
     void OpenSound() override {} // the first result brings its own
     void Open(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
@@ -32,9 +36,8 @@ public:
     UICon_Confirm_StatReward();
 
 private:
-    using Stats = List<std::pair<int, int>>;
     void Begin(enum_StatRewardType type);
     void PlayFirstSound();
-    void Show(const Stats& stats); // a stat of 0 leaves its row out
+    void Show(const Stats& stats);
     void ShowSum(enum_StatRewardType type, const Stats& gained);
 };

@@ -67,7 +67,7 @@ void PVPBookCon_Ranking::Open() {
     UICon::Open();
     Click_PVP_Effect_Close();
     ShowRanks();
-    WebRankings::GetRankData_Web(ToInt(enum_RankingType::PVP), WebRankType::Fights);
+    WebRankings::GetRankData_Web(enum_RankingType::PVP, WebRankType::Fights);
 }
 static const int fightsHaveCome = WebRankings::Came.Add([](WebRankType) {
     const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/ShowPart.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
@@ -35,4 +36,25 @@ TEST_F(StatRewardTest, StatsOfOneSourceAddUp) {
     popup->Open(ItemDogam, stats, values);
     EXPECT_TRUE(IsShown(popup->Obj_StatsLast));
     EXPECT_NE(popup->Text_StatLast->GetText().find('2'), std::string::npos);
+}
+
+TEST_F(StatRewardTest, StatsOfAllSourcesWaitForTheEndOfADraw) {
+    using enum enum_StatRewardType;
+    const auto& book = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam;
+    const auto& sets = TextDataHolder::GetTextData_TransformCollectionInfo().Rows;
+    ASSERT_FALSE(book.Empty() || sets.Empty());
+    const _TextData_ItemDogam& entry = *book.Values()[0];
+    Dictionary<int, int> gained;
+    for (const auto& [stat, value] : sets.Values()[0]->Stats) gained.Ensure(stat) += value;
+    gained.Ensure(entry.iAbility) += entry.iStat;
+
+    manager->_bGachaUIOpen = true;
+    manager->Confirm_Win_StatReward(ItemDogam, 0, 0); // isn't in the book
+    EXPECT_FALSE(manager->_iUIStatRewardDelay) << "it would open empty";
+    manager->Confirm_Win_StatReward(TransformSujib, sets.Keys()[0], 0);
+    manager->Confirm_Win_StatReward(ItemDogam, entry.iIndex, 0);
+    EXPECT_TRUE(manager->_iUIStatRewardDelay);
+    for (const auto& [stat, value] : gained) EXPECT_EQ(manager->_Dic_RewardStat.Get(stat), value) << stat;
+    App::RunFrames(Arrived);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_StatReward));
 }

@@ -3,8 +3,12 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/rules/Learnable.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
@@ -265,4 +269,27 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     Game().quickSlotPassiveSkill.Set(0, Slash);
     types->UpdateInfo();
     EXPECT_EQ(press(10), (Wishes{{Request::Delete_PassiveSkill, Slash, 0}, {Request::Regist_PassiveSkill, Slash, 1}}));
+}
+
+// The menu opens the window with the first skill, the offer with the one that is worth learning.
+TEST_F(SkillWindowTest, ASkillIsOfferedUntilTheOfferHasShownIt) {
+    constexpr int Village = 101;
+    window->Close();
+    const auto map = std::make_shared<MapInfo>();
+    map->Index = Game().MyMapIndex = Village;
+    map->InnerMapInfo_.Resize(1);
+    map->InnerMapInfo_[0].bVillage = true;
+    Game().MyMapNum = 0;
+    Game().mapManage = Game().Object().AddComponent<MapManage>();
+    Game().mapManage->mapInfoDic.Set(Village, map);
+    Game().money = 1'000'000;
+    const int skill = Learnable::Cheapest({});
+    ASSERT_NE(skill, 0);
+
+    BaseScreenUI& screen = *manager->BaseScreenUI_;
+    screen.NoteSeen(ToInt(enum_UICon::UICon_Mugong_New));
+    News::Tell(Refresh::Coins);
+    screen.ClickOpenContent();
+    Shown<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
+    EXPECT_EQ(info->_iSelectedSkillIndex, skill);
 }

@@ -4,8 +4,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "protocol/Growth.h"
-#include "tables/TextDataHolder.h"
-#include "tables/growth/SpiritSets.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -152,26 +150,26 @@ void RewardDialogs::TellStats(std::function<void(UICon_Confirm_StatReward& windo
                                          UIManager::instance->_Dic_RewardStat.Clear();
                                      });
 }
+void RewardDialogs::KeepStats(enum_StatRewardType type, const List<std::pair<int, int>>& stats) {
+    for (const auto& [stat, value] : stats) {
+        if (stat == 0) continue;
+        _Dic_RewardStat.Ensure(stat) += value;
+        _iUIStatRewardDelay = true;
+        _enum_StatRewardType = type;
+    }
+}
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
-    if (!_bGachaUIOpen)
-        return TellStats([=](UICon_Confirm_StatReward& window) { window.Open(_StatRewardType, iIndex, iResult); });
-    _iUIStatRewardDelay = true;
-    _enum_StatRewardType = _StatRewardType;
-    const SpiritSet* set = nullptr;
-    if (_StatRewardType == enum_StatRewardType::TransformSujib)
-        set = TextDataHolder::GetTextData_TransformCollectionInfo().Rows.Get(iIndex);
-    else if (_StatRewardType == enum_StatRewardType::SinsuSujib)
-        set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(iIndex);
-    if (set)
-        for (const auto& [stat, value] : set->Stats) _Dic_RewardStat.Ensure(stat) += value;
+    if (_bGachaUIOpen)
+        return KeepStats(_StatRewardType, UICon_Confirm_StatReward::StatsOf(_StatRewardType, iIndex, iResult));
+    TellStats([=](UICon_Confirm_StatReward& window) { window.Open(_StatRewardType, iIndex, iResult); });
 }
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                            const List<int>& iStatValue) {
     if (!_bGachaUIOpen)
         return TellStats(
             [=](UICon_Confirm_StatReward& window) { window.Open(_StatRewardType, iStatIndex, iStatValue); });
-    _iUIStatRewardDelay = true;
-    _enum_StatRewardType = _StatRewardType;
+    List<std::pair<int, int>> stats;
     for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)
-        _Dic_RewardStat.Ensure(iStatIndex[i]) += iStatValue[i];
+        stats.Add({iStatIndex[i], iStatValue[i]});
+    KeepStats(_StatRewardType, stats);
 }

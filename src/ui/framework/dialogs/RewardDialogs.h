@@ -75,5 +75,6 @@ public:
 
 private:
     void ShowReward(RewardDelayData reward);
+    void KeepStats(enum_StatRewardType type, const List<std::pair<int, int>>& stats); // until the draw ends
     void TellStats(std::function<void(UICon_Confirm_StatReward& window)> tell);
 };

@@ -30,7 +30,7 @@
 namespace {
 struct LookedAt { // at that level: these aren't put first again before the next one
     int Level = 0;
-    List<int> Windows, Skills; // the latter were offered to learn
+    List<int> Windows, Skills; // the latter were offered to learn, and shown
 };
 LookedAt& LookedAtThisLevel() {
     LookedAt& looked = OwnState<LookedAt>();
@@ -86,9 +86,7 @@ struct OfferedForStrength { // alone: no level has brought them
     List<int> Windows;
 };
 void NoteLookedAt(int window) {
-    LookedAt& looked = LookedAtThisLevel();
-    looked.Windows.Add(window);
-    if (window == ToInt(enum_UICon::UICon_Mugong_New)) looked.Skills.Add(SkillToLearn());
+    LookedAtThisLevel().Windows.Add(window);
     OwnState<OfferedForStrength>().Windows.Remove(window);
 }
 // Whoever has looked at skills hears all the same when he can learn another one.
@@ -152,7 +150,9 @@ void ContentOffers::ClickOpenContent() {
     _Queue_OpenContent.RemoveAt(0);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
     OpenContent(next);
-    NoteLookedAt(next); // only now: it leads to the skill that was offered
+    // Only now: it leads to the skill that was offered. The menu doesn't, so that one is still offered after it.
+    if (next == ToInt(enum_UICon::UICon_Mugong_New)) LookedAtThisLevel().Skills.Add(SkillToLearn());
+    NoteLookedAt(next);
     ShowNextContent();
 }
 

@@ -1,5 +1,5 @@
-// Money: a slot for money at the left, one for cash at the right with a list of all balances below. Full windows borrow
-// the bars.
+// Money: a slot for diamonds at the left, one for coins at the right with a list of all balances below. Full windows
+// borrow the bars, and may show other currencies in both.
 #pragma once
 
 #include "engine/Containers.h"

@@ -70,7 +70,7 @@ void KillingRankContainer::ClickWeek(Week week) {
     shownWeek = week;
     for (int i = 0; i < Image_Week.Count(); ++i) ShowPart(Image_Week[i], i == week);
     Choose(Game()._PlayData->CharUnique);
-    WebRankings::GetRankData_Web(ToInt(WebRankType::Fights), ListOf(week));
+    WebRankings::GetRankData_Web(enum_RankingType::PVP, ListOf(week));
 }
 void KillingRankContainer::Choose(uint32_t player) {
     chosen = player;

@@ -52,7 +52,7 @@ void RankUIContainer::ClickAllRank() {
     rankType = OfAllServers;
     for (const Ref<SceneObject>& mark : Image_TabActive) ShowPart(mark, mark == Image_TabActive.Last());
     ShowRanks();
-    WebRankings::GetRankData_Web(ToInt(enum_RankingType::Level), WebRankType::LevelOfAll);
+    WebRankings::GetRankData_Web(enum_RankingType::Level, WebRankType::LevelOfAll);
 }
 static const int allRanksHaveCome = WebRankings::Came.Add([](WebRankType) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
