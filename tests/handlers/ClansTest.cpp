@@ -126,7 +126,7 @@ TEST_F(ClanRelationsTest, AnAllianceFromTheRequestToItsEnd) {
     const GameMain& game = Game();
     Happens(AllianceNews::HasAsked);
     EXPECT_TRUE(game.dicRequestMunpaData.Contains(OtherClan));
-    EXPECT_TRUE(IsTold("호 문파에 동맹을 요청했습니다."));
+    EXPECT_TRUE(IsTold("호에 동맹을 요청했습니다."));
     Happens(AllianceNews::Allied);
     EXPECT_TRUE(game.dicAllianceMunpaData.Contains(OtherClan));
     EXPECT_TRUE(game.dicRequestMunpaData.Empty()) << "it has been answered";

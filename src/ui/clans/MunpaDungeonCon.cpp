@@ -41,7 +41,8 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     const int64_t left = int64_t{known->uDungeonTime} - Game().GetTImestampNowRealTime();
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.CASTLE_DUNGEON.OPENING"));
     if (left > 0) return card.Text_UseTime->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
-    card.Text_UseTime->SetText(Words("UI.CASTLE_DUNGEON.COUNT") + std::to_string(known->iDungeon_OpenCount));
+    card.Text_UseTime->SetText(GameMain::GetTranslationFile("UI.CASTLE_DUNGEON.COUNT", "<COUNT>",
+                                                            std::to_string(known->iDungeon_OpenCount)));
     const bool canOpen = known->iDungeon_ButtonType == CastleDungeonData::CanOpen;
     card.Lock(Words(canOpen ? "UI.CASTLE_DUNGEON.OPEN_FIRST" : "UI.CASTLE_DUNGEON.SHUT"));
     ShowPart(card.Button_Open, canOpen);
