@@ -35,7 +35,7 @@
 
 COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName, Text_Several,
-                 Text_Cost, Button_Several, Obj_Drawn, _OptionTradeBgEff, _ItemEquipEff),
+                 Text_LockCost, Button_Several, Obj_Drawn, _OptionTradeBgEff, _ItemEquipEff),
           ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmationRequest))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -247,11 +247,7 @@ void UpgradeCon_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
     const int cost = _bOptionChange || !hasMaterial ? 0 : Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo);
     Set_Text_Coin(cost);
-    const bool locks = Trade.Locks.Count() > 0;
-    ShowPart(Text_Cost, cost > 0);
-    Text_Cost->SetText(GameMain::GetTranslationFile(locks ? "UI.UpgradeCon.OptionTrade.CostWithLocks"
-                                                          : "UI.UpgradeCon.OptionTrade.Cost",
-                                                    "<COST>", PriceLook::PriceText(cost, enum_CostType::Coin)));
+    ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
     const int64_t forAll = int64_t{cost} * Draws();
     for (const auto& [button, price] :
          {std::pair(_parent->_Image_OptionBtn, int64_t{cost}), {Button_Several, forAll}}) {

@@ -48,7 +48,7 @@ public:
     Ref<ItemIcon_New> _itemIcon_Equip;
     List<Ref<ListItem_Trade>> Listitem_Normal;           // the lines of the item, and against them what was drawn
     List<Ref<ListItem_OptionSave>> _ListItem_OptionSave; // the lines as they would be, with their locks
-    Ref<Text> Text_EquipName, Text_ButtonName, Text_Several, Text_Cost;
+    Ref<Text> Text_EquipName, Text_ButtonName, Text_Several, Text_LockCost;
     Ref<Image> Button_Several;  // as many draws as there are stones, and what they cost
     Ref<SceneObject> Obj_Drawn; // which options are the old ones, and which are drawn
     Ref<SceneObject> _OptionTradeBgEff, _ItemEquipEff;

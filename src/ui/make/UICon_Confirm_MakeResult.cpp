@@ -27,7 +27,7 @@ void UICon_Confirm_MakeResult::OpenSound() {
     if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }
 
-// Of those that have just come into the bag: "품질 중", or "품질 상 1 · 중 2". Nothing where there is only one.
+// Of those that have just come into the bag: "품질 중", or "품질 상 1개 · 중 2개". Nothing where there is only one.
 static std::string NewQualities(int item, int count) {
     std::map<int, int> made; // from the best on
     const auto owned = Game().inventoryItems_New.Values();
@@ -39,7 +39,7 @@ static std::string NewQualities(int item, int count) {
     std::string text;
     for (const auto& [quality, number] : made) {
         text += (text.empty() ? " " : " · ") + ItemLiveData_New::GetQulityStr(quality);
-        if (made.size() > 1) text += " " + std::to_string(number);
+        if (made.size() > 1) text += " " + std::to_string(number) + Words("SYSTEM.BASIC.TYPE.CNT.2");
     }
     return text.empty() ? "" : Words("UI.MAKE.QUALITY") + text;
 }

@@ -137,7 +137,9 @@ void AddStep(List<TodaysGoal>& goals) {
     const StepToTry next = NextStepToTry();
     const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(KnownItem::EnhancingStone);
     if (!next.Item || !stone) return;
-    goals.Add({TodaysGoal::Today, fmt::format("{} +{}", next.Item->GetName(false), next.Step),
+    goals.Add({TodaysGoal::Today,
+               GameMain::GetTranslationFile("UI.TODAY.STEP", {"<ITEM>", "<STEP>"},
+                                            {next.Item->GetName(false), std::to_string(next.Step)}),
                fmt::format("{} · {}", stone->GetName(false), CoinsText(next.Price)),
                [unique = next.Unique] { UIManager::instance->UIOpen_Upgrade(unique); }});
 }

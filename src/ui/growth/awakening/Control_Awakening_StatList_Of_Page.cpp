@@ -179,8 +179,10 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
     Object().SetActive(item != nullptr);
     if (!item) return;
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
-    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, fmt::format("{} {}", item->strItem_Name, StrData._i32NeedCount),
-                         IsHeld(StrData));
+    PriceLook::ShowPrice(
+        _Text_AwakeNeedItemCount,
+        fmt::format("{} {}{}", item->strItem_Name, StrData._i32NeedCount, Words("SYSTEM.BASIC.TYPE.CNT.2")),
+        IsHeld(StrData));
     _Text_Percent->SetText(ToText(StrData._fSuccess_Per) + "%");
 }
 void ListItem_Awakeing_NeedItem::Close() {
