@@ -213,10 +213,12 @@ struct NpcKind {
     int AttackMs = 0, RespawnMs = 0;
     bool ComesByItself() const { return RespawnMs > 0; } // others are called
     int Buff = 0;                                        // a bad one that its blows can bring
-    int ToldHp = 0;                // on harder floors: what clients believe to be its whole life; 0 Hp itself
-    int Step = 0;                  // of the raid where it is met: each teaches it something; 0 elsewhere
-    int LeadsKind = 0;             // the others of that kind, and counts as one of them; 0 nobody
-    const NpcKind* Like = nullptr; // as strong as these, who are hunted where it comes for a while; null of all others
+    int ToldHp = 0;    // on harder floors: what clients believe to be its whole life; 0 Hp itself
+    int Step = 0;      // of the raid where it is met: each teaches it something; 0 elsewhere
+    int LeadsKind = 0; // the others of that kind, and counts as one of them; 0 nobody
+    // Who only comes for a while (server/field/Encounters.h) is as strong as those that are hunted there.
+    const NpcKind* Like = nullptr; // these; null of all others
+    bool IsVisitor() const { return Like != nullptr; }
     List<Drop> Drops;
     void TakeStrengthOf(const NpcKind& other); // while clients believe that it has the life that it had
 };

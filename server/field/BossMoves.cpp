@@ -114,9 +114,14 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
 
 // --- One after the other
 
+// Visitors call those that are hunted around them, unless the move names others.
+static const NpcKind* CalledBy(const NpcKind& caller, const BossMove& move) {
+    return move.Called ? move.Called : caller.Like;
+}
+
 bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
     if (!move.CallsOthers()) return false;
-    const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
+    const NpcKind* called = CalledBy(*npc.Kind, move);
     const auto isThere = [&](const Npc& one) {
         return one.Is(called->Index) && one.IsCalled && one.IsAlive() && npc.IsNear(one);
     };
@@ -136,7 +141,7 @@ void Field::BeginMove(Npc& npc, const BossMove& move) {
     npc.Marks.Clear();
     npc.Watched.clear();
     npc.HaveLeft.clear();
-    if (npc.Kind->Like) {
+    if (npc.Kind->IsVisitor()) {
         SP_HITS_UNTIL_GONE patience;
         patience.uFieldUnique = npc.Id;
         patience.iLeft = std::max(1, HitsUntilGone - HitsOfFellows(npc));
@@ -167,7 +172,7 @@ void Field::Aim(Npc& npc, const BossMove& move) {
 List<const Player*> Field::AimedAt(const Npc& npc, const BossMove& move) const {
     constexpr int Near = 10; // tiles
     if (move.AtFoe == 0) return {npc.Target};
-    const bool isForAll = move.Does == BossMove::Strikes && !npc.Kind->Like;
+    const bool isForAll = move.Does == BossMove::Strikes && !npc.Kind->IsVisitor();
     List<const Player*> foes;
     for (const Player* player : players)
         if (player == npc.Target || (isForAll && player->IsAlive() && !player->IsLetBe() && !IsOnSideOf(*player, npc) &&
@@ -212,10 +217,10 @@ bool Field::HasFoeForMoves(const Npc& npc) const {
 void Field::TakeBreath(Npc& npc, int moves) {
     constexpr int FirstMs = 3000, SoonMs = 1600;
     const bool isCommon = IsCommon(npc);
-    npc.MoveAt = now + (isCommon ? 0 : npc.Kind->Like ? SoonMs : FirstMs);
+    npc.MoveAt = now + (isCommon ? 0 : npc.Kind->IsVisitor() ? SoonMs : FirstMs);
     if (isCommon) npc.MoveTurn = chance.Range(0, moves - 1);
     const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
-    if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
+    if (npc.Kind->IsVisitor() && std::ranges::count_if(npcs, fights) == 1) // the first of them
         TellOne(npc.Target->Link, NoticeLook::Good,
                 "예고된 공격을 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
 }
@@ -253,7 +258,7 @@ bool Field::MakesMove(Npc& npc) {
 
 Field::Landing Field::HitMarked(Npc& npc) {
     const auto isIn = [&](const Player& player) {
-        const bool isInIt = !npc.Kind->Like || &player == npc.Target; // others may hunt on beside it
+        const bool isInIt = !npc.Kind->IsVisitor() || &player == npc.Target; // others may hunt on beside it
         return isInIt && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
                WillHit(npc, player.Self->At);
     };
@@ -270,7 +275,7 @@ Field::Landing Field::HitMarked(Npc& npc) {
 void Field::Finish(Npc& npc) {
     const BossMove& move = *npc.Move;
     if (move.CallsOthers()) {
-        const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
+        const NpcKind* called = CalledBy(*npc.Kind, move);
         const auto grown = trained.find(called->Index);
         summons.Add({grown == trained.end() ? called : &grown->second, move.Times, npc.At});
         return EndMove(npc);
@@ -279,7 +284,10 @@ void Field::Finish(Npc& npc) {
     if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
     const auto [hits, isIgnored] = HitMarked(npc);
     const bool isWithstood = HitCompanions(npc);
-    CountHit(npc, npc.Kind->Like ? hits : isIgnored);
+    if (npc.Kind->IsVisitor())
+        CountVisitorsHit(npc, hits);
+    else
+        npc.Hits = isIgnored ? npc.Hits + 1 : 0; // whoever tries to get out isn't hit harder the next time
     if (move.IsRule()) npc.RulesIgnored = isIgnored ? npc.RulesIgnored + 1 : 0;
     if (!isWithstood && !move.IsRule()) {
         ++npc.MovesMade;
@@ -299,13 +307,14 @@ void Field::NoteLeaving(const Player& player, Spot to) {
         if (npc.Move && npc.IsAlive() && !npc.Marks.Empty() && WillHit(npc, player.Self->At) && !WillHit(npc, to))
             npc.HaveLeft.insert(player.Id);
 }
-// Who only comes for a while goes after some hits in a row. What wouldn't have hit anyway doesn't count as answered.
-void Field::CountHit(Npc& npc, bool hits) const {
-    if (hits)
-        ++npc.Hits;
-    else if (npc.IsMeant || !npc.Kind->Like)
-        npc.Hits = 0;
-    if (!hits || !npc.Kind->Like || !npc.Target) return;
+// Visitors go after some hits in a row. What wouldn't have hit anyway doesn't count as answered.
+void Field::CountVisitorsHit(Npc& npc, bool hits) const {
+    if (!hits) {
+        if (npc.IsMeant) npc.Hits = 0;
+        return;
+    }
+    ++npc.Hits;
+    if (!npc.Target) return;
     const int left = HitsUntilGone - HitsOfFellows(npc);
     if (left > 0)
         TellOne(npc.Target->Link, NoticeLook::Bad,
@@ -316,7 +325,7 @@ void Field::CountHit(Npc& npc, bool hits) const {
 // --- Those that are hunted
 
 bool Field::IsCommon(const Npc& npc) const {
-    return npc.Kind->IsMonster && !npc.Kind->IsBoss && !npc.Kind->Like && npc.Kind->ComesByItself();
+    return npc.Kind->IsMonster && !npc.Kind->IsBoss && !npc.Kind->IsVisitor() && npc.Kind->ComesByItself();
 }
 // He minds somebody whose moves matter more, or is warned of another one.
 bool Field::IsBusy(const Player& player) const {
@@ -373,7 +382,7 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     harm = harm * (Fading - above) / Fading;
     // So does who has fallen to one that forgives, and all those with whom somebody only plays.
     constexpr int Playful = 4;
-    if (npc.Kind->Like) harm /= Playful;
+    if (npc.Kind->IsVisitor()) harm /= Playful;
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
     if (const auto known = falls.find(npc.TrueKind().Index); known != falls.end()) harm /= 1 + known->second;
     return std::max(1, static_cast<int>(harm));
@@ -419,7 +428,7 @@ void Field::Break(Npc& npc) {
     if (gathers) ++npc.Answers;
     const bool isStopped = gathers && npc.Answers >= npc.Move->Times;
     if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
-    if (npc.Kind->Like && !isStopped) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
+    if (npc.Kind->IsVisitor() && !isStopped) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
     if (isStopped) npc.RulesIgnored = 0;
     EndMove(npc);
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
@@ -438,7 +447,7 @@ void Field::BringSummoned() {
             thingsUntil = std::max(thingsUntil, npc.GoneAt);
             npc.Lair = each.At;
             Bring(npc, npc.Lair);
-            if (each.Kind->Like && i == 0) Announce(npc);
+            if (each.Kind->IsVisitor() && i == 0) Announce(npc);
         }
 }
 

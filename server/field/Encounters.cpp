@@ -119,7 +119,9 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     HuntOnGround& hunt = by.Self->Of<HuntOnGround>();
     if (hunt.Next == 0) hunt.Next = First;
     hunt.Kills += isOutwitted ? 2 : 1; // a good fight is heard of
-    const auto waitsNear = [&](const Npc& npc) { return npc.Kind->Like && npc.At.StepsTo(by.Self->At) <= Heard; };
+    const auto waitsNear = [&](const Npc& npc) {
+        return npc.Kind->IsVisitor() && npc.At.StepsTo(by.Self->At) <= Heard;
+    };
     if (hunt.Kills < hunt.Next || by.Listens() || std::ranges::any_of(npcs, waitsNear)) return;
     const Guests guests(world, map.Index, chance);
     if (guests.Usual.Empty()) return;
@@ -147,7 +149,7 @@ void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
     const Encounter* encounter = world.Of<Encounters>().Of(who);
     if (!encounter) return;
     NpcKind& kind = met[{who.Index, like.Index}];
-    if (!kind.Like) {
+    if (!kind.IsVisitor()) {
         const auto part = [&](int of) { return static_cast<int>(int64_t{of} * encounter->Life / 100); };
         kind = who;
         kind.Like = &world.Npcs.at(like.Index);
@@ -186,8 +188,8 @@ void Field::Announce(const Npc& npc) const {
     news.uVar1 = static_cast<uint32_t>(map.Index);
     news.uVar2 = npc.At.Packed();
     for (Player* player : players)
-        if (!npc.Kind->Like || npc.At.StepsTo(player->Self->At) <= Heard) player->Link.Send(news);
-    if (npc.Kind->Like) Say(npc.Id, world.Of<Encounters>().Of(*npc.Kind)->Comes);
+        if (!npc.Kind->IsVisitor() || npc.At.StepsTo(player->Self->At) <= Heard) player->Link.Send(news);
+    if (npc.Kind->IsVisitor()) Say(npc.Id, world.Of<Encounters>().Of(*npc.Kind)->Comes);
 }
 void Field::Say(uint32_t id, const std::string& words) const {
     if (words.empty()) return;
@@ -202,11 +204,11 @@ void Field::Say(uint32_t id, const std::string& words) const {
 
 // Who comes in company fights in company, and the last one has what they carry.
 bool Field::HasFellows(const Npc& npc) const {
-    return npc.Kind->Like &&
+    return npc.Kind->IsVisitor() &&
            std::ranges::any_of(npcs, [&](const Npc& other) { return other.Kind == npc.Kind && other.IsAlive(); });
 }
 Player* Field::FoeOfFellows(const Npc& npc) const {
-    if (!npc.Kind->Like) return nullptr;
+    if (!npc.Kind->IsVisitor()) return nullptr;
     for (const Npc& other : npcs)
         if (other.Kind == npc.Kind && other.IsAlive() && other.Target) return other.Target;
     return nullptr;
@@ -222,7 +224,7 @@ int Field::HitsOfFellows(const Npc& npc) const {
 // However long he has waited, he fights for two minutes, and then as long as somebody does so with success.
 void Field::MindsTime(Npc& npc) {
     constexpr int FightMs = 120'000, GoesOnMs = 20'000;
-    if (!npc.Kind->Like || npc.GoneAt <= now) return;
+    if (!npc.Kind->IsVisitor() || npc.GoneAt <= now) return;
     if (npc.Target && npc.FoughtSince != 0) npc.GoneAt = std::max(npc.FoughtSince + FightMs, now + GoesOnMs);
     if (HitsOfFellows(npc) < HitsUntilGone) return;
     Say(npc.Id, world.Of<Encounters>().Of(*npc.Kind)->Escapes);
@@ -233,7 +235,7 @@ void Field::MindsTime(Npc& npc) {
 void Field::TellEscape(const Npc& npc) const {
     const auto isFought = [&](const Npc& one) { return one.Kind == npc.Kind && one.IsAlive() && one.Target; };
     const auto first = std::ranges::find_if(npcs, isFought); // of those in company
-    if (!npc.Kind->Like || first == npcs.end() || &*first != &npc) return;
+    if (!npc.Kind->IsVisitor() || first == npcs.end() || &*first != &npc) return;
     const Player& player = *npc.Target;
     const HuntOnGround& hunt = player.Self->Of<HuntOnGround>();
     const int kills = std::max(1, hunt.Next - hunt.Kills);

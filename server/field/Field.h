@@ -271,7 +271,7 @@ private:
     void BeginMove(Npc& npc, const BossMove& move);
     void Aim(Npc& npc, const BossMove& move); // and tells of it
     void NoteLeaving(const Player& player, Spot to);
-    void CountHit(Npc& npc, bool hits) const;
+    void CountVisitorsHit(Npc& npc, bool hits) const;
     bool IsCommon(const Npc& npc) const; // hunted, as most are
     bool IsBusy(const Player& player) const;
     bool IsWarned(const Player& player) const;

@@ -97,7 +97,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
     const int64_t found = with(npc.Kind->Coins * chance.Range(80, 120) / 100, today.Coins + stats.Coins);
     const int64_t coins = GiveCoinsOf(npc.Id, by, found, won);
-    if (npc.Kind->Like) FellVisitor(by, world, *npc.Kind); // before the experience lifts him above such prey
+    if (npc.Kind->IsVisitor()) FellVisitor(by, world, *npc.Kind); // before the experience lifts him above such prey
     const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
     GiveExp(by, with(npc.Kind->Exp, today.Exp + stats.Exp + trial.Exp + blessed + won) * learned / 100, world);
     if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give

@@ -267,7 +267,7 @@ Player* Field::Prey(const Npc& npc) const {
     if (npc.Kind->Sight == 0 || npc.At.StepsTo(npc.Home) > npc.Radius + npc.Kind->Sight) return nullptr;
     const auto fightsBoss = [&](const Player* player) { // whom common ones leave to it
         return !npc.Kind->IsBoss && !npc.IsCalled && std::ranges::any_of(npcs, [&](const Npc& other) {
-            return other.Target == player && (other.Kind->IsBoss || other.Kind->Like);
+            return other.Target == player && (other.Kind->IsBoss || other.Kind->IsVisitor());
         });
     };
     return ClosestPlayer(npc.At, [&](const Player& player) {

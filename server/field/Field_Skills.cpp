@@ -179,7 +179,7 @@ void Field::HitAround(Cast& cast) {
     if (tiles == 0) return;
     const Spot middle = skill.AroundUser > 0 ? player.Self->At : cast.At;
     for (Npc& each : npcs) {
-        const bool isBeside = each.Kind->Like && !each.Target; // he waits to be struck himself
+        const bool isBeside = each.Kind->IsVisitor() && !each.Target; // he waits to be struck himself
         if (&each == cast.On.Monster || isBeside || each.At.StepsTo(middle) > tiles || !IsFoe(player, each)) continue;
         Hit(cast, {.Monster = &each});
         // Clients mark a miss only with the effect.

@@ -154,7 +154,7 @@ bool Field::EndsByRule(Npc& npc) {
 // Without a blow: whoever has answered it finds it dizzy.
 void Field::EndAnswered(Npc& npc, bool isAnswered) {
     npc.IsMeant = npc.Move->Does != BossMove::Watches; // who fights on there stands still anyway
-    if (npc.Kind->Like) CountHit(npc, !isAnswered);
+    if (npc.Kind->IsVisitor()) CountVisitorsHit(npc, !isAnswered);
     EndMove(npc);
     if (!isAnswered) return;
     npc.RulesIgnored = 0;
@@ -197,7 +197,7 @@ void Field::Watch(Npc& npc) {
     for (Player* player : std::set<Player*>(players)) {
         const Spot at = player->Self->At;
         const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight &&
-                            (!npc.Kind->Like || player == npc.Target);
+                            (!npc.Kind->IsVisitor() || player == npc.Target);
         const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
         if (!isSeen || isNew) continue;
         const bool hasMoved = !(stood->second == at);

@@ -16,6 +16,15 @@ class SceneObject;
 struct GameScreen {
     // --- Messages
     static void Toast(const std::string& text, bool isGood = false); // a short one: red, or green for what went well
+    struct Banner {
+        std::string Text;                     // "|" parts its pieces
+        float Seconds = 5, SecondsOfLast = 5; // of each piece, and of the last one
+        bool IsCelebrated = false;
+        std::string Sound;
+    };
+    static bool Show(const Banner& banner);              // in the line for notices; false without that line
+    static void LeadBannerToSiege();                     // a press on it opens the ways there
+    static bool TellWhoSignsIn(const std::string& text); // false when the login scene isn't shown
     // A dialog with one button; what follows it, and a title instead of the usual one.
     static void Notice(const std::string& text, Callback<void()> then = {}, const std::string& title = {});
     static void Ask(const std::string& question, Callback<void()> yes, const std::string& title = {});
@@ -41,6 +50,7 @@ struct GameScreen {
     static void StopCameraAction();
 
     // --- Single windows
+    static void CloseTrade();                      // with another player
     static bool OfferLostEquipment(bool isOfShop); // what comes back for a ticket; false without such a window
     static void EndTutorialStep();                 // what the tutorial asks for has been done before
 

@@ -221,17 +221,17 @@ void GrowthRequests::EightStoneRegist(int iType, const List<int>& id) {
     Requests::Send(packet, UILock::EightStoneRegist, "CM_EIGHTSTONE_REGIST : {}", iType);
 }
 
-void GrowthRequests::EightStoneSet(int iType) {
+void GrowthRequests::EightStoneSet(int board) {
     CP_EightStone_Set packet;
-    packet.iEightStoneSet = iType;
-    Requests::SendUnlocked(packet, "CM_EIGHTSTONE_SET : {}", iType);
+    packet.iEightStoneSet = board;
+    Requests::SendUnlocked(packet, "CM_EIGHTSTONE_SET : {}", board);
 }
 
-void GrowthRequests::RegistZodiacStone(int type, int index) {
+void GrowthRequests::RegistZodiacStone(int place, int stone) {
     CP_EQUIP_ZODIACSTONE packet;
-    packet.i32EquipType = type;
-    packet.i32EquipZodiacStone = index;
-    Requests::Send(packet, UILock::EquipZodiacStone, "CM_EQUIP_ZODIACSTONE : {} / {}", type, index);
+    packet.i32EquipType = place;
+    packet.i32EquipZodiacStone = stone;
+    Requests::Send(packet, UILock::EquipZodiacStone, "CM_EQUIP_ZODIACSTONE : {} / {}", place, stone);
 }
 
 void GrowthRequests::AllAutoEquipZodiacStone(const List<int>& index) {
@@ -358,11 +358,11 @@ void GrowthRequests::Awakening(int i32JobNum) {
     Requests::Send(packet, UILock::Awakening, "CM_AWAKE_TRANS : {}", i32JobNum);
 }
 
-void GrowthRequests::SendAwakenTry(int iType, int iIndex) {
+void GrowthRequests::SendAwakenTry(enum_AwakenType type, int spirit) {
     CP_AWAKENING_TRY packet;
-    packet.i32Type = iType;
-    packet.i32Index = iIndex;
-    Requests::Send(packet, UILock::Awaken, "CM_AWAKENING_TRY : {} / {}", iType, iIndex);
+    packet.i32Type = ToInt(type);
+    packet.i32Index = spirit;
+    Requests::Send(packet, UILock::Awaken, "CM_AWAKENING_TRY : {} / {}", packet.i32Type, spirit);
 }
 
 void GrowthRequests::SendMeditationTry(int iTab) {

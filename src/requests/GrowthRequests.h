@@ -5,6 +5,7 @@
 #include "protocol/Forward.h"
 
 struct CloneSetting;
+enum class enum_AwakenType : int32_t;
 enum class UICon_Gem_Color : int32_t;
 
 class GrowthRequests {
@@ -39,8 +40,8 @@ public:
     // --- Emblems
     void RequestEmblemList();
     void RequestEmblemSlotOpen(int type, uint64_t itemUnique); // an EmblemSlot
-    void RequestEmblemSlotOpen(uint64_t itemUnique);
-    void RequestEmblemSlotInit(uint64_t itemUnique);
+    void RequestEmblemSlotOpen(uint64_t itemUnique);           // draws the slots of the item anew
+    void RequestEmblemSlotInit(uint64_t itemUnique);           // takes out what is engraved in them
     void RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t itemUnique);
     void RequestEmblemCombine(const List<int64_t>& combineList);
     void SendEmblemSuccession(uint64_t uTagetUnique, uint64_t uMaterialUnique);
@@ -48,8 +49,8 @@ public:
     // --- Stones
     void EightStoneCombine(const List<int>& _Info);
     void EightStoneRegist(int iType, const List<int>& id); // CP_EightStone_Regist::Equip or Release
-    void EightStoneSet(int iType);                         // the board that works: 0 the black one, 1 the white one
-    void RegistZodiacStone(int type, int index);           // type: the place, 0 to 11; 12 that of the protection stone
+    void EightStoneSet(int board);                         // the one that works: 0 the black one, 1 the white one
+    void RegistZodiacStone(int place, int stone);          // places 0 to 11, 12 the crest's; stone 0 empties it
     void AllAutoEquipZodiacStone(const List<int>& index);
     void SynthesisZodiac(const List<int>& array);
     void SendZodiacSlotIndex(int index);
@@ -75,7 +76,7 @@ public:
     // --- Awakenings, and the class
     void TryAwake(int i32AwakePageNum, int item); // item: what is paid with
     void Awakening(int i32JobNum);
-    void SendAwakenTry(int iType, int iIndex); // 1 a guardian, else a transform
+    void SendAwakenTry(enum_AwakenType type, int spirit);
     void SendMeditationTry(int iTab);
     void SendJobChange(const CP_CHANGE_JOB& packet);
 
@@ -98,7 +99,7 @@ public:
 
     // --- The own clones (GrowthRequests_Clones.cpp)
     void GetCloneSummonStatus(int i32Request, int i32Index); // a CloneCall
-    void GetCloneInfo(int iType);                            // 1 opens the window with the answer
+    void GetCloneInfo(bool opensWindow);                     // with the answer
     void GetCloneInventoryInfo(int i32Index);
     void GetCloneItems(); // takes over all that the clones have gathered
     void GetCloneName(int iCloneIndex, const std::string& strName);

@@ -20,8 +20,8 @@ void GrowthRequests::GetCloneSummonStatus(int i32Request, int i32Index) {
     Requests::Send(packet, UILock::Clone);
 }
 
-void GrowthRequests::GetCloneInfo(int iType) {
-    Game()._bOpenCall = iType != 0;
+void GrowthRequests::GetCloneInfo(bool opensWindow) {
+    Game()._bOpenCall = opensWindow;
     Log::Info("CP_CLONE_INFO_LIST");
     Requests::Ask(
         *Game().networkMain, [] { Requests::Send(CP_CLONE_INFO_LIST(), UILock::Clone); },

@@ -53,7 +53,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(RequestEmblemSlotInit, 5), CM_EMBLEM_SLOT_OPEN, {1, 5, 0}, Emblem},
         {CALL(RequestEmblemOptionGacha, 1, 2, 3), CM_EMBLEM_OPTION_GACHA, {1, 2, 0, 3, 0}, Emblem},
         {CALL(SendEmblemSuccession, 11, 22), CM_EMBLEM_SUCCESSION, {0, 11, 0, 22, 0}, Emblem},
-        {CALL(SendAwakenTry, 1, 2), CM_AWAKENING_TRY, {1, 2}, Awaken},
+        {CALL(SendAwakenTry, enum_AwakenType::Sinsu, 2), CM_AWAKENING_TRY, {1, 2}, Awaken},
         {CALL(DogamRegist, 1, 2, 3), CM_DOGAM_REGIST, {1, 2, 3}, UILock::DogamRegist},
         {CALL(SuJibRegist, 1, 2, 3), CM_SUJIB_REGIST, {1, 2, 0, 3, 0}, UILock::SuJibRegist},
         {CALL(MonsterBookReceive, 1, 2), CM_MONSTER_DOGAM_REWARD, {1, 2}, MonsterDogamReceive},

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "art/field/ArtKeys.h"
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/Painter.h"

@@ -1,5 +1,7 @@
 // Blocks that fill their tiles, one beside the other: living rock, masonry, and earth where somebody has dug.
-#include "art/field/FigureArt_Parts.h"
+#include "art/field/ArtKeys.h"
+#include "art/field/Lot.h"
+#include "art/field/SceneryParts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"

@@ -1,5 +1,7 @@
 // The ground, tile by tile, and how one kind of it runs out into another.
-#include "art/field/FigureArt_Parts.h"
+#include "art/field/ArtKeys.h"
+#include "art/field/FigureArt.h"
+#include "art/field/Lot.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"

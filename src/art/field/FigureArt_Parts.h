@@ -1,4 +1,4 @@
-// What the files with field figures share.
+// What the files share that draw people, animals and monsters in the field.
 #pragma once
 
 #include "art/field/FigureArt.h"
@@ -123,57 +123,3 @@ struct FormColors {
 };
 std::optional<FormColors> ColorsOfForm(const FigureLook& look);
 bool BuildFormsHead(Puppet& puppet, const FigureLook& look, float up); // as BuildVillagersHead
-
-// Puts snow on what has been drawn so far, so many pixels high.
-void AddSnow(ArtPen& pen, float depth);
-
-// False when the thing is drawn elsewhere.
-bool DrawScenery(ArtPen& pen, PropKind kind, int variant, const TileNeighbours& beside);
-// What fills its tile; its middle is at 0, 0.
-void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,
-               const TileNeighbours& beside);
-void DrawCavern(ArtPen& pen); // opens to the lower right, three tiles wide
-// A wall between two places, in tiles from the middle of this one.
-void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds = 0, bool hasPost = true);
-constexpr Vector2 WallTile{47, 47 * 0.64f}; // from one tile to the next, as walls and fences are drawn
-// From here on the next tile, which lies at `drawn` in the drawing, is seen at `seen`. Heights only change their size.
-void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size);
-
-// Small numbers that look drawn by lot, the same for the same seed.
-class Lot {
-public:
-    explicit Lot(uint32_t seed) : state(seed * 2654435761u + 0x9E3779B9u) {}
-    float operator()(float from, float to) {
-        state ^= state << 13;
-        state ^= state >> 17;
-        state ^= state << 5;
-        return from + (to - from) * static_cast<float>(state >> 8 & 0xFFFF) / 65535.f;
-    }
-
-private:
-    uint32_t state;
-};
-
-// What a piece of art is kept under.
-enum class ArtFamily { Prop, ItemsGlow, Ground, Mark, GroundEdge, WorkTool, Stir, Mount, Block, RocksAround };
-constexpr uint64_t ArtKey(ArtFamily family, uint64_t kind, uint64_t variant) {
-    return ((static_cast<uint64_t>(family) + 1) << 56 ^ kind << 40 ^ variant) * 0x9E3779B97F4A7C15u;
-}
-// What tells a piece from others of its kind: numbers from 0 on, each with how many of them there can be.
-struct KeyPart {
-    int Number, Of;
-};
-constexpr KeyPart KeyOfSteps(int steps) { // to either side
-    constexpr int Most = 2048;
-    return {steps + Most, 2 * Most};
-}
-constexpr uint64_t VariantOf(std::initializer_list<KeyPart> parts) {
-    uint64_t variant = 0;
-    for (const auto& [number, of] : parts)
-        variant = variant * static_cast<uint64_t>(of) + static_cast<uint64_t>(number);
-    return variant;
-}
-// Of a piece that is drawn in many forms, such as a figure in each pose.
-constexpr uint64_t KeyOfForm(uint64_t piece, uint64_t form) {
-    return piece + form * 0xD6E8FEB86659FD93u; // spreads the forms, so that those of two pieces don't meet
-}

@@ -1,7 +1,10 @@
 // Trees, houses and whatever else stands on the ground, what lies there, and the ring of who was chosen.
 #include <numbers>
 
+#include "art/field/ArtKeys.h"
 #include "art/field/FigureArt_Parts.h"
+#include "art/field/Lot.h"
+#include "art/field/SceneryParts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"

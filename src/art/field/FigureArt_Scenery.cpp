@@ -1,5 +1,5 @@
 // Walls, rocks and small things that maps are made lively with.
-#include "art/field/FigureArt_Parts.h"
+#include "art/field/SceneryParts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
 

@@ -1,5 +1,6 @@
 #include "art/field/WorkTool.h"
 
+#include "art/field/ArtKeys.h"
 #include "art/field/FigureArt_Parts.h"
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"

@@ -10,7 +10,6 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
-#include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/AttendUIContainer.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -55,10 +54,7 @@ void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
         "NetworkProcess.ReceiveAuctionState.1013.81", "NetworkProcess.ReceiveAuctionState.1018.81",
         "NetworkProcess.ReceiveAuctionState.1024.81"};
     if (packet.iState < 1 || packet.iState > std::ssize(States)) return;
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (root && root->NoticeAlarmManager_)
-        root->NoticeAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(States[packet.iState - 1]), 5, 5, false,
-                                            "drum1");
+    GameScreen::Show({.Text = GameMain::GetAutoTranslate(States[packet.iState - 1]), .Sound = "drum1"});
     const bool isAhead =
         packet.iState == AuctionNews::StartsSoon || packet.iState == AuctionNews::EndsSoon; // nothing has changed yet
     if (const auto window = OlderWindow(); window && !isAhead) window->auctionEventCon->EventReload();

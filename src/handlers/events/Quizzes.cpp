@@ -1,5 +1,6 @@
 // A quiz that operators begin: the notice, the way to its map, and there the questions with their answers.
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -8,13 +9,10 @@
 #include "protocol/Events.h"
 #include "protocol/enums/Maps.h"
 #include "ui/events/QuizUIContainer.h"
-#include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/PartOfScreen.h"
-#include "ui/older/PlayUIManager.h"
 
 static void TellInBanner(const char* notice) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (root && root->NoticeAlarmManager_) root->NoticeAlarmManager_->SetAlarm(Words(notice), 5, 5, false, "drum1");
+    GameScreen::Show({.Text = Words(notice), .Sound = "drum1"});
 }
 
 static void ReceiveQuizState(const SP_Quiz_State& packet) {

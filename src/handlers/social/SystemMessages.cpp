@@ -26,29 +26,15 @@
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/hud/NoticeAlarmManager.h"
-#include "ui/login/LoginUIMnanger.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/market/ExchangeUIContainer.h"
 #include "world/Visitors.h"
 
 namespace {
 using MessageKind = enum_SystemMsgType;
 using Tables = TextDataHolder;
 
-// Of the older windows; without them the text comes as a toast.
-struct Banner {
-    std::string Text;
-    float Seconds, SecondsOfLast; // of each piece, and of the last one
-    bool IsCelebrated = false, IsGood = true;
-    void Show() const {
-        const Ref<PlayUIManager> older = Game().PlayUIManager_;
-        if (older && older->NoticeAlarmManager_)
-            older->NoticeAlarmManager_->SetAlarm(Text, Seconds, SecondsOfLast, IsCelebrated);
-        else
-            GameScreen::Toast(Text, IsGood);
-    }
-};
+void ShowOrToast(const GameScreen::Banner& banner, bool isGood = true) {
+    if (!GameScreen::Show(banner)) GameScreen::Toast(banner.Text, isGood);
+}
 
 const char* TemplateOf(MessageKind kind) {
     switch (kind) {
@@ -128,7 +114,7 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     text = ReplaceAll(text, "$", boss->strNPC_Name);
     if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY");
-    Banner{.Text = text, .Seconds = IsVisitor(*boss) ? 4.f : 10.f, .SecondsOfLast = 15}.Show();
+    ShowOrToast({.Text = text, .Seconds = IsVisitor(*boss) ? 4.f : 10.f, .SecondsOfLast = 15});
 }
 } // namespace
 
@@ -168,21 +154,17 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     using Bits = SP_Server_ErrorNotice;
     const auto has = [&](uint32_t bit) { return (packet.dwBitMsgType & bit) != 0; };
     const bool isBad = has(Bits::IsBad);
-    GameMain& game = Game();
     if (has(Bits::EndsRequests)) Requests::EndAll(RequestEnd::Refused);
     const std::string text = Localization::Say(packet.ServerMsg.Text());
     if (text.empty()) return;
-    if (LoginUIMnanger::instance && LoginUIMnanger::instance->Object().ActiveInHierarchy())
-        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, text,
-                                         LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
-    else if (has(Bits::AsBanner))
-        Banner{.Text = text, .Seconds = 5, .SecondsOfLast = 5, .IsCelebrated = has(Bits::Celebrates), .IsGood = !isBad}
-            .Show();
-    else
-        GameScreen::Toast(text, !isBad);
-    const Ref<PlayUIManager> older = game.PlayUIManager_;
-    if (has(Bits::OfSiege) && older && older->NoticeAlarmManager_) older->NoticeAlarmManager_->LeadToSiege();
-    if (has(Bits::EndsTrade) && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
+    if (!GameScreen::TellWhoSignsIn(text)) {
+        if (has(Bits::AsBanner))
+            ShowOrToast({.Text = text, .IsCelebrated = has(Bits::Celebrates)}, !isBad);
+        else
+            GameScreen::Toast(text, !isBad);
+    }
+    if (has(Bits::OfSiege)) GameScreen::LeadBannerToSiege();
+    if (has(Bits::EndsTrade)) GameScreen::CloseTrade();
 }
 
 static const Receives<&SocialPackets::ReceiveServerErrorNotice> systemMessagesMessages;

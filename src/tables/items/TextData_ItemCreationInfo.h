@@ -11,7 +11,11 @@ public:
     int iType = 0, iRank = 0;
     uint32_t iTypeIndex = 0;
     int iOption = 0, iValue = 0, iPerCent = 0;
-    std::string strOptionRank_Effect;
+    std::string strOptionRank_Effect; // the glow beside it, which also tells how good it is
+    // Of the two best ranks: the player is asked before it goes.
+    bool IsPrecious() const {
+        return strOptionRank_Effect == "UI_Sinsung_Hero" || strOptionRank_Effect == "UI_Sinsung_Legend";
+    }
 };
 
 class TextData_ItemCreationInfo {

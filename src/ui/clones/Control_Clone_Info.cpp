@@ -148,7 +148,7 @@ void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem,
 // --- Requests
 
 void Control_Clone_Info::SetCloneController() {
-    Game().networkMain->GetCloneInfo(0);
+    Game().networkMain->GetCloneInfo(false);
 }
 void Control_Clone_Info::ClickCheckInventory(int i32Index) {
     _iSlotIndex = i32Index;

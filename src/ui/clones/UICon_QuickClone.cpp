@@ -28,7 +28,7 @@ static const bool buttonsFollowClones = WindowKinds::RefreshesWith<UICon_QuickCl
 
 void UICon_QuickClone::Open() {
     UICon::Open();
-    Game().networkMain->GetCloneInfo(0); // what is held may be old
+    Game().networkMain->GetCloneInfo(false); // what is held may be old
     QuickMenuSetting();
 }
 void UICon_QuickClone::QuickMenuSetting() {

@@ -152,8 +152,7 @@ void UICon_Confirm_OptionTrade::ShowCost() {
 bool UICon_Confirm_OptionTrade::RisksTreasure() const {
     for (int line = 0; line < OptionTrade::Lines; ++line)
         if (const auto* option = OptionTrade::OptionOf(_itemIcon_Equip->LiveData->_Array_UniqueEffect[line]);
-            option && !Trade.IsLocked(line) &&
-            (option->strOptionRank_Effect == "UI_Sinsung_Hero" || option->strOptionRank_Effect == "UI_Sinsung_Legend"))
+            option && option->IsPrecious() && !Trade.IsLocked(line))
             return true;
     return false;
 }
@@ -202,10 +201,9 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);
     Game().SoundEffect("Sound_UI_Enchant");
-    ConfirmationReceive(0, item, material);
+    ConfirmationReceive(item, material);
 }
-void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item, uint64_t material) {
-    if (result != 0) return;
+void UICon_Confirm_OptionTrade::ConfirmationReceive(uint64_t item, uint64_t material) {
     if (const Item equipment = Game().inventoryItems_New.Get(item); equipment && !Trade.Drawn.Empty())
         Trade.TakeOver(*equipment);
     Trade.Forget();

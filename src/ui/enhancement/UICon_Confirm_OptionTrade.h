@@ -23,7 +23,7 @@ public:
     // --- The exchange
     void ClickFuntion();
     void ChangeReceive(int result, uint64_t item, uint64_t material, std::span<const uint32_t> stats);
-    void ConfirmationReceive(int result, uint64_t item, uint64_t material);
+    void ConfirmationReceive(uint64_t item, uint64_t material); // the item has what was drawn from now on
     void ClickProbabilityInfo();
     void ShowCost(); // anew, with the money that there is now
 

@@ -7,7 +7,10 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/NoticeAlarmManager.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/settings/ShortcutInput.h"
 
 static std::string OrUsual(const std::string& title) {
@@ -25,6 +28,24 @@ void GameScreen::Toast(const std::string& text, bool isGood) {
         return login->Notice(enum_BtnType::OneBtn, text, LoginUIMnanger::LogAnswer("Toast"));
     const Ref<UIManager> manager = UIManager::instance;
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
+}
+
+static Ref<NoticeAlarmManager> NoticeLine() {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    return older ? older->NoticeAlarmManager_ : nullptr;
+}
+bool GameScreen::Show(const Banner& banner) {
+    const auto line = NoticeLine();
+    if (line) line->SetAlarm(banner.Text, banner.Seconds, banner.SecondsOfLast, banner.IsCelebrated, banner.Sound);
+    return line != nullptr;
+}
+void GameScreen::LeadBannerToSiege() {
+    if (const auto line = NoticeLine()) line->LeadToSiege();
+}
+bool GameScreen::TellWhoSignsIn(const std::string& text) {
+    LoginUIMnanger* login = LoginUIMnanger::Shown();
+    if (login) login->Notice(enum_BtnType::OneBtn, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+    return login != nullptr;
 }
 
 void GameScreen::Notice(const std::string& text, Callback<void()> then, const std::string& title) {
@@ -91,6 +112,10 @@ bool GameScreen::IsEnhancing() {
     const auto window =
         UIManager::instance ? UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade) : nullptr;
     return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
+}
+void GameScreen::CloseTrade() {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
 }
 void GameScreen::ShowGathering(const std::string& title, float seconds) {
     if (UIManager::instance) UIManager::instance->Confirm_GetheringGage(title, seconds);

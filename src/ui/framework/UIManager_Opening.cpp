@@ -39,7 +39,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     // --- By an answer of the server, which is only asked for here
     case Kind::UICon_Alchemy: return Game().networkMain->SendAlchemyItem(JarAction::Look, 0, {});
     case Kind::UICon_CashShop: return As<UICon_CashShop>(window).Server_Open();
-    case Kind::UICon_Clone: return Game().networkMain->GetCloneInfo(1);
+    case Kind::UICon_Clone: return Game().networkMain->GetCloneInfo(true);
     case Kind::UICon_Fortune: {
         const auto& presets = Game().List_FortunePreset_Number;
         return Game().networkMain->SendFortune(FortuneAction::Look, presets.Empty() ? 0 : presets[0], 0, 0, 0);

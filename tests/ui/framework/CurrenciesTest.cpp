@@ -40,6 +40,7 @@ TEST_F(CurrenciesTest, CurrenciesAreCountersOrItems) {
     }
     Game().money = 3'000'000'000;
     EXPECT_EQ(UIManager::instance->GetValueOfPriceType(enum_CostType::Heughyeolgong), 4'000'000'000);
+    EXPECT_TRUE(UIManager::instance->CheckCost(enum_CostType::Heughyeolgong, 2'100'000'000)); // out of both stacks
     EXPECT_TRUE(UIManager::instance->CheckCost(enum_CostType::Coin, 2'147'483'647));
     EXPECT_FALSE(UIManager::instance->CheckCost(enum_CostType::PetEXP, 0));
     List<int>& eventCoins = TextDataHolder::GetTextData_Define().List_EventCost_Value;

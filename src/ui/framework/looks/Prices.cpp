@@ -28,27 +28,29 @@ struct Money {
     CoinItemIndex Item{};
     int64_t (*Held)(GameMain& game) = nullptr;
     const char *Name = nullptr, *Icon = nullptr;
+    bool PaysEntry = false; // into dungeons and to bosses
 };
 const std::map<Cost, Money>& AllMoney() {
     using State = GameMain&;
     using Sum = int64_t;
     static const std::map<Cost, Money> all{
-        {Cost::Coin, {{}, [](State game) -> Sum { return game.money; }, "SYSTEM.Money_Coin", "Goods_00"}},
-        {Cost::Silver, {{}, [](State game) -> Sum { return game.freeDia; }, "SYSTEM.Money_Silver", "Goods_03"}},
-        {Cost::Gold, {{}, [](State game) -> Sum { return game.rubies; }, "SYSTEM.Money_Gold", "Goods_02"}},
+        {Cost::Coin, {{}, [](State game) -> Sum { return game.money; }, "SYSTEM.Money_Coin", "Goods_00", true}},
+        {Cost::Silver, {{}, [](State game) -> Sum { return game.freeDia; }, "SYSTEM.Money_Silver", "Goods_03", true}},
+        {Cost::Gold, {{}, [](State game) -> Sum { return game.rubies; }, "SYSTEM.Money_Gold", "Goods_02", true}},
         {Cost::TotalDia,
          {{}, [](State game) -> Sum { return game.TotalDia(); }, "SYSTEM.COIN_TYPE.Total_Dia", "Goods_04"}},
-        {Cost::Mileage, {{}, [](State game) -> Sum { return game.mileage; }, "UI.ALL_GOODS_TYPE.Mileage", "Mileage"}},
+        {Cost::Mileage,
+         {{}, [](State game) -> Sum { return game.mileage; }, "UI.ALL_GOODS_TYPE.Mileage", "Mileage", true}},
         {Cost::PetEXP,
          {{}, [](State game) -> Sum { return game.petexp; }, "UIManager.GetName_Goods.5874.52", "ITEM07204"}},
         {Cost::RelicEnergy,
          {{}, [](State game) -> Sum { return game.relicEnergy; }, "UI.ALL_GOODS_TYPE.Reilc", "Icon_Relic"}},
         {Cost::SkillExp,
          {{}, [](State game) -> Sum { return game.skillExp; }, "UI.ALL_GOODS_TYPE.SkillExp", "Exp_Icon_Skill"}},
-        {Cost::Merits, {CoinItemIndex::Merits}},
-        {Cost::Heughyeolgong, {.Item = CoinItemIndex::Heughyeolgong, .Icon = "ITEM05003"}},
+        {Cost::Merits, {.Item = CoinItemIndex::Merits, .PaysEntry = true}},
+        {Cost::Heughyeolgong, {.Item = CoinItemIndex::Heughyeolgong, .Icon = "ITEM05003", .PaysEntry = true}},
         {Cost::Hwanghyeolgong, {CoinItemIndex::Hwanghyeolgong}},
-        {Cost::AwakeCost, {CoinItemIndex::AwakeCost}},
+        {Cost::AwakeCost, {.Item = CoinItemIndex::AwakeCost, .PaysEntry = true}},
         {Cost::BangpaCoin, {.Item = CoinItemIndex::BangpaCoin, .Icon = "ITEM05004"}},
         {Cost::Junbul_Merits, {CoinItemIndex::Junbul_Merits}},
     };
@@ -77,16 +79,7 @@ int64_t Prices::GetValueOfPriceType(enum_CostType coinType) {
 }
 
 bool Prices::CheckCost(enum_CostType type, int cost) {
-    switch (type) {
-    case Cost::Coin:
-    case Cost::Silver:
-    case Cost::Gold:
-    case Cost::Mileage: return GetValueOfPriceType(type) >= cost;
-    case Cost::Merits:
-    case Cost::Heughyeolgong:
-    case Cost::AwakeCost: return Game().GetMainItemInvenCnt_AmountItem(GetPriceTypeItemindex(type)) >= cost;
-    default: return false;
-    }
+    return MoneyOf(type).PaysEntry && GetValueOfPriceType(type) >= cost;
 }
 
 bool Prices::IsCoinType(int index) {

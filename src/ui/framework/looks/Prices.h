@@ -15,8 +15,9 @@ public:
     int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }
     int64_t GetValueOfPriceType(enum_CostType coinType);
     int64_t GetValueOfPriceType(int coinType) { return GetValueOfPriceType(static_cast<enum_CostType>(coinType)); }
-    bool CheckCost(enum_CostType type, int cost); // whether the player can pay it; for rarer kinds always false
-    bool IsCoinType(int index);                   // whether an item is money
+    // Whether the player can pay it to enter a dungeon; never with money that isn't taken there.
+    bool CheckCost(enum_CostType type, int cost);
+    bool IsCoinType(int index); // whether an item is money
     std::string GetName_Goods(enum_CostType type);
     std::string GetName_Goods(int type) { return GetName_Goods(static_cast<enum_CostType>(type)); }
     // As a price's question calls what the player has: "보유 엽전".

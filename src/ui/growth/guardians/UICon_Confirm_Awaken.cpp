@@ -136,7 +136,7 @@ Routine UICon_Confirm_Awaken::AwakeStartCon() {
     _bTryDelay = true;
     co_await Seconds(2.5f);
     Requests::Ask(
-        *this, [this] { Game().networkMain->SendAwakenTry(_iType, _iIndex); },
+        *this, [this] { Game().networkMain->SendAwakenTry(static_cast<enum_AwakenType>(_iType), _iIndex); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) _bTryDelay = false;
         });
