@@ -8,6 +8,8 @@
 
 #include <gtest/gtest.h>
 
+static constexpr int FireStone = 3961;
+
 TEST(GameServer, WhatIsPutOnRaisesTheDefence) {
     constexpr int Defence = ToInt(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE);
     constexpr uint64_t Nobodys = 999'999;
@@ -68,36 +70,58 @@ TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
     EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iDetails[0], 1) << "it is still there";
 }
 
-TEST_F(EnhancingTest, WhatTranscendsKeepsTheWorkOnItsMainPiece) {
-    constexpr int FireStone = 3961, StepOfOthers = 3;
-    stones = player.Give(KnownItem::EnhancingStone, 400);
-    SP_UPGRADE_ITEM made;
-    made._i32Result = -1;
-    for (int tries = 0; tries < 20 && made._i32Result != SUCCESS; ++tries) { // three in five succeed
-        CP_UPGRADE_ITEM request;
-        request._i32SuccessIndex = 1;
-        const uint64_t essence = player.Give(TranscendenceStone), main = player.Give(WoodenSword);
-        Enhance(main);
-        for (int i = 0; i < 2; ++i) {
-            const uint64_t other = player.Give(WoodenSword);
-            for (int step = 0; step < StepOfOthers; ++step) Enhance(other);
-            request._i64SubItemUnique[i] = static_cast<int64_t>(other);
-        }
-        request._i64MainItemUnique = static_cast<int64_t>(main);
+class TranscendingTest : public EnhancingTest {
+protected:
+    void SetUp() override {
+        EnhancingTest::SetUp();
+        stones = player.Give(KnownItem::EnhancingStone, 400);
+    }
+    uint64_t SwordAt(int step) {
+        const uint64_t sword = player.Give(WoodenSword);
+        for (int i = 0; i < step; ++i) Enhance(sword);
+        return sword;
+    }
+    void Engrave(uint64_t sword) {
         CP_FIVE_ELEMENT_ENCHANT engraving;
-        engraving._i64Equipunique = request._i64MainItemUnique;
+        engraving._i64Equipunique = static_cast<int64_t>(sword);
         engraving._i64Materialunique = static_cast<int64_t>(player.Give(FireStone));
         engraving._i32TargetPlace = 1;
         player.Send(engraving);
         ASSERT_EQ(player.Await<SP_FIVE_ELEMENT_ENCHANT>()->_i32Result, SUCCESS);
-        CP_Item_Lock lock;
-        lock.u64ItemUnique = essence;
-        player.Send(lock);
+    }
+    // An engraved sword and two others, which go into it.
+    CP_UPGRADE_ITEM Prepare() {
+        constexpr int StepOfMain = 1, StepOfOthers = 3;
+        CP_UPGRADE_ITEM request;
+        request._i32SuccessIndex = 1;
+        const uint64_t main = SwordAt(StepOfMain);
+        request._i64MainItemUnique = static_cast<int64_t>(main);
+        for (int i = 0; i < 2; ++i) request._i64SubItemUnique[i] = static_cast<int64_t>(SwordAt(StepOfOthers));
+        Engrave(main);
+        return request;
+    }
+    SP_UPGRADE_ITEM Transcend(const CP_UPGRADE_ITEM& request) {
         player.Send(request);
-        EXPECT_EQ(player.Await<SP_UPGRADE_ITEM>()->_i32Result, ENUM_ALL_ERROR_FAILED) << "its material is locked";
-        player.Send(lock);
-        player.Send(request);
-        made = player.Await<SP_UPGRADE_ITEM>().value_or(SP_UPGRADE_ITEM());
+        return player.Await<SP_UPGRADE_ITEM>().value_or(SP_UPGRADE_ITEM());
+    }
+};
+
+TEST_F(TranscendingTest, LockedMaterialIsNotUsed) {
+    CP_Item_Lock lock; // or unlock, in turns
+    lock.u64ItemUnique = player.Give(TranscendenceStone);
+    const CP_UPGRADE_ITEM request = Prepare();
+    player.Send(lock);
+    EXPECT_EQ(Transcend(request)._i32Result, ENUM_ALL_ERROR_FAILED);
+    player.Send(lock);
+    EXPECT_NE(Transcend(request)._i32Result, ENUM_ALL_ERROR_FAILED) << "it is tried, with luck or without";
+}
+
+TEST_F(TranscendingTest, TheWorkOnTheMainPieceIsKept) {
+    SP_UPGRADE_ITEM made;
+    made._i32Result = -1;
+    for (int tries = 0; tries < 20 && made._i32Result != SUCCESS; ++tries) { // three in five succeed
+        player.Give(TranscendenceStone);
+        made = Transcend(Prepare());
     }
     const SP_Item result = player.All<SP_Item>().Last();
     EXPECT_EQ(static_cast<int64_t>(result.item.i64unique), made._i64ResultItemUnique);
@@ -106,23 +130,31 @@ TEST_F(EnhancingTest, WhatTranscendsKeepsTheWorkOnItsMainPiece) {
     EXPECT_NE(result.item._ui32DetailThree, 0u) << "the fire stone";
 }
 
-TEST(GameServer, FireStonesAreJoinedUnlessLockedAndFillEachSocketOnce) {
-    constexpr int FireStone = 3961;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장영실"));
-    player.Order(Wanderer::Money, 1'000'000);
+class FireStonesTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("장영실"));
+        player.Order(Wanderer::Money, 1'000'000);
+    }
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(FireStonesTest, AreJoinedUnlessLocked) {
+    const uint64_t stones = player.Give(FireStone, 3);
     CP_FIVE_ELEMENTAL_COMBINE join;
-    CP_Item_Lock lock;
-    lock.u64ItemUnique = player.Give(FireStone, 3);
-    join._i64Materialunique[0] = static_cast<int64_t>(lock.u64ItemUnique);
+    join._i64Materialunique[0] = static_cast<int64_t>(stones);
     join._i32MaterialCount[0] = 3;
+    CP_Item_Lock lock; // or unlock, in turns
+    lock.u64ItemUnique = stones;
     for (bool isLocked : {true, false}) {
         player.Send(lock);
         player.Send(join);
         EXPECT_EQ(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result != SUCCESS, isLocked);
     }
+}
 
+TEST_F(FireStonesTest, FillEachSocketOnce) {
     CP_ELEMENT_ENCHANT element;
     element.i64ConsumptionUnique = static_cast<int64_t>(player.Give(FireStone, 5));
     element.i64EquipmentUnique = static_cast<int64_t>(player.Give(WoodenSword, 1));
@@ -148,7 +180,8 @@ TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {
         return player.Await<SP_EMBLEM_SUCCESSION>()->i32Result == SUCCESS;
     };
     CP_EMBLEM_SLOT_OPEN open;
-    open.i64ItemUnique = static_cast<int64_t>(move.i64MaterialItemUnique = player.Give(WoodenSword));
+    move.i64MaterialItemUnique = player.Give(WoodenSword);
+    open.i64ItemUnique = static_cast<int64_t>(move.i64MaterialItemUnique);
     EXPECT_FALSE(moves(target));
     player.Give(Ink);
     player.Send(open); // the first slot always opens
@@ -164,7 +197,8 @@ TEST(GameServer, DrawnOptionsWaitForTheChoice) {
     ASSERT_TRUE(player.Play("이천"));
     player.Order(Wanderer::Money, 10'000);
     CP_StatChange_Result draw;
-    const uint64_t sword = draw.ui32_ItemUnique = player.Give(Sword);
+    const uint64_t sword = player.Give(Sword);
+    draw.ui32_ItemUnique = sword;
     draw.ui32_MaterialUnique = player.Give(HighStone);
     player.Send(draw);
     EXPECT_EQ(player.Await<SP_StatChange_Result>()->i32_Result, ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);

@@ -46,7 +46,8 @@ public:
             lair = Front();
             const bool isBusy = CaresForHimself();
             const uint32_t foe = isBusy ? 0 : Foe();
-            if (isBusy || foe == 0 || !marks.Empty() || !SiegeRules::IsBuilding(kinds[foe])) woodFrom = now;
+            const bool onlyHitsWood = !isBusy && foe != 0 && marks.Empty() && SiegeRules::IsBuilding(kinds[foe]);
+            if (!onlyHitsWood) woodFrom = now;
             course.MostWood = std::max(course.MostWood, static_cast<int>((now - woodFrom) / 1000));
             if (foe != 0)
                 GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
@@ -100,9 +101,10 @@ private:
         Send(way);
         return Await<SP_CastleProcess>()->_i32Result == SUCCESS && EnterMap();
     }
-    Spot Front() const {
-        if (!broken.contains(SiegeRules::SouthGate)) return {29, 61};
-        return broken.contains(SiegeRules::InnerGate) ? Spot{54, 57} : Spot{44, 61};
+    Spot Front() const { // before the building that is in the attackers' way
+        constexpr Spot BeforeSouthGate{29, 61}, BeforeInnerGate{44, 61}, BeforeSignBoard{54, 57};
+        if (!broken.contains(SiegeRules::SouthGate)) return BeforeSouthGate;
+        return broken.contains(SiegeRules::InnerGate) ? BeforeSignBoard : BeforeInnerGate;
     }
     int InTheWay() const { // of the attackers
         if (!broken.contains(SiegeRules::SouthGate)) return SiegeRules::SouthGate;
@@ -134,16 +136,16 @@ private:
     Siege_State outcome = Siege_State::None;
 };
 
-Besieger::Course SiegeFor(int level, int job, bool attacks, bool stepsAside) {
+Besieger::Course SiegeFor(int level, PCJob job, bool attacks, bool stepsAside) {
     constexpr uint32_t Owners = 1, Attackers = 2; // clans that nobody plays
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Besieger player(server, job);
-    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
+    Besieger player(server, ToInt(job));
+    EXPECT_TRUE(player.Play("장보고", job));
     player.Prepare(level);
     EXPECT_TRUE(player.ComesTo(attacks ? Attackers : Owners, attacks));
     const Besieger::Course siege = player.Live(stepsAside);
     fmt::print("{:3} {} job {} {:12} {} after {:3} s, {} falls, at most {} s with a building alone\n", level,
-               attacks ? "attacks" : "defends", job, stepsAside ? "steps aside" : "stands still",
+               attacks ? "attacks" : "defends", ToInt(job), stepsAside ? "steps aside" : "stands still",
                siege.IsWon ? "wins " : "loses", siege.Seconds, siege.Falls, siege.MostWood);
     return siege;
 }
@@ -152,7 +154,7 @@ Besieger::Course SiegeFor(int level, int job, bool attacks, bool stepsAside) {
 TEST(GameServer, SiegesWantToBeFought) {
     int wonByStill = 0, wonByMoving = 0, falls = 0, fallsOfStill = 0;
     for (const bool attacks : {true, false})
-        for (const auto& [level, job] : {std::pair(100, 4), {140, 1}}) {
+        for (const auto& [level, job] : {std::pair(100, PCJob::Monk), {140, PCJob::SwordsMan}}) {
             const Besieger::Course still = SiegeFor(level, job, attacks, StandsStill),
                                    moves = SiegeFor(level, job, attacks, StepsAside);
             wonByStill += still.IsWon;

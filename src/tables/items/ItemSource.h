@@ -3,4 +3,13 @@
 
 namespace ItemSource {
 enum : int { Hunted = 1, Crafted = 2, Traded = 4, InBoxes = 8, Gathered = 16, Sold = 64 };
-}
+
+struct Named {
+    int Bit;
+    const char* Key; // of its name
+};
+inline constexpr Named All[] = { // as they are listed
+    {Hunted, "TextData_ItemInfo.GetItem_GetType.2047.25"},   {Crafted, "TextData_ItemInfo.GetItem_GetType.2051.25"},
+    {Traded, "TextData_ItemInfo.GetItem_GetType.2055.25"},   {InBoxes, "TextData_ItemInfo.GetItem_GetType.2059.25"},
+    {Gathered, "TextData_ItemInfo.GetItem_GetType.2063.25"}, {Sold, "TextData_ItemInfo.GetItem_GetType.2067.25"}};
+} // namespace ItemSource

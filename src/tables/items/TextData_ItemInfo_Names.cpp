@@ -88,17 +88,10 @@ int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
 
 // Two sources to a line.
 std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
-    static const std::pair<int, const char*> sources[] = {
-        {ItemSource::Hunted, "TextData_ItemInfo.GetItem_GetType.2047.25"},
-        {ItemSource::Crafted, "TextData_ItemInfo.GetItem_GetType.2051.25"},
-        {ItemSource::Traded, "TextData_ItemInfo.GetItem_GetType.2055.25"},
-        {ItemSource::InBoxes, "TextData_ItemInfo.GetItem_GetType.2059.25"},
-        {ItemSource::Gathered, "TextData_ItemInfo.GetItem_GetType.2063.25"},
-        {ItemSource::Sold, "TextData_ItemInfo.GetItem_GetType.2067.25"}};
     const Row* row = Find(_index);
     std::string text;
     int count = 0;
-    for (const auto& [bit, key] : sources) {
+    for (const auto& [bit, key] : ItemSource::All) {
         if (!row || !(row->iItem_GetType & bit)) continue;
         if (count > 0) text += count % 2 ? ", " : "\n";
         text += GameMain::GetAutoTranslate(key);

@@ -1,6 +1,7 @@
 #include "tables/quests/Sellers.h"
 
 #include "engine/TextTools.h"
+#include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/ItemSource.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -9,23 +10,22 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 
-std::string SellerOf(int item) {
-    for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
-        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(ware->iNPCShop_NpcIndex);
-        if (npc && ware->iNPCShop_ItemIndex == item) return npc->strNPC_Name;
-    }
-    return {};
-}
-std::string SellersOf(int item) {
-    std::string names;
+static List<std::string> NamesOfSellers(int item) {
+    List<std::string> names;
     for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         if (ware->iNPCShop_ItemIndex != item) continue;
         for (const int seller : ware->Sellers())
-            if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller))
-                names += (names.empty() ? "" : " · ") + npc->strNPC_Name;
-        if (!names.empty()) break;
+            if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller)) names.Add(npc->strNPC_Name);
+        if (!names.Empty()) break;
     }
     return names;
+}
+std::string SellerOf(int item) {
+    const List<std::string> names = NamesOfSellers(item);
+    return names.Empty() ? "" : names.First();
+}
+std::string SellersOf(int item) {
+    return Join(NamesOfSellers(item), " · ");
 }
 std::string LeftBy(int item) {
     const auto* known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item);
@@ -40,13 +40,15 @@ std::string LeftBy(int item) {
 }
 std::string WhereFrom(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    std::string sources = ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(item), "\n", ", ");
-    const std::string monster = row && (row->iItem_GetType & ItemSource::Hunted) ? LeftBy(item) : "";
-    if (!monster.empty())
-        sources.insert(std::min(sources.find(','), sources.size()), " (" + monster + ")"); // the first
-    const std::string seller = SellerOf(item);
-    if (!sources.empty() && !seller.empty()) sources += " (" + seller + ")"; // the last of them is the shop
-    return sources;
+    List<std::string> sources;
+    for (const auto& [source, key] : ItemSource::All) {
+        if (!row || !(row->iItem_GetType & source)) continue;
+        const std::string who = source == ItemSource::Hunted ? LeftBy(item)
+                                : source == ItemSource::Sold ? SellerOf(item)
+                                                             : "";
+        sources.Add(GameMain::GetAutoTranslate(key) + (who.empty() ? "" : " (" + who + ")"));
+    }
+    return Join(sources, ", ");
 }
 int WayToSeller(int item) {
     const std::string seller = SellerOf(item);

@@ -131,9 +131,8 @@ void UICon_JobChange::RefreshCost() {
     hasCost = totalCostInvItemCount >= totalCostItemValue;
 }
 
-const List<Ref<JobChangeCon>>& UICon_JobChange::FinalConfirmOpened(JobChange_ExchangeCost& targetExchangeCost,
-                                                                   JobChange_ExchangeCost& confirmExchangeCost) {
+void UICon_JobChange::FinalConfirmOpened(JobChange_ExchangeCost& targetExchangeCost,
+                                         JobChange_ExchangeCost& confirmExchangeCost) const {
     for (JobChange_ExchangeCost* cost : {&targetExchangeCost, &confirmExchangeCost})
         cost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);
-    return jobChangeCons;
 }

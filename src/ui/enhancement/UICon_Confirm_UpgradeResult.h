@@ -12,14 +12,15 @@ class _TextData_ItemInfo_New;
 enum class ResultType : int32_t;
 enum class enum_ItemRank_Harvolen : int32_t;
 
-// What came of an attempt that has ended already.
+// What came of an attempt that has ended already. Who wants to know when it has been shown leaves a Delegate_Receive,
+// which is told iresult, idetail and the item.
 struct KnownUpgrade {
-    enum Kind { Risen, Sunk, Broken = 4 };
+    enum Kind { Risen = 0, Sunk = 1, Broken = 4 }; // numbered for the delegate; the stage's own are of ResultType
     Kind iresult;
     int Item;
     bool IsBound;
     int StepBefore;
-    int idetail = 0; // only handed on to whoever is told when it has been shown
+    int idetail = 0; // means something to the delegate only
     Delegate__Confirm_UpgradeResult Delegate_Receive = nullptr;
 };
 

@@ -124,6 +124,7 @@ void PartyTabUIContainer::SetPartyControlBtn() {
 
 void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share) {
     GameMain& game = Game();
+    const auto before = game.dicPartyMember; // who is still there stays where he was last seen
     game.dicPartyMember.Clear();
     SetShare(share);
     for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_) row->Reset();
@@ -133,7 +134,8 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         if (info.charunique == 0) continue;
         if (info.charunique == game._PlayData->CharUnique)
             PartyState_ = i == 0 ? State::PartyLeader : State::PartyMember;
-        auto member = std::make_shared<PartyMember>();
+        const std::shared_ptr<PartyMember> known = before.Get(info.charunique);
+        const auto member = known ? known : std::make_shared<PartyMember>();
         member->uFieldUnique = info.fieldunique;
         member->MemberNum = i + 1;
         member->name = info.name;
@@ -141,6 +143,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         game.dicPartyMember.Set(info.charunique, member);
         if (ListItem_PartyList_.Has(curMemberCnt))
             ListItem_PartyList_[curMemberCnt]->Show(info, curMemberCnt + 1, i == 0, i > 0 && IsLeader());
+        if (known) SetPos(info.charunique);
         ++curMemberCnt;
     }
     ShowPart(Button_SettingObj, IsLeader());

@@ -55,6 +55,21 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     EXPECT_TRUE(Game().dicPartyMember.Empty());
 }
 
+TEST_F(PartyTabTest, MembersStayWhereTheyWereSeenWhenTheListComesAgain) {
+    PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
+    PartyMemberInfo members[2];
+    members[0].charunique = 1;
+    members[1].charunique = 2;
+    tab.SetPartyMemberInfo(members, 0);
+    Game().dicPartyMember[2]->MapID = 101;
+    Game().dicPartyMember[2]->PosX = 50;
+    tab.SetPartyMemberInfo(members, 0);
+    EXPECT_EQ(Game().dicPartyMember[2]->MapID, 101);
+    EXPECT_EQ(Game().dicPartyMember[2]->PosX, 50);
+    tab.SetPartyMemberInfo(std::span(members, 1), 0);
+    EXPECT_FALSE(Game().dicPartyMember.Contains(2)) << "he has left";
+}
+
 TEST_F(PartyTabTest, TwoWithoutAPartyCanFoundOne) {
     PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
     tab.PartyJoinAsk("임꺽정");

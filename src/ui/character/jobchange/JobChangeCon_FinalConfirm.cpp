@@ -56,7 +56,8 @@ void JobChangeCon_FinalConfirm::Open() {
     targetJobStr = Game().GetJobString(ToInt(owner->TargetJob));
     Text_Job->SetText(targetJobStr);
     PlayerLists::ShowJob(Image_Job, owner->TargetJob);
-    jobChangeCons = owner->FinalConfirmOpened(*exchangeCost, *confirmExchangeCost);
+    owner->FinalConfirmOpened(*exchangeCost, *confirmExchangeCost);
+    jobChangeCons = owner->jobChangeCons;
     RectTransform& content = *scroll->Content;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) {
         if (stage->Summary && !stage->Summary->IsChildOf(content.Object()))

@@ -1,7 +1,6 @@
-// Which options of items serve which class, and what they turn into in the hands of another.
-#include "protocol/enums/Combat.h"
+#include "ui/character/jobchange/JobChangeOptions.h"
+
 #include "protocol/enums/Items.h"
-#include "ui/character/UICon_JobChange.h"
 
 namespace {
 constexpr int Number(Item_Option option) {
@@ -39,7 +38,7 @@ int Counterpart(Options from, Options to, int option) {
 }
 } // namespace
 
-std::span<const int> UICon_JobChange::GetJobAtkOption(PCJob job) {
+std::span<const int> JobChangeOptions::GetJobAtkOption(PCJob job) {
     switch (GetAttackType(job)) {
     case Melee: return meleeAtkOptions;
     case Ranged: return rangedAtkOptions;
@@ -48,7 +47,7 @@ std::span<const int> UICon_JobChange::GetJobAtkOption(PCJob job) {
     }
     return {};
 }
-auto UICon_JobChange::GetAttackType(PCJob job) -> AttackType {
+auto JobChangeOptions::GetAttackType(PCJob job) -> AttackType {
     switch (job) {
     case PCJob::SwordsMan:
     case PCJob::Fighter: return Melee;
@@ -60,17 +59,17 @@ auto UICon_JobChange::GetAttackType(PCJob job) -> AttackType {
     }
     return NoAttack;
 }
-bool UICon_JobChange::IsAtkOption(int option) {
+bool JobChangeOptions::IsAtkOption(int option) {
     return IsIn(meleeAtkOptions, option) || IsIn(rangedAtkOptions, option) || IsIn(sorceryAtkOptions, option);
 }
 
-bool UICon_JobChange::IsHpOption(int option) {
+bool JobChangeOptions::IsHpOption(int option) {
     return IsIn(hpOptions, option);
 }
-bool UICon_JobChange::IsMpOption(int option) {
+bool JobChangeOptions::IsMpOption(int option) {
     return IsIn(mpOptions, option);
 }
-bool UICon_JobChange::IsValidHpMpOption(PCJob pcJob, int option) {
+bool JobChangeOptions::IsValidHpMpOption(PCJob pcJob, int option) {
     switch (GetAttackType(pcJob)) {
     case Sorcery: return IsMpOption(option);
     case Melee:
@@ -79,42 +78,42 @@ bool UICon_JobChange::IsValidHpMpOption(PCJob pcJob, int option) {
     }
     return false;
 }
-int UICon_JobChange::GetHpOption(int mpOption) {
+int JobChangeOptions::GetHpOption(int mpOption) {
     return Counterpart(mpOptions, hpOptions, mpOption);
 }
-int UICon_JobChange::GetMpOption(int hpOption) {
+int JobChangeOptions::GetMpOption(int hpOption) {
     return Counterpart(hpOptions, mpOptions, hpOption);
 }
 
-bool UICon_JobChange::IsValidChangeOption(int option) {
+bool JobChangeOptions::IsValidChangeOption(int option) {
     return IsHpMpOption(option) || IsAtkOption(option);
 }
-bool UICon_JobChange::IsAllJobHpMpOptions(const List<int>& options) {
+bool JobChangeOptions::IsAllJobHpMpOptions(const List<int>& options) {
     return HasOneOf(hpOptions, options) && HasOneOf(mpOptions, options);
 }
-bool UICon_JobChange::IsAllJobAtkOptions(const List<int>& options) {
+bool JobChangeOptions::IsAllJobAtkOptions(const List<int>& options) {
     return HasOneOf(meleeAtkOptions, options) && HasOneOf(rangedAtkOptions, options) &&
            HasOneOf(sorceryAtkOptions, options);
 }
 
 // --- For this change of class
 
-bool UICon_JobChange::IsChangableHpMpOption(int option) const {
+bool JobChangeOptions::IsChangableHpMpOption(int option) const {
     return IsValidHpMpOption(MyJob, option) && !IsValidHpMpOption(TargetJob, option);
 }
-bool UICon_JobChange::IsChangableMyAtkOption(int curOption, int* changedOption) const {
+bool JobChangeOptions::IsChangableMyAtkOption(int curOption, int* changedOption) const {
     const Options own = GetJobAtkOption(MyJob), wanted = GetJobAtkOption(TargetJob);
     const bool isChangable =
         IsIn(own, curOption) && !wanted.empty() && GetAttackType(MyJob) != GetAttackType(TargetJob);
     if (changedOption) *changedOption = isChangable ? Counterpart(own, wanted, curOption) : 0;
     return isChangable;
 }
-bool UICon_JobChange::IsTargetAtkOption(int option) const {
+bool JobChangeOptions::IsTargetAtkOption(int option) const {
     return IsIn(GetJobAtkOption(TargetJob), option);
 }
-bool UICon_JobChange::IsChangableMyOption(int option) const {
+bool JobChangeOptions::IsChangableMyOption(int option) const {
     return IsChangableMyAtkOption(option) || IsChangableHpMpOption(option);
 }
-bool UICon_JobChange::IsChangableTargetOption(int option) const {
+bool JobChangeOptions::IsChangableTargetOption(int option) const {
     return IsTargetAtkOption(option) || IsValidHpMpOption(TargetJob, option);
 }
