@@ -131,7 +131,7 @@ void AnswerFortune(GameServer& server, Session& session, const CP_FORTUNE& reque
     session.Send(answer);
     if (answer.i32Result != SUCCESS || request.i32RequestType == Look) return;
     if (request.i32RequestType == Draw)
-        CountMission(*session.Playing, server.world, FortuneDrawn);
+        CountMission(*session.Playing, server.world, GuideGoal::FortuneDrawn);
     else
         CountFortune(server, session);
 }

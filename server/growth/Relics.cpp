@@ -216,7 +216,7 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     if (result != SUCCESS) return;
     CountRelics(server, session);
     // The first climax of a part may not come out.
-    if (option != 0) CountMission(*session.Playing, server.world, RelicRaised);
+    if (option != 0) CountMission(*session.Playing, server.world, GuideGoal::RelicRaised);
 }
 
 const Greeting greetingOfRelics(TellRelics), counting(CountRelics);

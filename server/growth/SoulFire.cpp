@@ -5,6 +5,7 @@
 #include "server/Table.h"
 #include "server/growth/Meditation.h"
 #include "server/items/Bag.h"
+#include "server/quests/Missions.h"
 
 namespace Server {
 
@@ -156,7 +157,9 @@ void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& re
         }
     }
     session.Send(answer, result);
-    if (result == SUCCESS) CountFires(server, session);
+    if (result != SUCCESS) return;
+    CountFires(server, session);
+    CountMission(*session.Playing, server.world, GuideGoal::SoulFireRaised);
 }
 
 void LightFire(GameServer& server, Session& session, const CP_SOULFIRE_ONOFF& request) {

@@ -4,6 +4,7 @@
 #include "server/growth/Pieces.h"
 #include "server/items/Bag.h"
 #include "server/items/Gems.h"
+#include "server/quests/Missions.h"
 
 namespace Server {
 
@@ -129,6 +130,7 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
     answer.stIteminfo = item->Record();
     session.Send(answer);
     if (hero.IsWearing(item->Unique)) TellNewStats(*session.Playing, server.world);
+    CountMission(*session.Playing, server.world, GuideGoal::EmblemEngraved);
 }
 
 static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_COMBINE& request) {

@@ -5,6 +5,7 @@
 #include "server/Player.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
+#include "server/quests/Missions.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -201,6 +202,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
     }
     session.Send(answer);
     ListGems(server, session, {});
+    CountMission(*session.Playing, server.world, GuideGoal::GemJoined, joining.Grades.Count());
 }
 
 static const Answers<ListGems> requestsWhileLoadingOfGems(Stage::Loading);

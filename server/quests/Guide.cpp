@@ -64,7 +64,7 @@ constexpr uint32_t Week = 7 * Days::Day, WeeksOfGuide = 4;
 
 // How often it was done. The story itself tells how far it is.
 static int CountOf(const Hero& hero, const World& world, const GuideMission& mission) {
-    if (mission.Goal == StoryQuestDone) {
+    if (mission.Goal == GuideGoal::StoryQuestDone) {
         const int present = StoryIndex(hero, world);
         const auto isDone = [&](const auto& quest) {
             return quest.second.Type == QuestType_New::Main && quest.first < present;

@@ -2,14 +2,10 @@
 #pragma once
 
 #include "protocol/Quests.h"
+#include "protocol/enums/GuideGoals.h"
 #include "server/Player.h"
 
-enum class enum_Achievement_Goal : int32_t;
-
 namespace Server {
-
-// Goals that the client's tables know by their number alone.
-constexpr enum_Achievement_Goal StoryQuestDone{59}, RelicRaised{61}, FortuneDrawn{63};
 
 struct MissionKind {
     int Index = 0, Type = 0, Group = 0;

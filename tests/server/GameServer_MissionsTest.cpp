@@ -2,7 +2,9 @@
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "Wanderer.h"
+#include "protocol/Growth.h"
 #include "protocol/enums/EventActions.h"
+#include "protocol/enums/GuideGoals.h"
 #include "protocol/enums/QuestActions.h"
 #include "server/Accounts.h"
 #include "server/Table.h"
@@ -137,6 +139,32 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
     server.Pass(60'000);
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "a level is reached once, not every day";
+}
+
+TEST(GameServer, TheGuideCountsRaisedSoulFires) {
+    constexpr int Newcomers = 1, Seed = 3551, Seeds = 20;
+    const int mission = TheWorld()
+                            .ClientTable("GuideMissionInfo")
+                            .Find({{"guide", Newcomers}, {"goal", ToInt(GuideGoal::SoulFireRaised)}})
+                            ->Int("index");
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    player.Give(Seed, Seeds);
+    CP_SOULFIRE_ENFORCE raise;
+    raise._i32SoulFireNumber = 1;
+    const auto isRaised = [&] {
+        player.Send(raise);
+        return player.Await<SP_SOULFIRE_ENFORCE>()->_i32Result == SUCCESS;
+    };
+    for (int tries = 0; tries < Seeds && !isRaised();) ++tries;
+    player.Send(CP_GUIDE_QUEST());
+    const auto guide = player.Await<SP_GUIDE_QUEST>();
+    ASSERT_TRUE(guide);
+    const auto told = std::ranges::find_if(guide->stGuideQuestDataList,
+                                           [&](const GuideQuestData& each) { return each.usQuestIndex == mission; });
+    ASSERT_NE(told, guide->stGuideQuestDataList.end());
+    EXPECT_EQ(int(told->uiProgress), 1);
 }
 
 TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {

@@ -200,25 +200,24 @@ bool UICon_Upgrade::IsMultiRunning() const {
     return _MultyUpgradeCon && _MultyUpgradeCon->GetUpgradeBool();
 }
 
-void UICon_Upgrade::ShowPartsFor(int tab) {
-    const bool isOne = tab == ToInt(MainTab::Upgrade), isMulti = tab == ToInt(MainTab::MultyUpgrade),
-               isRepair = tab == ToInt(MainTab::Repair);
-    const int firstTab = _UpgradeConBase ? _UpgradeConBase->FirstTab() : 0;
+void UICon_Upgrade::ShowSharedParts() {
+    if (!_UpgradeConBase) return;
+    const UpgradeCon_Base& panel = *_UpgradeConBase;
+    const bool isRepair = panel.IsRepair();
     ShowPart(BotCon, true);
-    for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i >= firstTab && (i == 0 || !isRepair));
-    if (_UpgradeConBase && _Text_Inven_MainTab.Has(1))
-        _Text_Inven_MainTab[1]->SetText(Words(_UpgradeConBase->ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material"
-                                                                                : "UI.UICon.Upgrade.Tab.Costume"));
+    for (int i = 0; i < _SubTabCon.Count(); ++i)
+        ShowPart(_SubTabCon[i], i >= panel.FirstTab() && (i == 0 || !isRepair));
+    if (_Text_Inven_MainTab.Has(1))
+        _Text_Inven_MainTab[1]->SetText(
+            Words(panel.ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material" : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, !isRepair);
     constexpr Vector2 BesideOneButton{-330, 30}, BesideTwoButtons{-705, 30};
-    _UpgradeCostCon->GetComponent<RectTransform>()->SetAnchoredPosition(tab == OptionsTab ? BesideTwoButtons
-                                                                                          : BesideOneButton);
+    _UpgradeCostCon->GetComponent<RectTransform>()->SetAnchoredPosition(panel.HasTwoButtons() ? BesideTwoButtons
+                                                                                              : BesideOneButton);
     ShowPart(_MaterialCon, !isRepair);
-    ShowPart(_ItemProtectCon, _UpgradeConBase && _UpgradeConBase->CanProtectItems());
     ShowPart(_RepairCon, isRepair);
-    ShowPart(_MultyUpgradeCon, isMulti);
-    ShowPart(_Image_To_OptionTradeTapBtn, isOne);
-    if (isOne && (!UpgradeCon->Target() || inventap == Unranked))
+    ShowPart(_Image_To_OptionTradeTapBtn, panel.LeadsToOptions());
+    if (panel.LeadsToOptions() && (!UpgradeCon->Target() || inventap == Unranked))
         SetButtonLook(_Image_To_OptionTradeTapBtn, Look::Pale);
 }
 
@@ -229,7 +228,7 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     const int place = PlaceOf(_index);
     if (place < static_cast<int>(std::size(mainTabs)))
         if (const Panel panel = mainTabs[place].PanelIn(*this)) _UpgradeConBase = panel;
-    ShowPartsFor(_index);
+    ShowSharedParts();
     if (_MainTabCon.Has(place)) ShowPart(_MainTabCon[place], true); // a thing has led here
     PaintTabs(_Text_MainTap, Img_SelectedMain, place);
     if (_UpgradeConBase) _UpgradeConBase->Open();

@@ -137,7 +137,7 @@ private:
     void OpenWindow(); // without choosing a tab
     void GoBack();     // to the window before: the player has closed this one himself
     void CloseTry();
-    void ShowPartsFor(int tab);               // what the panels share
+    void ShowSharedParts();                   // those that the open panel uses
     void ShowBag(BagTab tab, bool isAnother); // another one begins at the top, with nothing chosen
     int Cells() const;                        // of the list
     void FillList();                          // what the open panel lists for the chosen inventory tab

@@ -30,6 +30,7 @@ public:
     void ShowSelecedListItem() override;
     void OtherInventoryTab(int tab) override;
     bool CanProtectItems() const override { return true; }
+    bool LeadsToOptions() const override { return true; }
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while none is chosen
     bool isEquipTap() const;                                 // the list shows items with a rank
     // Whether a stone can raise the items from where they are; true as long as one side is missing.

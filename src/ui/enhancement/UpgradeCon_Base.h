@@ -41,6 +41,11 @@ public:
     virtual const char* WhyGrey(const ItemLiveData_New& /*item*/) const { return "UI.UpgradeCon.Unfit"; }
     virtual void ShowSelecedListItem() {} // puts the frame on what is chosen
 
+    // --- What it uses of the window, beside the list
+    virtual bool IsRepair() const { return false; }       // it has places of its own for the material and the cost
+    virtual bool LeadsToOptions() const { return false; } // with the window's button
+    virtual bool HasTwoButtons() const { return false; }  // the cost stands beside both
+
     // --- The attempt
     virtual void ClickFuntion() {}               // the function button: checks and begins
     virtual void ClickFuntionProcess() {}        // asks the server

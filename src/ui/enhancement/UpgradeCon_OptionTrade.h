@@ -24,6 +24,7 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItemCash(List<uint64_t>& uniques) override; // the stones
     bool ListsMaterials() const override { return true; }
+    bool HasTwoButtons() const override { return true; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     void OptionSave(int line); // locks it, or unlocks it

@@ -21,6 +21,7 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
+    bool IsRepair() const override { return true; }
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while none is chosen
     const std::shared_ptr<ItemLiveData_New>& Material() const;
 

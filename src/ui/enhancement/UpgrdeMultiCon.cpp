@@ -39,6 +39,7 @@ static Item Owned(uint64_t unique) {
 // --- Opening and closing
 
 void UpgrdeMultiCon::Open() {
+    Object().SetActive(true);
     UICon_Upgrade& window = *_parent;
     DropProtection();
     window.SetEffectSkip_Funtion_OnOff(false);
@@ -50,7 +51,6 @@ void UpgrdeMultiCon::Open() {
     ListClear();
     ClickMaterialItem(0);
     UpdateUi();
-    Object().SetActive(true);
 }
 void UpgrdeMultiCon::Close() {
     run.Abort();

@@ -143,7 +143,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         game.dicPartyMember.Set(info.charunique, member);
         if (ListItem_PartyList_.Has(curMemberCnt))
             ListItem_PartyList_[curMemberCnt]->Show(info, curMemberCnt + 1, i == 0, i > 0 && IsLeader());
-        if (known) SetPos(info.charunique);
+        if (member->MapID != 0) SetPos(info.charunique); // it has been told already
         ++curMemberCnt;
     }
     ShowPart(Button_SettingObj, IsLeader());

@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/GuideGoals.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -41,30 +42,27 @@ struct Way {
     std::optional<int> SubTab;
 };
 using enum enum_Achievement_Goal;
-// Those of the guide go on behind them. They are called here by the window, or its tab, that they lead to.
-constexpr Goal ToSideQuests{58}, ToRequests{59}, MonsterOfBook{60}, ToRelics{61}, ToSoulFires{62}, ToFortunes{63},
-    ToTransforms{65}, ToGuardians{66}, ToEnhancing{67}, ToMountedGems{68}, ToJoinedGems{69}, ToJoinedGemsToo{70},
-    ToZodiacStones{71}, ToEmblems{72}, ToEmblemsToo{73}, ToRecords{74}, ToMartialArts{75};
+using namespace GuideGoal;
 constexpr Way Ways[] = {
     {Kind::UICon_Quest, Week_MissionClear, Any, UICon_Quest::MissionTab, ToInt(Period::WeekMission)},
     {Kind::UICon_Quest, Month_MissionClear, Any, UICon_Quest::MissionTab, ToInt(Period::MonthMission)},
-    {Kind::UICon_Quest, ToSideQuests, Any, UICon_Quest::SideTab},
-    {Kind::UICon_Quest, ToRequests, Any, UICon_Quest::RequestTab},
+    {Kind::UICon_Quest, SideQuestDone, Any, UICon_Quest::SideTab},
+    {Kind::UICon_Quest, StoryQuestDone, Any, UICon_Quest::RequestTab},
     {Kind::UICon_Upgrade, Item_Enchant_Try, Any, 0},
     {Kind::UICon_Upgrade, Item_Enchant_Success, Any, 0},
     {Kind::UICon_Upgrade, Fail_equipment_Enhancement, Any, 0},
-    {Kind::UICon_Upgrade, ToEnhancing, Any, 0},
+    {Kind::UICon_Upgrade, Enhancing, Any, 0},
     {Kind::UICon_Book_NPC, Kill_Boss, Any, 1, 0},
     {Kind::UICon_Make, Item_Craft, Any, 0},
     {Kind::UICon_Munpa, Banpa_Join, Any, UICon_Munpa::Information},
     {Kind::UICon_Munpa, Banpa_Donation, Any, UICon_Munpa::Information},
     {Kind::UICon_Munpa, Banpa_MissionClear, Any, UICon_Munpa::Missions},
     {Kind::UICon_Transform, Illusion_Summon, Any, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
-    {Kind::UICon_Transform, ToTransforms, Any, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
+    {Kind::UICon_Transform, Transforms, Any, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
     {Kind::UICon_Transform, Illusion_Synthesis, Any, ToInt(TransformUITab::Synthesis),
      ToInt(TransformUITab::Synthesis)},
     {Kind::UICon_Suho, Guardian_Summon, Any, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
-    {Kind::UICon_Suho, ToGuardians, Any, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
+    {Kind::UICon_Suho, Guardians, Any, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
     {Kind::UICon_Suho, Guardian_Synthesis, Any, ToInt(SuhoUITab::Synthesis), ToInt(SuhoUITab::Synthesis)},
     {Kind::UICon_Dungeon, Kill_Monster_Specific, 3501, ToInt(Dungeons::BossRaid)},
     {Kind::UICon_Dungeon, SpecialDungeon_Entry, 1, ToInt(Dungeons::Boss)},
@@ -77,19 +75,19 @@ constexpr Way Ways[] = {
     {Kind::UICon_Dungeon, SpecialDungeon_Entry, 19, ToInt(Dungeons::WorldHunt), 0},
     {Kind::UICon_Dungeon, SpecialDungeon_Entry, 20, ToInt(Dungeons::WorldHunt), 1},
     {Kind::UICon_Dungeon, Try_TrainingCave, Any, ToInt(Dungeons::Training)},
-    {Kind::UICon_Dungeon, ToMartialArts, Any, ToInt(Dungeons::MartialArts), 2},
-    {Kind::UICon_SoulFire, ToSoulFires, Any, 0},
-    {Kind::UICon_Relics, ToRelics, Any, 0},
+    {Kind::UICon_Dungeon, MartialArts, Any, ToInt(Dungeons::MartialArts), 2},
+    {Kind::UICon_SoulFire, SoulFireRaised, Any, 0},
+    {Kind::UICon_Relics, RelicRaised, Any, 0},
     {Kind::UICon_ZodiacStone, TwelveStone_Summon, Any, 0},
     {Kind::UICon_ZodiacStone, TwelveStone_Synthesis, Any, 1},
-    {Kind::UICon_ZodiacStone, ToZodiacStones, Any, 2},
-    {Kind::UICon_Fortune, ToFortunes, Any, 0},
-    {Kind::UICon_Book_Record, ToRecords, Any, 1},
-    {Kind::UICon_Gem, ToMountedGems, Any, UICon_Gem::Mounting},
-    {Kind::UICon_Gem, ToJoinedGems, Any, UICon_Gem::Joining},
-    {Kind::UICon_Gem, ToJoinedGemsToo, Any, UICon_Gem::Joining},
-    {Kind::UICon_Emblem, ToEmblems, Any, UICon_Emblem::Engraving},
-    {Kind::UICon_Emblem, ToEmblemsToo, Any, UICon_Emblem::Engraving},
+    {Kind::UICon_ZodiacStone, ZodiacStones, Any, 2},
+    {Kind::UICon_Fortune, FortuneDrawn, Any, 0},
+    {Kind::UICon_Book_Record, Records, Any, 1},
+    {Kind::UICon_Gem, GemMounted, Any, UICon_Gem::Mounting},
+    {Kind::UICon_Gem, GemJoined, Any, UICon_Gem::Joining},
+    {Kind::UICon_Gem, GemJoinedToo, Any, UICon_Gem::Joining},
+    {Kind::UICon_Emblem, EmblemEngraved, Any, UICon_Emblem::Engraving},
+    {Kind::UICon_Emblem, EmblemEngravedToo, Any, UICon_Emblem::Engraving},
 };
 
 // What a monster asks for stands in the book under tabs of its own.

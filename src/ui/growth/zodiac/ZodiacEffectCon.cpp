@@ -101,8 +101,8 @@ void ZodiacEffectCon::SetInfo() {
     SetStones();
     SetEffectText();
     SetGahoInfo();
-    const bool isEmpty =
-        std::all_of(List_Zodiac.begin(), List_Zodiac.end(), [](const auto& icon) { return icon->iIndex == 0; });
+    const bool isEmpty = std::all_of(List_Zodiac.begin(), List_Zodiac.end(),
+                                     [](const auto& icon) { return icon->iIndex == ZodiacStoneIcon::NoStone; });
     if (!bFristOpen && isEmpty) Restart(Obj_BackEffect);
     bFristOpen = false;
 }
@@ -110,7 +110,7 @@ void ZodiacEffectCon::SetStones() {
     Dic_Regist_Eff.Clear();
     for (int slot = 0; slot < List_Zodiac.Count(); ++slot) {
         List_Zodiac[slot]->infoSlotIndex = slot;
-        List_Zodiac[slot]->iIndex = 0;
+        List_Zodiac[slot]->iIndex = ZodiacStoneIcon::NoStone;
         ShowPart(List_Zodiac[slot], false);
     }
     for (int index : Game().List_Zodiac_RegistData) {
@@ -121,7 +121,7 @@ void ZodiacEffectCon::SetStones() {
             continue;
         }
         const auto& icon = List_Zodiac[stone->iType - 1];
-        if (icon->iIndex == 0) {
+        if (icon->iIndex == ZodiacStoneIcon::NoStone) {
             ShowPart(icon, true);
             icon->SetIcon(*stone);
         }
@@ -144,7 +144,7 @@ void ZodiacEffectCon::SetGahoInfo() {
     iMinGrade = Zodiac::BestGrade;
     bool isFull = true;
     for (const auto& icon : List_Zodiac) {
-        isFull &= icon->iIndex >= 1;
+        isFull &= icon->iIndex != ZodiacStoneIcon::NoStone;
         iMinGrade = std::min(iMinGrade, icon->iGrade);
     }
     Button_ChangeGaho->SetInteractable(isFull);
@@ -220,7 +220,7 @@ Routine ZodiacEffectCon::AutoSetting() {
     canAutoEquip = false;
     for (int slot = 0; slot < List_Zodiac.Count(); ++slot) {
         if (Zodiac::Registered(slot) == 0) continue;
-        List_Zodiac[slot]->iIndex = 0;
+        List_Zodiac[slot]->iIndex = ZodiacStoneIcon::NoStone;
         ShowPart(List_Zodiac[slot], false);
         co_await Seconds(0.15f);
     }

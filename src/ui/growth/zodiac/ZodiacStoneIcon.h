@@ -20,8 +20,10 @@ public:
     void ClickIcon();
     void ClickSlotIcon();
 
-    // The stone, 0 for none. On the page of the slots it is the slot instead: they begin with 0, so none is -1 there.
-    int iIndex = 0;
+    static constexpr int NoStone = 0, NoSlot = -1;
+    int iIndex = NoStone;               // the stone; on the page of the slots the slot, which is asked for by its name
+    int Slot() const { return iIndex; } // from 0, or NoSlot
+    void SetSlot(int slot) { iIndex = slot; }
     int iGrade = 0;
     int infoSlotIndex = -1; // whose level shows around a stone; -1 in lists
 

@@ -53,7 +53,7 @@ void ZodiacStoneSlotCon::ClearSlotCon() {
 void ZodiacStoneSlotCon::UpdateTotalAbility() {
     if (const auto window = Zodiac::Window()) window->UpdateDicTotalAbility();
     for (int slot = 0; slot < _zodiacSlotList.Count(); ++slot) {
-        _zodiacSlotList[slot]->iIndex = slot;
+        _zodiacSlotList[slot]->SetSlot(slot);
         _zodiacSlotList[slot]->SetSlotIcon(Zodiac::SlotRow(slot, Zodiac::SlotLevel(slot)));
         // The animal of the slot, as on its plainest stone.
         for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(1))
@@ -76,7 +76,7 @@ void ZodiacStoneSlotCon::SetBasicList() {
     Text_Set->SetText(set ? Zodiac::StatLines(set->Dic_iAbility) : "");
 }
 int ZodiacStoneSlotCon::ChosenSlot() const {
-    return selectZodiacStonSIot->iIndex;
+    return selectZodiacStonSIot->Slot();
 }
 void ZodiacStoneSlotCon::ClickSlot(int slot) {
     _zodiacSlotList[slot]->ClickSlotIcon();
@@ -97,7 +97,7 @@ void ZodiacStoneSlotCon::ShowLevels(int slot) {
     SetClickList(now, next);
 }
 void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon) {
-    const int slot = icon->iIndex;
+    const int slot = icon->Slot();
     ShowLevels(slot);
     selectZodiacStonSIot->SetSlotIcon(*icon);
     if (slot != iCurClickSlotIndex) {
