@@ -65,7 +65,7 @@ void RewardMarks(GameServer& server, Session& session) {
         const ItemKind* piece = Lacking(player, server.world, armour.at(mark));
         const ItemKind& gift = piece ? *piece : server.world.Items.at(mark);
         HandItem(player, gift, piece ? 1 : OfOneFall);
-        TellOne(session, NoticeLook::Celebration, fmt::format("증표 {}개! 대장간에서 선물이 왔습니다.", step));
+        TellOne(session, NoticeLook::Celebration, fmt::format("증표를 {}개 모아 대장간에서 선물을 받았습니다.", step));
         if (step == MarksOnTheWay[0]) TellOfLord(server, player, mark);
     }
 }
