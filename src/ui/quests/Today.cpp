@@ -240,8 +240,12 @@ std::string ThisWeeksGoal() {
         more = NextOfMarks(MarksHeld(NextWeaponToMake(own->level)));
     } else
         AddGuide(goals);
-    if (own && goals.Empty()) AddMissions(goals, enum_Achievement_Type::Week); // nothing to long for
-    return goals.Empty() ? "" : fmt::format("{} · {} {}{}", goals[0].WhenText(), goals[0].Name, goals[0].Left, more);
+    std::string goal;
+    if (!goals.Empty())
+        goal = GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {goals[0].Name, goals[0].Left});
+    else if (own && AddMissions(goals, enum_Achievement_Type::Week)) // nothing to long for
+        goal = goals[0].Name + " " + goals[0].Left;
+    return goal.empty() ? "" : fmt::format("{} · {}{}", goals[0].WhenText(), goal, more);
 }
 
 std::string NextGear() {
