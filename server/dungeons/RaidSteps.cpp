@@ -11,6 +11,7 @@
 #include "server/dungeons/RaidTurns.h"
 #include "server/items/Bag.h"
 #include "server/social/Orders.h"
+#include "server/social/Parties.h"
 
 namespace Server {
 
@@ -149,14 +150,21 @@ void TellSteps(GameServer& server, Session& session) {
     session.Send(entries);
 }
 
-// Another raid pays double each day: who comes, and who stays past that hour, hears of it.
+// Another raid pays double each day, and a party meets bosses of its own level: who comes, who stays past that hour, and
+// whose company changes, hears of it.
 struct RaidsTold {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     uint32_t Day = 0;
+    List<uint32_t> Party;
 };
 static const EachSecond raidsOfDay([](GameServer& server, Session& session) {
+    RaidsTold& told = session.Playing->Self->Of<RaidsTold>();
     const uint32_t day = Days::OfPlayers(server.Clock());
-    if (std::exchange(session.Playing->Self->Of<RaidsTold>().Day, day) != day) TellSteps(server, session);
+    const List<uint32_t> party = PartyOf(session);
+    if (told.Day == day && told.Party == party) return;
+    told.Day = day;
+    told.Party = party;
+    TellSteps(server, session);
 });
 static const EachRise raidsOfLevel([](GameServer& server, Player& player) { TellSteps(server, player.Link); });
 static const Greeting endOfPromise([](GameServer& server, Session& session) {

@@ -185,6 +185,26 @@ TEST_F(RaidStepsTest, TellWhomTheirBossHasGrownTo) {
     }
 }
 
+TEST(GameServer, APartyHearsWhomItMeetsInRaids) {
+    constexpr int King = 4, Own = 100, OfCompanion = 80;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer player(server, "test1"), companion(server, "test2");
+    ASSERT_TRUE(player.Play("견우"));
+    ASSERT_TRUE(companion.Play("직녀"));
+    const auto kingIsOf = [&] {
+        player.Settle();
+        const SP_BOSS_RAID_STEPS news = player.All<SP_BOSS_RAID_STEPS>().Last();
+        const auto first = std::ranges::find(news.stSteps, King, [](const auto& step) { return int{step.i32Raid}; });
+        return int{first->i16GrownTo};
+    };
+    player.Order(Wanderer::Level, Own);
+    companion.Order(Wanderer::Level, OfCompanion);
+    EXPECT_EQ(kingIsOf(), Own);
+    ASSERT_TRUE(player.TakeAlong(companion));
+    server.Pass(1000);
+    EXPECT_NE(kingIsOf(), Own) << "though he hasn't asked";
+}
+
 TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
     player.GrowUp();
     for (const int left : {2, 1}) {
