@@ -39,6 +39,9 @@ static std::string WhyTooEarly() {
 
 void MunpaFoundationCon::Open() {
     UICon::Open();
+    SetMark();
+}
+void MunpaFoundationCon::SetMark() {
     Text_NeedLevel->SetText(NeededLevel());
     Text_NeedLevel->SetColor(HasLevel() ? Color::White : Color::Red);
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, CP_Munpa_Make::Price, enum_CostType::Coin);

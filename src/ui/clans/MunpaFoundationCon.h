@@ -11,6 +11,7 @@ class Text;
 class MunpaFoundationCon : public UICon {
 public:
     void Open() override;
+    void SetMark(); // as nobody has touched it yet
     void OpenSound() override {}
     void ClickJoinSetting(int iJoinSetting); // a ClanJoining
     void MarkSelect(const ListItem_Munpa_Mark& row);
