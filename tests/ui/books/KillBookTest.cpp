@@ -34,10 +34,10 @@ TEST_F(KillBookTest, KillsLeadToLevels) {
     const Listitem_NpcBookInfo& hare = *book->KillBook->InfoCon;
     EXPECT_EQ(hare.Text_CurLevel->GetText() + hare.Text_NextLevel->GetText(), "Lv.3Lv.4");
     EXPECT_EQ(hare.Text_CurStat[0]->GetText() + "/" + hare.Text_NextStat[0]->GetText(), "20/30");
-    EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 처치 : 150");
+    EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 남은 처치 수 : 150");
     kills(1000);
     EXPECT_FALSE(IsShown(hare.NextCon));
-    EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 처치 :  -");
+    EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 남은 처치 수 :  -");
 }
 
 TEST_F(KillBookTest, TheKillBookTellsWhatAMonsterDrops) {
