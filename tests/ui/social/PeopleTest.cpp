@@ -148,7 +148,7 @@ TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
     EXPECT_TRUE(popup->Object().ActiveSelf());
     screen->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
     popup->SetButtonText();
-    EXPECT_EQ(popup->Text_Party->GetText(), "무리장만 초대");
+    EXPECT_EQ(popup->Text_Party->GetText(), "무리장만 가능");
 
     other->munpaInfo = nullptr;
     popup->Open(9);
