@@ -101,6 +101,17 @@ struct Painter::Frame {
     uint64_t Version = 0;
 };
 
+// Pixels of that size, with what `draw` draws through the matrix.
+template <typename Draw>
+PixelsRef DrawnThrough(const cairo_matrix_t& matrix, int width, int height, const Draw& draw) {
+    cairo_surface_t* const surface = NewImage(width, height);
+    cairo_t* const target = cairo_create(surface);
+    cairo_set_matrix(target, &matrix);
+    draw(target);
+    cairo_destroy(target);
+    return std::make_shared<KeptPixels>(surface);
+}
+
 template <typename Draw>
 void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, On core) {
     const PixelBox box = Seen({around.X - 1, around.Y - 1, around.Width + 2, around.Height + 2});
@@ -122,14 +133,7 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
         cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - box.Left, state.Y0 - box.Top);
         // A picture squeezed to nothing would break the context.
         if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
-        const auto drawn = [matrix, width, height, draw]() -> PixelsRef {
-            cairo_surface_t* surface = NewImage(width, height);
-            cairo_t* target = cairo_create(surface);
-            cairo_set_matrix(target, &matrix);
-            draw(target);
-            cairo_destroy(target);
-            return std::make_shared<KeptPixels>(surface);
-        };
+        const auto drawn = [matrix, width, height, draw] { return DrawnThrough(matrix, width, height, draw); };
         constexpr int Small = 64 * 64; // is drawn before another core is awake
         if (patience && core == On::AnyCore && width * height > Small) {
             // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.

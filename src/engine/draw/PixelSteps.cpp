@@ -98,7 +98,10 @@ void DrawPixels(const PixelStep& step, const PixelArea& area) {
     thread_local OwnRow own;
     own.Pixels.resize(std::max(own.Pixels.size(), static_cast<size_t>(area.Right - area.Left)));
     own.Mask.resize(own.Pixels.size());
-    (step.Is == PixelStep::Stretch ? Stretch : Copy)(step, area, own);
+    if (step.Is == PixelStep::Stretch)
+        Stretch(step, area, own);
+    else
+        Copy(step, area, own);
 }
 
 void Draw(const PixelStep& step, const PixelArea& area) {

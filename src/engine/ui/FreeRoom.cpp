@@ -144,16 +144,17 @@ Rect FreeRoom::Nearest(const Rect& box) const {
     constexpr float Level = 8; // to the side is so much shorter
     if (!Under(box)) return box;
     const Vector2 screen = Input::ScreenSize();
-    const float step = screen.Y / 120;
+    const float step = screen.Y / 120; // upwards; to the side it is twice as long
     Rect best = box;
     float shortest = std::numeric_limits<float>::max();
     for (float y = step; y + box.Height + step <= screen.Y; y += step)
-        for (float x = step; x + box.Width + step <= screen.X; x += step * 2) {
+        for (float x = step, next = 0; x + box.Width + step <= screen.X; x = next) {
+            next = x + step * 2;
             const float way = std::abs(y - box.Y) + std::abs(x - box.X) / Level;
             const Rect place{x, y, box.Width, box.Height};
             if (way >= shortest) continue;
             if (const Part* part = Under(place)) {
-                while (x + step * 2 < part->Box.X + part->Box.Width) x += step * 2; // all of them lie upon it
+                while (next < part->Box.X + part->Box.Width) next += step * 2; // up to there all lie upon it
                 continue;
             }
             shortest = way;
