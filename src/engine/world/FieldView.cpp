@@ -365,11 +365,12 @@ void DrawTrail(const Frame& frame, const TrailRenderer& trail) {
 
 void DrawThings(const Frame& frame) {
     const std::vector<Watched> watched = WatchedBy(frame, true);
-    const std::vector<FieldThing::Sight>& sights = PrepareFigures(frame);
+    auto sight = PrepareFigures(frame).begin(); // of the next one that draws itself
     for (const Thing& thing : frame.things) {
         if (FieldThing* own = thing.As<FieldThing>()) {
-            own->Draw(frame.painter, sights[static_cast<size_t>(counts.Figures)]);
             ++counts.Figures;
+            own->Draw(frame.painter, *sight);
+            ++sight;
         } else if (const auto* look = thing.As<const TileLook>()) {
             ++counts.Props;
             look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale,

@@ -125,9 +125,11 @@ private:
     std::unordered_map<uint64_t, Piece> pieces, next; // the latter in another size of the tiles
     std::vector<Layer> painted;                       // in sight when they were
     int seenWidth = 0;                                // of a tile in the middle of the picture
-    int tileWidth = 0, tileHeight = 0;                // as it is painted
-    int nextWidth = 0;                                // as it will be
-    int placedIn = 0;                                 // the last frame that had other pieces in sight
+    struct {
+        int Width = 0, Height = 0;
+    } tileSize;                     // as they are painted
+    int nextWidth = 0;              // as it will be
+    int placedIn = 0;               // the last frame that had other pieces in sight
     std::optional<double> patience; // of the painter: with one, what has changed is painted while the frames go on
     std::vector<std::shared_ptr<PixelOrder>> ordered, awaited; // that no core has begun yet; in sight
     std::vector<std::shared_ptr<PixelOrder>> missing;          // of those in sight; meanwhile none is shown

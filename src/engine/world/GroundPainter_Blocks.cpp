@@ -18,7 +18,7 @@ GroundPainter::Corner GroundPainter::CornerAt(Vector2 viewportPoint) const {
     const std::optional<Vector3> ground = GroundAt(viewportPoint);
     if (!ground) return {};
     const float x = ground->X / cell.X, y = ground->Z / cell.Y;
-    return {(x - y) * static_cast<float>(tileWidth) / 2, -(x + y) * static_cast<float>(tileHeight) / 2, true};
+    return {(x - y) * static_cast<float>(tileSize.Width) / 2, -(x + y) * static_cast<float>(tileSize.Height) / 2, true};
 }
 
 // Where the corners of the blocks lie on the plane, in pixels. False when all of them lie where they did.
@@ -48,10 +48,11 @@ bool GroundPainter::PlaceCorners(int width, int height) {
 
 GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* lower) {
     if (!upper[0].IsGround || !upper[1].IsGround || !lower[0].IsGround || !lower[1].IsGround) return {};
-    // Worked out for thousands of blocks in each frame of a walk.
+    // Worked out for thousands of blocks in each frame of a walk, for which std::floor takes too long.
     const auto pieceOf = [](float at) {
-        const int pixel = static_cast<int>(at);
-        return (pixel - (static_cast<float>(pixel) > at)) >> PieceBits;
+        const int towardsZero = static_cast<int>(at);
+        const bool isAbove = static_cast<float>(towardsZero) > at; // below zero
+        return (towardsZero - isAbove) >> PieceBits;
     };
     const auto span = [&](float a, float b, float c, float d, int& count) {
         const int first = pieceOf(std::min(std::min(a, b), std::min(c, d)));

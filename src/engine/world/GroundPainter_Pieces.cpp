@@ -79,9 +79,10 @@ void GroundPainter::Order(Piece& piece, int column, int row) {
 // The tiles that a piece shows, the farthest first.
 GroundPainter::Unpainted GroundPainter::LookUp(int column, int row) const {
     Unpainted piece{.Background = background,
-                    .TileSize = {static_cast<float>(tileWidth), static_cast<float>(tileHeight)}};
+                    .TileSize = {static_cast<float>(tileSize.Width), static_cast<float>(tileSize.Height)}};
     const float left = static_cast<float>(column) * PieceSize, top = static_cast<float>(row) * PieceSize;
-    const float halfWidth = static_cast<float>(tileWidth) / 2, halfHeight = static_cast<float>(tileHeight) / 2;
+    const float halfWidth = static_cast<float>(tileSize.Width) / 2,
+                halfHeight = static_cast<float>(tileSize.Height) / 2;
     // Tiles count to the right by x - y and away by x + y.
     const int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1,
               lastRight = static_cast<int>(std::ceil((left + PieceSize) / halfWidth)) + 1,
@@ -351,8 +352,10 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
     const auto shows = [&](uint64_t key, const Area& area) {
         constexpr int beside = 3;
         const int left = ColumnOf(key) * PieceSize, top = RowOf(key) * PieceSize;
-        const Span right{cellsOf(left, tileWidth / 2) - beside, cellsOf(left + PieceSize, tileWidth / 2) + beside},
-            away{cellsOf(-(top + PieceSize), tileHeight / 2) - beside, cellsOf(-top, tileHeight / 2) + beside};
+        const Span right{cellsOf(left, tileSize.Width / 2) - beside,
+                         cellsOf(left + PieceSize, tileSize.Width / 2) + beside},
+            away{cellsOf(-(top + PieceSize), tileSize.Height / 2) - beside,
+                 cellsOf(-top, tileSize.Height / 2) + beside};
         const Span x{(away.First + right.First) / 2 - 1, (away.Last + right.Last) / 2 + 1},
             y{(away.First - right.Last) / 2 - 1, (away.Last - right.First) / 2 + 1};
         return right.Meets({area.Left - area.Top, area.Right - area.Bottom}) &&
@@ -385,31 +388,30 @@ void GroundPainter::ChooseTileSize(int height) {
     if (wanted > static_cast<float>(seenWidth) * 1.2f || wanted < static_cast<float>(seenWidth) * 0.8f)
         seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     const int painted = std::max(seenWidth >> Halvings & ~7, 16);
-    if (painted == tileWidth) return next.clear();
+    if (painted == tileSize.Width) return next.clear();
     // Who suddenly sees far would need hundreds of pieces in the last size.
-    const bool seesFar = painted * 3 / 2 < tileWidth;
+    const bool seesFar = painted * 3 / 2 < tileSize.Width;
     if (patience && !pieces.empty() && !seesFar) return PaintInSize(painted);
-    tileWidth = painted;
-    tileHeight = HeightOfTile(painted);
+    tileSize = {painted, HeightOfTile(painted)};
     Forget();
 }
 
 // Until all that is in sight is painted in the new size, the last one is stretched.
 void GroundPainter::PaintInSize(int width) {
     // One size after the other: while a camera flies on, none would ever be there.
-    if (!next.empty() && nextWidth >= std::min(width, tileWidth) && nextWidth <= std::max(width, tileWidth))
+    if (!next.empty() && nextWidth >= std::min(width, tileSize.Width) && nextWidth <= std::max(width, tileSize.Width))
         width = nextWidth;
     if (nextWidth != width) {
         nextWidth = width;
         next.clear();
     }
-    const int height = HeightOfTile(width);
-    const float across = static_cast<float>(width) / static_cast<float>(tileWidth),
-                down = static_cast<float>(height) / static_cast<float>(tileHeight);
+    // The pieces that are ordered from here on, and where they lie, go by the new size.
+    const auto last = std::exchange(tileSize, {width, HeightOfTile(width)});
+    const float across = static_cast<float>(tileSize.Width) / static_cast<float>(last.Width),
+                down = static_cast<float>(tileSize.Height) / static_cast<float>(last.Height);
     const auto firstOf = [](int piece, float scale) {
         return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
     };
-    const int lastWidth = std::exchange(tileWidth, width), lastHeight = std::exchange(tileHeight, height);
     const Area seen = PiecesInSight(); // who has come nearer sees only a part of what he saw
     bool isThere = true;
     int most = MostInAFrame;
@@ -434,8 +436,7 @@ void GroundPainter::PaintInSize(int width) {
         pieces = std::exchange(next, {});
         return LookAgain();
     }
-    tileWidth = lastWidth;
-    tileHeight = lastHeight;
+    tileSize = last; // which is seen for now
 }
 
 // By their columns and rows; all there are where that can't be told.
