@@ -31,14 +31,19 @@ using Asked = AskedTogether;
 // The player goes on after the first, and no answer is waited for after the second.
 constexpr float MostLocked = 10, MostAwaited = 30;
 
+// Who still waits for an answer.
+enum class Waits {
+    Player,    // and whoever has asked
+    OnlyAsker, // it is late, so the player goes on
+    Nobody,    // it counts first for another request of its kind
+};
 struct Pending {
     int Number = 0;
     const MessageInfo* Request = nullptr; // none for what only locks
     std::optional<UILock> Reason;
     std::shared_ptr<Asked> Together;
-    float Seconds = 0;        // that it has waited
-    bool IsLate = false;      // the player goes on without its answer
-    bool IsForgotten = false; // nobody waits for it: an answer counts first for another one of its kind
+    float Seconds = 0; // that it has waited
+    Waits For = Waits::Player;
 };
 
 struct AllPending {
@@ -78,7 +83,7 @@ void End(int number, RequestEnd how) {
     const std::shared_ptr<Asked> together = std::exchange(found->Together, {});
     // The answer to an owner that has left still comes, and belongs to no other request.
     if (how == RequestEnd::OwnerGone && found->Request)
-        found->IsLate = found->IsForgotten = true;
+        found->For = Waits::Nobody;
     else
         list.erase(found);
     if (reason) Requests::Changed.Fire();
@@ -197,14 +202,15 @@ void Requests::EndAll(RequestEnd how) {
 int Requests::AnsweredBy(const CPacket& packet) {
     AllPending& all = All();
     all.IsRefusal = false;
-    const auto firstAnswered = [&](bool isForgotten) {
+    const auto firstAnswered = [&](bool isAwaited) {
         const auto found = std::ranges::find_if(all.List, [&](const Pending& one) {
-            return one.IsForgotten == isForgotten && one.Request && one.Request->IsAnsweredBy(packet.pop_protocol_id());
+            return (one.For != Waits::Nobody) == isAwaited && one.Request &&
+                   one.Request->IsAnsweredBy(packet.pop_protocol_id());
         });
         return found == all.List.end() ? 0 : found->Number;
     };
-    const int awaited = firstAnswered(false);
-    const int answered = awaited != 0 ? awaited : firstAnswered(true);
+    const int awaited = firstAnswered(true);
+    const int answered = awaited != 0 ? awaited : firstAnswered(false);
     return answered != 0 && IsAnswer(packet) ? answered : 0;
 }
 void Requests::Answered(int request) {
@@ -231,12 +237,13 @@ bool Requests::Step() {
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
         else if (one.Request && one.Seconds > MostAwaited)
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
-        else if (one.Request && !one.IsLate && one.Seconds > MostLocked) {
+        else if (one.Request && one.For == Waits::Player && one.Seconds > MostLocked) {
             Log::Warning("{} has no answer yet", one.Request->Name);
             one.Reason.reset();
-            one.IsLate = isLate = true;
-            one.IsForgotten = !one.Together || !one.Together->IsPatient;
-            if (one.Together && !one.Together->IsPatient) givenUp.push_back(std::exchange(one.Together, {}));
+            isLate = true;
+            const bool isAskerPatient = one.Together && one.Together->IsPatient;
+            one.For = isAskerPatient ? Waits::OnlyAsker : Waits::Nobody;
+            if (one.Together && !isAskerPatient) givenUp.push_back(std::exchange(one.Together, {}));
         }
     }
     if (isLate) Changed.Fire();
