@@ -165,9 +165,10 @@ void SaveMemory() {
 
 // What else would hold up the first windows. While somebody waits anyway, but not for the title.
 void PrepareWindows(Stage& stage) {
-    App::OnDraw.Add([&stage, begins = true, isDone = false]() mutable {
+    App::OnDraw.Add([&stage, hasBegun = false, isDone = false]() mutable {
         if (isDone || Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
-        if (std::exchange(begins, false)) Templates::ReadAhead();
+        if (!hasBegun) Templates::ReadAhead();
+        hasBegun = true;
         const FramePart part("preparing fonts and effects");
         isDone = !TextLanguage::PrepareFont() && !stage.PrepareEffects();
     });

@@ -445,7 +445,8 @@ Routine SceneProcess::PartyDungeonCheck() {
     co_await NextFrame();
     const bool isOver = std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false);
     if (!isOver || !GameMain::Instance) co_return;
-    if (std::exchange(Game().bpartyDungeon_Clear, false))
+    const bool isCleared = std::exchange(Game().bpartyDungeon_Clear, false);
+    if (isCleared)
         UIManager::instance->Confirm_PartyDungeonResultCount();
     else
         Game().networkMain->PartyDungeon_Reward(0);

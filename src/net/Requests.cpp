@@ -70,10 +70,12 @@ int Add(Pending one) {
 void EndPart(Asked& together, RequestEnd how) {
     // Of several ends the first one counts that wasn't an answer.
     if (together.How == RequestEnd::NotSent || together.How == RequestEnd::Answered) together.How = how;
-    if (--together.Open > 0) return;
+    --together.Open;
+    if (together.Open > 0) return;
     if (together.Owner && together.Ended)
         Guarded("end of a request", [&] { std::exchange(together.Ended, {})(together.How); });
-    if (together.Around) EndPart(*std::exchange(together.Around, nullptr), together.How);
+    const std::shared_ptr<Asked> around = std::exchange(together.Around, nullptr);
+    if (around) EndPart(*around, together.How);
 }
 void End(int number, RequestEnd how) {
     auto& list = All().List;
@@ -256,5 +258,6 @@ InputLock::InputLock(UILock reason, Component& owner)
     : number(Add({.Reason = reason, .Together = std::make_shared<Asked>(Asked{.Owner = &owner})})) {}
 
 void InputLock::Release() {
-    if (number != 0) End(std::exchange(number, 0), RequestEnd::Answered);
+    const int released = std::exchange(number, 0); // whoever hears of it may release it again
+    if (released != 0) End(released, RequestEnd::Answered);
 }

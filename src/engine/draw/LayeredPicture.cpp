@@ -54,8 +54,9 @@ public:
         for (size_t i = 0; i < picture.layers.size(); ++i) {
             const Layer& layer = picture.layers[i];
             picture.parts[i] = PixelCache::Get().Find(KeyOf(layer));
-            if (!picture.parts[i] && places.emplace(layer.Key, all.size()).second)
-                all.push_back({&picture, i, nullptr});
+            if (picture.parts[i]) continue;
+            const bool isNew = places.emplace(layer.Key, all.size()).second;
+            if (isNew) all.push_back({&picture, i, nullptr});
         }
         return static_cast<int>(all.size() - before);
     }

@@ -304,9 +304,11 @@ void ShowTimeLimit(int milliseconds) {
 
 void SetCounter(QuestData_Main& quest, int goal, int value) {
     constexpr int All = 100;
-    int place = 0;
-    for (int* count : CountersOf(quest))
-        if (++place == goal || goal == All) *count = value;
+    int place = 1;
+    for (int* count : CountersOf(quest)) {
+        if (place == goal || goal == All) *count = value;
+        ++place;
+    }
 }
 
 void GoalChanged(const Quest& quest, int goal, int value) {
