@@ -70,18 +70,24 @@ FreeRoom::FreeRoom(const SceneObject* guest) : guest(guest) {
     constexpr float Opaque = 0.95f;
     EachInSight(guest, [&](const Node& node) {
         // A picture that takes touches lies over what is below it: a window, or the dimmed ground behind one.
-        if (node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look)) {
-            const Rect cover = OnScreen(node, node.Rectangle->Area());
-            const auto isCovered = [&](const Rect& box) { return cover.Contains(box.Center()); };
-            if (node.Opacity * node.Look->ShownColor().A >= Opaque)
-                std::erase_if(dimmed, isCovered);
-            else
-                for (const Part& part : parts)
-                    if (isCovered(part.Box)) dimmed.push_back(part.Box);
-            std::erase_if(parts, [&](const Part& part) { return isCovered(part.Box); });
+        const bool isCover = node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look);
+        if (isCover) {
+            const bool hidesAll = node.Opacity * node.Look->ShownColor().A >= Opaque;
+            Cover(OnScreen(node, node.Rectangle->Area()), hidesAll);
         }
         const std::optional<Rect> box = UsedBox(node);
         if (box && box->Width > 1 && box->Height > 1) parts.push_back({*box, node.Object});
+    });
+}
+
+// What lies below is hidden, or else dimmed.
+void FreeRoom::Cover(const Rect& cover, bool hidesAll) {
+    const auto isCovered = [&](const Rect& box) { return cover.Contains(box.Center()); };
+    if (hidesAll) std::erase_if(dimmed, isCovered);
+    std::erase_if(parts, [&](const Part& part) {
+        if (!isCovered(part.Box)) return false;
+        if (!hidesAll) dimmed.push_back(part.Box);
+        return true;
     });
 }
 
@@ -224,6 +230,14 @@ WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprit
     });
 }
 
+// Of a node, as it is when that part of the interface is itself in view.
+static float OpacityWithin(const std::vector<Node>& nodes, size_t part, size_t node) {
+    float opacity = nodes[node].Look->ShownColor().A;
+    for (size_t above = node; above != part; above = static_cast<size_t>(nodes[above].Parent))
+        if (nodes[above].Group) opacity *= nodes[above].Group->Alpha();
+    return opacity;
+}
+
 bool WindowsInSight::Cut(const SceneObject& part, float edge) const {
     if (grounds.empty()) return false;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
@@ -233,11 +247,7 @@ bool WindowsInSight::Cut(const SceneObject& part, float edge) const {
     if (grounds.back().Node < end) return false;
     for (size_t i = first; i < end; ++i) {
         const Node& node = nodes[i];
-        if (!node.Look || !node.Rectangle) continue;
-        float opacity = node.Look->ShownColor().A; // as it is when the part itself is in view
-        for (size_t above = i; above != first; above = static_cast<size_t>(nodes[above].Parent))
-            if (nodes[above].Group) opacity *= nodes[above].Group->Alpha();
-        if (opacity < Faint) continue;
+        if (!node.Look || !node.Rectangle || OpacityWithin(nodes, first, i) < Faint) continue;
         const auto* picture = dynamic_cast<const Image*>(node.Look);
         const auto box = picture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node).value_or(Rect());
         if (box.Width <= 2 * edge || box.Height <= 2 * edge) continue;
