@@ -83,12 +83,13 @@ FreeRoom::FreeRoom(const SceneObject* guest) : guest(guest) {
 // What lies below is hidden, or else dimmed.
 void FreeRoom::Cover(const Rect& cover, bool hidesAll) {
     const auto isCovered = [&](const Rect& box) { return cover.Contains(box.Center()); };
-    if (hidesAll) std::erase_if(dimmed, isCovered);
-    std::erase_if(parts, [&](const Part& part) {
-        if (!isCovered(part.Box)) return false;
-        if (!hidesAll) dimmed.push_back(part.Box);
-        return true;
-    });
+    if (hidesAll) {
+        std::erase_if(dimmed, isCovered);
+    } else {
+        for (const Part& part : parts)
+            if (isCovered(part.Box)) dimmed.push_back(part.Box);
+    }
+    std::erase_if(parts, [&](const Part& part) { return isCovered(part.Box); });
 }
 
 void FreeRoom::KeepOffPanels() {

@@ -473,7 +473,7 @@ void Fade(Painter& painter, float amount, float grain) {
 
 void Rim(Painter& painter, const Color& color, float strength) {
     const float width = static_cast<float>(painter.Width()), height = static_cast<float>(painter.Height());
-    constexpr uint64_t Key = 0x5245445F52494D31;
+    constexpr uint64_t Key = 0x5245445F52494D31; // any number that no other art has
     painter.Save();
     painter.Fade(strength);
     painter.DrawKept(
