@@ -63,19 +63,21 @@ public:
     // Notes what the pictures lack, as far as there is time for it in one frame. The others wait, and leave the list.
     void NoteAll(std::vector<LayeredPicture*>& pictures, int mostWork) {
         int work = 0;
-        std::erase_if(pictures, [&](LayeredPicture* picture) {
+        std::vector<LayeredPicture*> noted;
+        for (LayeredPicture* const picture : pictures) {
             const int lacking = Note(*picture);
             const bool isWhole = picture->layers.size() == 1, isNew = !picture->pixels;
             const int more = lacking * (isWhole ? workOfWhole : 1) + (isNew ? workOfNew : 0);
             const bool hasTime = work == 0 || work + more <= mostWork;
             if (hasTime) {
                 work += more;
-                return false;
+                noted.push_back(picture);
+            } else {
+                DropLast(lacking);
+                picture->parts.clear();
             }
-            DropLast(lacking);
-            picture->parts.clear();
-            return true;
-        });
+        }
+        pictures = std::move(noted);
     }
     void DropLast(int count) {
         for (; count > 0; --count) {
@@ -164,11 +166,15 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
 
     if (patience) {
         std::vector<std::shared_ptr<PixelOrder>> orders; // also older ones, in case they were dropped
-        std::erase_if(pictures, [&](LayeredPicture* picture) {
-            if (!picture->MakeBehindFrames()) return false;
-            orders.push_back(picture->ordered.Future);
-            return true;
-        });
+        std::vector<LayeredPicture*> madeNow;
+        for (LayeredPicture* const picture : pictures) {
+            const bool isOrdered = picture->MakeBehindFrames();
+            if (isOrdered)
+                orders.push_back(picture->ordered.Future);
+            else
+                madeNow.push_back(picture);
+        }
+        pictures = std::move(madeNow);
         PixelOrder::Begin(orders);
     }
 
@@ -176,11 +182,15 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     missing.Clear();        // in case something has thrown
     missing.NoteAll(pictures, patience ? MostWork() : INT_MAX);
     missing.Draw(patience);
-    std::erase_if(pictures, [](LayeredPicture* picture) {
-        if (missing.GiveTo(*picture)) return false;
-        picture->parts.clear();
-        return true;
-    });
+    std::vector<LayeredPicture*> complete;
+    for (LayeredPicture* const picture : pictures) {
+        const bool hasAll = missing.GiveTo(*picture);
+        if (hasAll)
+            complete.push_back(picture);
+        else
+            picture->parts.clear();
+    }
+    pictures = std::move(complete);
     missing.Clear();
     InGroups(pictures, [](LayeredPicture& picture) { picture.Compose(); });
 }

@@ -118,11 +118,12 @@ private:
 
 void Physics::NoteChanges(Collider& trigger, const std::vector<Collider*>& touching, std::vector<Change>& changes) {
     std::vector<Ref<Collider>>& inside = trigger.inside;
-    std::erase_if(inside, [&](const Ref<Collider>& other) {
-        if (other && std::ranges::find(touching, other.Get()) != touching.end()) return false;
-        if (other) changes.push_back({&trigger, other, false});
-        return true;
-    });
+    const auto isOutside = [&](const Ref<Collider>& other) {
+        return !other || std::ranges::find(touching, other.Get()) == touching.end();
+    };
+    for (const Ref<Collider>& other : inside)
+        if (other && isOutside(other)) changes.push_back({&trigger, other, false});
+    std::erase_if(inside, isOutside);
     for (Collider* other : touching) {
         if (std::ranges::find(inside, Ref<Collider>(other)) != inside.end()) continue;
         inside.push_back(other);
