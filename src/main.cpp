@@ -114,13 +114,14 @@ void TakeUpDisplay(const StartOptions& options) {
     display.VerticalSync = Preferences().GetInt("PC_Vsync", 1);
     if (options.HasSize || options.FullScreen) return;
     const int width = Preferences().GetInt("ResolutionWidth"), height = Preferences().GetInt("ResolutionHeight");
-    const int mode = Preferences().GetInt("ScreenMode", DisplayState::Windowed);
     const bool fits = width > 0 && height > 0 && width <= display.Width && height <= display.Height;
-    if (mode == DisplayState::FullWindow || (mode == DisplayState::FullScreen && !fits))
-        display.Set(display.Width, display.Height, static_cast<DisplayState::ScreenMode>(mode));
-    else if (fits)
-        display.Set(width, height,
-                    mode == DisplayState::FullScreen ? DisplayState::FullScreen : DisplayState::Windowed);
+    switch (Preferences().GetInt("ScreenMode", DisplayState::Windowed)) {
+    case DisplayState::FullWindow: return display.Set(display.Width, display.Height, DisplayState::FullWindow);
+    case DisplayState::FullScreen:
+        return display.Set(fits ? width : display.Width, fits ? height : display.Height, DisplayState::FullScreen);
+    default:
+        if (fits) display.Set(width, height, DisplayState::Windowed);
+    }
 }
 
 // Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. What nobody has
@@ -164,9 +165,10 @@ void SaveMemory() {
 
 // What else would hold up the first windows. While somebody waits anyway, but not for the title.
 void PrepareWindows(Stage& stage) {
-    App::OnDraw.Add([&stage, begins = true, isDone = false]() mutable {
+    App::OnDraw.Add([&stage, hasBegun = false, isDone = false]() mutable {
         if (isDone || Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
-        if (std::exchange(begins, false)) Templates::ReadAhead();
+        if (!hasBegun) Templates::ReadAhead();
+        hasBegun = true;
         const FramePart part("preparing fonts and effects");
         isDone = !TextLanguage::PrepareFont() && !stage.PrepareEffects();
     });

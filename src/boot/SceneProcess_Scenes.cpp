@@ -223,7 +223,7 @@ Routine SceneProcess::LoadScene(std::string sceneName) {
     constexpr double Long = 0.004; // seconds; what follows waits for the next frame
     auto advance = [this, time = 0.f]() mutable {
         time += Clock::FrameTime() * 0.5f;
-        SetBar(std::min(Bar() + (SceneIsThere - Bar()) * Clamp01(time), SceneIsThere));
+        SetBar(Lerp(Bar(), SceneIsThere, Clamp01(time)));
     };
     if (sceneName == SceneName::Login)
         for (const char* large : {"PlayUI", "BaseScreenUI"})
@@ -384,11 +384,19 @@ Routine SceneProcess::AwaitMap() {
 
 // --- From the loading screen to what has been loaded: black closes over the one, and opens on the other
 
+// How long the loading screen stays when all is there, and how long the black takes to close and to open; in seconds.
+struct UncoveringPace {
+    float Stay, Close, Open;
+};
+constexpr UncoveringPace UsualPace{0.5f, 0.5f, 0.5f};
+constexpr UncoveringPace PaceOfStart{0, 0, 0.2f}; // whoever has just started the client has waited long enough
+
 static Routine Blacken(Ref<Image> cover, float seconds) {
+    const bool isAtOnce = seconds == 0;
     cover->Object().SetAsLastSibling();
-    cover->SetColor(Color::Black.WithAlpha(seconds == 0 ? 1 : 0));
+    cover->SetColor(Color::Black.WithAlpha(isAtOnce ? 1 : 0));
     cover->Object().SetActive(true);
-    if (seconds == 0) co_return;
+    if (isAtOnce) co_return;
     Tween::Fade(cover, 1, seconds).With(Ease::Linear);
     co_await Seconds(seconds);
 }
@@ -414,16 +422,16 @@ Routine SceneProcess::loadingUIOff(bool isFromLogin) {
     Stop(progress);
     SetBar(1);
     Device().HurriesFrames = false;
-    const bool isStart = std::exchange(isStarting, false); // whoever has just started the client has waited long enough
-    if (!isStart) co_await Seconds(0.5f);
+    const UncoveringPace pace = isStarting ? PaceOfStart : UsualPace;
+    isStarting = false;
+    if (pace.Stay > 0) co_await Seconds(pace.Stay);
     if (!_LoadingUIManager || !_LoadingUIManager->_Fade_Image) co_return;
-    co_await Blacken(_LoadingUIManager->_Fade_Image, isStart ? 0 : 0.5f);
+    co_await Blacken(_LoadingUIManager->_Fade_Image, pace.Close);
     HideProgress(*_LoadingUIManager);
-    const float length = isStart ? 0.2f : 0.5f;
     if (isFromLogin)
-        co_await ShowWorld(_LoadingUIManager, length);
+        co_await ShowWorld(_LoadingUIManager, pace.Open);
     else
-        co_await Lighten(_LoadingUIManager->_Fade_Image, length);
+        co_await Lighten(_LoadingUIManager->_Fade_Image, pace.Open);
     if (!_LoadingUIManager->bisPlaying()) loadingUI->SetActive(false); // else a warp has begun to fade
 }
 
@@ -437,7 +445,8 @@ Routine SceneProcess::PartyDungeonCheck() {
     co_await NextFrame();
     const bool isOver = std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false);
     if (!isOver || !GameMain::Instance) co_return;
-    if (std::exchange(Game().bpartyDungeon_Clear, false))
+    const bool isCleared = std::exchange(Game().bpartyDungeon_Clear, false);
+    if (isCleared)
         UIManager::instance->Confirm_PartyDungeonResultCount();
     else
         Game().networkMain->PartyDungeon_Reward(0);

@@ -54,35 +54,54 @@ std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** argume
         {"--headless", {&Window, false}}, {"--fullscreen", {&FullScreen, true}},
         {"--silent", {&Sound, false}},    {"--fast", {&Fast, true}},
         {"--slow", {&Slow, true}},        {"--unseen", {&Unseen, true}}};
-    const std::map<std::string, std::string*> texts{{"--server", &Server},        {"--web", &Web},
-                                                    {"--pages", &Pages},          {"--packs", &Packs},
-                                                    {"--content", &Content},      {"--data", &Data},
-                                                    {"--tokens", &Tokens},        {"--script", &Script},
-                                                    {"--language", &Language},    {"--scene", &Scene},
-                                                    {"--make-packs", &MakePacks}, {"--untranslated", &Untranslated}};
-    const std::map<std::string, int*> numbers{{"--date", &Date}, {"--seed", &Seed}};
+
+    // Those with a value, and what takes it up; false for one that makes no sense.
+    using Take = std::function<bool(const std::string& value)>;
+    const auto text = [](std::string& field) -> Take {
+        return [&field](const std::string& value) {
+            field = value;
+            return true;
+        };
+    };
+    const auto number = [](int& field) -> Take {
+        return [&field](const std::string& value) {
+            field = ParseNumberOr(value, field);
+            return true;
+        };
+    };
+    const std::map<std::string, Take> values{
+        {"--server", text(Server)},
+        {"--web", text(Web)},
+        {"--pages", text(Pages)},
+        {"--packs", text(Packs)},
+        {"--content", text(Content)},
+        {"--data", text(Data)},
+        {"--tokens", text(Tokens)},
+        {"--script", text(Script)},
+        {"--language", text(Language)},
+        {"--scene", text(Scene)},
+        {"--make-packs", text(MakePacks)},
+        {"--untranslated", text(Untranslated)},
+        {"--date", number(Date)},
+        {"--seed", number(Seed)},
+        {"--key", [this](const std::string& value) { return ReadKey(value); }},
+        {"--size", [this](const std::string& value) { return ReadSize(value); }},
+    };
+
     const auto fail = [](const std::string& why) { return Refusal{why, true}; };
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i];
         if (name == "--help" || name == "-h") return Refusal{Help, false};
         if (const auto flag = flags.find(name); flag != flags.end()) {
-            *flag->second.first = flag->second.second;
+            const auto& [field, value] = flag->second;
+            *field = value;
             continue;
         }
-        const auto text = texts.find(name);
-        const auto number = numbers.find(name);
-        if (text == texts.end() && number == numbers.end() && name != "--key" && name != "--size")
-            return fail("Unknown option " + name + "\n\n" + Help);
-        if (i + 1 == count) return fail(name + " needs a value\n");
-        const std::string value = arguments[++i];
-        if (text != texts.end())
-            *text->second = value;
-        else if (number != numbers.end())
-            *number->second = ParseNumberOr(value, *number->second);
-        else if (name == "--key" && !ReadKey(value))
-            return fail("--key is A,B,C: three integers\n");
-        else if (name == "--size" && !ReadSize(value))
-            return fail("--size is WIDTHxHEIGHT, such as 1280x720\n");
+        const auto take = values.find(name);
+        if (take == values.end()) return fail("Unknown option " + name + "\n\n" + Help);
+        ++i;
+        if (i == count) return fail(name + " needs a value\n");
+        if (!take->second(arguments[i])) return fail(fmt::format("{} can't be {}: see --help\n", name, arguments[i]));
     }
     return std::nullopt;
 }

@@ -127,22 +127,25 @@ private:
         float Volume;
         static constexpr int None = -1;
         int Channel = None; // of the device; none until it is heard
+        bool IsOver = false;
     };
     // A minute of music takes ten megabytes, so only what was heard last stays ready.
     void Keep(const std::shared_ptr<DecodedClip>& clip) {
         constexpr size_t Most = 16 << 20;
         std::erase(lately, clip);
         lately.insert(lately.begin(), clip);
+        std::vector<std::shared_ptr<DecodedClip>> kept;
         size_t bytes = 0;
-        std::erase_if(lately, [&](const auto& each) {
+        for (const auto& each : lately) {
             const size_t own = each->Work->IsDone() ? each->Bytes : 0;
-            if (each != clip && bytes + own > Most) return true;
+            if (each != clip && bytes + own > Most) continue;
             bytes += own;
-            return false;
-        });
+            kept.push_back(each);
+        }
+        lately = std::move(kept);
     }
-    // False when it is over.
-    bool Update(Voice& voice) {
+    // Carries its state over to the device; false when it is over.
+    bool GoOn(Voice& voice) {
         const AudioSource* source = voice.Source.Get();
         if (voice.PlayCount) {
             if (!source || source->playCount != voice.PlayCount || !source->IsPlaying()) return false;
@@ -163,11 +166,11 @@ private:
         return Mix_Playing(voice.Channel);
     }
     void Update() {
-        std::erase_if(voices, [this](Voice& voice) {
-            if (Update(voice)) return false;
-            if (voice.Channel != Voice::None) Mix_HaltChannel(voice.Channel);
-            return true;
-        });
+        for (Voice& voice : voices) {
+            voice.IsOver = !GoOn(voice);
+            if (voice.IsOver && voice.Channel != Voice::None) Mix_HaltChannel(voice.Channel);
+        }
+        std::erase_if(voices, [](const Voice& voice) { return voice.IsOver; });
     }
 
     bool isOpen = false;

@@ -92,7 +92,8 @@ public:
     void reserve(size_t wanted) {
         static_assert(alignof(T) <= __STDCPP_DEFAULT_NEW_ALIGNMENT__);
         if (wanted <= room) return;
-        T* old = std::exchange(items, static_cast<T*>(::operator new(wanted * sizeof(T))));
+        T* const old = items;
+        items = static_cast<T*>(::operator new(wanted * sizeof(T)));
         room = wanted;
         for (size_t i = 0; i < count; ++i) {
             new (items + i) T(std::move(old[i]));
@@ -109,7 +110,9 @@ private:
     }
     // What ends with an item may look at the others.
     void Shorten(size_t wanted) {
-        for (const size_t before = std::exchange(count, wanted); wanted < before; ++wanted) items[wanted].~T();
+        const size_t before = count;
+        count = wanted;
+        for (size_t i = wanted; i < before; ++i) items[i].~T();
     }
 
     T* items = nullptr;
@@ -251,8 +254,10 @@ private:
         merged.clear();
         size_t left = from, right = middle;
         while (left < middle || right < to) {
-            bool takeRight = left == middle || (right < to && less(items[right], items[left]));
-            merged.push_back(std::move(items[takeRight ? right++ : left++]));
+            const bool isRight = left == middle || (right < to && less(items[right], items[left]));
+            size_t& next = isRight ? right : left;
+            merged.push_back(std::move(items[next]));
+            ++next;
         }
         std::move(merged.begin(), merged.end(), items.begin() + from);
     }

@@ -204,9 +204,10 @@ std::string Driver::WhyMissed(Vector2 point, const Ref<SceneObject>& meant) {
             return "it is scrolled out of view";
         if (!hit) return "a press goes through it, to the field";
         const auto cover = NodeOf(hit);
+        const bool isPartOfIt = cover - InterfaceTree::Nodes().begin() < aim->End;
         // Of one part, all of it may be pressed by a button that nobody sees.
         const bool isItsButton = cover->Look->GetColor().A == 0 && hit->Parent() && meant->IsChildOf(*hit->Parent());
-        if (cover - InterfaceTree::Nodes().begin() >= aim->End && !isItsButton) return PlaceOf(*hit) + " lies over it";
+        if (!isPartOfIt && !isItsButton) return PlaceOf(*hit) + " lies over it";
     }
     return !hit || TakesPresses(hit) ? "" : PlaceOf(*hit) + " lies there, and a press on that does nothing";
 }

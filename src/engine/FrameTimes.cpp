@@ -48,12 +48,18 @@ struct NewPages {
 
 // --- The frame that is measured now
 
-double frameBegan = 0;               // by the real clock
-FrameTimes::Seconds measuredSince{}; // none when that wasn't watched
-double keptBefore = 0;               // as KeptWaiting told it then
-FrameTimes::Seconds forScripts{};    // since then, which doesn't count
-double keptInScripts = 0;            // as little
-NewPages pagesBefore;
+double frameBegan = 0; // by the real clock, also when nobody watches
+struct MeasuredFrame {
+    bool IsWatched = false;
+    // As they stood when it began.
+    NewPages Pages;
+    double Kept = 0; // by KeptWaiting
+    FrameTimes::Seconds Clocks{};
+    // What scripts have taken of it since then doesn't count.
+    FrameTimes::Seconds ForScripts{};
+    double KeptInScripts = 0;
+};
+MeasuredFrame measured;
 FramePart* innermost = nullptr; // of the parts that last now
 
 // What parts of one kind did themselves.
@@ -87,7 +93,7 @@ std::string Reasons(FrameTimes::Measure by) {
 
 void TellOfLate(const FrameTimes::Seconds& took, double kept, bool isLoading) {
     const NewPages pages = NewPages::Now();
-    const long own = pages.Main - pagesBefore.Main, others = pages.All - pagesBefore.All - own;
+    const long own = pages.Main - measured.Pages.Main, others = pages.All - measured.Pages.All - own;
     fmt::print("{:.1f} s: a frame of {:.1f} ms, {:.1f} of work, {:.1f} without a core{}: {}; {} new pages of memory, "
                "{} of others\n",
                Clock::ExactRealTime(), took[FrameTimes::Passed] * Thousand, took[FrameTimes::Worked] * Thousand,
@@ -150,26 +156,25 @@ FrameTimes::Seconds FrameTimes::Now() {
 
 FrameTimes::Frame::Frame() {
     frameBegan = Clock::ExactRealTime();
-    measuredSince = {};
+    measured = {};
     if (!isWatched) return;
     entries.clear();
-    forScripts = {};
-    keptInScripts = 0;
     innermost = nullptr;
-    pagesBefore = NewPages::Now();
-    keptBefore = KeptWaiting();
-    measuredSince = Now();
+    measured.IsWatched = true;
+    measured.Pages = NewPages::Now();
+    measured.Kept = KeptWaiting();
+    measured.Clocks = Now();
 }
 FrameTimes::Frame::~Frame() {
-    if (measuredSince == Seconds()) return;
+    if (!measured.IsWatched) return;
     Seconds took = Now();
-    for (size_t by = 0; by < took.size(); ++by) took[by] -= measuredSince[by] + forScripts[by];
+    for (size_t by = 0; by < took.size(); ++by) took[by] -= measured.Clocks[by] + measured.ForScripts[by];
     End(took);
 }
 
 void FrameTimes::End(const Seconds& took) {
     const bool isLoading = IsLoading && IsLoading();
-    const double kept = KeptWaiting() - keptBefore - keptInScripts;
+    const double kept = KeptWaiting() - measured.Kept - measured.KeptInScripts;
     for (const Measure by : {Passed, Worked}) {
         Tally& tally = tallies[isLoading][by];
         const double milliseconds = took[by] * Thousand;
@@ -215,13 +220,13 @@ void FramePart::NoteLap(std::string name) {
 
 FramePart::~FramePart() {
     if (!isMeasured) return;
-    if (what == OnlyScripts) keptInScripts += KeptWaiting() - keptWhenBegan;
+    if (what == OnlyScripts) measured.KeptInScripts += KeptWaiting() - keptWhenBegan;
     FrameTimes::Seconds took = FrameTimes::Now(), own;
     for (size_t by = 0; by < took.size(); ++by) {
         took[by] -= began[by];
         own[by] = took[by] - within[by];
         if (around) around->within[by] += took[by];
-        if (what == OnlyScripts) forScripts[by] += own[by];
+        if (what == OnlyScripts) measured.ForScripts[by] += own[by];
     }
     innermost = around;
     if (what != OnlyScripts) Note(what, of && own[FrameTimes::Passed] >= WorthAName ? of() : std::string(), own);

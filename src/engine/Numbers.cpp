@@ -107,7 +107,7 @@ struct NumberDigits {
         if (!up) return;
         std::string all = Whole + Fraction;
         size_t at = all.size();
-        while (at > 0 && all[at - 1] == '9') all[--at] = '0';
+        for (; at > 0 && all[at - 1] == '9'; --at) all[at - 1] = '0';
         if (at > 0)
             ++all[at - 1];
         else

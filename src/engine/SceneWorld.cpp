@@ -74,17 +74,22 @@ void SceneWorld::RunLateSteps() {
     StepAll("LateStep", &Component::LateStep);
 }
 
+std::vector<SceneObject*> SceneWorld::WithAllBelow(std::vector<SceneObject*> objects) {
+    for (size_t i = 0; i < objects.size(); ++i) {
+        const std::vector<SceneObject*>& children = objects[i]->children;
+        objects.insert(objects.end(), children.begin(), children.end());
+    }
+    return objects;
+}
+
 // Those without steps stand in no list. What all are told is rare enough to look for them.
 template <typename F>
 void SceneWorld::TellAll(const char* where, F hook) {
     ForEach([&](Component& component) { Guarded(where, [&] { hook(component); }); });
     std::vector<Ref<Component>> others;
-    std::vector<SceneObject*> tree = Roots;
-    for (size_t i = 0; i < tree.size(); ++i) {
-        for (Component* component : tree[i]->components)
+    for (const SceneObject* object : WithAllBelow(Roots))
+        for (Component* component : object->components)
             if (component->running && component->steps == Component::Steps::None) others.push_back(component);
-        tree.insert(tree.end(), tree[i]->children.begin(), tree[i]->children.end());
-    }
     for (const Ref<Component>& component : others)
         if (component) Guarded(where, [&] { hook(*component); });
 }
@@ -136,18 +141,13 @@ void SceneWorld::Delete(Component* component) {
 
 void SceneWorld::Delete(SceneObject* object) {
     // First all hooks, with the tree still whole; then the tree goes.
-    std::vector<SceneObject*> tree{object};
-    for (size_t i = 0; i < tree.size(); ++i)
-        tree.insert(tree.end(), tree[i]->children.begin(), tree[i]->children.end());
-    for (SceneObject* at : tree) {
-        std::vector<Component*> components = at->components;
+    for (const SceneObject* at : WithAllBelow({object})) {
+        const std::vector<Component*> components = at->components; // hooks may add some
         for (Component* component : components) End(component);
     }
     std::erase(object->Siblings(), object);
     object->ChildrenChanged();
-    tree.assign(1, object); // hooks may have added objects
-    for (size_t i = 0; i < tree.size(); ++i)
-        tree.insert(tree.end(), tree[i]->children.begin(), tree[i]->children.end());
+    const std::vector<SceneObject*> tree = WithAllBelow({object}); // with what hooks have added
     for (SceneObject* at : tree) {
         at->MarkDestroyed();
         for (Component* component : at->components) component->MarkDestroyed();
@@ -209,7 +209,7 @@ void SceneWorld::RunDelayed() {
         if (place == delayed.end()) continue; // cancelled by an earlier one
         if (call->Every == DelayedCall::Once)
             *place = nullptr;
-        else
+        else // after a long frame it makes up for a few of its runs, not for all
             call->Due = std::max(call->Due + call->Every, now - call->Every);
         Ref<Component> owner = call->Owner;
         if (!owner) {

@@ -50,6 +50,8 @@ private:
     static void StepAll(const char* name, void (Component::*step)());
     template <typename F>
     static void TellAll(const char* where, F hook); // also those without steps
+    // The objects and all below them, each before its children.
+    static std::vector<SceneObject*> WithAllBelow(std::vector<SceneObject*> objects);
     static void Delete(SceneObject* object);
     static void Delete(Component* component);
     static void End(Component* component);

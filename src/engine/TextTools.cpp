@@ -5,7 +5,15 @@
 namespace {
 constexpr char32_t Replacement = 0xFFFD;
 constexpr char32_t FirstOfPairs = 0x10000; // characters from here on take two units in UTF-16
-constexpr char32_t UpperHalf = 0xD800, LowerHalf = 0xDC00;
+constexpr char32_t LastCharacter = 0x10FFFF;
+constexpr char32_t UpperHalf = 0xD800, LowerHalf = 0xDC00; // of a pair: ten bits of the character stand behind
+
+bool IsHalf(char32_t unit, char32_t half) {
+    return (unit & ~0x3FFu) == half;
+}
+bool IsCharacter(char32_t c) {
+    return c <= LastCharacter && !IsHalf(c, UpperHalf) && !IsHalf(c, LowerHalf);
+}
 
 // How many bytes follow the first of a character that takes several; 0 when none begins with it.
 int BytesBehind(unsigned char first) {
@@ -34,11 +42,10 @@ char32_t TakeCharacter(std::string_view& text) {
     }
     text.remove_prefix(more + 1);
     constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};
-    bool good = character >= least[more] && character <= 0x10FFFF && (character < 0xD800 || character > 0xDFFF);
-    return good ? character : Replacement;
+    return character >= least[more] && IsCharacter(character) ? character : Replacement;
 }
 int UnitsOf(char32_t character) {
-    return character > 0xFFFF ? 2 : 1;
+    return character < FirstOfPairs ? 1 : 2;
 }
 void Append(std::string& text, char32_t character) {
     char bytes[6];
@@ -48,15 +55,15 @@ void Append(std::string& text, char32_t character) {
 // Case is a matter of single units: characters of two have none.
 char32_t Upper(char32_t c) {
     if (c < 0x80) return c >= 'a' && c <= 'z' ? c - 32 : c;
-    if (c > 0xFFFF) return c;
+    if (c >= FirstOfPairs) return c;
     char32_t upper = g_unichar_toupper(c);
-    return upper > 0xFFFF ? c : upper;
+    return upper >= FirstOfPairs ? c : upper;
 }
 char32_t Lower(char32_t c) {
     if (c < 0x80) return c >= 'A' && c <= 'Z' ? c + 32 : c;
-    if (c > 0xFFFF) return c;
+    if (c >= FirstOfPairs) return c;
     char32_t lower = g_unichar_tolower(c);
-    return lower > 0xFFFF ? c : lower;
+    return lower >= FirstOfPairs ? c : lower;
 }
 std::string MapCharacters(std::string_view text, char32_t (*map)(char32_t)) {
     std::string mapped;
@@ -75,7 +82,7 @@ std::u16string ToUtf16(std::string_view text) {
             units += static_cast<char16_t>(c);
             continue;
         }
-        const char32_t above = c - FirstOfPairs; // ten bits of it in each of the two
+        const char32_t above = c - FirstOfPairs;
         units += static_cast<char16_t>(UpperHalf | above >> 10);
         units += static_cast<char16_t>(LowerHalf | (above & 0x3FF));
     }
@@ -86,11 +93,10 @@ std::string ToUtf8(std::u16string_view units) {
     text.reserve(units.size() * 3);
     for (size_t i = 0; i < units.size(); ++i) {
         char32_t c = units[i];
-        const auto isHalf = [](char32_t unit, char32_t half) { return (unit & 0xFC00) == half; };
-        if (isHalf(c, UpperHalf) && i + 1 < units.size() && isHalf(units[i + 1], LowerHalf)) {
+        if (IsHalf(c, UpperHalf) && i + 1 < units.size() && IsHalf(units[i + 1], LowerHalf)) {
             c = FirstOfPairs + ((c & 0x3FF) << 10 | (units[i + 1] & 0x3FF));
             ++i;
-        } else if (isHalf(c, UpperHalf) || isHalf(c, LowerHalf)) {
+        } else if (!IsCharacter(c)) {
             c = Replacement;
         }
         Append(text, c);
@@ -104,7 +110,7 @@ std::u32string ToCodePoints(std::string_view text) {
 }
 std::string ToUtf8(char32_t character) {
     std::string text;
-    Append(text, character > 0x10FFFF || (character & ~0x7FFu) == 0xD800 ? Replacement : character);
+    Append(text, IsCharacter(character) ? character : Replacement);
     return text;
 }
 int Utf16Length(std::string_view text) {

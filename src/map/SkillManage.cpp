@@ -199,8 +199,8 @@ void SkillManage::TargetEff_Base_New(Use use, float wait) {
     if (row && !row->IsAttackTypeSkill()) return;
     const std::shared_ptr<SkillInfo> plain = GetSkillInfo("BaseAttack");
     if (!plain) return;
-    const auto tier = static_cast<int>(use.Tier - &use.Info->Tiers[0]);
-    use.Tier = &plain->Tiers[tier];
+    const auto number = static_cast<int>(use.Tier - &use.Info->Tiers[0]); // both have as many tiers
+    use.Tier = &plain->Tiers[number];
     use.Info = plain;
     TargetEff(use, wait);
 }

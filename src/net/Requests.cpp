@@ -31,14 +31,19 @@ using Asked = AskedTogether;
 // The player goes on after the first, and no answer is waited for after the second.
 constexpr float MostLocked = 10, MostAwaited = 30;
 
+// Who still waits for an answer.
+enum class Waits {
+    Player,    // and whoever has asked
+    OnlyAsker, // it is late, so the player goes on
+    Nobody,    // it counts first for another request of its kind
+};
 struct Pending {
     int Number = 0;
     const MessageInfo* Request = nullptr; // none for what only locks
     std::optional<UILock> Reason;
     std::shared_ptr<Asked> Together;
-    float Seconds = 0;        // that it has waited
-    bool IsLate = false;      // the player goes on without its answer
-    bool IsForgotten = false; // nobody waits for it: an answer counts first for another one of its kind
+    float Seconds = 0; // that it has waited
+    Waits For = Waits::Player;
 };
 
 struct AllPending {
@@ -65,10 +70,12 @@ int Add(Pending one) {
 void EndPart(Asked& together, RequestEnd how) {
     // Of several ends the first one counts that wasn't an answer.
     if (together.How == RequestEnd::NotSent || together.How == RequestEnd::Answered) together.How = how;
-    if (--together.Open > 0) return;
+    --together.Open;
+    if (together.Open > 0) return;
     if (together.Owner && together.Ended)
         Guarded("end of a request", [&] { std::exchange(together.Ended, {})(together.How); });
-    if (together.Around) EndPart(*std::exchange(together.Around, nullptr), together.How);
+    const std::shared_ptr<Asked> around = std::exchange(together.Around, nullptr);
+    if (around) EndPart(*around, together.How);
 }
 void End(int number, RequestEnd how) {
     auto& list = All().List;
@@ -78,7 +85,7 @@ void End(int number, RequestEnd how) {
     const std::shared_ptr<Asked> together = std::exchange(found->Together, {});
     // The answer to an owner that has left still comes, and belongs to no other request.
     if (how == RequestEnd::OwnerGone && found->Request)
-        found->IsLate = found->IsForgotten = true;
+        found->For = Waits::Nobody;
     else
         list.erase(found);
     if (reason) Requests::Changed.Fire();
@@ -197,14 +204,15 @@ void Requests::EndAll(RequestEnd how) {
 int Requests::AnsweredBy(const CPacket& packet) {
     AllPending& all = All();
     all.IsRefusal = false;
-    const auto firstAnswered = [&](bool isForgotten) {
+    const auto firstAnswered = [&](bool isAwaited) {
         const auto found = std::ranges::find_if(all.List, [&](const Pending& one) {
-            return one.IsForgotten == isForgotten && one.Request && one.Request->IsAnsweredBy(packet.pop_protocol_id());
+            return (one.For != Waits::Nobody) == isAwaited && one.Request &&
+                   one.Request->IsAnsweredBy(packet.pop_protocol_id());
         });
         return found == all.List.end() ? 0 : found->Number;
     };
-    const int awaited = firstAnswered(false);
-    const int answered = awaited != 0 ? awaited : firstAnswered(true);
+    const int awaited = firstAnswered(true);
+    const int answered = awaited != 0 ? awaited : firstAnswered(false);
     return answered != 0 && IsAnswer(packet) ? answered : 0;
 }
 void Requests::Answered(int request) {
@@ -231,12 +239,13 @@ bool Requests::Step() {
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
         else if (one.Request && one.Seconds > MostAwaited)
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
-        else if (one.Request && !one.IsLate && one.Seconds > MostLocked) {
+        else if (one.Request && one.For == Waits::Player && one.Seconds > MostLocked) {
             Log::Warning("{} has no answer yet", one.Request->Name);
             one.Reason.reset();
-            one.IsLate = isLate = true;
-            one.IsForgotten = !one.Together || !one.Together->IsPatient;
-            if (one.Together && !one.Together->IsPatient) givenUp.push_back(std::exchange(one.Together, {}));
+            isLate = true;
+            const bool isAskerPatient = one.Together && one.Together->IsPatient;
+            one.For = isAskerPatient ? Waits::OnlyAsker : Waits::Nobody;
+            if (one.Together && !isAskerPatient) givenUp.push_back(std::exchange(one.Together, {}));
         }
     }
     if (isLate) Changed.Fire();
@@ -249,5 +258,6 @@ InputLock::InputLock(UILock reason, Component& owner)
     : number(Add({.Reason = reason, .Together = std::make_shared<Asked>(Asked{.Owner = &owner})})) {}
 
 void InputLock::Release() {
-    if (number != 0) End(std::exchange(number, 0), RequestEnd::Answered);
+    const int released = std::exchange(number, 0); // whoever hears of it may release it again
+    if (released != 0) End(released, RequestEnd::Answered);
 }

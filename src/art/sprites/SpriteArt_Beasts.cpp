@@ -78,7 +78,7 @@ void StoneHaetae(ArtPen& pen) {
     pen.Save();
     pen.Translate(14, -2);
     pen.Scale(0.72f, 0.74f);
-    DrawHead(pen, Head::Haetae, stone);
+    DrawHead(pen, Head::StoneHaetae, stone);
     BothSides(pen, [&] {
         pen.Circle(33, 42, 12).Fill(stone);
         pen.Move(22, 42).Curve(27, 51, 39, 51, 44, 42).Stroke(inkLine, 4.5f);
@@ -239,7 +239,7 @@ constexpr Beast beasts[]{
     {"bat", Head::Bat},
     {"goblin chief", Head::OneEyed},
     {"goblin", Head::Goblin},
-    {"bandit chief", Head::Bandit, 0xB5392B},
+    {"bandit chief", Head::BanditChief},
     {"bandit", Head::Bandit},
     {"skeleton", Head::Skeleton},
     {"scarecrow", Head::Scarecrow},

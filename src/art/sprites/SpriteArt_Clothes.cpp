@@ -433,17 +433,22 @@ void Necklace(ArtPen& pen, const SpriteName& name) {
     Form(pen, bead, 4);
     pen.Ellipse(44, 79, 4, 7).Fill(Hex(0xFFFFFF, 0.65f));
 }
+void Drop(ArtPen& pen, float x, float y, float wide, const Color& jewel) {
+    pen.Move(x, y).Curve(x + 13 * wide, y + 20, x + 11 * wide, y + 42, x, y + 44);
+    pen.Curve(x - 11 * wide, y + 42, x - 13 * wide, y + 20, x, y);
+    Form(pen, jewel, 3.5f);
+    pen.Ellipse(x - 4 * wide, y + 26, 3 * wide, 6).Fill(Hex(0xFFFFFF, 0.6f));
+}
 void Earring(ArtPen& pen, const SpriteName& name) {
-    const bool isOne = name.Number == 1; // someone's only one
-    for (float x : {isOne ? 50.f : 30.f, 70.f}) {
-        if (isOne && x > 60) break;
-        pen.Arc(x, 26, isOne ? 17.f : 12.f, 130, 410);
-        Cord(pen, gold, isOne ? 6.f : 4.5f, 5);
-        const float size = isOne ? 1.35f : 1, y = isOne ? 44.f : 40.f;
-        pen.Move(x, y).Curve(x + 13 * size, y + 20, x + 11 * size, y + 42, x, y + 44);
-        pen.Curve(x - 11 * size, y + 42, x - 13 * size, y + 20, x, y);
-        Form(pen, isOne ? danRed : Hex(0x58B892), 3.5f);
-        pen.Ellipse(x - 4 * size, y + 26, 3 * size, 6).Fill(Hex(0xFFFFFF, 0.6f));
+    if (name.Number == 1) { // someone's only one
+        pen.Arc(50, 26, 17, 130, 410);
+        Cord(pen, gold, 6, 5);
+        return Drop(pen, 50, 44, 1.35f, danRed);
+    }
+    for (float x : {30.f, 70.f}) {
+        pen.Arc(x, 26, 12, 130, 410);
+        Cord(pen, gold, 4.5f, 5);
+        Drop(pen, x, 40, 1, Hex(0x58B892));
     }
 }
 // A pendant that hangs from a jacket: knot, jewel, tassel.

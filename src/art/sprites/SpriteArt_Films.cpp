@@ -286,26 +286,67 @@ void WarCastle(const Stage& s) {
 // --- The way through the year: sky, hills, and the road under the feet of who walks it
 
 struct Season {
-    uint32_t Top, Middle, Low, Far, Near, Field, Blade, Leaves;
+    uint32_t Top, Middle, Low, Far, Near, Field, Blade, Leaves, PinesOfHills, PinesOfRoad;
+    int FarSeed, NearSeed; // of the mountains and the hills before them
 };
-constexpr Season seasons[]{
-    {0x7FBEE0, 0xCFE8EA, 0xFDEBE6, 0x9CB6C8, 0x86B07A, 0x93B866, 0xBBD57E, 0xF6AFC4},
-    {0x2F86C4, 0x8CCBE0, 0xF2F7D8, 0x5E98A8, 0x3F8A58, 0x5E9A48, 0x86BE58, 0x2E6E46},
-    {0x4A82B8, 0xC8D4CE, 0xFBDFA8, 0x9A8CA0, 0xB8783E, 0xC79A4A, 0xE6C068, 0xD8502A},
-    {0x6C86AC, 0xB8C8DA, 0xF0F2F6, 0xA8B8CC, 0x8CA4BA, 0xE9F0F6, 0xFFFFFF, 0xE6EEF6},
-};
-template <int Which>
+constexpr Season spring{.Top = 0x7FBEE0,
+                        .Middle = 0xCFE8EA,
+                        .Low = 0xFDEBE6,
+                        .Far = 0x9CB6C8,
+                        .Near = 0x86B07A,
+                        .Field = 0x93B866,
+                        .Blade = 0xBBD57E,
+                        .Leaves = 0xF6AFC4,
+                        .PinesOfHills = 0x2E5E48,
+                        .PinesOfRoad = 0x26533E,
+                        .FarSeed = 2,
+                        .NearSeed = 1};
+constexpr Season summer{.Top = 0x2F86C4,
+                        .Middle = 0x8CCBE0,
+                        .Low = 0xF2F7D8,
+                        .Far = 0x5E98A8,
+                        .Near = 0x3F8A58,
+                        .Field = 0x5E9A48,
+                        .Blade = 0x86BE58,
+                        .Leaves = 0x2E6E46,
+                        .PinesOfHills = 0x2E5E48,
+                        .PinesOfRoad = 0x26533E,
+                        .FarSeed = 6,
+                        .NearSeed = 6};
+constexpr Season autumn{.Top = 0x4A82B8,
+                        .Middle = 0xC8D4CE,
+                        .Low = 0xFBDFA8,
+                        .Far = 0x9A8CA0,
+                        .Near = 0xB8783E,
+                        .Field = 0xC79A4A,
+                        .Blade = 0xE6C068,
+                        .Leaves = 0xD8502A,
+                        .PinesOfHills = 0x2E5E48,
+                        .PinesOfRoad = 0x26533E,
+                        .FarSeed = 10,
+                        .NearSeed = 11};
+constexpr Season winter{.Top = 0x6C86AC,
+                        .Middle = 0xB8C8DA,
+                        .Low = 0xF0F2F6,
+                        .Far = 0xA8B8CC,
+                        .Near = 0x8CA4BA,
+                        .Field = 0xE9F0F6,
+                        .Blade = 0xFFFFFF,
+                        .Leaves = 0xE6EEF6,
+                        .PinesOfHills = 0x4E707A,
+                        .PinesOfRoad = 0x4E707A,
+                        .FarSeed = 14,
+                        .NearSeed = 16};
+template <const Season& now>
 void SeasonSky(const Stage& s) {
-    constexpr Season now = seasons[Which];
     Air(s, now.Top, now.Middle, now.Low);
     s.Pen.Glow(40, 24, 50, Hex(0xFFF8DC, 0.7f));
     Clouds(s, 12, 8, 44, 0xFFFFFF, 0.5f);
-    Chain{62, 24, Which * 4 + 2}.Draw(s, now.Far, now.Low, 96);
+    Chain{62, 24, now.FarSeed}.Draw(s, now.Far, now.Low, 96);
 }
-template <int Which>
+template <const Season& now>
 void SeasonHills(const Stage& s) {
-    constexpr Season now = seasons[Which];
-    const Chain chain{76, 10, Which * 5 + 1, 0.8f};
+    const Chain chain{76, 10, now.NearSeed, 0.8f};
     chain.Outline(s, s.Low);
     s.Pen.FillDown(Hex(now.Near), Mixed(Hex(now.Near), Hex(now.Low), 0.4f));
     // Houses stand on the lowest ground below them, and the trees beside them.
@@ -325,7 +366,7 @@ void SeasonHills(const Stage& s) {
         if (std::ranges::any_of(sites, [&](const Site& at) { return std::abs(at.X - x) < at.Half + 14 * size; }))
             continue;
         if (i % 3 == 0)
-            Pine(s, x, y, size, Which == 3 ? 0x4E707A : 0x2E5E48);
+            Pine(s, x, y, size, now.PinesOfHills);
         else
             Blossoms(s, x, y, size, now.Leaves);
     }
@@ -335,9 +376,8 @@ void SeasonHills(const Stage& s) {
         else
             Cottage(s, at.X, at.Y, 0.5f);
 }
-template <int Which>
+template <const Season& now>
 void SeasonRoad(const Stage& s) {
-    constexpr Season now = seasons[Which];
     s.Pen.Box(-s.Right, 82, s.Right * 2, s.Low - 82).FillDown(Hex(now.Field), Darker(Hex(now.Field), 0.25f));
     Grass(s, 500, 83, 87, now.Blade, 2.2f);
     s.Pen.Box(-s.Right, 87, s.Right * 2, 7).FillDown(Hex(0xE6CF9E), Hex(0xC6A672));
@@ -350,7 +390,7 @@ void SeasonRoad(const Stage& s) {
         if (i % 4 == 1)
             Rock(s, x, 86, 0.3f);
         else if (i % 2)
-            Pine(s, x, 85, s.Lot(i + 9, 0.7f, 1), Which == 3 ? 0x4E707A : 0x26533E);
+            Pine(s, x, 85, s.Lot(i + 9, 0.7f, 1), now.PinesOfRoad);
         else
             Blossoms(s, x, 85, s.Lot(i + 9, 0.75f, 1.05f), now.Leaves);
     }
@@ -378,18 +418,18 @@ constexpr FilmPlace filmPlaces[]{
     {"stalks before", StalksBefore},
     {"war sky", WarSky},
     {"war castle", WarCastle},
-    {"spring sky", SeasonSky<0>},
-    {"spring hills", SeasonHills<0>},
-    {"spring road", SeasonRoad<0>},
-    {"summer sky", SeasonSky<1>},
-    {"summer hills", SeasonHills<1>},
-    {"summer road", SeasonRoad<1>},
-    {"autumn sky", SeasonSky<2>},
-    {"autumn hills", SeasonHills<2>},
-    {"autumn road", SeasonRoad<2>},
-    {"winter sky", SeasonSky<3>},
-    {"winter hills", SeasonHills<3>},
-    {"winter road", SeasonRoad<3>},
+    {"spring sky", SeasonSky<spring>},
+    {"spring hills", SeasonHills<spring>},
+    {"spring road", SeasonRoad<spring>},
+    {"summer sky", SeasonSky<summer>},
+    {"summer hills", SeasonHills<summer>},
+    {"summer road", SeasonRoad<summer>},
+    {"autumn sky", SeasonSky<autumn>},
+    {"autumn hills", SeasonHills<autumn>},
+    {"autumn road", SeasonRoad<autumn>},
+    {"winter sky", SeasonSky<winter>},
+    {"winter hills", SeasonHills<winter>},
+    {"winter road", SeasonRoad<winter>},
 };
 
 // --- What drifts, on 100 x 100

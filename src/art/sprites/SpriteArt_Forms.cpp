@@ -301,29 +301,31 @@ struct Known {
     void (*Wear)(ArtPen&);
     uint32_t Robe;
     Color Skin;
-    bool IsWoman;
-    uint32_t Eyes; // 0: the usual ones
+    bool IsWoman = false;
+    uint32_t Eyes = 0; // 0: the usual ones
+    bool HasLongHair = IsWoman;
+    Color Hair = hair;
 };
 const Known forms[]{
-    {"wanderer", Wanderer, 0x5A6A7A, skin, false, 0},
-    {"herbalist", Herbalist, 0x4E8A5A, skin, false, 0},
-    {"constable", Constable, 0x2B4A7A, skin, false, 0},
-    {"clown", Clown, 0xE8B43A, fair, false, 0},
-    {"mask dancer", MaskDancer, 0xE9E1CC, skin, false, 0},
-    {"hwarang", Hwarang, 0xD8DDE6, fair, false, 0},
-    {"shaman", Shaman, 0xC8382F, fair, true, 0},
+    {"wanderer", Wanderer, 0x5A6A7A, skin},
+    {"herbalist", Herbalist, 0x4E8A5A, skin},
+    {"constable", Constable, 0x2B4A7A, skin},
+    {"clown", Clown, 0xE8B43A, fair},
+    {"mask dancer", MaskDancer, 0xE9E1CC, skin},
+    {"hwarang", Hwarang, 0xD8DDE6, fair, false, 0, true},
+    {"shaman", Shaman, 0xC8382F, fair, true},
     {"reaper", Reaper, 0x1E1C26, Hex(0xCBD2D6), false, 0x8A1E2A},
-    {"fairy", Fairy, 0xF2A8C0, fair, true, 0},
-    {"inspector", Inspector, 0x3A4A6E, skin, false, 0},
+    {"fairy", Fairy, 0xF2A8C0, fair, true},
+    {"inspector", Inspector, 0x3A4A6E, skin},
     {"goblin", Goblin, 0xE2923A, Hex(0x6FB08A), false, 0xE0A21E},
-    {"fox", FoxWarrior, 0x8A2E4A, fair, false, 0xD8433A},
-    {"tiger", TigerHunter, 0x6A4A2E, skin, false, 0},
+    {"fox", FoxWarrior, 0x8A2E4A, fair, false, 0xD8433A, true, Hex(0xEDE6DC)},
+    {"tiger", TigerHunter, 0x6A4A2E, skin},
     {"dragon", DragonGod, 0x2F7FA8, Hex(0xD6EAE2), true, 0x1E8A9A},
     {"yama", Yama, 0x6A1A1E, Hex(0xD88A6A), false, 0xE0A21E},
-    {"bari", Bari, 0xF2E4B8, fair, true, 0},
-    {"wrestler", Wrestler, 0xE2B48E, skin, false, 0},
-    {"hunter", Hunter, 0x7A6A4A, skin, false, 0},
-    {"conjurer", Conjurer, 0x3A2E6A, fair, false, 0},
+    {"bari", Bari, 0xF2E4B8, fair, true},
+    {"wrestler", Wrestler, 0xE2B48E, skin},
+    {"hunter", Hunter, 0x7A6A4A, skin},
+    {"conjurer", Conjurer, 0x3A2E6A, fair},
 };
 
 const Known* FormOf(const SpriteName& name) {
@@ -341,9 +343,12 @@ bool IsForm(const SpriteName& name) {
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     using namespace FormShapes;
     const Known& form = *FormOf(name);
-    BustLook look{.Robe = Hex(form.Robe), .Hair = hair, .Skin = form.Skin, .IsWoman = form.IsWoman, .Size = 0.83f};
-    look.HasLongHair = form.IsWoman || form.Wear == Hwarang || form.Wear == FoxWarrior;
-    if (form.Wear == FoxWarrior) look.Hair = Hex(0xEDE6DC);
+    BustLook look{.Robe = Hex(form.Robe),
+                  .Hair = form.Hair,
+                  .Skin = form.Skin,
+                  .IsWoman = form.IsWoman,
+                  .HasLongHair = form.HasLongHair,
+                  .Size = 0.83f};
     if (form.Eyes) look.Eyes = Hex(form.Eyes);
     DrawBust(pen, size, look, [&] { form.Wear(pen); });
 }

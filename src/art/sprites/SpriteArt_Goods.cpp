@@ -147,33 +147,47 @@ void LordMark(ArtPen& pen, const SpriteName& name) {
     Form(pen, tone, 4);
     if (const SignDraw sign = SignOf(name)) SignAt(pen, sign, 50, 57, 68, Hex(0xFFF3C8), Darker(tone, 0.4f));
 }
-// Merit won with blood: a drop in a setting, with thorns for the black one and petals for the golden one.
-void BloodMerit(ArtPen& pen, const SpriteName& name) {
-    const bool isGold = name.Has("gold") || name.Has("hwanghyeolgong");
-    const Color tone = isGold ? Hex(0xE8A82A) : Hex(0x4E2230);
-    for (int i = 0; i < (isGold ? 5 : 8); ++i) {
-        pen.Save();
-        pen.Translate(50, 52);
-        pen.Rotate(static_cast<float>(i) * (isGold ? 72 : 45));
-        if (isGold)
-            pen.Move(0, -20).Curve(30, -26, 26, -52, 0, -52).Curve(-26, -52, -30, -26, 0, -20);
-        else
-            pen.Poly({0, -48, 9, -32, -9, -32});
-        Form(pen, isGold ? Hex(0xB5392B) : brass, 3);
-        pen.Restore();
-    }
-    const float radius = isGold ? 30 : 36;
+// Merit won with blood: a drop in a round setting.
+void DropInSetting(ArtPen& pen, const Color& tone, float radius, float sizeOfDrop) {
     pen.Circle(50, 52, radius);
     Form(pen, brass, 4);
     pen.Circle(50, 52, radius - 8).Fill(Hex(0xF4E6C4));
     pen.Save();
     pen.Translate(50, 53);
-    if (isGold) pen.Scale(0.76f, 0.76f);
+    pen.Scale(sizeOfDrop, sizeOfDrop);
     pen.Translate(-50, -53);
     pen.Move(50, 24).Curve(56, 42, 74, 50, 70, 64).Curve(64, 82, 36, 82, 30, 64).Curve(26, 50, 44, 42, 50, 24);
     Form(pen, tone, 3.5f);
     pen.Ellipse(42, 60, 3.5f, 7).Fill(Hex(0xFFFFFF, 0.65f));
     pen.Restore();
+}
+void GoldenMerit(ArtPen& pen) {
+    for (int i = 0; i < 5; ++i) { // petals
+        pen.Save();
+        pen.Translate(50, 52);
+        pen.Rotate(static_cast<float>(i) * 72);
+        pen.Move(0, -20).Curve(30, -26, 26, -52, 0, -52).Curve(-26, -52, -30, -26, 0, -20);
+        Form(pen, danRed, 3);
+        pen.Restore();
+    }
+    DropInSetting(pen, Hex(0xE8A82A), 30, 0.76f);
+}
+void BlackMerit(ArtPen& pen) {
+    for (int i = 0; i < 8; ++i) { // thorns
+        pen.Save();
+        pen.Translate(50, 52);
+        pen.Rotate(static_cast<float>(i) * 45);
+        pen.Poly({0, -48, 9, -32, -9, -32});
+        Form(pen, brass, 3);
+        pen.Restore();
+    }
+    DropInSetting(pen, Hex(0x4E2230), 36, 1);
+}
+void BloodMerit(ArtPen& pen, const SpriteName& name) {
+    if (name.Has("gold") || name.Has("hwanghyeolgong"))
+        GoldenMerit(pen);
+    else
+        BlackMerit(pen);
 }
 // The wooden name plate that every man carried.
 void NamePlate(ArtPen& pen, const SpriteName&) {
@@ -419,13 +433,15 @@ void SoulFire(ArtPen& pen, const SpriteName& name) {
     pen.FillDown(Hex(0xFFFFFF, isOff ? 0.3f : 0.95f), Lighter(tone, 0.6f));
     pen.Restore();
 }
+// How far a relic is restored.
+int GradeOfRelic(const SpriteName& name) {
+    constexpr std::pair<const char*, int> grades[]{{"extreme", 5}, {"high", 4}, {"middle", 3}, {"low", 2}};
+    for (const auto& [word, grade] : grades)
+        if (name.Has(word)) return grade;
+    return 0;
+}
 void Orb(ArtPen& pen, const SpriteName& name) {
-    const int grade = !name.Has("relic")    ? 0 // those of relics tell how far they are restored
-                      : name.Has("extreme") ? 5
-                      : name.Has("high")    ? 4
-                      : name.Has("middle")  ? 3
-                      : name.Has("low")     ? 2
-                                            : 0;
+    const int grade = name.Has("relic") ? GradeOfRelic(name) : 0;
     const Color tone = name.Has("unactivated") || name.Has("off") ? Hex(0x6A625B)
                        : grade > 0                                ? GradeColor(grade)
                                                                   : name.Tone();
@@ -436,16 +452,22 @@ void Orb(ArtPen& pen, const SpriteName& name) {
     pen.Ellipse(37, 33, 10, 7).Fill(Hex(0xFFFFFF, 0.85f));
 }
 
+struct EmblemAnimal {
+    const char *Word, *Sign;
+    uint32_t Cloth;
+};
+constexpr EmblemAnimal emblemAnimals[]{{"beast", "Beast", 0xB5392B},
+                                       {"haetae", "Haetae", 0x2C7F60},
+                                       {"dragon", "Dragon", 0x2D5FA0},
+                                       {"turtle", "Turtle", 0x4A4450}};
+
 // "Icon_Emblem_<animal>_<rank>" by numbers, with petals for the rank; "Emblem_Tiger" is the mark of an empty place.
 void Emblem(ArtPen& pen, const SpriteName& name) {
-    static constexpr const char* animals[]{"Beast", "Haetae", "Dragon", "Turtle"};
-    static constexpr uint32_t cloths[]{0xB5392B, 0x2C7F60, 0x2D5FA0, 0x4A4450};
     const bool isOfSet = name.Words.size() == 4 && name.Words[1] == "emblem";
     const int rank = isOfSet ? std::clamp(name.Number, 1, 6) : 3;
-    int animal = isOfSet ? std::clamp(std::atoi(name.Words[2].c_str()), 1, 4) - 1 : 0;
-    if (name.Has("haetae")) animal = 1;
-    if (name.Has("dragon")) animal = 2;
-    if (name.Has("turtle")) animal = 3;
+    const EmblemAnimal* animal = &emblemAnimals[isOfSet ? std::clamp(std::atoi(name.Words[2].c_str()), 1, 4) - 1 : 0];
+    for (const EmblemAnimal& each : emblemAnimals)
+        if (name.Has(each.Word)) animal = &each;
     for (int i = 0; i < rank + 3; ++i) {
         pen.Save();
         pen.Translate(50, 50);
@@ -457,8 +479,8 @@ void Emblem(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 41);
     Form(pen, gold, 3.5f);
     pen.Circle(50, 50, 35);
-    Form(pen, Hex(cloths[animal]), 3);
-    SignAt(pen, SignNamed(animals[animal]), 50, 50, 54, Hex(0xFFF0C8), Hex(cloths[animal]));
+    Form(pen, Hex(animal->Cloth), 3);
+    SignAt(pen, SignNamed(animal->Sign), 50, 50, 54, Hex(0xFFF0C8), Hex(animal->Cloth));
 }
 void Emblems(ArtPen& pen, const SpriteName&) {
     for (auto [emblem, x, y] :

@@ -61,7 +61,7 @@ void Ox(ArtPen& pen, const Color& coat) {
     EyesOf(pen, 34, 48, 6.5f);
 }
 
-void TigerHead(ArtPen& pen, const Color& coat) {
+void TigerHead(ArtPen& pen, const Color& coat, const Color& eyes) {
     const Color white = Hex(0xFFF6E2);
     BothSides(pen, [&] {
         pen.Circle(22, 24, 14);
@@ -85,7 +85,13 @@ void TigerHead(ArtPen& pen, const Color& coat) {
     Form(pen, Hex(0xC4584E), 2.5f);
     pen.Move(50, 69).Line(50, 76).Stroke(inkLine, 2.5f);
     BothSides(pen, [&] { pen.Poly({38, 83, 44, 84, 41, 93}).Fill(tooth); });
-    EyesOf(pen, 34, 48, 7, Hex(coat.B > 0.7f ? 0x6FBDE4 : 0xF2C838)); // a white one's are blue
+    EyesOf(pen, 34, 48, 7, eyes);
+}
+void YellowTiger(ArtPen& pen, const Color& coat) {
+    TigerHead(pen, coat, Hex(0xF2C838));
+}
+void WhiteTiger(ArtPen& pen, const Color& coat) {
+    TigerHead(pen, coat, Hex(0x6FBDE4));
 }
 
 void HareHead(ArtPen& pen, const Color& coat) {
@@ -565,9 +571,10 @@ void BlackTortoise(ArtPen& pen, const Color& coat) {
     pen.Circle(64, 7, 2.8f).Fill(Hex(0xFFE04A));
     pen.Move(78, 11).Line(88, 14).Stroke(Hex(0xD8342C), 3);
 }
-void HaetaeHead(ArtPen& pen, const Color& coat) {
-    const bool isStone = std::abs(coat.R - coat.B) < 0.1f;
-    const Color mane = isStone ? Lighter(coat, 0.1f) : Hex(0xE8B84A);
+struct HaetaeTones {
+    Color Mane, Curls, Horn, Mouth;
+};
+void HaetaeHead(ArtPen& pen, const Color& coat, const HaetaeTones& tones) {
     for (auto [x, y] : {std::pair{14.f, 38.f},
                         {86.f, 38.f},
                         {12.f, 60.f},
@@ -577,25 +584,32 @@ void HaetaeHead(ArtPen& pen, const Color& coat) {
                         {26.f, 20.f},
                         {74.f, 20.f}}) {
         pen.Circle(x, y, 14);
-        Form(pen, mane, 3.5f);
-        pen.Arc(x, y, 6.5f, 20, 290).Stroke(isStone ? Darker(coat, 0.5f) : Hex(0xA8641E), 3);
+        Form(pen, tones.Mane, 3.5f);
+        pen.Arc(x, y, 6.5f, 20, 290).Stroke(tones.Curls, 3);
     }
     pen.Move(42, 20).Line(50, -4).Line(58, 20).Close();
-    Form(pen, isStone ? mane : Hex(0xFFF0C8), 3.5f);
+    Form(pen, tones.Horn, 3.5f);
     Blob(pen, {50, 14, 76, 22, 82, 48, 74, 76, 50, 88, 26, 76, 18, 48, 24, 22});
     Form(pen, coat, 3.5f);
     BothSides(pen, [&] {
         pen.Circle(33, 42, 10.5f).Keep().Fill(Hex(0xFFFDF2));
         pen.Stroke(inkLine, 3);
         pen.Circle(36, 43, 4.5f).Fill(inkLine);
-        Blob(pen, {44, 32, 34, 25, 20, 28, 22, 34, 34, 34}).Fill(mane);
+        Blob(pen, {44, 32, 34, 25, 20, 28, 22, 34, 34, 34}).Fill(tones.Mane);
     });
     pen.Ellipse(50, 58, 13, 8);
     Form(pen, Lighter(coat, 0.3f), 3);
     pen.Circle(45, 59, 2.4f).Circle(55, 59, 2.4f).Fill(inkLine);
     pen.Move(26, 68).Curve(38, 74, 62, 74, 74, 68).Curve(70, 88, 30, 88, 26, 68);
-    Form(pen, isStone ? Darker(coat, 0.6f) : Hex(0x8A2A22), 3);
+    Form(pen, tones.Mouth, 3);
     for (float x : {34.f, 44.f, 56.f, 66.f}) pen.Poly({x - 4, 71, x + 4, 71, x, 79}).Fill(tooth);
+}
+void LivingHaetae(ArtPen& pen, const Color& coat) {
+    HaetaeHead(pen, coat, {Hex(0xE8B84A), Hex(0xA8641E), Hex(0xFFF0C8), Hex(0x8A2A22)});
+}
+void StoneHaetae(ArtPen& pen, const Color& stone) {
+    const Color mane = Lighter(stone, 0.1f);
+    HaetaeHead(pen, stone, {mane, Darker(stone, 0.5f), mane, Darker(stone, 0.6f)});
 }
 void PythonHead(ArtPen& pen, const Color& coat) {
     SnakeHead(pen, coat);
@@ -624,7 +638,7 @@ void ImugiHead(ArtPen& pen, const Color& coat) {
     Cord(pen, Hex(0x7FC8E8), 3, 3.5f);
 }
 
-// --- Goblins and the dead
+// --- Goblins
 
 void GoblinFace(ArtPen& pen, const Color& coat) {
     BothSides(pen, [&] {
@@ -670,45 +684,52 @@ void OneEyedChief(ArtPen& pen, const Color& coat) {
     for (float x : {40.f, 50.f, 60.f}) pen.Poly({x - 4, 68, x + 4, 68, x, 76}).Fill(tooth);
     pen.Move(76, 54).Line(86, 70).Move(74, 64).Line(86, 58).Stroke(Darker(coat, 0.5f), 3.5f);
 }
-// With a cloth over mouth and nose; the chief wears a hide and has lost an eye.
-void BanditFace(ArtPen& pen, const Color& coat) {
-    const bool isChief = coat.R > coat.B * 2;
-    const Color skin = Hex(0xDDA878), hair = Hex(0x241C1E);
-    if (isChief) {
-        Blob(pen, {50, 62, 86, 68, 99, 99, 1, 99, 14, 68});
-        Form(pen, Hex(0xE2923A), 4);
-        pen.Move(12, 80).Line(26, 86).Move(20, 70).Line(34, 78).Move(88, 80).Line(74, 86).Move(80, 70).Line(66, 78);
-        pen.Stroke(inkLine, 5);
-    } else {
-        Blob(pen, {50, 72, 82, 78, 92, 99, 8, 99, 18, 78});
-        Form(pen, Hex(0x5E6A5A), 4);
-    }
+// --- Bandits
+
+const Color banditsHair = Hex(0x241C1E);
+
+// What both have: a head with a cloth round the forehead, and a grim look.
+void BanditsHead(ArtPen& pen, const Color& cloth) {
     pen.Circle(50, 8, 10);
-    Form(pen, hair, 3.5f);
+    Form(pen, banditsHair, 3.5f);
     Blob(pen, {50, 10, 78, 20, 82, 46, 70, 72, 50, 80, 30, 72, 18, 46, 22, 20});
-    Form(pen, hair, 3.5f);
+    Form(pen, banditsHair, 3.5f);
     Blob(pen, {50, 28, 72, 32, 74, 50, 64, 70, 50, 76, 36, 70, 26, 50, 28, 32});
-    Form(pen, skin, 3);
+    Form(pen, Hex(0xDDA878), 3);
     pen.Move(20, 26).Curve(38, 18, 62, 18, 80, 26).Line(80, 37).Curve(62, 29, 38, 29, 20, 37).Close();
-    Form(pen, coat, 3.5f);
+    Form(pen, cloth, 3.5f);
     BothSides(pen, [&] {
-        pen.Move(30, 40).Line(45, 45).Stroke(hair, 5);
+        pen.Move(30, 40).Line(45, 45).Stroke(banditsHair, 5);
         pen.Ellipse(38, 49, 5, 3.6f).Fill(tooth);
         pen.Circle(39, 49, 2.8f).Fill(inkLine);
     });
-    if (isChief) {
-        pen.Move(54, 36).Line(78, 56).Stroke(inkLine, 4);
-        pen.Ellipse(62, 49, 9, 8);
-        Form(pen, Hex(0x2A2026), 3);
-        Blob(pen, {30, 60, 50, 56, 70, 60, 68, 78, 58, 92, 50, 96, 42, 92, 32, 78}); // a beard
-        Form(pen, hair, 3.5f);
-        pen.Move(42, 67).Line(58, 67).Stroke(Hex(0x9A3A2C), 4);
-    } else {
-        Blob(pen, {25, 56, 50, 60, 75, 56, 70, 74, 50, 86, 30, 74});
-        Form(pen, Darker(coat, 0.25f), 3.5f);
-        pen.Move(34, 66).Curve(44, 70, 56, 70, 66, 66).Stroke(Darker(coat, 0.55f), 2.5f);
-    }
 }
+// With a cloth over mouth and nose, too.
+void Bandit(ArtPen& pen, const Color& cloth) {
+    Blob(pen, {50, 72, 82, 78, 92, 99, 8, 99, 18, 78});
+    Form(pen, Hex(0x5E6A5A), 4);
+    BanditsHead(pen, cloth);
+    Blob(pen, {25, 56, 50, 60, 75, 56, 70, 74, 50, 86, 30, 74});
+    Form(pen, Darker(cloth, 0.25f), 3.5f);
+    pen.Move(34, 66).Curve(44, 70, 56, 70, 66, 66).Stroke(Darker(cloth, 0.55f), 2.5f);
+}
+// Wears a tiger's hide and a beard, and has lost an eye.
+void BanditChief(ArtPen& pen, const Color& cloth) {
+    Blob(pen, {50, 62, 86, 68, 99, 99, 1, 99, 14, 68});
+    Form(pen, Hex(0xE2923A), 4);
+    pen.Move(12, 80).Line(26, 86).Move(20, 70).Line(34, 78).Move(88, 80).Line(74, 86).Move(80, 70).Line(66, 78);
+    pen.Stroke(inkLine, 5);
+    BanditsHead(pen, cloth);
+    pen.Move(54, 36).Line(78, 56).Stroke(inkLine, 4);
+    pen.Ellipse(62, 49, 9, 8);
+    Form(pen, Hex(0x2A2026), 3);
+    Blob(pen, {30, 60, 50, 56, 70, 60, 68, 78, 58, 92, 50, 96, 42, 92, 32, 78});
+    Form(pen, banditsHair, 3.5f);
+    pen.Move(42, 67).Line(58, 67).Stroke(Hex(0x9A3A2C), 4);
+}
+
+// --- A skeleton, a scarecrow and a spider
+
 void SkullFace(ArtPen& pen, const Color& coat) {
     pen.Move(50, 14).Curve(92, 14, 92, 58, 76, 66).Line(72, 92).Line(28, 92).Line(24, 66).Curve(8, 58, 8, 14, 50, 14);
     Form(pen, coat, 4);
@@ -757,26 +778,49 @@ void SpiderFace(ArtPen& pen, const Color& coat) {
 void DrawHead(ArtPen& pen, Head head, std::optional<Color> coat) {
     using namespace HeadShapes;
     struct Kind {
+        Head Of;
         void (*Draw)(ArtPen&, const Color&);
         uint32_t Coat;
     };
-    static constexpr Kind kinds[]{{Rat, 0x8C8F9C},          {Ox, 0xB8733A},
-                                  {TigerHead, 0xEE9A30},    {HareHead, 0xF6F1E6},
-                                  {DragonHead, 0x2F9C7C},   {SnakeHead, 0x6E9E3C},
-                                  {HorseHead, 0x9A5A30},    {SheepHead, 0xF4EEDE},
-                                  {MonkeyHead, 0x8A5A38},   {RoosterHead, 0xF4EADA},
-                                  {DogHead, 0xE6B36A},      {BoarHead, 0xEFA79C},
-                                  {FoxHead, 0xE2762C},      {NineTails, 0xF6F1E8},
-                                  {WildBoarHead, 0x6E5444}, {BanditFace, 0x3A5A4A},
-                                  {ShaggyHead, 0xC99A5E},   {BearHead, 0x3A3640},
-                                  {WolfHead, 0x7F8994},     {BatHead, 0x6A5578},
-                                  {Magpie, 0x2E2C3A},       {Crane, 0xFBFAF4},
-                                  {Hawk, 0x8E6238},         {SunCrow, 0x26222C},
-                                  {PhoenixBird, 0xE0402C},  {BlackTortoise, 0x3A4A5E},
-                                  {HaetaeHead, 0x4FA88A},   {PythonHead, 0x8A9A3C},
-                                  {ImugiHead, 0x3E7FA8},    {GoblinFace, 0x6FA86A},
-                                  {OneEyedChief, 0xB8432E}, {SkullFace, 0xEDE6D2},
-                                  {StrawFace, 0xEBD3A0},    {SpiderFace, 0x54425A}};
-    const Kind& kind = kinds[static_cast<int>(head)];
+    static constexpr Kind kinds[]{
+        {Head::Rat, Rat, 0x8C8F9C},
+        {Head::Ox, Ox, 0xB8733A},
+        {Head::Tiger, YellowTiger, 0xEE9A30},
+        {Head::WhiteTiger, WhiteTiger, 0xF4F1EA},
+        {Head::Hare, HareHead, 0xF6F1E6},
+        {Head::Dragon, DragonHead, 0x2F9C7C},
+        {Head::Snake, SnakeHead, 0x6E9E3C},
+        {Head::Horse, HorseHead, 0x9A5A30},
+        {Head::Sheep, SheepHead, 0xF4EEDE},
+        {Head::Monkey, MonkeyHead, 0x8A5A38},
+        {Head::Rooster, RoosterHead, 0xF4EADA},
+        {Head::Dog, DogHead, 0xE6B36A},
+        {Head::Boar, BoarHead, 0xEFA79C},
+        {Head::Fox, FoxHead, 0xE2762C},
+        {Head::NineTails, NineTails, 0xF6F1E8},
+        {Head::WildBoar, WildBoarHead, 0x6E5444},
+        {Head::Bandit, Bandit, 0x3A5A4A},
+        {Head::BanditChief, BanditChief, 0xB5392B},
+        {Head::ShaggyDog, ShaggyHead, 0xC99A5E},
+        {Head::Bear, BearHead, 0x3A3640},
+        {Head::Wolf, WolfHead, 0x7F8994},
+        {Head::Bat, BatHead, 0x6A5578},
+        {Head::Magpie, Magpie, 0x2E2C3A},
+        {Head::Crane, Crane, 0xFBFAF4},
+        {Head::Hawk, Hawk, 0x8E6238},
+        {Head::SunCrow, SunCrow, 0x26222C},
+        {Head::Phoenix, PhoenixBird, 0xE0402C},
+        {Head::Tortoise, BlackTortoise, 0x3A4A5E},
+        {Head::Haetae, LivingHaetae, 0x4FA88A},
+        {Head::StoneHaetae, StoneHaetae, 0x8C9298},
+        {Head::Python, PythonHead, 0x8A9A3C},
+        {Head::Imugi, ImugiHead, 0x3E7FA8},
+        {Head::Goblin, GoblinFace, 0x6FA86A},
+        {Head::OneEyed, OneEyedChief, 0xB8432E},
+        {Head::Skeleton, SkullFace, 0xEDE6D2},
+        {Head::Scarecrow, StrawFace, 0xEBD3A0},
+        {Head::Spider, SpiderFace, 0x54425A},
+    };
+    const Kind& kind = *std::ranges::find(kinds, head, &Kind::Of);
     kind.Draw(pen, coat.value_or(Hex(kind.Coat)));
 }

@@ -387,17 +387,26 @@ void Rod(ArtPen& pen, const SpriteName& name) {
     pen.Stroke(name.Has("off") ? Hex(0x77706A) : Hex(0xB98246), 6);
     pen.Move(84, 12).Curve(86, 40, 80, 50, 80, 66).Curve(80, 80, 62, 80, 64, 66).Stroke(Hex(0xE6E9EC), 4);
 }
+bool IsDotOn(const SpriteName& name) {
+    if (name.Has("page")) return name.Number == 0;
+    return name.Number == 1 || name.Has("on");
+}
 void PageDot(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 26);
-    const bool isOn = name.Has("page") ? name.Number == 0 : name.Number == 1 || name.Has("on");
-    Form(pen, isOn ? Hex(0xF0C25A) : Hex(0x6A5648), 5);
+    Form(pen, IsDotOn(name) ? Hex(0xF0C25A) : Hex(0x6A5648), 5);
 }
 void RingMark(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 34);
     Lines(pen, name, 9);
 }
+// A house that tells a scale has three sizes: s, m and l.
+float SizeOfHouse(const SpriteName& name) {
+    if (name.Has("scale") && name.Has("s")) return 0.6f;
+    if (name.Has("scale") && name.Has("m")) return 0.8f;
+    return 1;
+}
 void House(ArtPen& pen, const SpriteName& name) {
-    const float size = !name.Has("scale") ? 1 : name.Has("s") ? 0.6f : name.Has("m") ? 0.8f : 1;
+    const float size = SizeOfHouse(name);
     pen.Save();
     pen.Translate(50 - 50 * size, 50 - 50 * size);
     pen.Scale(size, size);
@@ -538,9 +547,8 @@ void ClanSymbol(ArtPen& pen, int number, Color color) {
         pen.Move(44, 58).Line(30, 68).Stroke(color, 6);
         pen.Move(70, 66).Line(86, 60).Stroke(color, 6);
         break;
-    case 3: guardian("Turtle"); break; // of the north, the south and the west
-    case 4: guardian("Phoenix"); break;
-    case 7: guardian("Beast"); break;
+    case 3: guardian("Turtle"); break;  // of the north
+    case 4: guardian("Phoenix"); break; // of the south
     case 5:
         pen.Poly({50, 10, 57, 62, 72, 62, 72, 70, 55, 70, 55, 90, 45, 90, 45, 70, 28, 70, 28, 62, 43, 62}).Fill(color);
         break;
@@ -548,6 +556,7 @@ void ClanSymbol(ArtPen& pen, int number, Color color) {
         for (int i = 0; i < 3; ++i) pen.Box(20, 26 + static_cast<float>(i) * 18, i == 1 ? 26.f : 60.f, 9).Fill(color);
         pen.Box(54, 44, 26, 9).Fill(color);
         break;
+    case 7: guardian("Beast"); break; // of the west
     case 8: pen.Star(50, 50, 38, 14, 4).Fill(color); break;
     default: pen.Arc(50, 50, 30, 40, 320).Stroke(color, 11);
     }
@@ -561,12 +570,14 @@ void ClanMark(ArtPen& pen, const SpriteName& name) {
     if (number < 1000) return ClanSymbol(pen, number, white);
     static constexpr Color colors[] = {white,         Hex(0xD8452E), Hex(0xE8B94A), Hex(0x3F74C8), Hex(0x4C9A58),
                                        Hex(0x8E4FA8), Hex(0xF2EEE2), Hex(0x8C8478), Hex(0x5FC2B5), white};
-    ClanBorder(pen, number / 10 % 10, colors[number % 10]);
+    const int symbol = number / 1000, colorOfSymbol = number / 100 % 10, border = number / 10 % 10,
+              colorOfBorder = number % 10;
+    ClanBorder(pen, border, colors[colorOfBorder]);
     pen.Save();
     pen.Translate(50, 50);
     pen.Scale(0.62f, 0.62f);
     pen.Translate(-50, -50);
-    ClanSymbol(pen, number / 1000, colors[number / 100 % 10]);
+    ClanSymbol(pen, symbol, colors[colorOfSymbol]);
     pen.Restore();
 }
 

@@ -54,9 +54,10 @@ SpriteName::SpriteName(std::string_view name) : Text(name), Hash(HashOfName(name
     };
     for (size_t i = 0; i < name.size(); ++i) {
         char c = name[i], before = i ? name[i - 1] : '_', after = i + 1 < name.size() ? name[i + 1] : '_';
-        bool startsWord =
-            (IsUpper(c) && (IsLower(before) || (IsUpper(before) && IsLower(after)))) || IsDigit(c) != IsDigit(before);
-        if (startsWord) end();
+        // "SwordMan_PC2": a capital behind small letters or before them, and each change between letters and digits.
+        const bool isCapitalOfWord = IsUpper(c) && (IsLower(before) || (IsUpper(before) && IsLower(after)));
+        const bool isOtherKind = IsDigit(c) != IsDigit(before);
+        if (isCapitalOfWord || isOtherKind) end();
         if (IsUpper(c) || IsLower(c) || IsDigit(c))
             word += IsUpper(c) ? static_cast<char>(c + 32) : c;
         else
@@ -168,12 +169,37 @@ static constexpr VowelLines vowels[] = {
     {"50 59", ""},                        // ㅣ
 };
 
+// Where the letters of a syllable stand, in a square from -1 to 1.
+struct LetterRooms {
+    Rect First, Beside, Below; // the latter two of the vowel
+};
+// By where the vowel stands: beside the first letter, below it, or both.
+struct RoomsByVowel {
+    LetterRooms Beside, Below, Both;
+};
+static constexpr RoomsByVowel roomsOfOpen{.Beside = {{-1, -0.9f, 1.05f, 1.7f}, {0.35f, -1, 0.65f, 2}, {}},
+                                          .Below = {{-0.7f, -1, 1.4f, 1}, {}, {-1, 0.3f, 2, 0.7f}},
+                                          .Both = {{-1, -1, 1.05f, 1}, {0.35f, -1, 0.65f, 2}, {-1, 0.3f, 1.3f, 0.5f}}};
+static constexpr RoomsByVowel roomsAboveLast{
+    .Beside = {{-1, -0.9f, 1.05f, 0.85f}, {0.35f, -1, 0.65f, 1.1f}, {}},
+    .Below = {{-0.7f, -1, 1.4f, 0.6f}, {}, {-1, -0.1f, 2, 0.4f}},
+    .Both = {{-1, -1, 1.05f, 0.6f}, {0.35f, -1, 0.65f, 1.1f}, {-1, -0.1f, 1.3f, 0.4f}}};
+static constexpr Rect roomOfLast{-0.65f, 0.4f, 1.45f, 0.6f};
+
+static const LetterRooms& RoomsFor(const VowelLines& vowel, bool hasLast) {
+    const RoomsByVowel& rooms = hasLast ? roomsAboveLast : roomsOfOpen;
+    const bool isBeside = *vowel.Beside, isBelow = *vowel.Below;
+    if (isBeside && isBelow) return rooms.Both;
+    return isBeside ? rooms.Beside : rooms.Below;
+}
+
 std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable) {
     constexpr char32_t first = U'가', last = U'힣';
     constexpr size_t Vowels = std::size(vowels), Ends = std::size(lastLetters);
     std::vector<std::vector<Vector2>> strokes;
     if (syllable < first || syllable > last) return strokes;
-    const size_t number = syllable - first, vowel = number / Ends % Vowels;
+    const size_t number = syllable - first;
+    const VowelLines& vowel = vowels[number / Ends % Vowels];
     const int begin = firstLetters[number / Ends / Vowels], end = lastLetters[number % Ends];
     const auto add = [&](std::string_view letter, const Rect& in) {
         for (size_t i = 0; i + 1 < letter.size(); i += 3) {
@@ -182,16 +208,11 @@ std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable) {
                                       in.Y + in.Height * static_cast<float>(letter[i + 1] - '0') / 9});
         }
     };
-    const bool endsOpen = end < 0, isBeside = *vowels[vowel].Beside, isBelow = *vowels[vowel].Below;
-    const float width = isBeside ? 1.05f : 1.4f, left = isBeside ? -1 : -0.7f;
-    if (begin >= 0) {
-        const float whole = isBelow ? 1 : 1.7f, shortened = isBelow ? 0.6f : 0.85f;
-        add(consonants[begin], {left, isBelow ? -1 : -0.9f, width, endsOpen ? whole : shortened});
-    }
-    add(vowels[vowel].Beside, {0.35f, -1, 0.65f, endsOpen ? 2 : 1.1f});
-    add(vowels[vowel].Below,
-        {-1, endsOpen ? 0.3f : -0.1f, isBeside ? 1.3f : 2, endsOpen ? (isBeside ? 0.5f : 0.7f) : 0.4f});
-    if (!endsOpen) add(consonants[end], {-0.65f, 0.4f, 1.45f, 0.6f});
+    const LetterRooms& rooms = RoomsFor(vowel, end >= 0);
+    if (begin >= 0) add(consonants[begin], rooms.First);
+    add(vowel.Beside, rooms.Beside);
+    add(vowel.Below, rooms.Below);
+    if (end >= 0) add(consonants[end], roomOfLast);
     return strokes;
 }
 

@@ -147,6 +147,7 @@ enum class Head {
     NineTails,
     WildBoar,
     Bandit,
+    BanditChief,
     ShaggyDog,
     Bear,
     Wolf,
@@ -158,6 +159,7 @@ enum class Head {
     Phoenix,
     Tortoise,
     Haetae,
+    StoneHaetae,
     Python,
     Imugi,
     Goblin,
@@ -165,6 +167,7 @@ enum class Head {
     Skeleton,
     Scarecrow,
     Spider,
+    WhiteTiger,
 };
 void DrawHead(ArtPen& pen, Head head, std::optional<Color> coat = {});
 

@@ -255,9 +255,6 @@ void Drawn(const Stage& s, const char* name, float x, float y, float size) {
     DrawSpriteWith(s.Pen, name, {size, size});
     s.Pen.Restore();
 }
-void Beast(const Stage& s, Head head, float x, float y, float size, std::optional<Color> coat = {}) {
-    At(s, x - size / 2, y - size / 2, size / 100, [&] { DrawHead(s.Pen, head, coat); });
-}
 // Somebody of the field on his feet, so many high.
 void Standing(const Stage& s, const char* name, float x, float y, float high, float degrees = 20) {
     At(s, x, y, high / 96, [&] {
@@ -275,7 +272,7 @@ void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open = 1) {
         .FillRound(Lighter(Hex(depth), 0.35f), Hex(depth), 0.5f, 0.6f);
     const float r = s.Right;
     s.Pen.Box(-r, s.Top, r * 2, s.Low - s.Top);
-    // Runs the other way round, and so is left open.
+    // Runs the other way round, and so is left open. Points below 100 lie on the lower rim.
     constexpr float edge[][2]{{52, 101}, {58, 70},  {49, 52},  {50, 34},  {34, 24},  {26, 30},
                               {20, 18},  {8, 22},   {2, 34},   {-4, 20},  {-18, 15}, {-24, 28},
                               {-36, 22}, {-50, 38}, {-47, 55}, {-58, 72}, {-52, 101}};
@@ -1375,10 +1372,8 @@ struct BridgeLight {
     uint32_t Sky, Light, Far, Near, Bank, Water;
     bool IsNight;
 };
-constexpr BridgeLight bridgeLights[]{
-    {0x6FA8D0, 0xFBEBD8, 0x9DB8BE, 0x6E9A84, 0x7FA25A, 0x4A90A8, false},
-    {0x0F1A3C, 0x46649A, 0x22355C, 0x182A44, 0x22402F, 0x1E3E6C, true},
-};
+constexpr BridgeLight byDay{0x6FA8D0, 0xFBEBD8, 0x9DB8BE, 0x6E9A84, 0x7FA25A, 0x4A90A8, false};
+constexpr BridgeLight byNight{0x0F1A3C, 0x46649A, 0x22355C, 0x182A44, 0x22402F, 0x1E3E6C, true};
 void BridgeBamboo(const Stage& s, bool isNight) {
     const Color light = Hex(isNight ? 0x2E5A48 : 0x6E9E4E), dark = Hex(isNight ? 0x1E3E38 : 0x48803E);
     for (int i = 0; i < 11; ++i) {
@@ -1393,17 +1388,16 @@ void BridgeBamboo(const Stage& s, bool isNight) {
         }
     }
 }
-template <int hour>
+template <const BridgeLight& now>
 void StoneBridge(const Stage& s) {
-    const BridgeLight& now = bridgeLights[hour];
     Sky(s, now.Sky, now.Light);
     if (now.IsNight) Stars(s);
     if (now.IsNight)
         FullMoon(s, -38, 16, 9);
     else
         Disc(s, -38, 18, 7, 0xFFF8E0);
-    Ridge(s, 40, 24, now.Far, 2 + hour);
-    Ridge(s, 50, 14, now.Near, 5 + hour);
+    Ridge(s, 40, 24, now.Far, now.IsNight ? 3 : 2);
+    Ridge(s, 50, 14, now.Near, now.IsNight ? 6 : 5);
     Water(s, 56, now.Water, now.IsNight ? 0xFFF0C8 : 0xFFFFFF);
     const Color stone = Hex(now.IsNight ? 0x6A7284 : 0xB4AEA2), dark = Darker(stone, 0.4f);
     for (const float side : {-1.f, 1.f}) { // both banks
@@ -1674,8 +1668,8 @@ constexpr Place places[]{
     {"night river", NightRiver},
     {"peach blossom", PeachGarden},
     {"eight stone", SignBoard},
-    {"loading 1", StoneBridge<0>},
-    {"loading 2", StoneBridge<1>},
+    {"loading 1", StoneBridge<byDay>},
+    {"loading 2", StoneBridge<byNight>},
     {"loading 3", AutumnField},
     {"loading 4", SnowTemple},
     {"loading castle", CastleAtWar},

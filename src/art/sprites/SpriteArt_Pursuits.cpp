@@ -302,10 +302,10 @@ void OtherSelves(ArtPen& pen, const SpriteName& name) {
     Bust(pen, 50, 56, 0.9f, Hex(0x6A4690), Hex(0x2A2026));
 }
 void WhiteTiger(ArtPen& pen, const SpriteName&) {
-    DrawHead(pen, Head::Tiger, Hex(0xF4F1EA));
+    DrawHead(pen, Head::WhiteTiger);
 }
 void StrawMan(ArtPen& pen, const SpriteName&) {
-    DrawHead(pen, Head::Scarecrow, {});
+    DrawHead(pen, Head::Scarecrow);
 }
 void Podium(ArtPen& pen, const SpriteName&) {
     pen.Box(4, 66, 32, 30, 2);

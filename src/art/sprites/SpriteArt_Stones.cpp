@@ -77,35 +77,45 @@ void HewnStone(ArtPen& pen, const Color& tone) {
     pen.Poly({95, 64, 70, 93, 27, 92, 34, 82, 65, 81, 83, 60}).Fill(Hex(0x000000, 0.2f));
 }
 
-void Stone(ArtPen& pen, const SpriteName& name) {
-    const bool isElement = name.Has("element");
-    const Color tone = isElement ? ToneOfElement(name) : name.Tone();
-    const bool isBright = name.Has("shining"), isFine = name.Has("fine"),
-               isLarge = !isElement || isBright || name.Has("large");
+// A stone with all that its name tells beside its kind: it shines, lies under a bow, or is tied up.
+template <typename Draw>
+void Adorned(ArtPen& pen, const SpriteName& name, const Color& tone, float size, Draw drawStone) {
+    const bool isBright = name.Has("shining");
     if (isBright) Shine(pen, tone);
     pen.Save();
     pen.Translate(50, 52);
-    const float size = isLarge ? 1 : 0.78f;
     pen.Scale(size, size);
     pen.Translate(-50, -50);
-    if (isElement) {
-        pen.Circle(50, 50, 42);
-        Form(pen, tone, 4);
-    } else
-        HewnStone(pen, tone);
-    if (isFine || (isElement && isLarge)) { // an inner rim
-        if (isElement)
-            pen.Circle(50, 50, 36);
-        else
-            pen.Poly({31, 20, 59, 15, 82, 33, 85, 62, 67, 84, 31, 83, 14, 62, 17, 34});
-        pen.Stroke(isFine ? goldBright : Lighter(tone, 0.55f), isFine ? 4.5f : 3);
-    }
-    if (isElement) Bend(pen, {16, 38, 22, 24, 36, 15}).Stroke(Hex(0xFFFFFF, 0.7f), 4.5f);
-    if (const SignDraw sign = SignOf(name)) Carve(pen, sign, tone, 50, 51, isElement ? 52.f : 54.f);
+    drawStone();
     if (name.Has("feast")) FeastBow(pen);
     if (name.Has("bound")) CordsOfStone(pen);
     pen.Restore();
     if (isBright) Sparks(pen);
+}
+// A polished ball.
+void ElementStone(ArtPen& pen, const SpriteName& name) {
+    const Color tone = ToneOfElement(name);
+    const bool isLarge = name.Has("large") || name.Has("shining");
+    Adorned(pen, name, tone, isLarge ? 1 : 0.78f, [&] {
+        pen.Circle(50, 50, 42);
+        Form(pen, tone, 4);
+        if (name.Has("fine"))
+            pen.Circle(50, 50, 36).Stroke(goldBright, 4.5f);
+        else if (isLarge)
+            pen.Circle(50, 50, 36).Stroke(Lighter(tone, 0.55f), 3);
+        Bend(pen, {16, 38, 22, 24, 36, 15}).Stroke(Hex(0xFFFFFF, 0.7f), 4.5f);
+        if (const SignDraw sign = SignOf(name)) Carve(pen, sign, tone, 50, 51, 52);
+    });
+}
+void Stone(ArtPen& pen, const SpriteName& name) {
+    if (name.Has("element")) return ElementStone(pen, name);
+    const Color tone = name.Tone();
+    Adorned(pen, name, tone, 1, [&] {
+        HewnStone(pen, tone);
+        if (name.Has("fine"))
+            pen.Poly({31, 20, 59, 15, 82, 33, 85, 62, 67, 84, 31, 83, 14, 62, 17, 34}).Stroke(goldBright, 4.5f);
+        if (const SignDraw sign = SignOf(name)) Carve(pen, sign, tone, 50, 51, 54);
+    });
 }
 
 // Three lines from above, whole ones set: heaven, lake, fire, thunder, wind, water, mountain, earth.

@@ -434,7 +434,6 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"transform grade", slot, GradeSlot},
     {"drop item", slot, GradeSlot},
     {"slot", slot, Slot},
-    {"slot selected", slot, Selected},
     {"slot shadow", slot, ShadowDown},
     {"time con slot", row, Row}, // a step of the time that one has played today
     {"time con slot box", {480, 56}, Title},

@@ -20,6 +20,10 @@ using enum WornPiece::Making;
 int Make(const SpriteName& name) {
     return name.Number < 1 ? int{Better} : std::min<int>(name.Number, Precious);
 }
+// A colour for each making.
+Color ToneOf(int make, const std::array<Color, 4>& tones) {
+    return tones[make - Plain];
+}
 void TasselOf(ArtPen& pen, float x, float y, const Color& color, float size = 1) {
     pen.Save();
     pen.Translate(x, y);
@@ -107,7 +111,7 @@ void Spear(ArtPen& pen, const SpriteName&) {
 
 void Bow(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
-    const Color tone = std::array{Hex(0xB9B04A), Hex(0x9A6232), Hex(0x3A3640), Hex(0xC23A2C)}[make - 1];
+    const Color tone = ToneOf(make, {Hex(0xB9B04A), Hex(0x9A6232), Hex(0x3A3640), Hex(0xC23A2C)});
     const bool isCane = make == Plain, isOfHorn = make == Fine, isRoyal = make == Precious;
     Across(
         pen,
@@ -262,8 +266,8 @@ void Staff(ArtPen& pen, const SpriteName& name) {
 
 void Needle(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
-    const Color tone = std::array{Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}[make - 1],
-                grip = std::array{Hex(0x8A4A28), danBlue, goldBright, danRed}[make - 1];
+    const Color tone = ToneOf(make, {Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}),
+                grip = ToneOf(make, {Hex(0x8A4A28), danBlue, goldBright, danRed});
     const int count = make == Precious ? 5 : make;
     const bool isPair = count == 2; // joined they would be compasses
     const auto ring = [&] {
@@ -293,7 +297,7 @@ void Needle(ArtPen& pen, const SpriteName& name) {
 
 void Claw(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
-    const Color glove = std::array{Hex(0x9A6238), Hex(0x6A747E), Hex(0xE0902E), Hex(0x2F8A6C)}[make - 1];
+    const Color glove = ToneOf(make, {Hex(0x9A6238), Hex(0x6A747E), Hex(0xE0902E), Hex(0x2F8A6C)});
     const bool isBound = make == Plain, hasSpikes = make == Better, isTigers = make == Fine,
                isDragons = make == Precious;
     if (isTigers || isDragons)
@@ -412,19 +416,19 @@ void Shield(ArtPen& pen, const SpriteName& name) {
         pen.Circle(50, 50, 13);
         Form(pen, gold, 3.5f);
         break;
-    default: // of iron, with a guardian's face
+    default: // of iron, with a guardian's face or, where it belongs to a class, with the colour and the sign of that
+        const bool isOfClass = Make(name) == Precious;
         pen.Move(14, 12)
             .Curve(38, 4, 62, 4, 86, 12)
             .Line(86, 58)
             .Curve(82, 78, 66, 90, 50, 96)
             .Curve(34, 90, 18, 78, 14, 58)
             .Close();
-        Form(pen, name.Number == 4 ? name.Tone() : Hex(0x8E9BA6), 4.5f); // each class has its own colour
+        Form(pen, isOfClass ? name.Tone() : Hex(0x8E9BA6), 4.5f);
         pen.Save();
         pen.Translate(20, 18);
         pen.Scale(0.6f, 0.6f);
-        // Those of a class bear its sign.
-        if (const SignDraw sign = name.Number == 4 ? SignOf(name) : nullptr)
+        if (const SignDraw sign = isOfClass ? SignOf(name) : nullptr)
             sign({pen, Hex(0xFFF3C8), name.Tone()});
         else
             SignOf(SpriteName("Beast"))({pen, danRed, Hex(0xFFE9B0)});

@@ -52,8 +52,8 @@ void DrawPlate(ArtPen& pen, Vector2 size, const SpriteName& name, SpriteDraw sig
             0.68f);
 }
 
-bool IsSurface(const SpriteKind* kind) {
-    return kind >= surfaceKinds.data() && kind < surfaceKinds.data() + surfaceKinds.size();
+bool IsSurface(const SpriteKind& kind) {
+    return std::ranges::any_of(surfaceKinds, [&](const SpriteKind& each) { return &each == &kind; });
 }
 
 // Nothing is drawn for such a name yet: a parcel that tells nothing.
@@ -129,7 +129,7 @@ Drawing DrawingOf(const SpriteName& name) {
     if (first == "mon" || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
     if (isOfWay && (name.Has("male") || name.Has("female"))) return {{130, 155}, DrawSpiritSprite};
     if (isOfWay || IsHead(name, first)) return {{120, 120}, DrawPortraitSprite};
-    if (const SpriteKind* kind = ClosestKind(name)) return {kind->Size, kind->Draw, !IsSurface(kind)};
+    if (const SpriteKind* kind = ClosestKind(name)) return {kind->Size, kind->Draw, !IsSurface(*kind)};
     if (first == "button") return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Draw};
     return {{80, 80}, DrawUnknown};
 }

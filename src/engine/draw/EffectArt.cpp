@@ -64,11 +64,12 @@ void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
 float InSteps(float length) {
     return std::ceil(length / 8) * 8;
 }
-// Light that stands on the ground, as `fill` draws it with its foot at 0, 0. Only how strong it is changes from frame
-// to frame, so that its pixels are kept. Each art has a number of its own.
-void KeepLight(Painter& painter, uint64_t art, Vector2 at, const Rect& area, const Color& tint, float strength,
+enum class StandingLight : uint64_t { Beam = 0xBE, Column = 0xC0 }; // numbers that no other art has
+// As `fill` draws it with its foot on the ground, at 0, 0. Only how strong it is changes from frame to frame, so that
+// its pixels are kept.
+void KeepLight(Painter& painter, StandingLight light, Vector2 at, const Rect& area, const Color& tint, float strength,
                const ArtRecipe& fill) {
-    uint64_t key = art;
+    auto key = static_cast<uint64_t>(light);
     for (const float part : {tint.R, tint.G, tint.B}) key = key << 8 | static_cast<uint8_t>(Clamp01(part) * 255);
     painter.Save();
     painter.Translate(at);
@@ -152,7 +153,8 @@ void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
             pen.FillDown(tint.WithAlpha(0), tint.WithAlpha(0.1f), Mixed(tint, Color::White, 0.4f).WithAlpha(0.2f));
         }
     };
-    KeepLight(painter, 0xC0, at, {-half, -height, 2 * half, height + half * 0.6f}, effect.Tint, strength, fill);
+    KeepLight(painter, StandingLight::Column, at, {-half, -height, 2 * half, height + half * 0.6f}, effect.Tint,
+              strength, fill);
     Sparks(painter, effect, at - Vector2{0, unit * 0.6f}, unit * 1.6f, radius * 0.9f);
 }
 
@@ -241,7 +243,7 @@ void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
             pen.FillDown(tint.WithAlpha(0), Mixed(tint, Color::White, 0.4f).WithAlpha(0.4f), tint.WithAlpha(0));
         }
     };
-    KeepLight(painter, 0xBE, at, {-half, -height, 2 * half, height}, effect.Tint, beat, fill);
+    KeepLight(painter, StandingLight::Beam, at, {-half, -height, 2 * half, height}, effect.Tint, beat, fill);
     Sparks(painter, effect, at - Vector2{0, unit * 0.3f}, unit, radius * 0.8f);
 }
 

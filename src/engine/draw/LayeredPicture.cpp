@@ -11,8 +11,15 @@
 void LayeredPicture::Forget() {
     shown = 0;
     pixels = nullptr;
-    order = nullptr;
+    ordered.Future = nullptr;
     softly = {};
+}
+
+void LayeredPicture::Show(uint64_t look, PixelsRef itsPixels, int left, int top) {
+    shown = look;
+    pixels = std::move(itsPixels);
+    x = left;
+    y = top;
 }
 
 // Small works for so many at a time that the cores aren't handed each one.
@@ -47,27 +54,30 @@ public:
         for (size_t i = 0; i < picture.layers.size(); ++i) {
             const Layer& layer = picture.layers[i];
             picture.parts[i] = PixelCache::Get().Find(KeyOf(layer));
-            if (!picture.parts[i] && places.emplace(layer.Key, all.size()).second)
-                all.push_back({&picture, i, nullptr});
+            if (picture.parts[i]) continue;
+            const bool isNew = places.emplace(layer.Key, all.size()).second;
+            if (isNew) all.push_back({&picture, i, nullptr});
         }
         return static_cast<int>(all.size() - before);
     }
     // Notes what the pictures lack, as far as there is time for it in one frame. The others wait, and leave the list.
     void NoteAll(std::vector<LayeredPicture*>& pictures, int mostWork) {
         int work = 0;
-        std::erase_if(pictures, [&](LayeredPicture* picture) {
+        std::vector<LayeredPicture*> noted;
+        for (LayeredPicture* const picture : pictures) {
             const int lacking = Note(*picture);
             const bool isWhole = picture->layers.size() == 1, isNew = !picture->pixels;
             const int more = lacking * (isWhole ? workOfWhole : 1) + (isNew ? workOfNew : 0);
             const bool hasTime = work == 0 || work + more <= mostWork;
             if (hasTime) {
                 work += more;
-                return false;
+                noted.push_back(picture);
+            } else {
+                DropLast(lacking);
+                picture->parts.clear();
             }
-            DropLast(lacking);
-            picture->parts.clear();
-            return true;
-        });
+        }
+        pictures = std::move(noted);
     }
     void DropLast(int count) {
         for (; count > 0; --count) {
@@ -117,30 +127,29 @@ void LayeredPicture::Order() {
     static std::unordered_map<uint64_t, std::weak_ptr<PixelOrder>> all; // by the layer's key
     constexpr size_t Many = 256;
     if (all.size() >= Many) std::erase_if(all, [](const auto& entry) { return entry.second.expired(); });
-    ordered = layers[0];
-    orderedLook = wanted;
-    std::weak_ptr<PixelOrder>& other = all[ordered.Key];
-    order = other.lock();
-    if (order) return;
-    order = std::make_shared<PixelOrder>(
-        ordered.Size,
-        [key = Missing::KeyOf(ordered), draw = Drawing(0)] { return PixelCache::Get().FindOrDraw(key, draw); },
-        !pixels);
-    other = order;
+    const Layer& layer = layers[0];
+    std::weak_ptr<PixelOrder>& others = all[layer.Key];
+    std::shared_ptr<PixelOrder> order = others.lock();
+    if (!order) {
+        const bool isUrgent = !pixels;
+        order = std::make_shared<PixelOrder>(
+            layer.Size,
+            [key = Missing::KeyOf(layer), draw = Drawing(0)] { return PixelCache::Get().FindOrDraw(key, draw); },
+            isUrgent);
+        others = order;
+    }
+    ordered = {std::move(order), layer, wanted};
 }
 
 bool LayeredPicture::MakeBehindFrames() {
     if (layers.size() != 1 || layers[0].Size < large || PixelCache::Get().Find(Missing::KeyOf(layers[0]))) return false;
-    if (order && order->IsDone()) {
+    if (ordered.Future && ordered.Future->IsDone()) {
         // Later than it was wanted, but nearer to that than what is shown.
-        pixels = order->Pixels();
-        x = ordered.X;
-        y = ordered.Y;
-        shown = orderedLook;
-        order = nullptr;
+        Show(ordered.Look, ordered.Future->Pixels(), ordered.Of.X, ordered.Of.Y);
+        ordered.Future = nullptr;
     }
     if (!pixels) softly.Wait();
-    if (!order) Order();
+    if (!ordered.Future) Order();
     return true;
 }
 
@@ -157,11 +166,15 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
 
     if (patience) {
         std::vector<std::shared_ptr<PixelOrder>> orders; // also older ones, in case they were dropped
-        std::erase_if(pictures, [&](LayeredPicture* picture) {
-            if (!picture->MakeBehindFrames()) return false;
-            orders.push_back(picture->order);
-            return true;
-        });
+        std::vector<LayeredPicture*> madeNow;
+        for (LayeredPicture* const picture : pictures) {
+            const bool isOrdered = picture->MakeBehindFrames();
+            if (isOrdered)
+                orders.push_back(picture->ordered.Future);
+            else
+                madeNow.push_back(picture);
+        }
+        pictures = std::move(madeNow);
         PixelOrder::Begin(orders);
     }
 
@@ -169,11 +182,15 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     missing.Clear();        // in case something has thrown
     missing.NoteAll(pictures, patience ? MostWork() : INT_MAX);
     missing.Draw(patience);
-    std::erase_if(pictures, [](LayeredPicture* picture) {
-        if (missing.GiveTo(*picture)) return false;
-        picture->parts.clear();
-        return true;
-    });
+    std::vector<LayeredPicture*> complete;
+    for (LayeredPicture* const picture : pictures) {
+        const bool hasAll = missing.GiveTo(*picture);
+        if (hasAll)
+            complete.push_back(picture);
+        else
+            picture->parts.clear();
+    }
+    pictures = std::move(complete);
     missing.Clear();
     InGroups(pictures, [](LayeredPicture& picture) { picture.Compose(); });
 }
@@ -190,12 +207,9 @@ static PixelBox BoxAround(const auto& layers, const std::vector<PixelsRef>& part
     return box;
 }
 void LayeredPicture::Compose() {
-    shown = wanted;
-    if (order && order->IsDone()) order = nullptr; // too late
+    if (ordered.Future && ordered.Future->IsDone()) ordered.Future = nullptr; // too late
     if (parts.size() == 1) {
-        pixels = parts[0];
-        x = layers[0].X;
-        y = layers[0].Y;
+        Show(wanted, parts[0], layers[0].X, layers[0].Y);
         return parts.clear();
     }
     const PixelBox box = BoxAround(layers, parts);
@@ -217,8 +231,6 @@ void LayeredPicture::Compose() {
         }
     }
     cairo_surface_mark_dirty(surface);
-    pixels = std::make_shared<KeptPixels>(surface, std::move(all));
-    x = box.Left;
-    y = box.Top;
+    Show(wanted, std::make_shared<KeptPixels>(surface, std::move(all)), box.Left, box.Top);
     parts.clear();
 }

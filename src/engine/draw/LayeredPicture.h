@@ -51,6 +51,7 @@ private:
     bool MakeBehindFrames(); // false for what is made in the frame itself: all but large pictures of one layer
     void Order();
     void Compose();
+    void Show(uint64_t look, PixelsRef itsPixels, int left, int top);
 
     uint64_t wanted = 0, shown = 0;
     std::vector<Layer> layers;
@@ -58,8 +59,11 @@ private:
     PixelsRef pixels;
     int x = 0, y = 0; // where they stand
 
-    std::shared_ptr<PixelOrder> order; // of its only layer, and what that is for
-    Layer ordered{};
-    uint64_t orderedLook = 0;
+    // The pixels of its only layer, while others draw them behind the frames; none ordered without a Future.
+    struct {
+        std::shared_ptr<PixelOrder> Future;
+        Layer Of{};
+        uint64_t Look = 0; // for which they were wanted: by now it may want another
+    } ordered;
     mutable ComesSoftly softly;
 };

@@ -93,13 +93,39 @@ struct Painter::Frame {
     // takes too long.
     std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes;
     std::vector<std::shared_ptr<PixelOrder>> Things;
+    std::shared_ptr<PixelOrder> OrderShape(uint64_t key, int size, PixelOrder::Draw draw) {
+        // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.
+        const bool canBeLate = Cores::Count() > 2;
+        const auto order =
+            std::make_shared<PixelOrder>(canBeLate ? static_cast<size_t>(size) : 0, std::move(draw), true);
+        Order(order);
+        Shapes.emplace_back(key, order);
+        return order;
+    }
     // Draws what was ordered. Pictures that take longer may come later.
     void Await(std::optional<double> patience);
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
-    size_t NewTexts = 0;                                      // long ones count more
+    const PixelsRef& OnceFor(uint64_t key) {                  // empty where neither has drawn it
+        PixelsRef& pixels = Once[key];
+        if (pixels) return pixels;
+        if (const auto before = OnceBefore.find(key); before != OnceBefore.end()) pixels = before->second;
+        return pixels;
+    }
+    size_t NewTexts = 0; // long ones count more
     bool HasLateTexts = false;
     uint64_t Version = 0;
 };
+
+// Pixels of that size, with what `draw` draws through the matrix.
+template <typename Draw>
+PixelsRef DrawnThrough(const cairo_matrix_t& matrix, int width, int height, const Draw& draw) {
+    cairo_surface_t* const surface = NewImage(width, height);
+    cairo_t* const target = cairo_create(surface);
+    cairo_set_matrix(target, &matrix);
+    draw(target);
+    cairo_destroy(target);
+    return std::make_shared<KeptPixels>(surface);
+}
 
 template <typename Draw>
 void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, On core) {
@@ -113,37 +139,26 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
     for (const double number : {state.XX, state.YX, state.XY, state.YY, state.X0, state.Y0}) whole.Add(number);
     for (const int number : {box.Left, box.Top, box.Right, box.Bottom}) whole.Add(static_cast<uint32_t>(number));
     const uint64_t key = whole.Key();
-    PixelsRef& pixels = frame->Once[key];
-    if (auto before = frame->OnceBefore.find(key); !pixels && before != frame->OnceBefore.end())
-        pixels = before->second;
 
-    if (!pixels) {
-        cairo_matrix_t matrix;
-        cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - box.Left, state.Y0 - box.Top);
-        // A picture squeezed to nothing would break the context.
-        if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
-        const auto drawn = [matrix, width, height, draw]() -> PixelsRef {
-            cairo_surface_t* surface = NewImage(width, height);
-            cairo_t* target = cairo_create(surface);
-            cairo_set_matrix(target, &matrix);
-            draw(target);
-            cairo_destroy(target);
-            return std::make_shared<KeptPixels>(surface);
-        };
-        constexpr int Small = 64 * 64; // is drawn before another core is awake
-        if (patience && core == On::AnyCore && width * height > Small) {
-            // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.
-            const int size = Cores::Count() > 2 ? width * height : 0;
-            const auto order = std::make_shared<PixelOrder>(static_cast<size_t>(size), drawn, true);
-            frame->Order(order);
-            frame->Shapes.emplace_back(key, order);
-            return frame->Steps.AddLater(box, [order, at = state, box, opacity] {
-                return order->IsDone() ? Copied(at, order->Pixels(), box.Left, box.Top, Color::White.WithAlpha(opacity))
-                                       : PixelStep();
-            });
-        }
+    const Color shown = Color::White.WithAlpha(opacity);
+    if (const PixelsRef& kept = frame->OnceFor(key)) return AddCopy({kept}, box.Left, box.Top, shown);
+
+    cairo_matrix_t matrix;
+    cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - box.Left, state.Y0 - box.Top);
+    // A picture squeezed to nothing would break the context.
+    if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
+    const auto drawn = [matrix, width, height, draw] { return DrawnThrough(matrix, width, height, draw); };
+    constexpr int Small = 64 * 64; // is drawn before another core is awake
+    if (patience && core == On::AnyCore && width * height > Small) {
+        const auto order = frame->OrderShape(key, width * height, drawn);
+        return frame->Steps.AddLater(box, [order, at = state, box, shown] {
+            return order->IsDone() ? Copied(at, order->Pixels(), box.Left, box.Top, shown) : PixelStep();
+        });
+    }
+    PixelsRef& pixels = frame->Once[key];
+    {
         const FramePart part("shape");
         pixels = drawn();
     }
-    AddCopy({pixels}, box.Left, box.Top, Color::White.WithAlpha(opacity));
+    AddCopy({pixels}, box.Left, box.Top, shown);
 }

@@ -79,11 +79,12 @@ bool TextLanguage::PrepareFont() {
     static int prepared = 0;
     constexpr int Faces = 4, All = Faces * static_cast<int>(std::size(Letters));
     if (prepared == All) return false;
-    const int face = prepared % Faces;
+    const int script = prepared / Faces, face = prepared % Faces; // plain, bold, and both for headings
     TextLayout text;
     text.SetStyle({.Bold = face % 2 == 1, .Heading = face >= 2});
-    text.SetText(Letters[prepared++ / Faces]);
+    text.SetText(Letters[script]);
     Painter(32, 32).DrawText(text, {}, Color::White);
+    ++prepared;
     return true;
 }
 

@@ -262,6 +262,14 @@ void PixelRows::StretchMask(uint8_t* to, int count, const Pair& rows, int64_t fr
 }
 
 namespace {
+constexpr int tileEnd = 256; // pixels
+// Of a place in a tile: its pixel, and how many sixteenths it lies towards the next one, which the last one lacks.
+INLINE int TilePixelAt(int32_t place) {
+    return place >> 16;
+}
+INLINE int SixteenthsAt(int32_t place) {
+    return TilePixelAt(place) < tileEnd - 1 ? place >> 12 & 15 : 0;
+}
 // Of the left and of the right pixel, for each sixteenth to the right.
 const std::array<Two, 16> tileShares = [] {
     std::array<Two, 16> shares;
@@ -277,10 +285,11 @@ FOR_ALL_PROCESSORS static void StretchTilePlainly(uint32_t* to, int count, const
     uint16_t mixed[(most + 4) * 4];
     const auto shareUpper = static_cast<uint16_t>(16 - down), shareLower = static_cast<uint16_t>(down);
     while (count > 0) {
-        const int first = from >> 16;
+        const int first = TilePixelAt(from);
+        const auto endOf = [&](int pixels) { return TilePixelAt(from + step * (pixels - 1)) + 2; }; // with a neighbour
         int here = count;
-        while (here > 1 && ((from + step * (here - 1)) >> 16) + 2 - first > most) here /= 2;
-        const int end = std::min(((from + step * (here - 1)) >> 16) + 2, 257);
+        while (here > 1 && endOf(here) - first > most) here /= 2;
+        const int end = std::min(endOf(here), tileEnd + 1);
         for (int x = first; x < end; x += 4) {
             Four above, below;
             Load(above, upper + x);
@@ -289,10 +298,9 @@ FOR_ALL_PROCESSORS static void StretchTilePlainly(uint32_t* to, int count, const
             std::memcpy(mixed + (x - first) * 4, &mix, sizeof mix);
         }
         const auto at = [&](int32_t place) __attribute__((always_inline)) {
-            const int x = place >> 16;
             Two pair;
-            std::memcpy(&pair, mixed + (x - first) * 4, sizeof pair);
-            return pair * tileShares[static_cast<size_t>(x < 255 ? place >> 12 & 15 : 0)];
+            std::memcpy(&pair, mixed + (TilePixelAt(place) - first) * 4, sizeof pair);
+            return pair * tileShares[static_cast<size_t>(SixteenthsAt(place))];
         };
         int i = 0;
         for (; i + 2 <= here; i += 2, from += 2 * step) {
@@ -320,13 +328,14 @@ __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int 
                                                               int32_t step) {
     const bool isNear = step <= 1 << 16; // eight pixels then lie among eight of a row, and their neighbours one further
     const __m256i seven = _mm256_set1_epi32(7), fifteen = _mm256_set1_epi32(15), sixteen = _mm256_set1_epi32(16),
-                  last = _mm256_set1_epi32(254), shareUpper = _mm256_set1_epi16(static_cast<int16_t>(16 - down)),
+                  last = _mm256_set1_epi32(tileEnd - 2),
+                  shareUpper = _mm256_set1_epi16(static_cast<int16_t>(16 - down)),
                   shareLower = _mm256_set1_epi16(static_cast<int16_t>(down)), next = _mm256_set1_epi32(step * 8);
     __m256i place =
         _mm256_add_epi32(_mm256_set1_epi32(from),
                          _mm256_mullo_epi32(_mm256_set1_epi32(step), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7)));
     for (; count > 0; count -= 8, to += 8, from += step * 8, place = _mm256_add_epi32(place, next)) {
-        const int first = from >> 16;
+        const int first = TilePixelAt(from);
         const __m256i x = _mm256_srai_epi32(place, 16), left = _mm256_sub_epi32(x, _mm256_set1_epi32(first)),
                       isFar = _mm256_cmpgt_epi32(left, seven);
         const __m256i part =
@@ -371,7 +380,7 @@ __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int 
 static void StretchTileBackwards(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
                                  int32_t from, int32_t step) {
     for (int i = 0; i < count; ++i, from += step) {
-        const int x = std::clamp(from >> 16, 0, 255), right = x < 255 ? from >> 12 & 15 : 0;
+        const int x = std::clamp(TilePixelAt(from), 0, tileEnd - 1), right = SixteenthsAt(from);
         const auto mixed = [&](int place, int shift) {
             const uint32_t above = upper[place] >> shift & 255, below = down ? lower[place] >> shift & 255 : 0;
             return above * static_cast<uint32_t>(16 - down) + below * static_cast<uint32_t>(down);

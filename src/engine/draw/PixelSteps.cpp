@@ -98,7 +98,10 @@ void DrawPixels(const PixelStep& step, const PixelArea& area) {
     thread_local OwnRow own;
     own.Pixels.resize(std::max(own.Pixels.size(), static_cast<size_t>(area.Right - area.Left)));
     own.Mask.resize(own.Pixels.size());
-    (step.Is == PixelStep::Stretch ? Stretch : Copy)(step, area, own);
+    if (step.Is == PixelStep::Stretch)
+        Stretch(step, area, own);
+    else
+        Copy(step, area, own);
 }
 
 void Draw(const PixelStep& step, const PixelArea& area) {
@@ -234,8 +237,11 @@ double PixelSteps::Expected() {
 }
 
 void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
-    for (auto& [place, step] : later)
-        if (steps[place] = step(); !Clip(steps[place])) steps[place] = {};
+    for (auto& [place, step] : later) {
+        steps[place] = step();
+        const bool isSeen = Clip(steps[place]);
+        if (!isSeen) steps[place] = {};
+    }
     later.clear();
     Compare();
     changed.clear();
@@ -286,12 +292,15 @@ void PixelSteps::DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow)
 }
 
 void PixelSteps::DrawPart(const std::vector<uint32_t>& band, PixelArea part) const {
+    const auto hidesAll = [&](const PixelStep& step) {
+        return step.Covers && step.Left <= part.Left && step.Top <= part.Top && step.Right >= part.Right &&
+               step.Bottom >= part.Bottom;
+    };
+    // Nothing is seen of what lies below the last one that hides all.
     size_t first = band.size();
     while (first > 0) {
-        const PixelStep& step = steps[band[--first]];
-        if (step.Covers && step.Left <= part.Left && step.Top <= part.Top && step.Right >= part.Right &&
-            step.Bottom >= part.Bottom)
-            break;
+        --first;
+        if (hidesAll(steps[band[first]])) break;
     }
     for (; first < band.size(); ++first) {
         const PixelStep& step = steps[band[first]];

@@ -136,13 +136,13 @@ public:
     // Places from above to below, which may share rows with their neighbours: every second one is drawn at a time.
     void Draw(const std::vector<SDL_Rect>& places) const {
         const int inOnePart = places.size() == 1 ? 64 : window.h; // rows
-        std::vector<SDL_Rect> parts[2];
-        for (SDL_Rect place : places)
-            for (const int end = place.y + place.h; place.y < end; place.y += inOnePart) {
-                place.h = std::min(inOnePart, end - place.y);
-                parts[parts[0].size() > parts[1].size()].push_back(place);
+        std::vector<SDL_Rect> first, second;
+        for (const SDL_Rect& place : places)
+            for (int top = place.y, end = place.y + place.h; top < end; top += inOnePart) {
+                std::vector<SDL_Rect>& turn = first.size() == second.size() ? first : second;
+                turn.push_back({place.x, top, place.w, std::min(inOnePart, end - top)});
             }
-        for (const std::vector<SDL_Rect>& each : parts)
+        for (const std::vector<SDL_Rect>& each : {first, second})
             Cores::EachAtOnce(static_cast<int>(each.size()), [&](int i) { DrawPart(each[static_cast<size_t>(i)]); });
     }
 

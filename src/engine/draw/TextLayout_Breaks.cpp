@@ -78,8 +78,11 @@ void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
     pango_attr_list_unref(list);
 }
 
+struct TextPart {
+    int Start, End;
+};
 // The last two words of a paragraph where only the second stands in its last line, though both have room there.
-std::pair<int, int> WordsTornApart(PangoLayout* layout, const std::string& text) {
+std::optional<TextPart> WordsTornApart(PangoLayout* layout, const std::string& text) {
     const int width = pango_layout_get_width(layout), size = static_cast<int>(text.size());
     PangoLayoutLine* above = nullptr;
     for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
@@ -89,11 +92,11 @@ std::pair<int, int> WordsTornApart(PangoLayout* layout, const std::string& text)
         if (endsParagraph && start > 1 && text[start - 1] == ' ' && text.find(' ', start) >= static_cast<size_t>(end)) {
             const int before = static_cast<int>(text.find_last_of(" \n", start - 2) + 1);
             const int alone = WidthBetween(line, start, end);
-            if (alone < width / 2 && WidthBetween(above, before, start) + alone < width) return {before, end};
+            if (alone < width / 2 && WidthBetween(above, before, start) + alone < width) return TextPart{before, end};
         }
         above = line;
     }
-    return {};
+    return std::nullopt;
 }
 } // namespace
 
@@ -103,7 +106,7 @@ void BreakBetweenWords(PangoLayout* layout, const std::string& text) {
 
 void EvenOutLines(PangoLayout* layout, const std::string& text) {
     const int count = pango_layout_get_line_count(layout), width = pango_layout_get_width(layout);
-    if (count < 2 || width < 0 || WordsTornApart(layout, text).second == 0) return;
+    if (count < 2 || width < 0 || !WordsTornApart(layout, text)) return;
     KeepWordsWhole(layout, text);
     int tooNarrow = width / 2, enough = width;
     while (enough - tooNarrow > width / 32) {
@@ -115,10 +118,10 @@ void EvenOutLines(PangoLayout* layout, const std::string& text) {
             enough = middle;
     }
     pango_layout_set_width(layout, enough);
-    const auto [start, end] = WordsTornApart(layout, text);
-    if (end == 0) return;
+    const std::optional<TextPart> torn = WordsTornApart(layout, text);
+    if (!torn) return;
     PangoAttrList* list = pango_attr_list_copy(pango_layout_get_attributes(layout));
-    KeepWhole(list, start, end);
+    KeepWhole(list, torn->Start, torn->End);
     pango_layout_set_attributes(layout, list);
     pango_attr_list_unref(list);
 }

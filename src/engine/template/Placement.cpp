@@ -31,11 +31,11 @@ Vector2 PivotOf(const LayoutEntry& entry) {
 // How far something stays away from each side of what is around it: "12" from all, or "left,top,right,bottom".
 struct Sides {
     float Left, Top, Right, Bottom;
-    Sides(const LayoutEntry& entry, std::string_view attribute) {
-        const std::vector<float> told = entry.Numbers(attribute, 4);
-        Left = told[0], Top = told[1], Right = told[2], Bottom = told[3];
-    }
 };
+Sides SidesOf(const LayoutEntry& entry, std::string_view attribute) {
+    const std::vector<float> told = entry.Numbers(attribute, 4);
+    return {.Left = told[0], .Top = told[1], .Right = told[2], .Bottom = told[3]};
+}
 
 // What width=, height= and size= say; 0 where they say nothing.
 Vector2 SizeOf(const LayoutEntry& entry) {
@@ -124,7 +124,7 @@ void PlaceByEntry(SceneObject& object, const LayoutEntry& entry) {
     else if (entry.Has("at") || entry.Has("anchor") || (size.X > 0 && size.Y > 0))
         PlaceAtAnchor(rectangle, entry, size);
     else
-        FillParent(rectangle, Sides(entry, "fill"), size);
+        FillParent(rectangle, SidesOf(entry, "fill"), size);
 }
 
 void ArrangeChildren(SceneObject& object, const LayoutEntry& entry) {
@@ -148,7 +148,7 @@ void ArrangeChildren(SceneObject& object, const LayoutEntry& entry) {
         group = &grid;
     }
     if (!group) return;
-    const Sides free(entry, "pad");
+    const Sides free = SidesOf(entry, "pad");
     group->SetPadding({.Left = free.Left, .Right = free.Right, .Top = free.Top, .Bottom = free.Bottom});
     group->SetAlignment(AlignmentNamed(entry.Get("align")));
 }

@@ -133,7 +133,7 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
                                const Ref<SceneObject>& object) {
     const size_t before = open.size();
     OpenAdded(entry, object, &made);
-    open.push_back({&made, &type, {}, {}, !entry.Inside.empty()});
+    open.push_back({.Made = &made, .Type = &type, .HasLayout = !entry.Inside.empty()});
     const size_t place = open.size() - 1;
     if (const Templates::Maker* maker = MakerOf(type)) (*maker)(*this, made, entry);
     Apply(made, entry);
@@ -150,7 +150,7 @@ void TemplateBuilder::OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>
     const List<std::string> added = Split(entry.Get("with"), ",");
     for (const Ref<Component>& beside : object->Components())
         if (const ClassInfo& type = ClassInfo::Of(*beside); beside.Get() != except && added.Contains(type.Name))
-            open.push_back({beside.Get(), &type, {}, {}, true});
+            open.push_back({.Made = beside.Get(), .Type = &type, .HasLayout = true});
 }
 
 void TemplateBuilder::MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object) {
@@ -264,8 +264,11 @@ void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const Layout
     if (field.Type->Is != FieldType::Array) return Fill({*field.Type, at, field.Name, Alone}, entry, parent);
     int from = static_cast<int>(entry.Number("from"));
     int end = entry.Count > 0 ? from + entry.Count : std::max(field.Type->Count(at), from + 1);
-    if (((from == 0 && isFirst) || field.Type->Count(at) < end) && !field.Type->Resize(at, end))
-        end = field.Type->Count(at);
+    const bool beginsIt = isFirst && from == 0, isTooShort = field.Type->Count(at) < end;
+    if (beginsIt || isTooShort) {
+        const bool hasRoom = field.Type->Resize(at, end); // some arrays have one length for good
+        if (!hasRoom) end = field.Type->Count(at);
+    }
     for (int i = from; i < end; ++i) Fill({*field.Type->Element, field.Type->At(at, i), field.Name, i}, entry, parent);
 }
 

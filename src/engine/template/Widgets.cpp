@@ -126,8 +126,9 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
         ArrangeChildren(*wrapper, lines);
         return wrapper;
     }
-    float font = entry.Number("font", 26);
-    SuggestSize(*wrapper, entry, pressed ? 200 : -1, std::ceil(font * 1.6f));
+    constexpr float AsItsWords = -1;
+    const float font = entry.Number("font", 26);
+    SuggestSize(*wrapper, entry, pressed ? 200 : AsItsWords, std::ceil(font * 1.6f));
     return wrapper;
 }
 
@@ -279,7 +280,10 @@ Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, c
     scroll.Vertical = !across;
     Ref<SceneObject> content = builder.MakeObject("Content", view);
     auto rectangle = content->GetComponent<RectTransform>();
-    rectangle->SetAnchors({0, across ? 0.f : 1}, {across ? 0.f : 1, 1});
+    if (across) // as high as the view, from its left end
+        rectangle->SetAnchors({0, 0}, {0, 1});
+    else // as wide as the view, from its top
+        rectangle->SetAnchors({0, 1}, {1, 1});
     rectangle->SetPivot({0, 1});
     rectangle->SetAnchoredPosition({0, 0});
     rectangle->SetSize({0, 0});
@@ -289,8 +293,10 @@ Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, c
         if (entry.Has(kept)) lines.Attributes.Set(kept, entry.Get(kept));
     ArrangeChildren(*content, lines);
     SizeFitter& fitter = Add<SizeFitter>(content);
-    auto none = SizeFitter::Fit::None, wanted = SizeFitter::Fit::Preferred;
-    fitter.SetFit(across ? wanted : none, across ? none : wanted);
+    if (across)
+        fitter.SetFit(SizeFitter::Fit::Preferred, SizeFitter::Fit::None);
+    else
+        fitter.SetFit(SizeFitter::Fit::None, SizeFitter::Fit::Preferred);
     scroll.Viewport = view->GetComponent<RectTransform>();
     scroll.Content = rectangle;
     if (!entry.Has("flex")) SuggestSize(*object, entry, 400, 300);
@@ -327,9 +333,15 @@ void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list) {
     const bool across = scroll.Horizontal;
     Ref<SceneObject> object = builder.MakeObject("Scrollbar", list);
     auto track = object->GetComponent<RectTransform>();
-    track->SetAnchors({across ? 0.f : 1, 0}, {1, across ? 0.f : 1});
-    track->SetOffsetMin(across ? Vector2{Short, -Away - Thickness} : Vector2{Away, Short});
-    track->SetOffsetMax(across ? Vector2{-Short, -Away} : Vector2{Away + Thickness, -Short});
+    if (across) { // below the list
+        track->SetAnchors({0, 0}, {1, 0});
+        track->SetOffsetMin({Short, -Away - Thickness});
+        track->SetOffsetMax({-Short, -Away});
+    } else { // to its right
+        track->SetAnchors({1, 0}, {1, 1});
+        track->SetOffsetMin({Away, Short});
+        track->SetOffsetMax({Away + Thickness, -Short});
+    }
     Add<Image>(object).SetSpriteName("Scroll_Track");
     Ref<SceneObject> handle = builder.MakeObject("Handle", object);
     Add<Image>(handle).SetSpriteName("Scroll_Handle");

@@ -102,15 +102,17 @@ List<Ref<Graphic>> Control::FindCovered() const {
     const Ref<SceneObject> parent = Object().Parent();
     if (!parent || isSeen(Look())) return {};
     const Rect own = Object().Rectangle()->ScreenBox();
-    const float ownArea = own.Width * own.Height;
+    const float largest = own.Width * own.Height / Alike, smallest = own.Width * own.Height * Alike; // of pictures
     List<Ref<Graphic>> pictures, words;
     for (const Ref<Graphic>& look : parent->GetComponentsInChildren<Graphic>()) {
         if (!isSeen(look) || isPale(*look) || isOfOther(*look)) continue;
         const float area = AreaOf(*look);
-        if (!own.Contains(look->Rectangle().ScreenBox().Center()) || area * Alike > ownArea) continue;
-        if (dynamic_cast<const Text*>(look.Get()))
+        const bool isBelow = own.Contains(look->Rectangle().ScreenBox().Center()) && area <= largest;
+        if (!isBelow) continue;
+        const bool isWord = dynamic_cast<const Text*>(look.Get()) != nullptr;
+        if (isWord)
             words.Add(look);
-        else if (area > ownArea * Alike)
+        else if (area > smallest)
             pictures.Add(look);
     }
     return pictures.Empty() ? words : LargestOf(pictures);

@@ -70,19 +70,26 @@ FreeRoom::FreeRoom(const SceneObject* guest) : guest(guest) {
     constexpr float Opaque = 0.95f;
     EachInSight(guest, [&](const Node& node) {
         // A picture that takes touches lies over what is below it: a window, or the dimmed ground behind one.
-        if (node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look)) {
-            const Rect cover = OnScreen(node, node.Rectangle->Area());
-            const auto isCovered = [&](const Rect& box) { return cover.Contains(box.Center()); };
-            if (node.Opacity * node.Look->ShownColor().A >= Opaque)
-                std::erase_if(dimmed, isCovered);
-            else
-                for (const Part& part : parts)
-                    if (isCovered(part.Box)) dimmed.push_back(part.Box);
-            std::erase_if(parts, [&](const Part& part) { return isCovered(part.Box); });
+        const bool isCover = node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look);
+        if (isCover) {
+            const bool hidesAll = node.Opacity * node.Look->ShownColor().A >= Opaque;
+            Cover(OnScreen(node, node.Rectangle->Area()), hidesAll);
         }
         const std::optional<Rect> box = UsedBox(node);
         if (box && box->Width > 1 && box->Height > 1) parts.push_back({*box, node.Object});
     });
+}
+
+// What lies below is hidden, or else dimmed.
+void FreeRoom::Cover(const Rect& cover, bool hidesAll) {
+    const auto isCovered = [&](const Rect& box) { return cover.Contains(box.Center()); };
+    if (hidesAll) {
+        std::erase_if(dimmed, isCovered);
+    } else {
+        for (const Part& part : parts)
+            if (isCovered(part.Box)) dimmed.push_back(part.Box);
+    }
+    std::erase_if(parts, [&](const Part& part) { return isCovered(part.Box); });
 }
 
 void FreeRoom::KeepOffPanels() {
@@ -144,16 +151,17 @@ Rect FreeRoom::Nearest(const Rect& box) const {
     constexpr float Level = 8; // to the side is so much shorter
     if (!Under(box)) return box;
     const Vector2 screen = Input::ScreenSize();
-    const float step = screen.Y / 120;
+    const float step = screen.Y / 120; // upwards; to the side it is twice as long
     Rect best = box;
     float shortest = std::numeric_limits<float>::max();
     for (float y = step; y + box.Height + step <= screen.Y; y += step)
-        for (float x = step; x + box.Width + step <= screen.X; x += step * 2) {
+        for (float x = step, next = 0; x + box.Width + step <= screen.X; x = next) {
+            next = x + step * 2;
             const float way = std::abs(y - box.Y) + std::abs(x - box.X) / Level;
             const Rect place{x, y, box.Width, box.Height};
             if (way >= shortest) continue;
             if (const Part* part = Under(place)) {
-                while (x + step * 2 < part->Box.X + part->Box.Width) x += step * 2; // all of them lie upon it
+                while (next < part->Box.X + part->Box.Width) next += step * 2; // up to there all lie upon it
                 continue;
             }
             shortest = way;
@@ -223,6 +231,14 @@ WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprit
     });
 }
 
+// Of a node, as it is when that part of the interface is itself in view.
+static float OpacityWithin(const std::vector<Node>& nodes, size_t part, size_t node) {
+    float opacity = nodes[node].Look->ShownColor().A;
+    for (size_t above = node; above != part; above = static_cast<size_t>(nodes[above].Parent))
+        if (nodes[above].Group) opacity *= nodes[above].Group->Alpha();
+    return opacity;
+}
+
 bool WindowsInSight::Cut(const SceneObject& part, float edge) const {
     if (grounds.empty()) return false;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
@@ -232,11 +248,7 @@ bool WindowsInSight::Cut(const SceneObject& part, float edge) const {
     if (grounds.back().Node < end) return false;
     for (size_t i = first; i < end; ++i) {
         const Node& node = nodes[i];
-        if (!node.Look || !node.Rectangle) continue;
-        float opacity = node.Look->ShownColor().A; // as it is when the part itself is in view
-        for (size_t above = i; above != first; above = static_cast<size_t>(nodes[above].Parent))
-            if (nodes[above].Group) opacity *= nodes[above].Group->Alpha();
-        if (opacity < Faint) continue;
+        if (!node.Look || !node.Rectangle || OpacityWithin(nodes, first, i) < Faint) continue;
         const auto* picture = dynamic_cast<const Image*>(node.Look);
         const auto box = picture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node).value_or(Rect());
         if (box.Width <= 2 * edge || box.Height <= 2 * edge) continue;

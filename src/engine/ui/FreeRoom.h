@@ -43,6 +43,8 @@ public:
     static std::vector<Rect> BoxesOverField(const SceneObject* guest = nullptr);
 
 private:
+    void Cover(const Rect& cover, bool hidesAll);
+
     const SceneObject* guest;
     std::vector<Part> parts;
     std::vector<Rect> dimmed; // what can still be seen behind a cover

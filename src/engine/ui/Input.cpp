@@ -269,14 +269,14 @@ void Input::Scroll(Vector2 notches, Vector2 point) {
     fed.push_back({.What = Fed::Scroll, .Point = point, .Scroll = notches});
 }
 void Input::Key(KeyCode key) {
-    KeyDown({key, false, false, false, false});
+    KeyDown({.Key = key});
     KeyUp(key);
 }
 void Input::KeyDown(KeyPress press) {
     fed.push_back({.What = Fed::KeyDown, .Key = press});
 }
 void Input::KeyUp(KeyCode key) {
-    fed.push_back({.What = Fed::KeyUp, .Key = {key, false, false, false, false}});
+    fed.push_back({.What = Fed::KeyUp, .Key = {.Key = key}});
 }
 void Input::Type(std::string_view text) {
     fed.push_back({.What = Fed::Type, .Text = std::string(text)});

@@ -91,22 +91,24 @@ bool InputField::HasKeys() {
     return Focused() || submittedIn == Clock::FrameNumber();
 }
 
-void InputField::Change(std::string newText, bool tell) {
-    if (Limit > 0) newText = CutText(newText, Limit);
-    Become(std::move(newText), caret, tell);
-}
-void InputField::Become(std::string newText, int newCaret, bool tell) {
-    if (text == newText) return;
+bool InputField::Become(std::string newText, int newCaret) {
+    if (text == newText) return false;
     text = std::move(newText);
     caret = anchor = Snapped(text, newCaret);
     ShowText();
-    if (tell) OnChanged.Fire(std::string(text));
+    return true;
+}
+std::string InputField::CutToLimit(std::string_view newText) const {
+    return Limit > 0 ? CutText(newText, Limit) : std::string(newText);
+}
+void InputField::TellOfChange() {
+    OnChanged.Fire(std::string(text));
 }
 void InputField::SetText(std::string_view newText) {
-    Change(std::string(newText), true);
+    if (Become(CutToLimit(newText), caret)) TellOfChange();
 }
 void InputField::SetSilently(std::string_view newText) {
-    Change(std::string(newText), false);
+    Become(CutToLimit(newText), caret);
 }
 
 // What a kind of field takes of typed text. Code may set anything.
@@ -145,7 +147,7 @@ void InputField::Replace(int from, int to, std::string_view with) {
     // A full field keeps what it has and takes no more.
     std::string added(with);
     if (Limit > 0) added = CutText(added, std::max(0, Limit - Utf16Length(changed) - Utf16Length(tail)));
-    Become(changed + added + tail, from + static_cast<int>(added.size()), true);
+    if (Become(changed + added + tail, from + static_cast<int>(added.size()))) TellOfChange();
 }
 void InputField::Insert(std::string_view typed) {
     std::string accepted = Accepted(typed);
@@ -240,7 +242,7 @@ int InputField::FromShown(int index) const {
     }
     if (ContentKind != Kind::Masked) return Snapped(text, index);
     int at = 0;
-    while (index-- > 0) at = Next(text, at);
+    for (int star = 0; star < index; ++star) at = Next(text, at);
     return at;
 }
 
@@ -309,26 +311,30 @@ void InputField::OnDrag(PointerData& pointer) {
 
 void InputField::Press(const Input::KeyPress& press) {
     int end = static_cast<int>(text.size());
-    auto [from, to] = std::minmax(caret, anchor);
-    auto move = [&](int place) { Select(press.Shift ? anchor : place, place); };
+    const auto [from, to] = std::minmax(caret, anchor);
+    const bool hasSelection = from != to;
+    const bool leavesSelection = hasSelection && !press.Shift; // to its near end
+    const auto move = [&](int place) { Select(press.Shift ? anchor : place, place); };
     switch (press.Key) {
-    case KeyCode::Backspace: Replace(from == to ? Previous(text, from) : from, to, ""); break;
-    case KeyCode::Delete: Replace(from, from == to ? Next(text, to) : to, ""); break;
-    case KeyCode::LeftArrow: move(from != to && !press.Shift ? from : Previous(text, caret)); break;
-    case KeyCode::RightArrow: move(from != to && !press.Shift ? to : Next(text, caret)); break;
+    case KeyCode::Backspace: Replace(hasSelection ? from : Previous(text, from), to, ""); break;
+    case KeyCode::Delete: Replace(from, hasSelection ? to : Next(text, to), ""); break;
+    case KeyCode::LeftArrow: move(leavesSelection ? from : Previous(text, caret)); break;
+    case KeyCode::RightArrow: move(leavesSelection ? to : Next(text, caret)); break;
     case KeyCode::Home: move(0); break;
     case KeyCode::End: move(end); break;
     case KeyCode::Return:
     case KeyCode::KeypadEnter:
-        if (!press.IsRepeat && !Multiline) return Submit();
-        if (Multiline) Insert("\n");
+        if (Multiline)
+            Insert("\n");
+        else if (!press.IsRepeat)
+            Submit();
         break;
     case KeyCode::A:
         if (press.Control) SelectAll();
         break;
     case KeyCode::C:
     case KeyCode::X:
-        if (!press.Control || from == to || ContentKind == Kind::Masked || !WriteClipboard) break;
+        if (!press.Control || !hasSelection || ContentKind == Kind::Masked || !WriteClipboard) break;
         WriteClipboard(SelectedText());
         if (press.Key == KeyCode::X) Replace(from, to, "");
         break;

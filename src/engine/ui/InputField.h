@@ -76,8 +76,9 @@ protected:
 
 private:
     friend class InputCaret;
-    void Change(std::string newText, bool tell);
-    void Become(std::string newText, int newCaret, bool tell);
+    bool Become(std::string newText, int newCaret); // false when it has that text already
+    std::string CutToLimit(std::string_view newText) const;
+    void TellOfChange();
     void Insert(std::string_view typed);
     void Replace(int from, int to, std::string_view with);
     void Press(const Input::KeyPress& press);

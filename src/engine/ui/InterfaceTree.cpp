@@ -7,11 +7,11 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 
-uint64_t InterfaceTree::look = 1, InterfaceTree::shape = 1, InterfaceTree::places = 1, InterfaceTree::moves = 1;
+uint64_t InterfaceTree::look = 1;
+bool InterfaceTree::hasNewShape = true, InterfaceTree::hasNewPlaces = true, InterfaceTree::hasMoved = true;
 
 namespace {
 std::vector<InterfaceTree::Node> nodes;
-uint64_t collected = 0, placed = 0, followed = 0;
 
 // What a component is to the interface. There are thousands, of few classes, and casts take long: what a class is
 // stays.
@@ -99,14 +99,14 @@ Placement Placement::Of(const SceneObject& object) {
 }
 
 void InterfaceTree::Changed() {
-    ++shape;
     ++look;
+    hasNewShape = true;
 }
 
 void InterfaceTree::Moved(const SceneObject& object) {
     for (const SceneObject* at = &object; at; at = at->parent)
         if (at->rectangle && at->rectangle->hasCanvas) return PlaceChanged();
-    ++moves;
+    hasMoved = true;
 }
 
 void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
@@ -135,15 +135,14 @@ void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
 }
 
 const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
-    const bool isNew = collected != shape;
+    const bool isNew = std::exchange(hasNewShape, false);
     if (isNew) {
-        collected = shape;
         nodes.clear();
         for (Canvas* canvas : Canvas::Sorted()) Collect(canvas->Object(), -1, *canvas);
-        followed = moves + places;
+        hasMoved = false;
     }
-    if (isNew || placed != places) {
-        placed = places;
+    if (isNew || hasNewPlaces) {
+        hasNewPlaces = false;
         const Canvas::WorldView world = Canvas::ViewOfWorld();
         for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End))
             if (isNew || !StandsInWorld(nodes[i])) Place(i, CanvasPlacement(*nodes[i].On, world));
@@ -153,9 +152,7 @@ const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
 
 void InterfaceTree::FollowWorld() {
     Nodes();
-    const uint64_t now = moves + places;   // both only grow
-    const bool isAtRest = followed == now; // then only the camera can have moved
-    followed = now;
+    const bool isAtRest = !std::exchange(hasMoved, false); // then only the camera can have moved
     const Canvas::WorldView world = Canvas::ViewOfWorld();
     bool isElsewhere = false;
     for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) {

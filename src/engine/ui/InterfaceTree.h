@@ -57,7 +57,7 @@ public:
     // Something of the interface stands elsewhere, is clipped or fades, and all upon it.
     static void PlaceChanged() {
         ++look;
-        ++places;
+        hasNewPlaces = hasMoved = true;
     }
     // An object stands elsewhere. One that is on no canvas, such as a character, only takes along those that hang on
     // it.
@@ -73,7 +73,8 @@ private:
     static void Place(size_t canvas, const Placement& place); // and all upon it
     static void Begin(Node& canvas, const Placement& place);
     static void Inherit(Node& node, const Node& above);
-    // They grow with what shows differently, with which objects there are, and with where those of the interface and
-    // the others stand.
-    static uint64_t look, shape, places, moves;
+    static uint64_t look;
+    // What has happened since the list was last brought up to date: objects came or went, some stand elsewhere.
+    static bool hasNewShape, hasNewPlaces;
+    static bool hasMoved; // anything, on a canvas or not, since FollowWorld looked last
 };

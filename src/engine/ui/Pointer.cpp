@@ -114,8 +114,8 @@ void Up(Press& press, bool cancelled) {
     PointerData& data = press.Data;
     press.IsDown = false;
     Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
-    if (press.CanClick && !cancelled && press.ClickTarget &&
-        TargetOf<PointerClickHandler>(data.Hit) == press.ClickTarget)
+    const bool isStillOver = press.ClickTarget && TargetOf<PointerClickHandler>(data.Hit) == press.ClickTarget;
+    if (press.CanClick && !cancelled && isStillOver)
         Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
     else if (data.IsDragging && !cancelled)
         Send(TargetOf<DropHandler>(data.Hit), "OnDrop", &DropHandler::OnDrop, data);
@@ -184,9 +184,20 @@ bool Pointer::Reaches(const SceneObject& object) {
     return top && top->IsChildOf(object);
 }
 
-List<Pointer::Target> Pointer::Targets() {
+// Its middle, or a place nearer to a corner, where it is on the screen and nothing lies over it.
+static std::optional<Vector2> FreePointOf(const InterfaceTree::Node& node) {
     constexpr std::array<Vector2, 5> parts{{{0.5f, 0.5f}, {0.2f, 0.2f}, {0.8f, 0.2f}, {0.2f, 0.8f}, {0.8f, 0.8f}}};
     const Vector2 screen = Input::ScreenSize();
+    const Rect area = node.Rectangle->Area();
+    for (const Vector2& part : parts) {
+        const Vector2 point = node.ToScreen * Vector2{area.X + part.X * area.Width, area.Y + part.Y * area.Height};
+        const bool isOnScreen = point.X >= 0 && point.Y >= 0 && point.X < screen.X && point.Y < screen.Y;
+        if (isOnScreen && TopAt(point).Get() == node.Object) return point;
+    }
+    return std::nullopt;
+}
+
+List<Pointer::Target> Pointer::Targets() {
     List<Target> targets;
     std::set<SceneObject*> known;
     InterfaceTree::FollowWorld();
@@ -197,14 +208,9 @@ List<Pointer::Target> Pointer::Targets() {
         if (!target) target = TargetOf<PointerDownHandler>(node->Object);
         const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;
         if (!target || known.contains(target.Get()) || (control && !control->IsUsable())) continue;
-        const Rect area = node->Rectangle->Area();
-        for (const Vector2& part : parts) {
-            const Vector2 point = node->ToScreen * Vector2{area.X + part.X * area.Width, area.Y + part.Y * area.Height};
-            const bool isSeen = point.X >= 0 && point.Y >= 0 && point.X < screen.X && point.Y < screen.Y;
-            if (!isSeen || TopAt(point).Get() != node->Object) continue;
+        if (const std::optional<Vector2> point = FreePointOf(*node)) {
             known.insert(target.Get());
-            targets.Add({target, point});
-            break;
+            targets.Add({target, *point});
         }
     }
     return targets;

@@ -126,6 +126,27 @@ void Enter(Painter& painter, const Placement& place, const Rect& area, float sca
     }
     if (x != scale || y != scale) painter.Scale({x / scale, y / scale});
 }
+
+// The scale and the clip that the painter has for a part of the interface. Most share those of the part before.
+struct Surround {
+    float Scale;
+    std::array<float, 4> Clip;
+    bool operator==(const Surround&) const = default;
+};
+void Enter(Painter& painter, const Surround& wanted, std::optional<Surround>& last) {
+    if (last == wanted) return;
+    // Canvases of the screen share one scale, at which their pixels are kept; others have units of their own.
+    if (!last || last->Scale != wanted.Scale)
+        painter.Begin(wanted.Scale); // without any clip
+    else
+        painter.Restore();
+    last = wanted;
+    painter.Save();
+    const auto& [left, bottom, right, top] = wanted.Clip;
+    const float scale = wanted.Scale, height = static_cast<float>(painter.Height());
+    if (right < InterfaceTree::Everywhere)
+        painter.Clip({left / scale, (height - top) / scale, (right - left) / scale, (top - bottom) / scale});
+}
 } // namespace
 
 void DrawInterface(Painter& painter) {
@@ -133,31 +154,15 @@ void DrawInterface(Painter& painter) {
     InterfaceTree::FollowWorld();
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     part.Lap([] { return "as it stands"; });
-    float height = static_cast<float>(painter.Height());
-    float scale = 1;
-    std::array<float, 4> clip{};
-    bool clipped = false;
+    const float height = static_cast<float>(painter.Height());
+    std::optional<Surround> around;
     for (const InterfaceTree::Node& node : nodes) {
         if (!node.Look || !node.Rectangle || node.Opacity <= 0) continue;
         if (node.Masks && !node.Masks->ShowsPicture) continue;
-        // Canvases of the screen share one scale, at which their pixels are kept; others have units of their own.
-        if (node.Scale != scale || !clipped) {
-            scale = node.Scale;
-            painter.Begin(scale);
-            clipped = false;
-        }
-        if (!clipped || node.Clip != clip) {
-            if (clipped) painter.Restore();
-            painter.Save();
-            clip = node.Clip;
-            clipped = true;
-            if (clip[2] < InterfaceTree::Everywhere)
-                painter.Clip({clip[0] / scale, (height - clip[3]) / scale, (clip[2] - clip[0]) / scale,
-                              (clip[3] - clip[1]) / scale});
-        }
+        Enter(painter, {node.Scale, node.Clip}, around);
         Rect area = node.Rectangle->Area();
         painter.Save();
-        Enter(painter, node.ToScreen, area, scale, height);
+        Enter(painter, node.ToScreen, area, node.Scale, height);
         painter.Fade(node.Opacity);
         Guarded("Draw", [&] { node.Look->Draw(painter, {area.Width, area.Height}); });
         painter.Restore();

@@ -69,11 +69,11 @@ void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
 }
 void WholeRows::Ends::Add(float from, float length, bool isRow) {
     constexpr float Slack = 4; // frames may stand out a little
-    const float seenAtBeginning = from + length, seenAtEnd = Room - from, whole = isRow ? length : 0;
+    const float seenAtBeginning = from + length, seenAtEnd = Room - from, row = isRow ? length : 0;
     const bool beginsBefore = from < -Slack;
     const bool endsBeyond = seenAtBeginning > Room + Slack;
-    if (beginsBefore) Near.Add(seenAtBeginning, whole);
-    if (endsBeyond) Far.Add(seenAtEnd, whole);
+    if (beginsBefore) Near.Add(seenAtBeginning, row);
+    if (endsBeyond) Far.Add(seenAtEnd, row);
     if (!isRow) return;
     if (!First)
         First = from;
@@ -92,37 +92,38 @@ void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
     list.MoveBy(ends.IsAcross ? Vector2{way, 0} : Vector2{0, -way});
 }
 
+bool WholeRows::Rest::HardlyShows() const {
+    constexpr float Least = 0.25f; // of a row
+    return Row > 0 && Seen > Marks && Seen <= Row * Least;
+}
+float WholeRows::Rest::WithMarks(float pitch) const {
+    constexpr float Most = 10;
+    return std::max(Seen + std::clamp((pitch - Row) * 0.75f, 0.f, Most), 0.f);
+}
+
 void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const {
     const bool isMap = list.Horizontal && list.Vertical;
     const bool hasMore = !isMap && ends.Length > ends.Room + Rounding;
-    Rest near, far; // nothing, unless rows stand out there
-    if (hasMore) near = ends.Near;
-    if (hasMore && ends.Beyond > Rounding) far = ends.Far;
-    near.Whole = 0;            // the lower ends of rows have no marks: all may show
-    if (!rests) far.Whole = 0; // rows come and go by and by
+    const bool goesOn = hasMore && ends.Beyond > Rounding;
+    // While the list moves, rows come and go by and by.
+    const bool isFarHidden = goesOn && rests && ends.Far.HardlyShows();
+    ShowFade(NearFade, hasMore ? ends.Near.Seen : 0, ends.IsAcross);
+    ShowFade(FarFade, goesOn && !isFarHidden ? ends.Far.Seen : 0, ends.IsAcross);
 
-    float nearOut = Finish(near, ends.Pitch, NearFade, ends.IsAcross);
-    const float farOut = Finish(far, ends.Pitch, FarFade, ends.IsAcross);
     constexpr float Frame = 8; // around what is chosen in the first row
     const bool isAtBeginning = !isMap && ends.Before < Rounding;
-    if (isAtBeginning) nearOut = -Frame;
+    const float nearOut = isAtBeginning ? -Frame : 0, farOut = isFarHidden ? ends.Far.WithMarks(ends.Pitch) : 0;
     if (const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>())
         mask->SetInset(ends.IsAcross ? Mask::Edges{nearOut, 0, farOut, 0} : Mask::Edges{0, farOut, 0, nearOut});
 }
 
-float WholeRows::Finish(const Rest& rest, float pitch, const Ref<Image>& fade, bool isAcross) {
-    constexpr float Least = 0.25f, Longest = 48, Notch = 8;
-    const bool isShown = rest.Seen > std::max(rest.Whole * Least, 0.f);
-    const float length = isShown ? std::ceil(std::min(rest.Seen, Longest) / Notch) * Notch : 0;
-    if (fade) {
-        fade->Object().SetActive(length > 0);
-        if (length > 0) fade->Rectangle().SetSize(isAcross ? Vector2{length, 0} : Vector2{0, length});
-    }
-    if (isShown || rest.Seen <= Rest::Marks) return 0;
-    // Marks at the corners of rows stand out into the gap between them.
-    constexpr float Most = 10;
-    const float gap = rest.Whole > 0 ? std::clamp((pitch - rest.Whole) * 0.75f, 0.f, Most) : 0;
-    return std::max(rest.Seen + gap, 0.f);
+void WholeRows::ShowFade(const Ref<Image>& fade, float seen, bool isAcross) {
+    constexpr float Longest = 48, Notch = 8;
+    if (!fade) return;
+    fade->Object().SetActive(seen > 0);
+    if (seen <= 0) return;
+    const float length = std::ceil(std::min(seen, Longest) / Notch) * Notch;
+    fade->Rectangle().SetSize(isAcross ? Vector2{length, 0} : Vector2{0, length});
 }
 
 bool WholeRows::Reveal(const RectTransform& part) {
@@ -136,9 +137,9 @@ bool WholeRows::Reveal(const RectTransform& part) {
     const Rect view = list->Viewport->Area(),
                seenPart{view.X + left, view.Y + bottom, view.Width - left - right, view.Height - bottom - top};
     const Vector2 centre{view.X + view.Width / 2, view.Y + view.Height / 2};
-    if (list->Horizontal ? middle->X >= seenPart.X && middle->X < seenPart.X + seenPart.Width
-                         : middle->Y >= seenPart.Y && middle->Y < seenPart.Y + seenPart.Height)
-        return false;
+    const bool isInColumn = middle->X >= seenPart.X && middle->X < seenPart.X + seenPart.Width,
+               isInLine = middle->Y >= seenPart.Y && middle->Y < seenPart.Y + seenPart.Height;
+    if (list->Horizontal ? isInColumn : isInLine) return false;
     list->MoveBy(centre - *middle);
     return true;
 }

@@ -26,10 +26,14 @@ private:
     // What doesn't fit at one end.
     struct Rest {
         static constexpr float Marks = -6; // so far beyond the end a row's marks may still stand into the view
-        float Seen = Marks, Whole = 0;     // the part in view and the row's length; no length for what is no row
-        void Add(float seen, float whole) {
-            if (seen > Seen) *this = {seen, whole};
+        float Seen = Marks;                // how much of it is in view
+        float Row = 0;                     // the length of the whole row, or 0 for what is no row
+        void Add(float seen, float row) {
+            if (seen > Seen) *this = {seen, row};
         }
+        bool HardlyShows() const;
+        // How much of the view has to go for nothing of it to be left, with its marks: they stand out into the gap.
+        float WithMarks(float pitch) const;
     };
     struct Ends {
         bool IsAcross;
@@ -47,8 +51,7 @@ private:
     static void Measure(const RectTransform& rows, Vector2 origin, Ends& ends);
     static void ComeToRest(ScrollView& list, const Ends& ends);
     void ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const;
-    // Shows the rest of a row or not; returns how much of the view is to be left out.
-    static float Finish(const Rest& rest, float pitch, const Ref<Image>& fade, bool isAcross);
+    static void ShowFade(const Ref<Image>& fade, float seen, bool isAcross); // over so much of a row, if any
 
     uint64_t seen = 0;
     bool hasRested = false;

@@ -68,7 +68,8 @@ bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
     for (double round = first; round <= last; ++round) {
         for (const ClipEvent& event : held->Events) {
             double at = round + std::min(event.At / held->Length, 1.f);
-            if (at > to || (at <= from && !(isNew && at == from))) continue;
+            const bool isAhead = at > from || (isNew && at == from); // a clip that begins tells its first moment, too
+            if (!isAhead || at > to) continue;
             Tell(event, id);
             if (!Plays(id)) return false;
         }

@@ -334,19 +334,18 @@ const std::vector<FieldThing::Sight>& PrepareFigures(const Frame& frame) {
     sights.clear();
     unready.clear();
     for (const Thing& thing : frame.things) {
-        FieldThing* const own = thing.As<FieldThing>();
-        if (!own) continue;
-        FieldThing& each = *own;
-        const Vector3 forward = each.Object().Forward();
+        FieldThing* const each = thing.As<FieldThing>();
+        if (!each) continue;
+        const Vector3 forward = each->Object().Forward();
         sights.push_back({.At = thing.At,
                           .Scale = thing.Scale,
-                          .Size = SizeOf(each),
+                          .Size = SizeOf(*each),
                           .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
-                          .Opacity = SightOf(thing, each.Cover(), watched, frame.HeightOfPerson())});
-        if (LayeredPicture* picture = each.Prepare(sights.back());
+                          .Opacity = SightOf(thing, each->Cover(), watched, frame.HeightOfPerson())});
+        if (LayeredPicture* picture = each->Prepare(sights.back());
             picture && frame.painter.IsVisible(*picture, thing.At))
             unready.push_back(picture);
-        each.DrawnHeight = each.Height(sights.back());
+        each->DrawnHeight = each->Height(sights.back());
     }
     LayeredPicture::Make(unready, frame.painter.Patience());
     return sights;
@@ -365,11 +364,12 @@ void DrawTrail(const Frame& frame, const TrailRenderer& trail) {
 
 void DrawThings(const Frame& frame) {
     const std::vector<Watched> watched = WatchedBy(frame, true);
-    const std::vector<FieldThing::Sight>& sights = PrepareFigures(frame);
+    auto sight = PrepareFigures(frame).begin(); // of the next one that draws itself
     for (const Thing& thing : frame.things) {
         if (FieldThing* own = thing.As<FieldThing>()) {
-            own->Draw(frame.painter, sights[static_cast<size_t>(counts.Figures)]);
             ++counts.Figures;
+            own->Draw(frame.painter, *sight);
+            ++sight;
         } else if (const auto* look = thing.As<const TileLook>()) {
             ++counts.Props;
             look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale,
@@ -391,11 +391,10 @@ void DrawThings(const Frame& frame) {
 void DrawLabels(const Frame& frame, Painter& whole) {
     const float textSize = std::max(12.f, std::round(frame.size.Y / 48));
     for (const Thing& thing : frame.things) {
-        FieldThing* const own = thing.As<FieldThing>();
-        if (!own || own->Label.empty()) continue;
-        FieldThing& each = *own;
-        const float above = each.Height({.Scale = thing.Scale, .Size = SizeOf(each)});
-        each.DrawLabel(whole, textSize, ScreenEffects::SeenAt({thing.At.X, thing.At.Y - above}));
+        FieldThing* const each = thing.As<FieldThing>();
+        if (!each || each->Label.empty()) continue;
+        const float above = each->Height({.Scale = thing.Scale, .Size = SizeOf(*each)});
+        each->DrawLabel(whole, textSize, ScreenEffects::SeenAt({thing.At.X, thing.At.Y - above}));
         ++counts.Labels;
     }
 }

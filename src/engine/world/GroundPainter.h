@@ -103,13 +103,17 @@ private:
         };
         std::vector<Ground> Tiles;
     };
+    struct TileSize {
+        int Width = 0, Height = 0;
+    };
     const uint32_t* Find(int column, int row); // its pixels; a new one is ordered
-    void Order(Piece& piece, int column, int row);
-    Unpainted LookUp(int column, int row) const;
+    void Order(Piece& piece, int column, int row, const TileSize& ofTiles);
+    Unpainted LookUp(int column, int row, const TileSize& ofTiles) const;
     static void Paint(const Unpainted& piece);
     void TakeUpPainted();
     static void MixIn(const std::vector<Piece*>& coming);
     float AwaitSeen();
+    void Await(double seconds);
     bool IsElsewhere() const;
     bool StandIn();
     uint32_t ColorBeside(int column, int row) const;
@@ -120,13 +124,12 @@ private:
     void ForgetChanges(const std::vector<Layer>& now); // only where maps have come, gone or changed
     void ChooseTileSize(int height);
     void PaintInSize(int width);
-    Area PiecesInSight() const;
+    Area PiecesInSight(const TileSize& ofTiles) const;
 
     std::unordered_map<uint64_t, Piece> pieces, next; // the latter in another size of the tiles
     std::vector<Layer> painted;                       // in sight when they were
     int seenWidth = 0;                                // of a tile in the middle of the picture
-    int tileWidth = 0, tileHeight = 0;                // as it is painted
-    int nextWidth = 0;                                // as it will be
+    TileSize tileSize, nextSize;                      // as they are painted, and as they will be
     int placedIn = 0;                                 // the last frame that had other pieces in sight
     std::optional<double> patience; // of the painter: with one, what has changed is painted while the frames go on
     std::vector<std::shared_ptr<PixelOrder>> ordered, awaited; // that no core has begun yet; in sight
@@ -152,7 +155,7 @@ private:
         const uint32_t* Pieces[4] = {};
     };
     int ChooseBlockWidth(int width) const;
-    Corner CornerAt(Vector2 viewportPoint) const;
+    Corner CornerAt(Vector2 viewportPoint, const TileSize& ofTiles) const;
     bool PlaceCorners(int width, int height);
     Block BlockAt(const Corner* upper, const Corner* lower);
     void DrawBlock(const PixelArea& area) const;

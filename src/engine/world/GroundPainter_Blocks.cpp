@@ -7,18 +7,18 @@
 // be wide, as long as it touches no more than two pieces side by side.
 int GroundPainter::ChooseBlockWidth(int width) const {
     constexpr int narrow = BlockHeight, wide = 128;
-    const Corner left = CornerAt({0, 1}), right = CornerAt({1, 1});
+    const Corner left = CornerAt({0, 1}, tileSize), right = CornerAt({1, 1}, tileSize);
     if (!isFlat || !view->IsUpright() || !left.IsGround || !right.IsGround) return narrow;
     const float way = std::max(std::abs(right.U - left.U), std::abs(right.V - left.V));
     return way * wide <= static_cast<float>(PieceSize * width) ? wide : narrow;
 }
 
 // The place on the plane, in pixels, that is seen there.
-GroundPainter::Corner GroundPainter::CornerAt(Vector2 viewportPoint) const {
+GroundPainter::Corner GroundPainter::CornerAt(Vector2 viewportPoint, const TileSize& ofTiles) const {
     const std::optional<Vector3> ground = GroundAt(viewportPoint);
     if (!ground) return {};
     const float x = ground->X / cell.X, y = ground->Z / cell.Y;
-    return {(x - y) * static_cast<float>(tileWidth) / 2, -(x + y) * static_cast<float>(tileHeight) / 2, true};
+    return {(x - y) * static_cast<float>(ofTiles.Width) / 2, -(x + y) * static_cast<float>(ofTiles.Height) / 2, true};
 }
 
 // Where the corners of the blocks lie on the plane, in pixels. False when all of them lie where they did.
@@ -29,7 +29,8 @@ bool GroundPainter::PlaceCorners(int width, int height) {
         for (int column = 0; column <= columns; ++column)
             placed[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)] =
                 CornerAt({static_cast<float>(column * blockWidth) / static_cast<float>(width),
-                          1 - static_cast<float>(row * BlockHeight) / static_cast<float>(height)});
+                          1 - static_cast<float>(row * BlockHeight) / static_cast<float>(height)},
+                         tileSize);
     });
     if (!blocks.empty() && placed == corners) return false;
     placedIn = frame;
@@ -48,10 +49,11 @@ bool GroundPainter::PlaceCorners(int width, int height) {
 
 GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* lower) {
     if (!upper[0].IsGround || !upper[1].IsGround || !lower[0].IsGround || !lower[1].IsGround) return {};
-    // Worked out for thousands of blocks in each frame of a walk.
+    // Worked out for thousands of blocks in each frame of a walk, for which std::floor takes too long.
     const auto pieceOf = [](float at) {
-        const int pixel = static_cast<int>(at);
-        return (pixel - (static_cast<float>(pixel) > at)) >> PieceBits;
+        const int towardsZero = static_cast<int>(at);
+        const bool isAbove = static_cast<float>(towardsZero) > at; // below zero
+        return (towardsZero - isAbove) >> PieceBits;
     };
     const auto span = [&](float a, float b, float c, float d, int& count) {
         const int first = pieceOf(std::min(std::min(a, b), std::min(c, d)));

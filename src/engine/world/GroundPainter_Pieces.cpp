@@ -55,7 +55,7 @@ const uint32_t* GroundPainter::Find(int column, int row) {
     if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
     auto [found, isNew] = pieces.try_emplace(PieceKey(column, row));
     Piece& piece = found->second;
-    if (isNew) Order(piece, column, row);
+    if (isNew) Order(piece, column, row, tileSize);
     if (piece.SeenIn != frame && piece.Painting && piece.IsBlank()) awaited.push_back(piece.Painting);
     piece.UsedIn = piece.SeenIn = frame;
     last = {frame, column, row, piece.Pixels.get()};
@@ -63,9 +63,9 @@ const uint32_t* GroundPainter::Find(int column, int row) {
 }
 
 // Painted by the other cores. What isn't in sight yet is awaited by nobody.
-void GroundPainter::Order(Piece& piece, int column, int row) {
+void GroundPainter::Order(Piece& piece, int column, int row, const TileSize& ofTiles) {
     piece.Next = PieceMemory::Take();
-    Unpainted unpainted = LookUp(column, row);
+    Unpainted unpainted = LookUp(column, row, ofTiles);
     unpainted.Pixels = piece.Next;
     piece.Painting = std::make_shared<PixelOrder>(PieceSize * PieceSize, [unpainted = std::move(unpainted)] {
         Paint(unpainted);
@@ -77,11 +77,11 @@ void GroundPainter::Order(Piece& piece, int column, int row) {
 }
 
 // The tiles that a piece shows, the farthest first.
-GroundPainter::Unpainted GroundPainter::LookUp(int column, int row) const {
-    Unpainted piece{.Background = background,
-                    .TileSize = {static_cast<float>(tileWidth), static_cast<float>(tileHeight)}};
+GroundPainter::Unpainted GroundPainter::LookUp(int column, int row, const TileSize& ofTiles) const {
+    const Vector2 size{static_cast<float>(ofTiles.Width), static_cast<float>(ofTiles.Height)};
+    Unpainted piece{.Background = background, .TileSize = size};
     const float left = static_cast<float>(column) * PieceSize, top = static_cast<float>(row) * PieceSize;
-    const float halfWidth = static_cast<float>(tileWidth) / 2, halfHeight = static_cast<float>(tileHeight) / 2;
+    const float halfWidth = size.X / 2, halfHeight = size.Y / 2;
     // Tiles count to the right by x - y and away by x + y.
     const int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1,
               lastRight = static_cast<int>(std::ceil((left + PieceSize) / halfWidth)) + 1,
@@ -194,18 +194,31 @@ void GroundPainter::MixIn(const std::vector<Piece*>& coming) {
     });
 }
 
+void GroundPainter::Await(double seconds) {
+    if (awaited.empty()) return;
+    const FramePart part("painting the ground",
+                         [count = awaited.size()] { return fmt::format("in {} pieces", count); });
+    PixelOrder::Begin(awaited);
+    PixelOrder::Await(awaited, seconds);
+    awaited.clear();
+}
+
 // How much of it is seen. No frame waits for all of the ground: that comes softly.
 float GroundPainter::AwaitSeen() {
     PixelOrder::Begin(ordered);
     ordered.clear();
-    if (!patience) { // waits for all
+    if (!patience) {
         awaited.insert(awaited.begin(), missing.begin(), missing.end());
         missing.clear();
-    } else if (IsElsewhere()) { // nobody sees the last place any more
-        missing = std::move(awaited);
-        awaited.clear();
+        Await(PixelOrder::Forever);
+        return 1;
+    }
+    const bool isElsewhere = IsElsewhere();
+    if (isElsewhere) { // nobody sees the last place any more
+        missing.clear();
         softly = {};
-    } else if (!missing.empty()) { // until all are there, none is shown
+    }
+    if (isElsewhere || !missing.empty()) { // until all are there, none is shown
         missing.insert(missing.end(), awaited.begin(), awaited.end());
         awaited.clear();
     }
@@ -217,15 +230,8 @@ float GroundPainter::AwaitSeen() {
     }
     constexpr double Least = 0.001; // seconds that are waited for them, whatever has held up the frame
     constexpr double Part = 0.5;    // of the time that a frame has for what is new: figures and windows follow
-    if (!awaited.empty()) {
-        const FramePart part("painting the ground",
-                             [count = awaited.size()] { return fmt::format("in {} pieces", count); });
-        PixelOrder::Begin(awaited);
-        PixelOrder::Await(awaited, patience ? std::max(*patience * Part - FrameTimes::SinceBegan(), Least)
-                                            : PixelOrder::Forever);
-        awaited.clear();
-    }
-    return patience ? softly.Strength() : 1;
+    Await(std::max(*patience * Part - FrameTimes::SinceBegan(), Least));
+    return softly.Strength();
 }
 
 // Who is suddenly somewhere else has hardly any ground there yet.
@@ -298,7 +304,7 @@ void GroundPainter::PaintAhead() {
             if (!pieces.contains(beside)) {
                 if (most == 0) continue;
                 --most;
-                Order(pieces[beside], column, row);
+                Order(pieces[beside], column, row, tileSize);
             }
             pieces[beside].UsedIn = frame;
         }
@@ -309,7 +315,7 @@ void GroundPainter::PaintAnew() {
     int most = patience ? MostInAFrame : INT_MAX;
     for (auto& [key, piece] : pieces)
         if (piece.IsOutdated && most > 0) {
-            Order(piece, ColumnOf(key), RowOf(key));
+            Order(piece, ColumnOf(key), RowOf(key), tileSize);
             --most;
         }
 }
@@ -332,6 +338,24 @@ struct Span {
     int First, Last;
     bool Meets(const Span& other) const { return First <= other.Last && other.First <= Last; }
 };
+
+// Whether a piece of the plane shows any of these cells. It shows a slanted square of cells, and beside it what their
+// edges look like. Cells count to the right by x - y and away by x + y. The square and an upright area have cells in
+// common when their spans meet in all four directions.
+bool Shows(uint64_t key, const GroundPainter::Area& cells, int halfWidth, int halfHeight) {
+    constexpr int Size = GroundPainter::PieceSize, beside = 3;
+    const auto cellsOf = [](int pixel, int halfTile) {
+        return static_cast<int>(std::floor(static_cast<float>(pixel) / static_cast<float>(halfTile)));
+    };
+    const int left = ColumnOf(key) * Size, top = RowOf(key) * Size;
+    const Span right{cellsOf(left, halfWidth) - beside, cellsOf(left + Size, halfWidth) + beside},
+        away{cellsOf(-(top + Size), halfHeight) - beside, cellsOf(-top, halfHeight) + beside};
+    const Span x{(away.First + right.First) / 2 - 1, (away.Last + right.Last) / 2 + 1},
+        y{(away.First - right.Last) / 2 - 1, (away.Last - right.First) / 2 + 1};
+    return right.Meets({cells.Left - cells.Top, cells.Right - cells.Bottom}) &&
+           away.Meets({cells.Left + cells.Bottom, cells.Right + cells.Top}) && x.Meets({cells.Left, cells.Right}) &&
+           y.Meets({cells.Bottom, cells.Top});
+}
 } // namespace
 // Parts of a large map come and go while the player walks; what lies elsewhere stays painted.
 void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
@@ -342,28 +366,13 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
             if (std::ranges::find(*others, layer) == others->end()) changed.push_back(layer.Cells);
     if (changed.empty() || pieces.empty()) return;
     next.clear();
-    const auto cellsOf = [](int pixel, int halfTile) {
-        return static_cast<int>(std::floor(static_cast<float>(pixel) / static_cast<float>(halfTile)));
-    };
-    // A piece shows a slanted square of cells, and beside it what their edges look like. Cells count to the right by
-    // x - y and away by x + y. The square and an upright area have cells in common when their spans meet in all four
-    // directions.
-    const auto shows = [&](uint64_t key, const Area& area) {
-        constexpr int beside = 3;
-        const int left = ColumnOf(key) * PieceSize, top = RowOf(key) * PieceSize;
-        const Span right{cellsOf(left, tileWidth / 2) - beside, cellsOf(left + PieceSize, tileWidth / 2) + beside},
-            away{cellsOf(-(top + PieceSize), tileHeight / 2) - beside, cellsOf(-top, tileHeight / 2) + beside};
-        const Span x{(away.First + right.First) / 2 - 1, (away.Last + right.Last) / 2 + 1},
-            y{(away.First - right.Last) / 2 - 1, (away.Last - right.First) / 2 + 1};
-        return right.Meets({area.Left - area.Top, area.Right - area.Bottom}) &&
-               away.Meets({area.Left + area.Bottom, area.Right + area.Top}) && x.Meets({area.Left, area.Right}) &&
-               y.Meets({area.Bottom, area.Top});
-    };
     // What is in sight stands there until it is painted anew.
     bool hasForgotten = false;
     for (auto at = pieces.begin(); at != pieces.end();) {
         Piece& piece = at->second;
-        const bool isChanged = std::ranges::any_of(changed, [&](const Area& area) { return shows(at->first, area); });
+        const bool isChanged = std::ranges::any_of(changed, [&](const Area& cells) {
+            return Shows(at->first, cells, tileSize.Width / 2, tileSize.Height / 2);
+        });
         if (isChanged) piece.IsOutdated = patience && !piece.IsBlank() && piece.SeenIn >= placedIn;
         const bool isForgotten = isChanged && !piece.IsOutdated;
         hasForgotten = hasForgotten || isForgotten;
@@ -385,32 +394,29 @@ void GroundPainter::ChooseTileSize(int height) {
     if (wanted > static_cast<float>(seenWidth) * 1.2f || wanted < static_cast<float>(seenWidth) * 0.8f)
         seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     const int painted = std::max(seenWidth >> Halvings & ~7, 16);
-    if (painted == tileWidth) return next.clear();
+    if (painted == tileSize.Width) return next.clear();
     // Who suddenly sees far would need hundreds of pieces in the last size.
-    const bool seesFar = painted * 3 / 2 < tileWidth;
+    const bool seesFar = painted * 3 / 2 < tileSize.Width;
     if (patience && !pieces.empty() && !seesFar) return PaintInSize(painted);
-    tileWidth = painted;
-    tileHeight = HeightOfTile(painted);
+    tileSize = {painted, HeightOfTile(painted)};
     Forget();
 }
 
 // Until all that is in sight is painted in the new size, the last one is stretched.
 void GroundPainter::PaintInSize(int width) {
     // One size after the other: while a camera flies on, none would ever be there.
-    if (!next.empty() && nextWidth >= std::min(width, tileWidth) && nextWidth <= std::max(width, tileWidth))
-        width = nextWidth;
-    if (nextWidth != width) {
-        nextWidth = width;
+    const auto [narrower, wider] = std::minmax({width, tileSize.Width});
+    const bool isOnTheWay = !next.empty() && nextSize.Width >= narrower && nextSize.Width <= wider;
+    if (!isOnTheWay && nextSize.Width != width) {
+        nextSize = {width, HeightOfTile(width)};
         next.clear();
     }
-    const int height = HeightOfTile(width);
-    const float across = static_cast<float>(width) / static_cast<float>(tileWidth),
-                down = static_cast<float>(height) / static_cast<float>(tileHeight);
+    const float across = static_cast<float>(nextSize.Width) / static_cast<float>(tileSize.Width),
+                down = static_cast<float>(nextSize.Height) / static_cast<float>(tileSize.Height);
     const auto firstOf = [](int piece, float scale) {
         return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
     };
-    const int lastWidth = std::exchange(tileWidth, width), lastHeight = std::exchange(tileHeight, height);
-    const Area seen = PiecesInSight(); // who has come nearer sees only a part of what he saw
+    const Area seen = PiecesInSight(nextSize); // who has come nearer sees only a part of what he saw
     bool isThere = true;
     int most = MostInAFrame;
     for (const auto& [key, piece] : pieces) {
@@ -424,25 +430,23 @@ void GroundPainter::PaintInSize(int width) {
                     isThere = false;
                     if (most == 0) continue;
                     --most;
-                    Order(next[place], x, y);
+                    Order(next[place], x, y, nextSize);
                 }
                 next[place].UsedIn = frame;
                 isThere = isThere && next[place].Painting->IsDone();
             }
     }
-    if (isThere) {
-        pieces = std::exchange(next, {});
-        return LookAgain();
-    }
-    tileWidth = lastWidth;
-    tileHeight = lastHeight;
+    if (!isThere) return;
+    tileSize = nextSize;
+    pieces = std::exchange(next, {});
+    LookAgain();
 }
 
 // By their columns and rows; all there are where that can't be told.
-GroundPainter::Area GroundPainter::PiecesInSight() const {
+GroundPainter::Area GroundPainter::PiecesInSight(const TileSize& ofTiles) const {
     Area seen{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
     for (const Vector2 point : {Vector2{0, 0}, {1, 0}, {0, 1}, {1, 1}}) {
-        const Corner corner = CornerAt(point);
+        const Corner corner = CornerAt(point, ofTiles);
         if (!isFlat || !corner.IsGround) return {INT_MIN, INT_MIN, INT_MAX, INT_MAX};
         const int column = static_cast<int>(std::floor(corner.U / PieceSize)),
                   row = static_cast<int>(std::floor(corner.V / PieceSize));

@@ -69,9 +69,12 @@ public:
           perCorner(1 / std::sqrt(middleX * middleX + middleY * middleY)), lens(lens) {}
 
     void operator()(const PixelArea& area) const {
-        if (lens.IsStraight()) return DrawWaves(area);
-        if (lens.Waves.empty() && (lens.Blur <= 0 || lens.Rim <= 0)) return DrawBent(area);
-        DrawBlurred(area);
+        if (lens.IsStraight())
+            DrawWaves(area);
+        else if (lens.Waves.empty() && !lens.Blurs())
+            DrawBent(area);
+        else
+            DrawBlurred(area); // with all that there is
     }
 
 private:
@@ -303,7 +306,7 @@ private:
     }
     // The part of the way to the middle that a pixel is smeared over.
     float BlurAt(float far) const {
-        if (lens.Blur <= 0 || lens.Rim <= 0) return 0;
+        if (!lens.Blurs()) return 0;
         return std::min(lens.Blur * Clamp01((far - 1 + lens.Rim) / lens.Rim) * 0.08f, 0.5f);
     }
     uint32_t Smeared(Vector2 from, float smear) const {
@@ -336,9 +339,23 @@ private:
 // The last picture of a shake. Each core that shows some of it keeps the new one there.
 struct Shake {
     static constexpr double LongestFrame = 0.1;
-    std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> Picture{nullptr, cairo_surface_destroy};
-    size_t Size = 0;
-    double At = -1;
+    double At = -1; // the last one
+
+    bool HasRoom() const { return picture != nullptr; }
+    bool Fits(const Painter& field) const { return size == SizeOf(field); }
+    void MakeRoom(const Painter& field) {
+        size = SizeOf(field);
+        picture.reset(NewFrameImage(field.Width(), field.Height()));
+    }
+    uint32_t* Pixels() const { return reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(picture.get())); }
+    void Clear() { std::fill_n(Pixels(), size, 0); }
+
+private:
+    static size_t SizeOf(const Painter& field) {
+        return static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
+    }
+    std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> picture{nullptr, cairo_surface_destroy};
+    size_t size = 0; // in pixels
 };
 Shake shake;
 
@@ -348,32 +365,24 @@ void Lens::Draw(Painter& painter, const Painter& field) const {
     static Lens drawn;
     static const Painter* seen = nullptr;
     static uint64_t version = 0, look = 0;
-    const uint64_t now = field.Version();
     if (!IsShaking) {
-        if (seen != &field || version != now || drawn != *this) look = NewLook();
+        if (seen != &field || version != field.Version() || drawn != *this) look = NewLook();
         seen = &field;
-        version = now;
+        version = field.Version();
         drawn = *this;
         return painter.DrawPixels(look, true, SeenThrough(field, *this));
     }
-    const size_t size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
-    const double before = std::exchange(shake.At, Clock::ExactGameTime());
-    const bool hasBefore = shake.Size == size && shake.At - before < Shake::LongestFrame;
-    if (shake.Size != size) {
-        shake.Size = size;
-        shake.Picture.reset(NewFrameImage(field.Width(), field.Height()));
-    }
     seen = nullptr;
-    painter.DrawPixels(NewLook(), true,
-                       SeenThrough(field, *this,
-                                   reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(shake.Picture.get())),
-                                   hasBefore));
+    const double now = Clock::ExactGameTime();
+    const bool hasLast = shake.Fits(field) && now - shake.At < Shake::LongestFrame;
+    shake.At = now;
+    if (!shake.Fits(field)) shake.MakeRoom(field);
+    painter.DrawPixels(NewLook(), true, SeenThrough(field, *this, shake.Pixels(), hasLast));
 }
 
 bool Lens::PrepareShake(const Painter& field) {
-    if (shake.Picture) return false;
-    shake.Picture.reset(NewFrameImage(field.Width(), field.Height()));
-    shake.Size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
-    std::fill_n(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(shake.Picture.get())), shake.Size, 0);
+    if (shake.HasRoom()) return false;
+    shake.MakeRoom(field);
+    shake.Clear(); // the system gives the memory by and by, to who first writes there
     return true;
 }

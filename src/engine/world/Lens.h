@@ -40,8 +40,9 @@ struct Lens {
     bool operator==(const Lens&) const = default;
 
     static Lens Of(const VolumeProfile& profile);
+    bool Blurs() const { return Blur > 0 && Rim > 0; }
     // Beside the waves everything is seen where it is.
-    bool IsStraight() const { return (Blur <= 0 || Rim <= 0) && Fringe <= 0 && Bent.IsNone(); }
+    bool IsStraight() const { return !Blurs() && Fringe <= 0 && Bent.IsNone(); }
     bool IsClear() const { return IsStraight() && !IsShaking && Waves.empty(); }
 
     // Fills the painter's picture with the field as it is seen through it.

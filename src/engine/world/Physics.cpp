@@ -108,18 +108,22 @@ struct Physics::Change {
     bool Enters;
 
     void Tell() const { // to both; handlers may destroy either of them
-        if (Trigger && Other) (Enters ? Trigger->Entered : Trigger->Left).Fire(*Other);
-        if (Trigger && Other) (Enters ? Other->Entered : Other->Left).Fire(*Trigger);
+        if (Trigger && Other) EventOf(*Trigger).Fire(*Other);
+        if (Trigger && Other) EventOf(*Other).Fire(*Trigger);
     }
+
+private:
+    const Handlers<Collider&>& EventOf(const Collider& one) const { return Enters ? one.Entered : one.Left; }
 };
 
 void Physics::NoteChanges(Collider& trigger, const std::vector<Collider*>& touching, std::vector<Change>& changes) {
     std::vector<Ref<Collider>>& inside = trigger.inside;
-    std::erase_if(inside, [&](const Ref<Collider>& other) {
-        if (other && std::ranges::find(touching, other.Get()) != touching.end()) return false;
-        if (other) changes.push_back({&trigger, other, false});
-        return true;
-    });
+    const auto isOutside = [&](const Ref<Collider>& other) {
+        return !other || std::ranges::find(touching, other.Get()) == touching.end();
+    };
+    for (const Ref<Collider>& other : inside)
+        if (other && isOutside(other)) changes.push_back({&trigger, other, false});
+    std::erase_if(inside, isOutside);
     for (Collider* other : touching) {
         if (std::ranges::find(inside, Ref<Collider>(other)) != inside.end()) continue;
         inside.push_back(other);
@@ -143,8 +147,10 @@ void Physics::RunTriggers() {
     others.clear();
     for (const auto& list : byLayer)
         for (Collider* collider : list)
-            if (collider->IsTrigger || collider->NoticesTriggers())
-                (collider->IsTrigger ? triggers : others).push_back({collider, collider->WorldBox()});
+            if (collider->IsTrigger)
+                triggers.push_back({collider, collider->WorldBox()});
+            else if (collider->NoticesTriggers())
+                others.push_back({collider, collider->WorldBox()});
 
     std::vector<Change> changes;
     std::vector<Collider*> touching;

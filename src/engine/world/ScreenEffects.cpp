@@ -307,20 +307,31 @@ private:
     int width, height, block;
 };
 
-// The longer the lens, the softer: 50 is the blur behind dialogs.
+// The longer the lens, the softer: 50 is the blur behind dialogs. Tells the blocks that are worked out, in pixels.
+int BlurOf(float focalLength) {
+    if (focalLength < 15) return 2;
+    if (focalLength < 35) return 4;
+    return focalLength < 70 ? 8 : 16;
+}
+void DrawNearlyClear(Painter& painter, const Painter& field, int block) {
+    struct Seen {
+        const Painter* Field = nullptr;
+        uint64_t Version = 0;
+        int Block = 0;
+        bool operator==(const Seen&) const = default;
+    };
+    static Seen last;
+    static uint64_t look = 0;
+    const Seen now{&field, field.Version(), block};
+    if (last != now) look = NewLook();
+    last = now;
+    painter.DrawPixels(look, true, NearlyClear(field, block));
+}
 void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
-    if (constexpr float Short = 35; focalLength < Short) {
-        static std::tuple<const Painter*, uint64_t, int> last;
-        static uint64_t look = 0;
-        const std::tuple now(&field, field.Version(), focalLength < 15 ? 2 : 4);
-        if (last != now) {
-            last = now;
-            look = NewLook();
-        }
-        return painter.DrawPixels(look, true, NearlyClear(field, std::get<int>(now)));
-    }
+    const int block = BlurOf(focalLength);
     static Means usual(8), coarse(16);
-    Means& means = focalLength < 70 ? usual : coarse;
+    if (block < usual.Block) return DrawNearlyClear(painter, field, block);
+    Means& means = block == usual.Block ? usual : coarse;
     DrawSpread(painter, means.Of(field, [](int light) { return light; }), means.Block, std::nullopt,
                [](uint32_t, int red, int green, int blue) {
                    return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green),
@@ -462,7 +473,7 @@ void Fade(Painter& painter, float amount, float grain) {
 
 void Rim(Painter& painter, const Color& color, float strength) {
     const float width = static_cast<float>(painter.Width()), height = static_cast<float>(painter.Height());
-    constexpr uint64_t Key = 0x5245445F52494D31;
+    constexpr uint64_t Key = 0x5245445F52494D31; // any number that no other art has
     painter.Save();
     painter.Fade(strength);
     painter.DrawKept(

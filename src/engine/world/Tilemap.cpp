@@ -119,14 +119,12 @@ bool Tilemap::Read(std::string_view text) {
     std::vector<const Tile*> made(static_cast<size_t>(read.Width) * read.Height, nullptr);
     for (int row = read.Height - 1; row >= 0 && !text.empty(); --row) {
         const std::string_view line = TakeLine(text).substr(0, static_cast<size_t>(read.Width));
-        const Tile** to = made.data() + static_cast<size_t>(row) * read.Width;
-        bool isWrong = false;
-        for (const char each : line) {
-            const auto letter = static_cast<uint8_t>(each);
-            isWrong |= !isKnown[letter];
-            *to++ = meaning[letter];
+        const Tile** const to = made.data() + static_cast<size_t>(row) * read.Width;
+        for (size_t column = 0; column < line.size(); ++column) {
+            const auto letter = static_cast<uint8_t>(line[column]);
+            if (!isKnown[letter]) return fail("a row has a letter without a meaning");
+            to[column] = meaning[letter];
         }
-        if (isWrong) return fail("a row has a letter without a meaning");
     }
     bounds = read;
     tiles = std::move(made);

@@ -158,6 +158,6 @@ void ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Va
     Value->Object().SetActive(shows);
     if (!shows) return;
     Item_GetStr_Diff line(stat, value, 0);
-    Name->SetText(line.GetKey_Str(true, true) + " ");
+    Name->SetText(line.GetKey_Str() + " ");
     Value->SetText(std::to_string(value) + (line.IsNeedPerkey() ? "%" : ""));
 }

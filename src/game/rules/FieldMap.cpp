@@ -59,8 +59,9 @@ std::vector<int> ExitFrom(int first, const List<const Tile*>& tiles, int width, 
         for (int y = row - 1; y <= row + 1; ++y)
             for (int x = std::max(column - 1, 0); x <= std::min(column + 1, width - 1); ++x) {
                 const int place = y * width + x;
-                if (tiles.Has(place) && tiles[place] == tiles[first] && taken.insert(place).second)
-                    exit.push_back(place);
+                if (!tiles.Has(place) || tiles[place] != tiles[first]) continue;
+                const bool isNew = taken.insert(place).second;
+                if (isNew) exit.push_back(place);
             }
     }
     return exit;

@@ -43,8 +43,7 @@ List<StatInfo> ValuesOf(const StatFuntion::Stats& stats) {
 std::string Item_GetStr_Diff::GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const {
     std::string key = GameNames::GetItem_Option_Translate(_StatKey);
     if (IsNeed_RemoveETC) key = ReplaceAll(key, "#", "");
-    if (IsNeed_RemoveETC && IsNeed_RemovePer) key = ReplaceAll(key, " %", "");
-    if (IsNeed_RemovePer) key = ReplaceAll(key, "%", "");
+    if (IsNeed_RemovePer) key = ReplaceAll(IsNeed_RemoveETC ? ReplaceAll(key, " %", "%") : key, "%", "");
     if (IsNeed_RemoveETC && key.ends_with('+')) {
         key.pop_back();
         key = Trim(key) + (HasOwnSign() ? "" : " +");

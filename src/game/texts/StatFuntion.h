@@ -44,6 +44,8 @@ public:
     bool IsNeedPerkey() const; // it is a percentage
     bool HasOwnSign() const;   // the value begins with a sign or an arrow, so that the name needs no "+" behind it
     std::string GetKey_Str() const override { return GetKey_Str(true, true); }
+    // ETC is what stands there for the value: a "#", and a "+" at the end where the value brings its own sign. Per is
+    // the percent sign.
     std::string GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const;
     std::string BasicGetValue_Str(bool Basic) const;
     std::string GetValue_Str() const override; // with the added part behind it

@@ -104,8 +104,8 @@ static void TellCoolDown(int end) {
 static void TakeSide(int castle, bool attacks) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
-    own->castleteam = attacks ? SiegeRules::Attackers : SiegeRules::Defenders;
-    if (castle != MainCastle) own->castleteam = SiegeRules::NoSide;
+    const SiegeRules::Side side = attacks ? SiegeRules::Attackers : SiegeRules::Defenders;
+    own->castleteam = castle == MainCastle ? side : SiegeRules::NoSide;
 }
 
 static void OrderDone(int action, int castle) {

@@ -68,7 +68,8 @@ bool KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, const Ref<GuildA
     bool hasChanged = false;
     std::optional<int> opened; // the first that wasn't before
     for (int i = 0; i < known.Count(); ++i) {
-        const stGuildArmory now = WithPointsOfLevel(i, packet._stAmoryList[i]), before = std::exchange(known[i], now);
+        const stGuildArmory before = known[i], now = WithPointsOfLevel(i, packet._stAmoryList[i]);
+        known[i] = now;
         const bool hasGained = now._ui32Point != before._ui32Point;
         hasChanged |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
         if (hasGained && page && page->iGuildArmoryGroupIndex == i) page->bIsGuildArmoryCurGroupAlermStart = true;
@@ -93,9 +94,10 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     std::shared_ptr<Armories>& known = Game()._GuildArmoryList;
     if (!known) known = std::make_shared<Armories>(Armories::Sized(packet._stAmoryList.Count()));
     const auto page = Page();
+    bool hasChanged = true;
     if (packet._ui32Type == Request::Open) KeepOpened(*known, packet);
-    if (packet._ui32Type == Request::Tell && !KeepStates(*known, packet, page)) return;
-    if (!page) return;
+    if (packet._ui32Type == Request::Tell) hasChanged = KeepStates(*known, packet, page);
+    if (!page || !hasChanged) return;
     page->bIsGuildArmoryDataUpdated = true;
     page->ReceiveGuildArmoryUpdate();
 }

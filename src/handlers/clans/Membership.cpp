@@ -202,15 +202,17 @@ void ClanPackets::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
 }
 
 void ClanPackets::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
-    constexpr int Introduction = 1, Notice = 2;
-    if (!TellIfRefused(packet.iResult)) {
-        const auto window = ClanWindow();
-        if (packet.iType != Introduction && packet.iType != Notice)
-            Log::Error("MunpaIntroNotiveResult 지정안된 타입 값{}", packet.iType);
-        else if (window && packet.iType == Introduction)
-            window->MunpaInfoCon->Control_Management->MunpaIntroModifyResult();
-        else if (window)
-            window->MunpaInfoCon->MunpaNoticeModifyResult();
+    if (TellIfRefused(packet.iResult)) return;
+    enum { Introduction = 1, Notice };
+    const auto window = ClanWindow();
+    switch (packet.iType) {
+    case Introduction:
+        if (window) window->MunpaInfoCon->Control_Management->MunpaIntroModifyResult();
+        break;
+    case Notice:
+        if (window) window->MunpaInfoCon->MunpaNoticeModifyResult();
+        break;
+    default: Log::Error("MunpaIntroNotiveResult 지정안된 타입 값{}", packet.iType);
     }
 }
 

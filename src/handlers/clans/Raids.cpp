@@ -72,15 +72,18 @@ void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet)
     const Ref<UICon_Munpa> clan = ClanWindow();
     switch (RaidProcess_Type{packet._i32Type}) {
     case RaidProcess_Type::Summon:
-        if (result != 0)
-            BangpaRaid_ErrorMsg(result);
-        else if (clan)
+        if (result == 0 && !clan) return; // nobody looks at the boss
+        if (result == 0)
             ShowInClanWindow(*clan, packet);
         else
-            return;
+            BangpaRaid_ErrorMsg(result);
         return Game().networkMain->BangPa_BossInfo_Request(boss, packet._i32Raiddiff);
-    case RaidProcess_Type::Join: return result == 0 ? BeginRaid(packet) : BangpaRaid_ErrorMsg(result);
-    case RaidProcess_Type::Exit: return result == Left ? LeaveRaid() : BangpaRaid_ErrorMsg(result);
+    case RaidProcess_Type::Join:
+        if (result != 0) return BangpaRaid_ErrorMsg(result);
+        return BeginRaid(packet);
+    case RaidProcess_Type::Exit:
+        if (result != Left) return BangpaRaid_ErrorMsg(result);
+        return LeaveRaid();
     case RaidProcess_Type::Summon_Check:
         if (result != Running || !clan) return;
         Game().bangpaRaidEndTimeStamp = boss != 0 ? Now() + packet._ui32RemainTime : 0;

@@ -84,6 +84,8 @@ void AnswerMonster(Character& monster) {
     if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
 }
 
+constexpr int LifeStays = -1; // what the bar of a victim shows
+
 const _TextData_AttackInfo* FindAttack(uint32_t type) {
     return TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.Get(type);
 }
@@ -154,6 +156,14 @@ struct SeenBlow : Blow {
     }
     SimpleShaker::Report ReportKind() const {
         return IsOwn(Victim) || IsOwnSide() ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing;
+    }
+    // What the own side does to an NPC: trees and ores are worked on, and one that no table knows isn't hit at all.
+    enum class Treatment { Struck, WorkedOn, LeftAlone };
+    Treatment OfVictim() const {
+        if (!IsOwnSide() || !IsNPC(Victim)) return Treatment::Struck;
+        const _TextData_NPCInfo_New* row = VictimRow();
+        if (!row) return Treatment::LeftAlone;
+        return row->bIsLifeNPCType() ? Treatment::WorkedOn : Treatment::Struck;
     }
     const _TextData_NPCInfo_New* VictimRow() const {
         const Ref<NPC> npc = Victim.As<NPC>();
@@ -273,33 +283,29 @@ void ShowLanded(const SeenBlow& blow, float wait, int hp, const std::string& sou
     blow.Shake(wait, sound, blow.ReportKind(), blow.Damage, hp);
 }
 
-// A tree or an ore is worked on, and takes no visible damage.
-void ShowWork(const SeenBlow& blow, const _TextData_NPCInfo_New& row, int hp, bool isHeard) {
+// It takes no visible damage.
+void ShowWork(const SeenBlow& blow, int hp, bool isHeard) {
     const float timing = blow.Timing() + blow.Delay;
     if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
-    blow.Shake(timing, row.strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
+    blow.Shake(timing, blow.VictimRow()->strNPC_HitSound, SimpleShaker::ReportNothing, 0, LifeStays);
     Swing(blow, timing, isHeard);
 }
-} // namespace
 
-float ShowHit(const Blow& told, int hp, bool isMain, float untilMainLands) {
-    const SeenBlow blow(told);
+// Gives the seconds until it is seen to land; none for what doesn't, or isn't a fight.
+std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float untilMainLands) {
     if (blow.Word.Outcome() == Blow::Refused) {
         Refuse(blow);
-        return untilMainLands;
+        return {};
     }
-    if (!IsAttackerKnown(blow)) return untilMainLands;
+    if (!IsAttackerKnown(blow)) return {};
     NoteAttack(blow, isMain);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     const bool isHeard = IsHeard(blow);
-    if (!CanBeHit(blow, isMain)) return isMain ? blow.Delay : untilMainLands;
-    if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
-        const _TextData_NPCInfo_New* row = blow.VictimRow();
-        if (!row) return untilMainLands;
-        if (row->bIsLifeNPCType()) {
-            ShowWork(blow, *row, hp, isHeard);
-            return untilMainLands;
-        }
+    if (!CanBeHit(blow, isMain)) return blow.Delay;
+    switch (blow.OfVictim()) {
+    case SeenBlow::Treatment::LeftAlone: return {};
+    case SeenBlow::Treatment::WorkedOn: ShowWork(blow, hp, isHeard); return {};
+    case SeenBlow::Treatment::Struck: break;
     }
     float timing = blow.Delay;
     if (isMain) {
@@ -316,7 +322,13 @@ float ShowHit(const Blow& told, int hp, bool isMain, float untilMainLands) {
         ShowLanded(blow, wait, hp, sound);
     }
     ShowSwingEffect(blow, wait);
-    return isMain ? wait : untilMainLands;
+    return wait;
+}
+} // namespace
+
+float ShowHit(const Blow& told, int hp, bool isMain, float untilMainLands) {
+    const std::optional<float> lands = ShowStruck(SeenBlow(told), hp, isMain, untilMainLands);
+    return isMain && lands ? *lands : untilMainLands;
 }
 
 void ShowExtraDamage(const Blow& told) {
@@ -328,17 +340,15 @@ void ShowExtraDamage(const Blow& told) {
     if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     if (!CanBeHit(blow, true)) return;
-    if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
-        const _TextData_NPCInfo_New* row = blow.VictimRow();
-        if (!row) return;
-        if (row->bIsLifeNPCType()) {
-            blow.Shake(blow.Delay, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
-            return blow.SendPets();
-        }
-    }
+    const SeenBlow::Treatment treatment = blow.OfVictim();
+    if (treatment == SeenBlow::Treatment::LeftAlone) return;
+    if (treatment == SeenBlow::Treatment::WorkedOn)
+        blow.Shake(blow.Delay, blow.VictimRow()->strNPC_HitSound, SimpleShaker::ReportNothing, 0, LifeStays);
     blow.SendPets();
+    if (treatment == SeenBlow::Treatment::WorkedOn) return;
     if (blow.Word.Outcome() != Blow::Hit) return;
     blow.Alarm();
     if (blow.IsShot()) blow.Shoot(blow.Flight());
-    blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage, -1);
+    blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage,
+               LifeStays);
 }

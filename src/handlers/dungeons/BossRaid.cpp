@@ -88,8 +88,8 @@ void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
 }
 
 static void ReceiveRules(const SP_BOSS_RAID_RULES& packet) {
-    RaidRules& known =
-        OwnState<RaidRules>() = {packet.i32Today, packet.i32Tomorrow, {packet.i32HereRaid, packet.i32HereFloor}, {}};
+    RaidRules& known = OwnState<RaidRules>();
+    known = {packet.i32Today, packet.i32Tomorrow, {packet.i32HereRaid, packet.i32HereFloor}, {}};
     for (const stRaidRules& step : packet.stRules)
         for (const int skill : step.i32Skills)
             if (skill != 0) known.Rules[{step.i32Raid, step.i32Floor}].Add(skill);

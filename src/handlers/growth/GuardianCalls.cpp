@@ -65,7 +65,8 @@ void TellIfTimeIsUp(const Applied& applied, const std::string& key, const std::s
 void TakeTransformTime(int index, uint32_t milliseconds) {
     const auto& applied = Game()._PlayData->TransformInfo;
     const auto& all = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
-    const auto* last = all.Get(std::exchange(applied->_i32TransformIndex, index));
+    const auto* last = all.Get(applied->_i32TransformIndex);
+    applied->_i32TransformIndex = index;
     if (index != 0) return StartTime(*applied, milliseconds);
     if (last) TellIfTimeIsUp(*applied, "UI.TRANSFORM.TIME_UP", last->strTransform_Name);
     TakeOffTransform();
@@ -73,7 +74,8 @@ void TakeTransformTime(int index, uint32_t milliseconds) {
 // The same of the beast that he has called.
 void TakeBeastTime(int index, uint32_t milliseconds) {
     const auto& applied = Game()._PlayData->SinsuInfo;
-    const auto* last = Beasts().m_dicTextData_SinSuInfo.Get(std::exchange(applied->_i32SinsuIndex, index));
+    const auto* last = Beasts().m_dicTextData_SinSuInfo.Get(applied->_i32SinsuIndex);
+    applied->_i32SinsuIndex = index;
     if (index != 0) return StartTime(*applied, milliseconds);
     if (last) TellIfTimeIsUp(*applied, "UI.SINSU.TIME_UP", last->strSinSu_Name);
     if (const Ref<PC> own = OwnCharacter()) own->Arr_SummonSinSu[0].iSinSuID = 0;

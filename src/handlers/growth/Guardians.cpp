@@ -139,11 +139,9 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
-    if (packet.iType == SpiritKind::Transform)
-        AddTransformSuJibAttain(packet.iSinsuCollectIndex);
-    else if (packet.iType == SpiritKind::Guardian)
-        AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
+    if (packet.iType == SpiritKind::Transform) return AddTransformSuJibAttain(packet.iSinsuCollectIndex);
     if (packet.iType != SpiritKind::Guardian) return;
+    AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
     if (const auto& root = Game().PlayUIManager_) root->SinSuCollection(packet.iSinsuCollectIndex);
 }
 

@@ -140,15 +140,16 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     NewPieces::Add(enum_UICon::UICon_EightStone, {id});
 }
 
-// The older window of them, when it has asked.
-static Ref<EightStoneUIContainer> OlderStones(uint16_t request) {
+// The older window of them, when it has asked: then this is its answer.
+static Ref<EightStoneUIContainer> TakeAnswerForOlder(uint16_t request) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<EightStoneUIContainer> window = root ? root->EightStoneUIContainer_ : nullptr;
-    return window && window->Asked.TakeAnswer(request) ? window : nullptr;
+    const bool hasAsked = window && window->Asked.TakeAnswer(request);
+    return hasAsked ? window : nullptr;
 }
 
 void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
-    if (const auto older = OlderStones(CP_EightStone_Combine::ProtocolId)) {
+    if (const auto older = TakeAnswerForOlder(CP_EightStone_Combine::ProtocolId)) {
         if (packet.iResult == 0) return older->CombineNetworkResult(packet.iResultStone, {});
         TellRefusal(packet.iResult);
         return;
@@ -163,7 +164,7 @@ void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) 
 }
 
 static void ShowMounting(int result) {
-    if (const auto older = OlderStones(CP_EightStone_Regist::ProtocolId)) {
+    if (const auto older = TakeAnswerForOlder(CP_EightStone_Regist::ProtocolId)) {
         if (result == 0) return older->RegistResult();
         TellRefusal(result);
         return;

@@ -103,9 +103,9 @@ void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
     Game().bReConnect = true;
-    if (LoginUIMnanger* login = packet.iResult != TokenAnswer::Accepted ? LoginUIMnanger::Shown() : nullptr)
-        login->HideWaits();
     using namespace TokenAnswer;
+    LoginUIMnanger* const login = LoginUIMnanger::Shown();
+    if (login && packet.iResult != Accepted) login->HideWaits(); // a notice follows
     switch (packet.iResult) {
     case CutOff: Notice(enum_BtnType::OneBtn, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
     case Accepted: break;

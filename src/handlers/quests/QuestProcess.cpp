@@ -304,9 +304,11 @@ void ShowTimeLimit(int milliseconds) {
 
 void SetCounter(QuestData_Main& quest, int goal, int value) {
     constexpr int All = 100;
-    int place = 0;
-    for (int* count : CountersOf(quest))
-        if (++place == goal || goal == All) *count = value;
+    int place = 1;
+    for (int* count : CountersOf(quest)) {
+        if (place == goal || goal == All) *count = value;
+        ++place;
+    }
 }
 
 void GoalChanged(const Quest& quest, int goal, int value) {
@@ -359,7 +361,8 @@ void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     process.TutorialProcess_RalayQuest(held, next);
 }
 
-// False when nothing more is to be shown for the answer.
+// What `goal` and `value` tell depends on the step: also a time, a talk or the quest that follows. False when nothing
+// more is to be shown for the answer.
 bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int goal, int value) {
     const int index = quest.iQuest_Index;
     switch (step) {

@@ -49,38 +49,45 @@ void TellInDialog(const std::string& text, std::function<void()> then = {}) {
 
 // --- How a refusal is told. What isn't listed has a text of its own in the table of errors.
 
-enum class Tell { Toast, Dialog, AndClose, AndAskOwnSales, AndOfferRefresh };
+enum class Telling {
+    Toast,
+    Dialog,
+    // In a dialog, too, and then:
+    AndClose,
+    AndAskOwnSales,
+    AndOfferRefresh
+};
 struct Refusal {
     int Action, Result;
-    ::Tell Tell;
+    Telling How;
     const char* Text;
 };
 constexpr int AnyOther = -1;
 constexpr Refusal Refusals[]{
-    {Register, ENUM_ALL_ERROR_TRADE_ALL_FAILD, Tell::Toast, "UI.EXCAHNGE.PROCESS.MSG.5"},
-    {Register, ENUM_ALL_ERROR_TRADE_USE_ERROR, Tell::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
-    {Register, ENUM_ALL_ERROR_TRADE_REG_NOT_COST, Tell::AndAskOwnSales, "SYSTEM.ERROR.Coin.Use.1"},
-    {Register, ENUM_ALL_ERROR_TRADE_REG_NOT_ITEM, Tell::AndAskOwnSales, "SYSTEM.ERROR.Coin.Use.1"},
-    {Register, ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP, Tell::Toast, "UI.EXCAHNGE.PROCESS.MSG.6"},
-    {Register, ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.8"},
-    {Register, ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.9"},
-    {Register, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY_MASS, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.7"},
-    {Register, AnyOther, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.11"},
-    {TakeBack, ENUM_ALL_ERROR_TRADE_USE_ERROR, Tell::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
-    {TakeBack, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY, Tell::Dialog, "SYSTEM.INVENTORY.ERROR.MSG.1"},
-    {TakeBack, ENUM_ALL_ERROR_TRADE_BUY_MONEY, Tell::Dialog, "SYSTEM.INVENTORY.ERROR.MSG.1"},
-    {TakeBack, ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.12"},
-    {TakeBack, ENUM_ALL_ERROR_TRADE_ITEM_TRADE_COM, Tell::AndAskOwnSales, "UI.EXCAHNGE.PROCESS.MSG.13"},
-    {Buy, ENUM_ALL_ERROR_FAILED, Tell::AndOfferRefresh, "UI.EXCAHNGE.PROCESS.MSG.15"},
-    {Buy, ENUM_ALL_ERROR_TRADE_USE_ERROR, Tell::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
-    {Buy, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY, Tell::Toast, "SYSTEM.INVENTORY.ERROR.MSG.1"},
-    {Buy, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY_MASS, Tell::Toast, "SYSTEM.INVENTORY.ERROR.MSG.1"},
-    {Buy, ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.16"},
-    {Buy, ENUM_ALL_ERROR_TRADE_BUY_MINE, Tell::Toast, "UI.EXCAHNGE.PROCESS.MSG.17"},
-    {Buy, ENUM_ALL_ERROR_TRADE_BUY_MONEY, Tell::Toast, "SYSTEM.ERROR.NotEnoughGoods"},
-    {Buy, ENUM_ALL_ERROR_TRADE_BUY_TIME, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.18"},
-    {Collect, ENUM_ALL_ERROR_TRADE_USE_ERROR, Tell::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
-    {Collect, AnyOther, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.20"},
+    {Register, ENUM_ALL_ERROR_TRADE_ALL_FAILD, Telling::Toast, "UI.EXCAHNGE.PROCESS.MSG.5"},
+    {Register, ENUM_ALL_ERROR_TRADE_USE_ERROR, Telling::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_NOT_COST, Telling::AndAskOwnSales, "SYSTEM.ERROR.Coin.Use.1"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_NOT_ITEM, Telling::AndAskOwnSales, "SYSTEM.ERROR.Coin.Use.1"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP, Telling::Toast, "UI.EXCAHNGE.PROCESS.MSG.6"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.8"},
+    {Register, ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.9"},
+    {Register, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY_MASS, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.7"},
+    {Register, AnyOther, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.11"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_USE_ERROR, Telling::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY, Telling::Dialog, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_BUY_MONEY, Telling::Dialog, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.12"},
+    {TakeBack, ENUM_ALL_ERROR_TRADE_ITEM_TRADE_COM, Telling::AndAskOwnSales, "UI.EXCAHNGE.PROCESS.MSG.13"},
+    {Buy, ENUM_ALL_ERROR_FAILED, Telling::AndOfferRefresh, "UI.EXCAHNGE.PROCESS.MSG.15"},
+    {Buy, ENUM_ALL_ERROR_TRADE_USE_ERROR, Telling::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY, Telling::Toast, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY_MASS, Telling::Toast, "SYSTEM.INVENTORY.ERROR.MSG.1"},
+    {Buy, ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.16"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_MINE, Telling::Toast, "UI.EXCAHNGE.PROCESS.MSG.17"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_MONEY, Telling::Toast, "SYSTEM.ERROR.NotEnoughGoods"},
+    {Buy, ENUM_ALL_ERROR_TRADE_BUY_TIME, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.18"},
+    {Collect, ENUM_ALL_ERROR_TRADE_USE_ERROR, Telling::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
+    {Collect, AnyOther, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.20"},
 };
 
 const Refusal* FindRefusal(int action, int result) { // none for what isn't listed
@@ -97,12 +104,12 @@ void TellRefusal(ShopPackets& process, UICon_Exchange& market, int action, int r
             ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
         return;
     }
-    if (refusal->Tell == Tell::Toast) return ToastWords(refusal->Text);
-    TellInDialog(GameMain::GetTranslationFile(refusal->Text), [&process, how = refusal->Tell] {
-        if (how == Tell::AndOfferRefresh) process.TradeUpdate_ConfirmRecive();
+    if (refusal->How == Telling::Toast) return ToastWords(refusal->Text);
+    TellInDialog(GameMain::GetTranslationFile(refusal->Text), [&process, how = refusal->How] {
+        if (how == Telling::AndOfferRefresh) process.TradeUpdate_ConfirmRecive();
     });
-    if (refusal->Tell == Tell::AndAskOwnSales) market.AskOwnSales();
-    if (refusal->Tell == Tell::AndClose) market.Close();
+    if (refusal->How == Telling::AndAskOwnSales) market.AskOwnSales();
+    if (refusal->How == Telling::AndClose) market.Close();
 }
 
 void TellOlderRefusal(ExchangeUIContainer& market, int action, int result) {
@@ -111,7 +118,7 @@ void TellOlderRefusal(ExchangeUIContainer& market, int action, int result) {
         ToastWords(refusal->Text);
     else if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result))
         ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
-    if (refusal && refusal->Tell == Tell::AndOfferRefresh) market.ClickRefresh();
+    if (refusal && refusal->How == Telling::AndOfferRefresh) market.ClickRefresh();
 }
 
 std::string LockedUntil(const SP_Trade_Process& packet) {

@@ -84,7 +84,9 @@ void StopOwnCharacter(WorldPackets& process) {
     if (game._PostProcessManage) game._PostProcessManage->SetDie(true);
     const bool wasFighting = AutoPlay::IsOn();
     if (wasFighting) game.autoPlay->StopAutoPlay();
-    ReportIfTooSoon(std::exchange(process.fDieTime, Clock::RealTime()), Clock::RealTime());
+    const float now = Clock::RealTime();
+    ReportIfTooSoon(process.fDieTime, now);
+    process.fDieTime = now;
     game.playerControl->SetLock(true);
     if (MainScreen()) MainScreen()->ReleaseAllToggle();
     game.playerControl->StunNow(STUN::NONE);

@@ -214,13 +214,13 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (TellIfRefused(packet.iResult) || !own) return;
-    const bool getsOff = packet.iType == 0;
-    if (!getsOff || own->IsHorse()) {                                 // whoever is on foot has only begun to walk
-        if (MainScreen() && !getsOff) MainScreen()->ClickAuto(false); // a hunt for which he gets off goes on
+    const bool getsOn = packet.iType != 0, getsOff = !getsOn && own->IsHorse(); // else he has only begun to walk
+    if (getsOn && MainScreen()) MainScreen()->ClickAuto(false);                 // a hunt for which he gets off goes on
+    if (getsOn || getsOff) {
         game.playerControl->SetActButton(false);
         ApplyRide(own->unique, packet.iType, ChosenLook, tablet, own->isFlagOn);
-        if (getsOff) game.playerControl->LifeActionCheckTileItem();
     }
+    if (getsOff) game.playerControl->LifeActionCheckTileItem();
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     if (packet.iCoolTime >= 1)
         PauseRiding(packet.iCoolTime, true);

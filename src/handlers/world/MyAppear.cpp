@@ -106,7 +106,10 @@ void HuntAfterWay(BaseScreenUI& screen) {
 // The hunt goes on after the way, but never in a village.
 void HuntThere(BaseScreenUI& screen, const InnerMapInfo* inner) {
     if (Game().MyMapIndex != BeginnersMap && AutoPlay::IsOn()) screen.ClickAuto(true);
-    if (screen.questTapCon && std::exchange(screen.questTapCon->_bbMapLoadWait, false)) HuntAfterWay(screen);
+    if (screen.questTapCon && screen.questTapCon->_bbMapLoadWait) {
+        screen.questTapCon->_bbMapLoadWait = false;
+        HuntAfterWay(screen);
+    }
     const bool isVillage = inner && inner->bVillage;
     if (isVillage && IsHuntingAlone()) screen.ClickAuto(false);
 }
