@@ -218,12 +218,13 @@ void UICon_WorldBangPa::ClickGuide() {
 void UICon_WorldBangPa_Ranking::Open() {
     UICon::Open();
     Object().SetActive(true);
-    ClickMainTab(0);
+    ClickMainTab(CP_WORLDBANGPA_RANKING::ThisTime);
 }
 void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
-    if (MustWaitFor(CP_WORLDBANGPA_RANKING::ProtocolId)) return; // its answer doesn't say which ranking it is
+    using Ranking = CP_WORLDBANGPA_RANKING;
+    if (MustWaitFor(Ranking::ProtocolId)) return; // its answer doesn't say which ranking it is
     PaintTabs(_Text_MainTab, Img_selected, tab);
-    if (tab == 0 || tab == 1) Game().networkMain->ClickRanking_WorldBangPa(tab);
+    if (tab == Ranking::ThisTime || tab == Ranking::LastTime) Game().networkMain->ClickRanking_WorldBangPa(tab);
 }
 void UICon_WorldBangPa_Ranking::SetListItem(std::span<const WorldBangPa_Ranking> info) {
     bool isEmpty = true;
