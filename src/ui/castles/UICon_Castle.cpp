@@ -55,8 +55,8 @@ constexpr int RoomOfTitles = -60; // above the list
 const TextData_CastleInfo_New& Castles() {
     return TextDataHolder::GetTextData_CastleInfo_New();
 }
-// The first entry is the player's own clan, whether it attacks or not. Those that attack follow, each at the place of its
-// rank; behind the last one there are places that nobody has taken.
+// The first entry is the player's own clan, whether it attacks or not. Those that attack follow, each at the place of
+// its rank; behind the last one there are places that nobody has taken.
 int CountAttackers(const List<stDeclareInfo>& clans) {
     int last = 0;
     for (int i = 1; i < clans.Count(); ++i)
@@ -386,22 +386,24 @@ void UICon_Castle::SendEntry() {
 
 void UICon_Castle::ClickProclamation() {
     if (!shown) return;
-    const int state = shown->stSaveData._eState;
-    if (enum_Tab == enum_CastleTypeTab::World) {
-        switch (WORLD_CASTLE_TIME_STATE{state}) {
-        case WORLD_CTS_READY_TEN_MIN:
-        case WORLD_BATTLE_START:
-            if (CanEnter(Told()._WorldCastleStateTime)) SendEntry();
-            return;
-        case WORLD_CTS_ARMY_SETTING_START:
-            if (LeadsArmy()) return Game().networkMain->SendWorldCastleArmySet();
-            return TakePartInArmy();
-        case WORLD_CTS_ARMY_JOIN_START: return TakePartInArmy();
-        default: return;
-        }
+    if (enum_Tab == enum_CastleTypeTab::World) ActInWarOfServers();
+    if (enum_Tab == enum_CastleTypeTab::Server) ActInWarOfClans();
+}
+void UICon_Castle::ActInWarOfServers() {
+    switch (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState}) {
+    case WORLD_CTS_READY_TEN_MIN:
+    case WORLD_BATTLE_START:
+        if (CanEnter(Told()._WorldCastleStateTime)) SendEntry();
+        return;
+    case WORLD_CTS_ARMY_SETTING_START:
+        if (LeadsArmy()) return Game().networkMain->SendWorldCastleArmySet();
+        return TakePartInArmy();
+    case WORLD_CTS_ARMY_JOIN_START: return TakePartInArmy();
+    default: return;
     }
-    if (enum_Tab != enum_CastleTypeTab::Server) return;
-    const CASTLE_TIME_STATE siege{state};
+}
+void UICon_Castle::ActInWarOfClans() {
+    const CASTLE_TIME_STATE siege{shown->stSaveData._eState};
     const bool canEnter = siege == CTS_READY_TEN_MIN || siege == CTS_BATTLE;
     if (!canEnter && siege != CTS_DECLARE_START) return;
     if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");

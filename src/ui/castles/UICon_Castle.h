@@ -66,6 +66,8 @@ private:
     void ShowList(bool on);
     void ShowBattleTime();
     void ArmyChangeTimeOff();
+    void ActInWarOfServers();
+    void ActInWarOfClans();
     void TakePartInArmy();
     void AskMercenary(const char* question, int answer);
     void SendEntry();

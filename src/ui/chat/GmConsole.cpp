@@ -162,15 +162,14 @@ bool GiveItem(const Order& order, Request& request) {
     const Number byIndex = order.At(1);
     const auto* row = items.Find(byIndex ? *byIndex : items.GetItemIndex(order.Word(1)));
     if (!row) return false;
-    const int usualCount = row->IsEquipment() ? 0 : 1, usuallyBound = byIndex ? NotSet : 0;
-    request = {OperatorOrder::GiveItem, row->iItem_Index, usualCount, usuallyBound};
     const Number count = order.At(2), bound = order.At(3);
     const bool takesBound = order.Has(3) && row->IsEquipment();
     if ((order.Has(2) && !count) || (takesBound && !bound)) {
         Log::Error("{}", FormatError);
         return false;
     }
-    if (count) request.Count = *count;
+    const int usualCount = row->IsEquipment() ? 0 : 1, usuallyBound = byIndex ? NotSet : 0;
+    request = {OperatorOrder::GiveItem, row->iItem_Index, count.value_or(usualCount), usuallyBound};
     if (takesBound) request.Count2 = *bound != 0 ? 1 : 0;
     return true;
 }
