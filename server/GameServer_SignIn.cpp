@@ -61,7 +61,6 @@ void GameServer::Login(Session& session, const CP_Login& request) {
 }
 
 void GameServer::CharToken(Session& session, const CP_CharToken& request) {
-    constexpr int GoesOn = 1; // after a lost connection
     SP_CharToken answer;
     answer.iResult = faults.Token;
     std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), TokenClock());
@@ -75,7 +74,7 @@ void GameServer::CharToken(Session& session, const CP_CharToken& request) {
     Account& account = accounts.Of(*name);
     const std::shared_ptr<Hero> left = accounts.Numbered(account.InPlay);
     account.InPlay = 0;
-    if (left && request.iType == GoesOn) {
+    if (left && request.iType == request.WasHeld) {
         session.Channel = left->Channel;
         return Enter(session, left);
     }

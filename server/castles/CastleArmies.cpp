@@ -89,8 +89,7 @@ void AnswerVolunteers(Declaration& siege, const std::set<int>& volunteers, bool 
 }
 // Some masters take everybody, so that nobody waits.
 void TakeAllAtOnce(Declaration& siege) {
-    constexpr int AtOnce = 1;
-    if (siege.JoinType == AtOnce) AnswerVolunteers(siege, Waiting(siege), true);
+    if (siege.JoinType == ArmyJoining::AtOnce) AnswerVolunteers(siege, Waiting(siege), true);
 }
 void FillArmy(auto& list, const std::set<int>& who) {
     int place = 0;

@@ -302,18 +302,17 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
 }
 // What has come in is for the master alone, or for all members.
 void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& request) {
-    enum { ToMaster = 0, ByContribution = 2 };
     SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION answer;
     answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
     if (answer.i32Reuslt == SUCCESS) {
         Player& master = *session.Playing;
         Holding& held = master.Self->Of<Declaration>().Of(request.i32CastleIndex);
         const auto [gold, coins] = std::exchange(held.Balance, {});
-        if (request.i32Type == ToMaster) {
+        if (request.i32Type == request.ToMaster) {
             GiveMoney(master, coins, 0);
             GiveRubies(master, static_cast<int>(gold));
         } else {
-            ShareInClan(server, *master.Self->OwnClan, coins, gold, request.i32Type == ByContribution);
+            ShareInClan(server, *master.Self->OwnClan, coins, gold, request.i32Type == request.ByContribution);
             session.Send(master.Self->OwnClan->Treasury());
         }
         TellClans(server, session, {});

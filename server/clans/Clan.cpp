@@ -138,7 +138,7 @@ void Clan::FillForTrying(uint32_t now) {
         fight.i32EnemyJob = duel.EnemyJob;
         fight.strEnemyMunpaName = duel.EnemyClan;
         fight.i32EnemyMunpaSYMBOL = MarkOfInvented("백호단");
-        fight.i32Type = duel.IsLost;
+        fight.i32Type = duel.IsLost ? fight.HasDied : fight.HasWon;
         fight.ui32TimeStamp = now;
         Fights.Add(fight);
     }

@@ -118,7 +118,6 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     session.Send(answer);
 }
 void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
-    constexpr int LastOne = 1; // the contest before this one
     SP_WORLDBANGPA_RANKING answer;
     const Hero& hero = *session.Playing->Self;
     for (int i = 0; i < answer._Info_Ranking.Count(); ++i) {
@@ -131,7 +130,7 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
             who._strBangPaName = hero.OwnClan->Name;
             continue;
         }
-        const int from = ServerOf(request._i32Type == LastOne ? i + 1 : i);
+        const int from = ServerOf(request._i32Type == request.LastTime ? i + 1 : i);
         const Stranger rival = StrangerFrom(session, from, i);
         who._strPlayerName = rival.Name;
         who._strServerName = Channels[from].Name;

@@ -30,7 +30,7 @@ int HighestRaidFloor(const GameServer& server, Hero& hero) { // 0: he may not go
 }
 void TellRaid(Session& session, bool isAnnounced, int floor) {
     SP_BOSS_RAID_ALERT raid;
-    raid._i32Type = isAnnounced;
+    raid._i32Type = isAnnounced ? raid.IsOpen : raid.IsOver;
     raid._i32DungeonIndex = FirstBoss;
     raid._i32EnterableFloor = floor;
     raid._dwRemainTime = 0; // nobody is shut out after it

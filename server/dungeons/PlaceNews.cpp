@@ -187,12 +187,11 @@ static SP_PARTY_DUNGEON_TARGET GoalOf(int kills, int needed) {
 void PanelNews::TellDailyDungeon() {
     session.Send(GoalOf(kills, needed));
     if (moment == Moment::GoesOn || !visit.IsOver || !visit.IsWon || pause != 0) return;
-    constexpr int Talks = 0, Leaves = 1; // the client leaves by itself, also when the talk is over
     const Table::Row* row =
         server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
     SP_DAILY_CLEAR won;
-    won.i32Result = row && row->Int("talk") != 0 ? Talks : Leaves;
-    session.Send(won); // also after a return
+    won.i32Result = row && row->Int("talk") != 0 ? won.Talks : won.Leaves; // by itself, also when the talk is over
+    session.Send(won);                                                     // also after a return
 }
 void PanelNews::TellPartyDungeon() {
     SP_PARTY_DUNGEON_TALK talk;
@@ -331,7 +330,7 @@ void PanelNews::TellBossRaid() {
     result._i32Rank = state.stMyRank._i32Rank;
     const int64_t all = std::max(int64_t{state.i32TotalDamamge}, int64_t{1});
     result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / all); // thousandths, rounded
-    result._i32Type = visit.IsWon ? 0 : 1;
+    result._i32Type = visit.IsWon ? result.IsWon : result.IsLost;
     if (!visit.IsWon) return session.Send(result);
     AfterTriumph(server, session, [result](Session& who) { who.Send(result); });
 }

@@ -52,7 +52,7 @@ static void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON
                            visit.Cards.try_emplace(Waves::Current(visit), request._i32Index).second;
     SP_WAVE_DUNGEON_CARD_SELECT answer;
     answer._i32Index = request._i32Index;
-    session.Send(answer, isOffered);
+    session.Send(answer, isOffered ? answer.Taken : answer.Refused);
     if (!isOffered) return;
     SendStats(*session.Playing, server.world);
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, Waves::Current(visit));

@@ -292,7 +292,7 @@ SP_Die Field::DeathOf(uint32_t dead, uint32_t killer, int kind, int skill, int h
     SP_Die death;
     death.dwFieldUnique_kill = killer;
     death.dwFieldUnique_die = dead;
-    death._ui32AttackType = skill != 0;
+    death._ui32AttackType = skill != 0 ? death.BySkill : death.ByBlow;
     death._ui32AttackIndex = skill != 0 ? static_cast<uint32_t>(skill) : AttackOf(kind, false);
     constexpr int UsualSpeed = 100;
     death._ui32AttackAttackDetail = LastBlowDetail::SpeedPercent.Of(UsualSpeed) | LastBlowDetail::Hit.Of(hits);

@@ -50,10 +50,9 @@ void Field::FollowShield(Player& player) {
 }
 
 void Field::TellShield(Player& player) {
-    constexpr int Holds = 1, Gone = 3;
     SP_SHEILD_SET news;
     news.i32Sheild = player.Self->Of<Shield>().Left;
-    news.i32Type = news.i32Sheild > 0 ? Holds : Gone;
+    news.i32Type = news.i32Sheild > 0 ? news.Holds : news.Gone;
     player.Link.Send(news);
 }
 

@@ -187,12 +187,11 @@ void End(GameServer& server, Session& session) {
     session.Send(NewsOf(server, session, job));
 }
 void Begin(GameServer& server, Session& session, int job) {
-    constexpr int Begins = 1;
     Awakenings& own = Of(session);
     own.Now = job;
     own.ReadyAt = server.Clock() + static_cast<uint32_t>(server.world.Define("Awake_Common_CoolTime"));
     SP_Awake_Trans news = NewsOf(server, session, job);
-    news._i32type = Begins;
+    news._i32type = news.Began;
     session.Send(news);
 }
 

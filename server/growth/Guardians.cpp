@@ -132,8 +132,7 @@ constexpr uint32_t CallLasts = Days::Hour;
 void TellTime(const GameServer& server, Session& session, int type) {
     const Call& call = Of(session).CallOf(type);
     SP_UI_TIME_SETTING news;
-    enum { OfForm = 1, OfGuardian = 2 };
-    news._i32Type = type == Transform ? OfForm : OfGuardian;
+    news._i32Type = type == Transform ? news.OfTransform : news.OfGuardian;
     news._i32Index = call.Used;
     if (call.Used != 0 && call.Until > server.Clock()) news._dwTime = (call.Until - server.Clock()) * 1000;
     session.Send(news);

@@ -120,7 +120,7 @@ static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_Ne
     fight.i32EnemyJob = otherJob;
     fight.strEnemyMunpaName = record.m_TargetMunpaName.Text();
     fight.i32EnemyMunpaSYMBOL = record._stTargetMunpaSimbolInfo;
-    fight.i32Type = hasKilled ? 0 : 1;
+    fight.i32Type = hasKilled ? fight.HasWon : fight.HasDied;
     fight.ui32TimeStamp = record._ui32TimeStamp;
     clan.Fights.Insert(0, fight);
     if (clan.Fights.Count() > Kept) clan.Fights.RemoveAt(Kept);

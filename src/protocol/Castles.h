@@ -770,7 +770,8 @@ struct SP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OPEN> {
 };
 
 struct CP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::CM_WORLDBANGPA_RANKING, PROTOCOL::SM_WORLDBANGPA_RANKING> {
-    int _i32Type = 0; // ranking tab, 0 or 1
+    enum : int { ThisTime = 0, LastTime = 1 };
+    int _i32Type = 0; // of which contest: one of them
 };
 
 struct SP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANKING> {
@@ -881,7 +882,7 @@ struct CP_TAVRIN_CASTLE_BATTLEMAP
 struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
     int i32Result = 0;
     int i32Type = 0;                       // as asked
-    int i32CastleIndex = 0;                // 2 is the world castle
+    int i32CastleIndex = 0;                // CastleOfServers, or that of the clans
     uint32_t ui32BattleStartTimeStmap = 0; // server time in seconds
     uint32_t ui32BattleEndTimeStmap = 0;   // server time in seconds
     int i32CastWarpCoolTime = 0;           // seconds until the next castle warp
@@ -949,7 +950,8 @@ struct SP_MUNPA_SETTING_CASTLE_TARIFF : PacketRecord<PROTOCOL::SM_MUNPA_SETTING_
 struct CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION
     : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION, PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
     int i32CastleIndex = 0;
-    int i32Type = 0; // 0 all to the master, 2 to the members by what they have given, else in equal parts
+    enum : int { ToMaster = 0, Equally = 1, ByContribution = 2 }; // all of it, or to each member his part
+    int i32Type = 0;                                              // one of them
 };
 
 struct SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
@@ -970,7 +972,8 @@ struct CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER
     : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER, PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_ENTER> {
     int i32DungeonIndex = 0;
     int i32DungeonFloor = 0;
-    int i32Type = 0; // 1 leaves the dungeon (sent with index 0 and floor 0)
+    enum : int { Leaves = 1 }; // and names no dungeon
+    int i32Type = 0;
 };
 
 struct SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_ENTER> {
@@ -992,7 +995,7 @@ struct SP_MUNPA_CASTLE_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTL
     enum : int { Nothing, CanOpen, IsOpen };
     int _i32ButtonType = 0;           // one of them
     uint32_t _ui32DungeonTimeSec = 0; // seconds left
-    int _i32OpenType = 0;             // 0 to the clan that holds the castle
+    int _i32OpenType = 0;             // other than 0: another clan holds the castle
 };
 
 struct SP_MUNPA_CASTLERAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_CASTLERAID_DUNGEON_TIME> {
@@ -1005,14 +1008,14 @@ struct CP_WORLD_TAVRIN_ARMY_SETTING_CLICK
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {
     int i32RewardPercent = 0;
     int i32CombatPower = 0;
-    int i32JoinType = 0; // 1 takes whoever volunteers at once
+    int i32JoinType = 0; // an ArmyJoining
 };
 
 struct CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE, PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
     int i32RewardPercent = 0; // percent, a multiple of 5
     int i32CombatPower = 0;
-    int i32JoinType = 0; // 1 takes whoever volunteers at once
+    int i32JoinType = 0; // an ArmyJoining
 };
 
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
@@ -1112,7 +1115,8 @@ struct SP_WORLD_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_WORLD_TAVRI
     int _i32TowerPercent_1 = 0;
     int _i32TowerPercent_2 = 0;
     int _i32TowerPercent_3 = 0;
-    int _i32WinerServer = 0; // 0, 1 or 2 names the winner as _strMunpaName_1, _strMunpaName_2 or _strMunpaName_3
+    enum : int { Draw = -1 };
+    int _i32WinerServer = 0; // the place of its name among those that follow, or Draw
     WText<21> _strMunpaName_1;
     WText<21> _strMunpaName_2;
     WText<21> _strMunpaName_3;

@@ -160,7 +160,8 @@ struct stMunpaKillList {
     WText<21> strEnemyMunpaName;
     stMunpaSymbolInfo i32EnemyMunpaSYMBOL;
     int i32EnemyJob = 0;
-    int i32Type = 0; // 0 the member has won, 1 he has died
+    enum : int { HasWon = 0, HasDied = 1 };
+    int i32Type = 0; // one of them: the member
     uint32_t ui32TimeStamp = 0;
 };
 

@@ -49,7 +49,8 @@ struct sChronicleDataPacked {
 struct CP_Dogam_List : PacketRecord<PROTOCOL::CM_DOGAM_LIST, PROTOCOL::SM_DOGAM_LIST> {};
 
 struct SP_Dogam_List : PacketRecord<PROTOCOL::SM_DOGAM_LIST> {
-    int iResult = 0; // 0 replaces the whole list, 1 and 2 add to it, other values are ignored
+    enum : int { Whole, More, StillMore }; // the list comes at once, or in parts that add to it
+    int iResult = 0;                       // one of them
     // attainment bits: each item-book row names its word (iGroupCnt) and bit (iBit)
     WireArray<uint32_t, 100> dwAttainDogam;
 };

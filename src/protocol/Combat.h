@@ -220,9 +220,10 @@ struct CP_Die : PacketRecord<PROTOCOL::CM_DIE> {
 };
 
 struct SP_Die : PacketRecord<PROTOCOL::SM_DIE> {
-    uint32_t dwFieldUnique_kill = 0;      // the killer
-    uint32_t dwFieldUnique_die = 0;       // the dead
-    uint32_t _ui32AttackType = 0;         // 0 by a blow, 1 by a skill
+    uint32_t dwFieldUnique_kill = 0; // the killer
+    uint32_t dwFieldUnique_die = 0;  // the dead
+    enum : uint32_t { ByBlow = 0, BySkill = 1 };
+    uint32_t _ui32AttackType = 0;         // one of them
     uint32_t _ui32AttackIndex = 0;        // the skill
     uint32_t _ui32AttackAttackDetail = 0; // LastBlowDetail
 };
@@ -386,7 +387,8 @@ struct SP_PKCool_Appear : PacketRecord<PROTOCOL::SM_PKCOOL_APPEAR> {
 };
 
 struct SP_SHEILD_SET : PacketRecord<PROTOCOL::SM_SHEILD_SET> {
-    int i32Type = 0;   // 3 removes the shield, any other kind sets it
+    enum : int { Holds = 1, Gone = 3 };
+    int i32Type = 0;   // one of them
     int i32Sheild = 0; // shield amount
 };
 

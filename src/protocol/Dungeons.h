@@ -274,7 +274,8 @@ struct SP_DAILY_NPC_CLICK : PacketRecord<PROTOCOL::SM_DAILY_NPC_CLICK> {
 };
 
 struct SP_DAILY_CLEAR : PacketRecord<PROTOCOL::SM_DAILY_CLEAR> {
-    int i32Result = 0; // 0 cleared (the dungeon's end talk follows), 1 leave at once
+    enum : int { Talks = 0, Leaves = 1 }; // first people there have something to say, or the player goes at once
+    int i32Result = 0;                    // one of them
 };
 
 struct CP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_OUT, PROTOCOL::SM_DAILY_DUNGEON_OUT> {};
@@ -418,7 +419,7 @@ struct SP_INFINITYTOWER_NPC_COUNT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_NPC_
 };
 
 struct SP_INFINITYTOWER_RESULT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_RESULT> {
-    int iType = 0; // 635 shows the subjugation reward, any other value the floor reward (only while the player lives)
+    int iType = 0; // ENUM_ALL_ERROR_INFINITYTOWER_SKIP for a floor that nobody fought for
     WireArray<int, 4> iItemID;
     WireArray<int, 4> iItemCount;
     int64_t iRewardEXP = 0;
@@ -523,11 +524,13 @@ struct SP_BOSS_RAID_CLEAR : PacketRecord<PROTOCOL::SM_BOSS_RAID_CLEAR> {
     int _i32Floor = 0;
     int _i32Rank = 0;
     int _i32Contribution = 0; // tenths of a percent
-    int _i32Type = 0;         // 0 won, 1 lost
+    enum : int { IsWon = 0, IsLost = 1 };
+    int _i32Type = 0; // one of them
 };
 
 struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
-    int _i32Type = 0; // 1 shows the raid alert, other values hide it
+    enum : int { IsOver = 0, IsOpen = 1 };
+    int _i32Type = 0; // one of them: whether players can go there
     int _i32DungeonIndex = 0;
     int _i32EnterableFloor = 0;
     uint32_t _dwRemainTime = 0; // seconds left
@@ -574,7 +577,8 @@ struct CP_WAVE_DUNGEON_CARD_SELECT
 
 struct SP_WAVE_DUNGEON_CARD_SELECT : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_CARD_SELECT> {
     int _i32Index = 0;
-    int _i32Result = 0; // 1 the selection succeeded
+    enum : int { Refused = 0, Taken = 1 };
+    int _i32Result = 0; // one of them
 };
 
 struct SP_WAVE_DUNGEON_READY : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_READY> {

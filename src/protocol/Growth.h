@@ -833,7 +833,8 @@ struct CP_Awake_Trans : PacketRecord<PROTOCOL::CM_AWAKE_TRANS, PROTOCOL::SM_AWAK
 
 struct SP_Awake_Trans : PacketRecord<PROTOCOL::SM_AWAKE_TRANS> {
     int _i32Result = 0;
-    int _i32type = 0;  // 1 the awakening began (its use time starts now), 0 it ended
+    enum : int { Ended = 0, Began = 1 };
+    int _i32type = 0;  // one of them
     int _i32Awake = 0; // awakening form index (0 none)
     uint32_t _RemainTime = 0;
     uint32_t _i32Origin_Total_UseableTime = 0;
@@ -1203,7 +1204,8 @@ struct SP_GEM_EQUIP : PacketRecord<PROTOCOL::SM_GEM_EQUIP> {
 };
 
 struct CP_GEM_COMBINE : PacketRecord<PROTOCOL::CM_GEM_COMBINE, PROTOCOL::SM_GEM_COMBINE> {
-    int i32Type = 0;                      // 0 manual, 1 automatic synthesis
+    enum : int { ByHand = 0, Automatic = 1 };
+    int i32Type = 0;                      // one of them
     WireArray<int64_t, 40> i64UniqueList; // gem uniques, synthesis groups one after another
 };
 
@@ -1317,7 +1319,7 @@ struct SP_ZODIAC_UPGRADE : PacketRecord<PROTOCOL::SM_ZODIAC_UPGRADE> {
 };
 
 struct CP_AWAKENING_TRY : PacketRecord<PROTOCOL::CM_AWAKENING_TRY, PROTOCOL::SM_AWAKENING_TRY> {
-    int i32Type = 0; // 1 a guardian, other values a transform
+    int i32Type = 0; // an enum_AwakenType
     int i32Index = 0;
 };
 

@@ -159,9 +159,10 @@ struct SP_JWT : PacketRecord<PROTOCOL::SM_JWT> {
 };
 
 struct CP_CharToken : PacketRecord<PROTOCOL::CM_CHARTOKEN> {
-    int iType = 0;    // 0 right after SP_JWT, 1 when the log-in request finds a character token already held
-    int _os = 0;      // 1
-    AText<400> token; // the character token from SP_JWT
+    enum : int { IsNew = 0, WasHeld = 1 };     // SP_JWT has just brought it, or before the connection was lost
+    int iType = 0;                             // one of them
+    int _os = 0;                               // 1
+    AText<400> token;                          // the character token from SP_JWT
     WireArray<uint8_t, 480> m_byIntegrityData; // the data digest of the tables
     AText<100> _OsVersion;                     // the device's operating-system description
 };
@@ -459,8 +460,9 @@ struct SP_UI_OPEN : PacketRecord<PROTOCOL::SM_UI_OPEN> {
 };
 
 struct SP_UI_LOCK : PacketRecord<PROTOCOL::SM_UI_LOCK> {
-    int i32Type = 0;     // 1 unlocks the window kind, anything else locks it (an open window of that kind closes)
-    int i32UINumber = 0; // window kind (enum_UICon)
+    enum : int { Locks = 0, Unlocks = 1 }; // an open window that is locked closes
+    int i32Type = 0;                       // one of them
+    int i32UINumber = 0;                   // window kind (enum_UICon)
 };
 
 struct SP_LOGIN_UI_LOCK : PacketRecord<PROTOCOL::SM_LOGIN_UI_LOCK> {
@@ -468,7 +470,8 @@ struct SP_LOGIN_UI_LOCK : PacketRecord<PROTOCOL::SM_LOGIN_UI_LOCK> {
 };
 
 struct SP_UI_TIME_SETTING : PacketRecord<PROTOCOL::SM_UI_TIME_SETTING> {
-    int _i32Type = 0;  // 1 the transform's timed buff, otherwise the divine beast's
+    enum : int { OfTransform = 1, OfGuardian = 2 };
+    int _i32Type = 0;  // one of them: whose time it is
     int _i32Index = 0; // transform or divine-beast index (0 none)
     int _i32Value = 0;
     uint32_t _dwTime = 0; // remaining time in milliseconds

@@ -181,7 +181,7 @@ struct CP_GUIDE_QUEST : PacketRecord<PROTOCOL::CM_GUIDE_QUEST, PROTOCOL::SM_GUID
 };
 
 struct SP_GUIDE_QUEST : PacketRecord<PROTOCOL::SM_GUIDE_QUEST> {
-    int i32Result = 0;    // result code, of which only 1287 to 1292 count as failures
+    int i32Result = 0;    // result code: only those of the guide count as refusals
     int ui32UserType = 0; // a GuideKind
     // 16 weeks of 30 entries, week w (from 0) at entries 30w to 30w+29, entries with quest index 0 empty
     WireArray<GuideQuestData, 480> stGuideQuestDataList;

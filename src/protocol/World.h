@@ -139,7 +139,7 @@ struct SP_Appear : PacketRecord<PROTOCOL::SM_APPEAR> {
 
 struct SP_DisAppear : PacketRecord<PROTOCOL::SM_DISAPPEAR> {
     uint32_t dwFieldUnique = 0;
-    int _detail = 0;
+    int _detail = 0; // AppearDetail::How: a Departure
 };
 
 struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {

@@ -17,14 +17,13 @@ public:
     void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex = 0); // a BattleMove
     void SendMunpaCastleInfo();
     bool SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue); // type: which money it is for
-    // Type: 0 all to the master, 2 to the members by what they have given, else in equal parts.
-    void SendMunpaCastleTariffDistribution(int iCastleIndex, int iType);
+    void SendMunpaCastleTariffDistribution(int iCastleIndex, int iType);        // to whom: ToMaster … of its request
     void SendMunpaWorldCastleInfo();
     void SendWorldCastleNpcHpBroadcast();
 
     // --- Armies of servers
     void SendWorldCastleArmySet();
-    void SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType); // 1 takes volunteers at once
+    void SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType); // an ArmyJoining
     void SendWorldCastleArmyListJoint(int iType);                              // an ArmyApplication
     void SendWorldCastleMasterProcess(int iType, int iCharUnique);             // an ArmyDecision
     void SendWorldCastleUserList();
@@ -33,7 +32,8 @@ public:
 
     // --- Dungeons under castles
     void SendCastleDungeonStart(int iDungeonIndex);
-    void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType); // 1 leaves it, with 0 for both
+    void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor,
+                                int iType); // Leaves of its request, with 0 for both
     void SendCastleDungeonInfo(int iDungeonIndex);
 
     // --- Older sieges
@@ -58,7 +58,7 @@ public:
 
     // --- The contest of the clans of several servers
     void SetWorldBangPaInfo();
-    void ClickRanking_WorldBangPa(int type); // the tab, from 0
+    void ClickRanking_WorldBangPa(int type); // CP_WORLDBANGPA_RANKING::ThisTime or LastTime
     void ClickEnter_WorldBangPa();
     void ClickOut_WorldBangPa();
 

@@ -136,11 +136,11 @@ void GrowthRequests::RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color 
 }
 
 void GrowthRequests::RequestGemCombine(const List<int64_t>& UniqueList) {
-    CombineGems(0, UniqueList);
+    CombineGems(CP_GEM_COMBINE::ByHand, UniqueList);
 }
 
 void GrowthRequests::RequestGemAutoCombine(const List<int64_t>& UniqueList) {
-    CombineGems(1, UniqueList);
+    CombineGems(CP_GEM_COMBINE::Automatic, UniqueList);
 }
 
 void GrowthRequests::CombineGems(int type, const List<int64_t>& uniques) {

@@ -214,32 +214,37 @@ void UseDirectly(const Use& use) {
     SendUse(index, use.Unique, use.Count, warp);
 }
 
-// A ticket opens the window in which the player chooses what comes back. It is paid there.
+// A ticket opens the window in which the player chooses what comes back. It is paid there. False when nothing is lost.
 bool UseRestoreTicket(int index) {
-    return (index == KnownItem::ReturnTicket || index == KnownItem::ShopReturnTicket) &&
-           GameScreen::OfferLostEquipment(index == KnownItem::ShopReturnTicket);
+    const bool isOfShop = index == KnownItem::ShopReturnTicket;
+    if (!isOfShop && index != KnownItem::ReturnTicket) return false;
+    return GameScreen::OfferLostEquipment(isOfShop);
 }
 
 // Whoever has refused a book can still read it, but isn't asked again.
 struct OfferedBooks {
     std::set<uint64_t> All; // by their unique numbers
 };
+bool CanRead(const Row& book) {
+    GameMain& game = Game();
+    return !book.IsAboveOwnLevel() && game.CheckJobBit_New(book.iItem_Job) && game.IsStoryReadyFor(book.iItem_Index);
+}
+bool TeachesSomethingNew(const Row& book) {
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(book.iSpecialIndex);
+    const bool takesOthersAway = skill && skill->_SkillDetailType == SkillType_New::Tranning;
+    return skill && !takesOthersAway && !Game().holdSkill.Contains(book.iSpecialIndex) &&
+           skills.IsCanLearn(book.iSpecialIndex);
+}
 } // namespace
 
 void OfferNextBook(int read) {
-    GameMain& game = Game();
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     std::set<uint64_t>& offered = OwnState<OfferedBooks>().All;
-    for (const auto& [unique, item] : game.inventoryItems_New) {
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
         const Row* row = Items().Find(item->index);
-        const bool isBook = row && row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && item->index != read;
-        if (!isBook || offered.contains(unique) || row->IsAboveOwnLevel() || !game.CheckJobBit_New(row->iItem_Job) ||
-            !game.IsStoryReadyFor(item->index))
-            continue;
-        const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(row->iSpecialIndex);
-        const bool teaches = skill && skill->_SkillDetailType != SkillType_New::Tranning && // that takes others away
-                             !game.holdSkill.Contains(row->iSpecialIndex) && skills.IsCanLearn(row->iSpecialIndex);
-        if (!teaches) continue;
+        const bool isBook = row && row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
+        if (!isBook || item->index == read || offered.contains(unique)) continue;
+        if (!CanRead(*row) || !TeachesSomethingNew(*row)) continue;
         offered.insert(unique);
         return LearnSkill({*row, unique, item->boundType != 0, 1});
     }
@@ -258,7 +263,8 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
         if (own && own->WhyNotUsePotion() != 0) return ToastWords("UI.ITEM.USE.ERROR.MSG");
         if (!Items().IsCanCastlePotion(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
     }
-    if (!Holds(unique, count) || !game.CheckQuestItemUse(index) || UseRestoreTicket(index)) return;
+    if (!Holds(unique, count) || !game.CheckQuestItemUse(index)) return;
+    if (UseRestoreTicket(index)) return;
 
     const Use use{*row, unique, boundType, count};
     if (kind == Skill_Book) return LearnSkill(use);

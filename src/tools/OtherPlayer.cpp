@@ -125,16 +125,13 @@ public:
     // People stroll about: he goes round them, and as far as he was told when somebody stands there.
     void Walk(int across, int up) {
         Int3 here(static_cast<int>(PackedValues::UncombineX(at)), static_cast<int>(PackedValues::UncombineY(at)));
-        Int3 goal(here.X + across, here.Y + up);
-        if (const int far = Steps(here, goal); IsTaken(goal))
-            for (const Int3& beside : Game().GetAroundTile(goal))
-                if (Steps(here, beside) == far) goal = beside;
+        const Int3 wanted(here.X + across, here.Y + up);
+        const int far = Steps(here, wanted);
+        const Int3 goal = FreeOr(wanted, wanted, [&](const Int3& beside) { return Steps(here, beside) == far; });
         while (!(here == goal)) {
-            Int3 next(here.X + std::clamp(goal.X - here.X, -1, 1), here.Y + std::clamp(goal.Y - here.Y, -1, 1));
-            if (IsTaken(next))
-                for (const Int3& beside : Game().GetAroundTile(here))
-                    if (Steps(beside, goal) < Steps(here, goal)) next = beside;
-            here = next;
+            const Int3 straight(here.X + std::clamp(goal.X - here.X, -1, 1),
+                                here.Y + std::clamp(goal.Y - here.Y, -1, 1));
+            here = FreeOr(straight, here, [&](const Int3& beside) { return Steps(beside, goal) < Steps(here, goal); });
             at = PackedValues::CombineXY(here.X, here.Y);
             CP_Move step;
             step._position = step._TargetPoition = at;
@@ -181,6 +178,15 @@ private:
     }
     static bool IsTaken(const Int3& tile) { // as the own character sees it
         return Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains(tile);
+    }
+    // That tile; when somebody stands there, one around the middle that will do, if there is any.
+    template <typename Rule>
+    static Int3 FreeOr(const Int3& tile, const Int3& middle, Rule willDo) {
+        Int3 found = tile;
+        if (IsTaken(tile))
+            for (const Int3& beside : Game().GetAroundTile(middle))
+                if (willDo(beside)) found = beside;
+        return found;
     }
     bool LoadMap() {
         if (!Await<SP_MapLoad>()) return false;

@@ -13,7 +13,6 @@ class FoundItemsTest : public GrowthTest {
 protected:
     enum Entry { First = 1, Second, Third, TooFar };
     static constexpr int Shared = 500; // the item
-    enum Part { Whole, More };         // the list comes at once, or in parts
 
     void SetUp() override {
         GrowthTest::SetUp();
@@ -25,7 +24,7 @@ protected:
             book.dic_ItemDogam.Add(entry, &row);
         }
     }
-    void Tell(Part part, Entry found) {
+    void Tell(int part, Entry found) {
         SP_Dogam_List news;
         news.iResult = part;
         news.dwAttainDogam[0] = 1 << (found - 1);
@@ -81,9 +80,9 @@ using RecordsOfDeedsTest = GrowthTest;
 } // namespace
 
 TEST_F(FoundItemsTest, TheWholeListReplacesWhatWasKnown) {
-    Tell(More, Third);
+    Tell(SP_Dogam_List::More, Third);
     EXPECT_TRUE(IsFound(Third)) << "also before the whole list";
-    Tell(Whole, First);
+    Tell(SP_Dogam_List::Whole, First);
     EXPECT_TRUE(IsFound(First));
     EXPECT_FALSE(IsFound(Third));
     EXPECT_FALSE(book.dic_AttainItemDogam[Shared]) << "the later entry decides";
@@ -91,8 +90,8 @@ TEST_F(FoundItemsTest, TheWholeListReplacesWhatWasKnown) {
 }
 
 TEST_F(FoundItemsTest, PartsOfTheListForgetNothing) {
-    Tell(Whole, First);
-    Tell(More, Second);
+    Tell(SP_Dogam_List::Whole, First);
+    Tell(SP_Dogam_List::More, Second);
     EXPECT_TRUE(IsFound(First));
     EXPECT_TRUE(IsFound(Second));
     EXPECT_TRUE(book.dic_AttainItemDogam[Shared]);

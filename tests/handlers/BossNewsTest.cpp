@@ -59,17 +59,16 @@ protected:
 } // namespace
 
 TEST_F(BossNewsTest, AnOpenRaidTakesThePlaceOfTheNextSiege) {
-    constexpr int IsOver = 0, IsOpen = 1;
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CastleDday", std::to_string(Now() + 86'400));
     SP_BOSS_RAID_ALERT alert;
     alert._i32DungeonIndex = Raid;
     alert._i32EnterableFloor = Floor;
     alert._dwRemainTime = 60;
-    for (const int type : {IsOpen, IsOver}) {
+    for (const int type : {alert.IsOpen, alert.IsOver}) {
         alert._i32Type = type;
         process->ReceiveBossRaidAlert(alert);
-        EXPECT_EQ(screen->Button_BossRaid->ActiveSelf(), type == IsOpen);
-        EXPECT_EQ(screen->_WorldCastleDday->ActiveSelf(), type == IsOver);
+        EXPECT_EQ(screen->Button_BossRaid->ActiveSelf(), type == alert.IsOpen);
+        EXPECT_EQ(screen->_WorldCastleDday->ActiveSelf(), type == alert.IsOver);
     }
     EXPECT_EQ(Game().dic_bossRaidEnterableFloor[Raid][Difficulty], Floor);
     EXPECT_EQ(Game().bossraidEnteranceTimeStamp, Now() + 60);

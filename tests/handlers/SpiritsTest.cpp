@@ -119,10 +119,9 @@ TEST_F(SpiritNewsTest, WhoMayNotTurnBackStaysTransformed) {
 }
 
 TEST_F(SpiritNewsTest, TransformsEndWithTheirTime) {
-    constexpr int OfTransform = 1;
     TurnsInto(Transform);
     SP_UI_TIME_SETTING time;
-    time._i32Type = OfTransform;
+    time._i32Type = time.OfTransform;
     time._i32Index = Transform;
     time._dwTime = 5000;
     process->ReceiveSinSuBuff(time);

@@ -18,8 +18,7 @@ TEST_F(WindowLocksTest, TheServerClosesAndForbidsWindows) {
     Sent().Clear();
     screen->UIOpen(enum_UICon::UICon_Buff);
     EXPECT_TRUE(Sent().Empty());
-    constexpr int Unlock = 1;
-    lock.i32Type = Unlock;
+    lock.i32Type = lock.Unlocks;
     Game().networkProcess->ReceiveUI_Lock(lock);
     screen->UIOpen(enum_UICon::UICon_Buff);
     EXPECT_EQ(Sent<CP_UI_OPEN>().i32UINumber, lock.i32UINumber);

@@ -64,7 +64,8 @@ TEST_F(StatesInFightsTest, NothingHurtsStoneAndABlowWakesWhoSleeps) {
 }
 
 TEST_F(StatesInFightsTest, ShieldsTakeBlowsFirst) {
-    constexpr int Incense = 4061, Points = 200, Gone = 3;
+    constexpr int Incense = 4061, Points = 200;
+    constexpr int Gone = SP_SHEILD_SET::Gone;
     second.Settle();
     const auto life = [&] { return second.Life(); };
     const int whole = life();

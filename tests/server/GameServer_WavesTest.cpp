@@ -31,11 +31,10 @@ public:
         return EnterMap();
     }
     bool TakesCard(int card) {
-        constexpr int Taken = 1;
         CP_WAVE_DUNGEON_CARD_SELECT request;
         request._i32Index = card;
         Send(request);
-        return Await<SP_WAVE_DUNGEON_CARD_SELECT>()->_i32Result == Taken;
+        return Await<SP_WAVE_DUNGEON_CARD_SELECT>()->_i32Result == SP_WAVE_DUNGEON_CARD_SELECT::Taken;
     }
 
     // --- What he has been told

@@ -62,14 +62,13 @@ void CastlePackets::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CAS
 }
 
 void CastlePackets::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BATTLE_END& packet) {
-    constexpr int Draw = -1;
     Game().iNowCastleIndex = 0;
     ForgetPhases(CastleOfServers);
     const List<std::string> names = TeamNames(packet);
     const int winner = packet._i32WinerServer;
     const std::string key = "UI.WORLD_CASTLE_BROADCAST.END_CONTENT";
     const std::string result = GameMain::GetTranslationFile(
-        winner == Draw ? key + "_DRAW" : key, {"<MUNPANAME>", "<CASTLENAME>"},
+        winner == packet.Draw ? key + "_DRAW" : key, {"<MUNPANAME>", "<CASTLENAME>"},
         {names.Has(winner) ? PlayerText(names[winner]) : "", NameOfCastle(CastleOfServers)});
     UIManager::instance->ConfirmWorldCastleProcess(
         GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", [] {}, result + "\n\n",

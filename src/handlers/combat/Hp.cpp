@@ -107,10 +107,9 @@ void CombatPackets::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage,
 }
 
 void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
-    constexpr int Removed = 3;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
-    own->currentShield = packet.i32Type == Removed ? 0 : packet.i32Sheild;
+    own->currentShield = packet.i32Type == packet.Gone ? 0 : packet.i32Sheild;
     own->SetShield();
     News::Tell(Refresh::Life);
 }

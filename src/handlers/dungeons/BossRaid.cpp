@@ -69,7 +69,7 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
 void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     GameMain& game = Game();
     BaseScreenUI& screen = *MainScreen();
-    const bool isOpen = packet._i32Type == 1;
+    const bool isOpen = packet._i32Type == packet.IsOpen;
     ShowPart(screen.Button_BossRaid, isOpen);
     game.dic_bossRaidEnterableFloor.Clear();
     ShowNextSiege(screen, !isOpen); // both stand in the same place
@@ -136,12 +136,13 @@ void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
 }
 
 void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
-    if (packet._i32Type != 0)
+    const bool isWon = packet._i32Type == packet.IsWon;
+    if (!isWon)
         ToastWords("UI.BOSSRAID.FAIL");
     else if (const auto* row = RewardOf(packet, Game()._iBoostingServer))
         ShowReward(packet, *row);
     const bool isStillThere = IsOnMap(enum_MapType::BossRaid); // whoever left at once hears the rest outside
-    if (isStillThere) ToastWords("UI.BANGPA.RAID.EXIT.ALARM", packet._i32Type == 0);
+    if (isStillThere) ToastWords("UI.BANGPA.RAID.EXIT.ALARM", isWon);
     Game()._bBossRaidDungeon_Clear = true;
 }
 

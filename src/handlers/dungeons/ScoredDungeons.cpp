@@ -88,11 +88,11 @@ void DungeonPackets::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO&
 
 static bool isCardTaken = false; // since the last wave was told
 void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet) {
-    constexpr int Taken = 1;
-    isCardTaken |= packet._i32Result == Taken;
+    const bool isTaken = packet._i32Result == packet.Taken;
+    isCardTaken |= isTaken;
     UIManager& windows = *UIManager::instance;
     const auto cards = windows.Find<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
-    if (cards && packet._i32Result == Taken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
+    if (cards && isTaken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
 }
 
 // A wave that outlasts its time ends the visit; each brings a time of its own.

@@ -148,14 +148,13 @@ void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& pack
 }
 
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
-    constexpr int Talks = 0, Leaves = 1;
     const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
     const auto leave = [line](int) { // unless the time was over before the talk
         if (TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex == line)
             Game().networkMain->Daily_Dungeon_Out();
     };
-    if (packet.i32Result == Leaves) leave(0);
-    if (packet.i32Result == Talks) Talk(line == 0 ? List<int>() : List<int>{line}, leave);
+    if (packet.i32Result == packet.Leaves) leave(0);
+    if (packet.i32Result == packet.Talks) Talk(line == 0 ? List<int>() : List<int>{line}, leave);
 }
 
 void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {

@@ -11,6 +11,7 @@
 #include "protocol/Collections.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
 #include "ui/growth/awakening/UICon_Awakening.h"
@@ -77,11 +78,10 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
 
 void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
     if (TellIfRefused(packet.i32Result)) return;
-    enum { OfTransform, OfBeast };
     bool isDone = false;
-    if (packet.i32Type == OfBeast)
+    if (packet.i32Type == ToInt(enum_AwakenType::Sinsu))
         isDone = Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho);
-    if (packet.i32Type == OfTransform)
+    if (packet.i32Type == ToInt(enum_AwakenType::Transform))
         isDone =
             Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet, enum_UICon::UICon_Transform);
     const auto question = isDone ? Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken) : nullptr;

@@ -130,12 +130,11 @@ void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
 }
 
 void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
-    enum { OfBeast, OfTransform };
     const PlayData& play = *Game()._PlayData;
     const int index = packet._i32Index;
     const auto screen = MainScreen();
     const auto icons = screen ? screen->BuffInfoManager_ : nullptr;
-    if (packet._i32Type == OfTransform) {
+    if (packet._i32Type == packet.OfTransform) {
         TakeTransformTime(index, packet._dwTime);
         if (icons) icons->SetTransformIcon(index != 0 ? play.TransformInfo : nullptr);
     } else {

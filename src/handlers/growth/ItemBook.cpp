@@ -43,11 +43,10 @@ void MarkMore(const SP_Dogam_List& packet) {
 } // namespace
 
 void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
-    enum { Whole, More, StillMore }; // the list comes at once, or in parts
     switch (packet.iResult) {
-    case Whole: MarkAll(packet); break;
-    case More:
-    case StillMore: MarkMore(packet); break;
+    case SP_Dogam_List::Whole: MarkAll(packet); break;
+    case SP_Dogam_List::More:
+    case SP_Dogam_List::StillMore: MarkMore(packet); break;
     default: return;
     }
     Book().DogamAbilitys();

@@ -47,10 +47,9 @@ void FillToken(Record& packet, const std::string& token) {
     const auto& digests = Client().TextHashs();
     std::copy(digests.begin(), digests.end(), packet.m_byIntegrityData.begin());
 }
-enum class CharToken { IsNew = 0, WasHeld = 1 }; // the server has just given it, or before the connection was lost
-void SendCharToken(CharToken which) {
+void SendCharToken(int which) { // CP_CharToken::IsNew or WasHeld
     CP_CharToken packet;
-    packet.iType = ToInt(which);
+    packet.iType = which;
     FillToken(packet, Game().CharJWT);
     packet._OsVersion = Device().System;
     Game().networkMain->SendPacket(packet);
@@ -79,7 +78,7 @@ void LoginPackets::Login() {
         }
     } else {
         Game().DungeonClear();
-        SendCharToken(CharToken::WasHeld);
+        SendCharToken(CP_CharToken::WasHeld);
         if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->AwaitServers();
     }
 }
@@ -97,7 +96,7 @@ void LoginPackets::ReceiveLogin(const SP_Login& packet) {
 
 void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
     Game().CharJWT = packet.szJWT;
-    SendCharToken(CharToken::IsNew);
+    SendCharToken(CP_CharToken::IsNew);
 }
 
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {

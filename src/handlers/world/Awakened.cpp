@@ -14,20 +14,19 @@
 #include "world/field/FieldObjectManage.h"
 
 static void KeepAwakening(const SP_Awake_Trans& packet, int group) {
-    enum { Ended, Began };
     auto& times = Game().Dic_Awakening_RemainTime;
     str_AwakeRemainTime& time = times.Ensure(group);
-    if (packet._i32type == Began) {
+    if (packet._i32type == packet.Began) {
         const uint32_t now = Game().GetTImestampNowRealTime();
         for (auto& [job, other] : times) other._fStartRemainUse = 0;
         time._fStartRemainUse = now;
         Game().fRealTimeStamp_AwakeCool = now + TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime;
-    } else if (packet._i32type == Ended) {
+    } else if (packet._i32type == packet.Ended) {
         time._fStartRemainUse = 0;
     }
     time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
     time._i32RemainSecond = packet._RemainTime;
-    if (MainScreen()) MainScreen()->OnAwakeSuccess(packet._i32type == Began ? group : 0);
+    if (MainScreen()) MainScreen()->OnAwakeSuccess(packet._i32type == packet.Began ? group : 0);
 }
 void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
     const int index = packet._i32Awake;

@@ -62,7 +62,7 @@ float DelayOfBlow(uint32_t index, uint32_t detail, float flight) {
 }
 float DelayOfDeath(const Character& killer, const Character& victim, const SP_Die& death) {
     const float flight = Vector3::Distance(killer.centerPos->Position(), victim.centerPos->Position()) / FlightSpeed;
-    const bool isBySkill = death._ui32AttackType != 0;
+    const bool isBySkill = death._ui32AttackType != death.ByBlow;
     return isBySkill ? DelayOfSkill(static_cast<int>(death._ui32AttackIndex), flight)
                      : DelayOfBlow(death._ui32AttackIndex, death._ui32AttackAttackDetail, flight);
 }
@@ -120,7 +120,8 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
         victim->ClearApplyItemBuff();
         victim->ClearDebuffProcess();
         if (victim->myType == CharacterType::YOU) {
-            OwnState<DeadlyBlow>().Skill = packet._ui32AttackType != 0 ? static_cast<int>(packet._ui32AttackIndex) : 0;
+            OwnState<DeadlyBlow>().Skill =
+                packet._ui32AttackType != packet.ByBlow ? static_cast<int>(packet._ui32AttackIndex) : 0;
             StopOwnCharacter(*this);
         } else
             field._OccupiedManage.RemoveOccupiedBlocks(target, victim->finaltilexy, victim->tileSize);

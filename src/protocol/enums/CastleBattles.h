@@ -40,6 +40,11 @@ enum : int32_t {
 };
 } // namespace ArmyStanding
 
+// How volunteers come into an army.
+namespace ArmyJoining {
+enum : int32_t { ByApplication = 0, AtOnce = 1 };
+} // namespace ArmyJoining
+
 // What somebody asks who wants to fight in one, and what its master decides about him.
 namespace ArmyApplication {
 enum : int32_t { Apply = 0, Withdraw = 1 };

@@ -12,6 +12,11 @@ namespace Arrival {
 enum : int32_t { Fades = 1, FadesToo = 3, Rises = 4, AmongOthers = 7 }; // those may stand where others are
 } // namespace Arrival
 
+// How somebody goes out of sight: AppearDetail::How of SP_DisAppear::_detail.
+namespace Departure {
+enum : int32_t { Fades = 1, FadesToo = 3, IsCalledAway = 5 };
+} // namespace Departure
+
 enum class DeadOrAlive : int32_t { ALIVE = 0, DEAD = 1, CREATING = 2 };
 
 enum class SKILL_EFFECT_POS : int32_t { BOTTOM = 0, CENTER = 1, TOP = 2 };

@@ -63,6 +63,23 @@ static const _TextData_BuffInfo* BuffOfSkill(int skill, int level) {
     return row ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(row->BuffInfo_Index) : nullptr;
 }
 
+// How likely it is that a skill happens besides; empty when it puts on no buff.
+static std::string ChanceText(int skill, int level) {
+    const _TextData_BuffInfo* buff = BuffOfSkill(skill, level);
+    if (!buff) return "";
+    return ReplaceAll(Localization::Translate("UI.Buff.Tap.Effect.95"), "%b", FormatNumber(buff->Probability(), "P2"));
+}
+static List<std::string> EffectsBesides(const List<int>& skills, int level) {
+    List<std::string> lines;
+    for (const int skill : skills) {
+        const _TextData_BuffInfo* buff = BuffOfSkill(skill, level);
+        for (int slot = 0; buff && slot < buff->iBuffAbility.Count(); ++slot)
+            if (buff->iBuffAbility[slot] != 0) lines.Add(AbilityText(*buff, slot, true));
+    }
+    return lines;
+}
+
+// Its own effects come first; behind a skill that may happen besides there are only others of these.
 std::string _TextData_BuffInfo::Get_BuffEffect() const {
     List<std::string> own;
     List<int> skillsBesides;
@@ -73,18 +90,9 @@ std::string _TextData_BuffInfo::Get_BuffEffect() const {
             own.Add(AbilityText(*this, slot, false));
     }
 
-    std::string heading; // how likely the first of them is
-    List<std::string> besides;
-    for (int i = 0; i < skillsBesides.Count(); i++) {
-        const _TextData_BuffInfo* buff = BuffOfSkill(skillsBesides[i], iBuff_Level);
-        if (!buff) continue;
-        if (i == 0)
-            heading = (own.Empty() ? "" : "\n\n") +
-                      ReplaceAll(Localization::Translate("UI.Buff.Tap.Effect.95"), "%b",
-                                 FormatNumber(buff->Probability(), "P2")) +
-                      '\n';
-        for (int slot = 0; slot < buff->iBuffAbility.Count(); slot++)
-            if (buff->iBuffAbility[slot] != 0) besides.Add(AbilityText(*buff, slot, true));
-    }
-    return Join(own, "\n") + heading + Join(besides, "\n");
+    std::string text = Join(own, "\n");
+    if (skillsBesides.Empty()) return text;
+    const std::string chance = ChanceText(skillsBesides.First(), iBuff_Level);
+    if (!chance.empty()) text += (own.Empty() ? "" : "\n\n") + chance + '\n';
+    return text + Join(EffectsBesides(skillsBesides, iBuff_Level), "\n");
 }

@@ -61,29 +61,41 @@ std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
     return row ? fmt::format("<color={}>", GradeOf(row->iItem_ItemRank).TextColor) : "";
 }
 
+// Kinds of items that follow each other are often of one class. Whatever stands in none of the rows is Other.
+namespace {
+struct ClassOfKinds {
+    ItemDetailType First, Last;
+    int Class;
+};
+int ClassOf(const TextData_ItemInfo::Row* item, std::span<const ClassOfKinds> classes) {
+    if (!item) return -1;
+    const auto kind = static_cast<ItemDetailType>(item->iItem_DetailType);
+    for (const auto& [first, last, itsClass] : classes)
+        if (kind >= first && kind <= last) return itsClass;
+    return ToInt(ItemClassType::Other);
+}
+} // namespace
+
 int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
     using enum ItemDetailType;
-    const Row* row = Find(_iIndex);
-    if (!row) return -1;
-    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    if ((kind >= CAP && kind <= SHOES) || kind == SHIELD || kind == PAULDRONS || kind == GLOVES)
-        return ToInt(ItemClassType::Armour);
-    if ((kind >= SWORD && kind <= GUN) || kind == Needle) return ToInt(ItemClassType::Weapon);
-    if ((kind >= NECKLACE && kind <= BELT) || kind == NORIGAE || kind == TOSHI) return ToInt(ItemClassType::Accessory);
-    return ToInt(kind >= AXE && kind <= HOMI ? ItemClassType::Tool : ItemClassType::Other);
+    constexpr int Armour = ToInt(ItemClassType::Armour), Weapon = ToInt(ItemClassType::Weapon),
+                  Accessory = ToInt(ItemClassType::Accessory), Tool = ToInt(ItemClassType::Tool);
+    static constexpr ClassOfKinds classes[] = {
+        {CAP, SHOES, Armour},        {SWORD, GUN, Weapon},        {SHIELD, SHIELD, Armour}, {NECKLACE, BELT, Accessory},
+        {PAULDRONS, GLOVES, Armour}, {NORIGAE, TOSHI, Accessory}, {Needle, Needle, Weapon}, {AXE, HOMI, Tool}};
+    return ClassOf(Find(_iIndex), classes);
 }
 // As the drawing of options parts them. It leaves out tools and takes all others alike.
 int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
     using enum ItemDetailType;
-    const Row* row = Find(_iIndex);
-    if (!row) return -1;
-    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    enum { ArmourAndWeapons, FistsAndGuns, Shields, Ornaments };
-    if (kind >= CAP && kind <= FAN) return ArmourAndWeapons;
-    if (kind == FIST || kind == GUN) return FistsAndGuns;
-    if (kind == SHIELD) return Shields;
-    if ((kind >= NECKLACE && kind <= PAULDRONS) || kind == MISFORTUNE_GUARD) return Ornaments;
-    return ToInt(kind >= AXE && kind <= HOMI ? ItemClassType::Tool : ItemClassType::Other);
+    enum { ArmourAndWeapons, FistsAndGuns, Shields, Ornaments, Tools = ToInt(ItemClassType::Tool) };
+    static constexpr ClassOfKinds classes[] = {{CAP, FAN, ArmourAndWeapons},
+                                               {FIST, GUN, FistsAndGuns},
+                                               {SHIELD, SHIELD, Shields},
+                                               {NECKLACE, PAULDRONS, Ornaments},
+                                               {MISFORTUNE_GUARD, MISFORTUNE_GUARD, Ornaments},
+                                               {AXE, HOMI, Tools}};
+    return ClassOf(Find(_iIndex), classes);
 }
 
 // Two sources to a line.

@@ -194,6 +194,18 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
     return GetString_DetailType(row->iItem_DetailType);
 }
 
+// What the table of bonuses gives besides for that enhancement.
+static void AddBonus(TextData_ItemInfo::StatLines& lines, const _TextData_ItemInfo_New& item, int enhancement) {
+    if (enhancement <= 0 || !item.CheckUseAddInfo()) return;
+    const _TextData_EnchantAddInfo* bonus =
+        TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(item.iSpecialIndex, enhancement);
+    if (!bonus) return;
+    for (const auto& [stat, value] : bonus->Dic_Enchant_Effect)
+        if (Item_GetStr_Diff* line = lines.Find(stat))
+            line->AddStat(value);
+        else
+            lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
+}
 TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemindex, int Quality,
                                                                      int UpgradeValue) const {
     StatLines lines;
@@ -203,24 +215,14 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemind
                    Quality);
     const Row* row = Find(itemindex);
     if (!row) return lines;
-    bool isSpecial = row->CheckUniqueIndexUseSpecialTextData();
+    const bool tellsSumOnly = row->CheckUniqueIndexUseSpecialTextData();
     for (const auto& [stat, values] : row->dicItem_Stats) {
-        // An enhancement beyond the table gives what its last step gives.
-        int base = values[0], now = values[std::clamp(UpgradeValue, 0, values.Count() - 1)];
-        int scaled = static_cast<int>(std::ceil(QualityFactor(Quality) * static_cast<float>(base)));
-        lines.Add(stat, isSpecial ? Item_GetStr_Diff(stat, now - base + scaled, 0)
-                                  : Item_GetStr_Diff(stat, scaled, now - base));
+        const int lastStep = values.Count() - 1; // an enhancement beyond the table gives as much
+        const int base = static_cast<int>(std::ceil(QualityFactor(Quality) * static_cast<float>(values[0])));
+        const int added = values[std::clamp(UpgradeValue, 0, lastStep)] - values[0];
+        lines.Add(stat, tellsSumOnly ? Item_GetStr_Diff(stat, base + added, 0) : Item_GetStr_Diff(stat, base, added));
     }
-    const _TextData_EnchantAddInfo* bonus = nullptr;
-    if (UpgradeValue > 0 && row->CheckUseAddInfo())
-        bonus = TextDataHolder::Get_TextData_EnchantAddInfo().GetBaseTextData(row->iSpecialIndex, UpgradeValue);
-    if (!bonus) return lines;
-    for (const auto& [stat, value] : bonus->Dic_Enchant_Effect) {
-        if (Item_GetStr_Diff* line = lines.Find(stat))
-            line->AddStat(value);
-        else
-            lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
-    }
+    AddBonus(lines, *row, UpgradeValue);
     return lines;
 }
 TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemLiveData_New& livedata,

@@ -293,11 +293,12 @@ std::string TextData_QuestInfo::GetQuestTypeName(int eQuestType) {
     return GetQuestTypeName(static_cast<QuestType_New>(eQuestType));
 }
 std::string TextData_QuestInfo::GetQuestTypeName(QuestType_New eQuestType) {
-    std::string name;
-    if (eQuestType == QuestType_New::Special) return GameMain::GetTranslationFile("UI.Skill.Tap.Special");
-    if (eQuestType == QuestType_New::Sub) name = GameMain::GetTranslationFile("UI.QUEST.SUBQUEST");
-    if (eQuestType == QuestType_New::Main) name = GameMain::GetTranslationFile("UI.QUEST.MAINQUEST");
-    return name.empty() ? GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION") : name;
+    switch (eQuestType) {
+    case QuestType_New::Main: return GameMain::GetTranslationFile("UI.QUEST.MAINQUEST");
+    case QuestType_New::Sub: return GameMain::GetTranslationFile("UI.QUEST.SUBQUEST");
+    case QuestType_New::Special: return GameMain::GetTranslationFile("UI.Skill.Tap.Special");
+    default: return GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION");
+    }
 }
 
 std::string TextData_QuestInfo::UsableFrom(int quest) const {

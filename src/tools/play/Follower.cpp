@@ -60,7 +60,9 @@ public:
         WatchStory(now);
         const double patience =
             Surroundings::IsWhereStoryIsFought() && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests;
-        if (TakeOffer(now) || TryOn(now) || IsOnHisWay() || now <= lastOffer + patience) return true;
+        if (TakeOffer(now)) return true;
+        if (TryOn(now)) return true;
+        if (IsOnHisWay() || now <= lastOffer + patience) return true;
         GoOn();
         lastOffer = now;
         return true;
@@ -120,8 +122,8 @@ private:
         if (quest) return Press(*quest, "the quest");
         if (const std::optional<Vector2> other = Seen("수락 가능")) Press(*other, "another quest");
     }
-    // Opens the bag when it is marked, presses what is marked in it, and leaves it; false when there is nothing to do.
-    // What can't be worn all the same is let be for a while.
+    // Opens the bag when it is marked, presses what is marked in it, and then leaves it; false when there is nothing to
+    // do. What can't be worn all the same is let be for a while.
     bool TryOn(double now) {
         constexpr int Enough = 12;
         constexpr double Rest = 300;
@@ -132,13 +134,12 @@ private:
             return true;
         }
         if (better) nextFitting = now + Rest;
-        if (fittings == 0) return false;
-        if (Surroundings::FrontWindow() == Surroundings::NoWindow) {
+        const bool isBagOpen = fittings > 0 && Surroundings::FrontWindow() != Surroundings::NoWindow;
+        if (isBagOpen)
+            Input::Key(Input::KeyNamed("Escape"));
+        else
             fittings = 0;
-            return false;
-        }
-        Input::Key(Input::KeyNamed("Escape"));
-        return true;
+        return isBagOpen;
     }
     static bool AnswersBoss(const SceneObject& button) {
         return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [](const Ref<Text>& label) {

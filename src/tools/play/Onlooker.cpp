@@ -42,19 +42,26 @@ bool IsTextKey(std::string_view text) {
     return (letters >= 4 && text.find('.') != text.npos) || Localization::Find(text);
 }
 
-// What the game's texts leave open: "{0}", "%d", "#회", "<COUNT>" and their like.
+// What the game's texts leave open for a value: "#회" and "#%", where "#FF0000" is a colour.
+bool HasOpenNumber(std::string_view text) {
+    const auto isKorean = [](char letter) { return static_cast<unsigned char>(letter) >= 0x80; };
+    for (size_t at = text.find('#'); at != text.npos && at + 1 < text.size(); at = text.find('#', at + 1))
+        if (text[at + 1] == '%' || isKorean(text[at + 1])) return true;
+    return false;
+}
+// "<COUNT>", where "<color=red>" and "<b>" are looks.
+bool HasOpenName(std::string_view text) {
+    const auto isOfName = [](char letter) { return letter == '_' || (letter >= 'A' && letter <= 'Z'); };
+    for (size_t at = text.find('<'); at != text.npos; at = text.find('<', at + 1)) {
+        const std::string_view tag = text.substr(at + 1, text.find('>', at) - at - 1);
+        if (tag.size() > 1 && std::ranges::all_of(tag, isOfName)) return true;
+    }
+    return false;
+}
 bool HasPlaceholder(std::string_view text) {
     for (const char* mark : {"{0", "{1", "{2", "%d", "%f", "%s", "&Color", "@님", "$을", "$이", "New Text", "nan"})
         if (Contains(text, mark)) return true;
-    for (size_t at = text.find('#'); at < text.size() - 1; at = text.find('#', at + 1))
-        if (text[at + 1] == '%' || static_cast<unsigned char>(text[at + 1]) >= 0x80) return true;
-    for (size_t at = text.find('<'); at < text.size(); at = text.find('<', at + 1)) {
-        const std::string_view tag = text.substr(at + 1, text.find('>', at) - at - 1);
-        if (tag.size() > 1 &&
-            std::ranges::all_of(tag, [](char each) { return each == '_' || (each >= 'A' && each <= 'Z'); }))
-            return true;
-    }
-    return false;
+    return HasOpenNumber(text) || HasOpenName(text);
 }
 
 // An exception brings its own.

@@ -108,7 +108,10 @@ Routine RandomPlayer::Live(double seconds) {
             co_await TapGround();
         // Often faster than anything can be answered.
         co_await RealSeconds(Chance(30) ? 0.05f : DrawBetween(0.1f, 0.9f));
-        if (IsShutIn()) failure = "he is shut in";
+        if (const std::string fault = LookForWayOn(); !fault.empty()) {
+            Onlooker::Get().Find(fault);
+            failure = "he is shut in";
+        }
     }
     done = true;
 }
@@ -224,19 +227,15 @@ Routine RandomPlayer::GoHome() {
     Onlooker::Get().Find("The back key doesn't lead home from " + Surroundings::FrontWindow());
 }
 
-bool RandomPlayer::IsShutIn() {
+std::string RandomPlayer::LookForWayOn() {
     if (Clock::ExactRealTime() > lastTarget + PatienceWithoutTargets) {
-        if (!Choose()) {
-            Onlooker::Get().Find("Nothing can be pressed for 25 seconds");
-            return true;
-        }
+        if (!Choose()) return fmt::format("Nothing can be pressed for {} seconds", PatienceWithoutTargets);
         lastTarget = Clock::ExactRealTime();
     }
-    if (lately.size() < PressesWatched) return false;
+    if (lately.size() < PressesWatched) return "";
     const std::set<std::string> different(lately.begin(), lately.end());
-    if (different.size() > FewControls) return false;
-    Onlooker::Get().Find(fmt::format("Only {} controls in {} presses", different.size(), PressesWatched));
-    return true;
+    if (different.size() > FewControls) return "";
+    return fmt::format("Only {} controls in {} presses", different.size(), PressesWatched);
 }
 
 namespace {

@@ -31,7 +31,7 @@ private:
     Routine DragSomething();
     Routine TapGround();
     Routine GoHome();
-    bool IsShutIn();
+    std::string LookForWayOn(); // why there is none; empty when he can go on
 
     int Draw(int end); // 0 up to end - 1
     bool Chance(int percent) { return Draw(100) < percent; }

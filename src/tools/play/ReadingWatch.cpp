@@ -121,15 +121,20 @@ std::vector<Written> AllWritten() {
 }
 // Whether something that can't be seen through lies between two texts.
 bool IsHiddenBetween(const Written& below, const Written& above, const Rect& common) {
-    constexpr float Solid = 0.75f;
+    constexpr float Solid = 0.75f, Nearly = 0.9f; // all of it
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = below.Node + 1; i < above.Node; ++i) {
         const auto* image = dynamic_cast<const Image*>(nodes[i].Look);
         if (!image || nodes[i].Opacity * image->ShownColor().A < Solid) continue;
         const Rect cover = Common(Clipped(PlaceOf(nodes[i]), nodes[i]), common);
-        if (cover.Width >= common.Width * 0.9f && cover.Height >= common.Height * 0.9f) return true;
+        if (cover.Width >= common.Width * Nearly && cover.Height >= common.Height * Nearly) return true;
     }
     return false;
+}
+// Lines may touch; a line's height holds room above and below its letters.
+bool IsMoreThanTouch(const Rect& common, float line) {
+    constexpr float LeastWidth = 4, TallestLine = 24, RoomOfLine = 0.35f;
+    return common.Width >= LeastWidth && common.Height >= std::min(line, TallestLine) * RoomOfLine;
 }
 } // namespace
 
@@ -140,10 +145,9 @@ void ReadingWatch::LookAtPicture() {
     const std::vector<Written> all = AllWritten();
     for (size_t above = 0; above < all.size(); ++above)
         for (size_t below = 0; below < above; ++below) {
-            // Lines may touch; a line's height holds room above and below its letters.
             const Rect common = Common(all[below].Ink, all[above].Ink);
             const float line = std::min(all[below].Ink.Height, all[above].Ink.Height);
-            if (common.Width < 4 || common.Height < std::min(line, 24.f) * 0.35f) continue;
+            if (!IsMoreThanTouch(common, line)) continue;
             if (IsHiddenBetween(all[below], all[above], common)) continue;
             const auto& nodes = InterfaceTree::Nodes();
             Onlooker::Get().Find(fmt::format("Texts lie over each other: \"{}\" and \"{}\" ({})",

@@ -39,14 +39,19 @@ constexpr EffectChoice effectChoices[] = {{"연기 (스페이스: 잦아듦)", "
                                           {"떨어진 물건", "UI_DropItem_Rare"},
                                           {"안개", "EFF_Map_Weather_Fog"}};
 
-void MakeSteady(ParticleSystem& particles, EffectShape shape, float lifetime, float size, float rate,
-                const Color& tint) {
-    particles.Shape = shape;
-    particles.Lifetime = lifetime;
-    particles.StartSize = size;
-    particles.StartColor = tint;
+// Particles that come evenly until it is told to stop.
+struct SteadyLook {
+    EffectShape Shape{};
+    float Lifetime = 1, Size = 1, PerSecond = 1;
+    Color Tint;
+};
+void MakeSteady(ParticleSystem& particles, const SteadyLook& look) {
+    particles.Shape = look.Shape;
+    particles.Lifetime = look.Lifetime;
+    particles.StartSize = look.Size;
+    particles.StartColor = look.Tint;
     particles.EmissionRate = 0;
-    particles.Object().AddComponent<ParticleRateController>()->rateoverTime = rate;
+    particles.Object().AddComponent<ParticleRateController>()->rateoverTime = look.PerSecond;
 }
 } // namespace
 
@@ -80,10 +85,18 @@ void EffectStopTest::ChangeEffect(int place) {
         effect->AddComponent<Shockwave>();
         break;
     case EffectKind::Plume:
-        MakeSteady(*particles, EffectShape::Plume, 3.2f, 1.4f, 4, Color::Bytes(189, 184, 174));
+        MakeSteady(*particles, {.Shape = EffectShape::Plume,
+                                .Lifetime = 3.2f,
+                                .Size = 1.4f,
+                                .PerSecond = 4,
+                                .Tint = Color::Bytes(189, 184, 174)});
         break;
     case EffectKind::Embers:
-        MakeSteady(*particles, EffectShape::Embers, 0.8f, 0.7f, 16, Color::Bytes(255, 180, 90));
+        MakeSteady(*particles, {.Shape = EffectShape::Embers,
+                                .Lifetime = 0.8f,
+                                .Size = 0.7f,
+                                .PerSecond = 16,
+                                .Tint = Color::Bytes(255, 180, 90)});
         break;
     }
     _Particles = effect->GetComponentsInChildren<ParticleSystem>(true);

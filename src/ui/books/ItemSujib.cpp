@@ -75,7 +75,7 @@ void ItemSujib::ClickMainTab(int tab) {
     _CurSujibTab = tab;
     Update_ListItem_Book_Item = nullptr;
     MarkListType();
-    ClickSubTab(0);
+    ShowClass(0);
     ProgressUpdate();
     for (int i = 0; i < MainTab.Count(); ++i) {
         const bool hasSets = TextDataHolder::GetTextData_SuJibInfo().HasSujibInfo(tab, ClassOf(i));
@@ -84,18 +84,21 @@ void ItemSujib::ClickMainTab(int tab) {
             Text_ItemType[i]->SetText(
                 GameMain::GetTranslationFile(fmt::format("UI.Sujib.Subtab.{}.{}", tab, ClassOf(i))));
     }
-    AllStat_Setting();
     SetList(false);
+    AllStat_Setting();
     if (Sujib_str_FilterLists.Empty()) SetAbilityList();
 }
 void ItemSujib::ClickSubTab(int tab) {
+    const bool isSame = tab == ItemBookClass;
+    ShowClass(tab);
+    SetList(isSame);
+}
+void ItemSujib::ShowClass(int tab) {
     ShowPart(_AllStatInfoCon, true);
     ShowPart(_SujibRewardItemCon, false);
     PaintTabs(Text_ItemType, Selected_ListType, tab);
     UIManager::instance->Select_ListItemT(nullptr);
-    const bool isSame = tab == ItemBookClass;
     ItemBookClass = tab;
-    SetList(isSame);
 }
 void ItemSujib::MarkListType() {
     PaintTabs(Text_ListType, Check_ListType, ToInt(ItemBookListType));
@@ -299,17 +302,19 @@ void ItemSujib::SuJibRegistResult() {
         }
     }
 }
-void ItemSujib::AllSujibRegist(int iSujibIndex, const List<int>& List_Regist) {
+// Of a set that is in view, the first slot that shows one of these places.
+Ref<ListItem_Book_EachItem> ItemSujib::FirstSlotOf(int setIndex, const List<int>& places) const {
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         const auto set = row.As<ListItem_Book_Item>();
-        if (!set || set->DataKey != iSujibIndex) continue;
+        if (!set || set->DataKey != setIndex) continue;
         for (const auto& slot : set->ListItem_Book_EachItem)
-            if (List_Regist.Contains(slot->DataKey)) {
-                PlayFilled(*slot);
-                break;
-            }
-        break;
+            if (places.Contains(slot->DataKey)) return slot;
+        return nullptr;
     }
+    return nullptr;
+}
+void ItemSujib::AllSujibRegist(int iSujibIndex, const List<int>& List_Regist) {
+    if (const auto slot = FirstSlotOf(iSujibIndex, List_Regist)) PlayFilled(*slot);
     ProgressUpdate();
     AllStat_Setting();
 }

@@ -12,6 +12,7 @@ class Button;
 class InfinitScroll;
 class InputField;
 class ItemIcon_New;
+class ListItem_Book_EachItem;
 class ListItem_Book_Item;
 class Text;
 class _TextData_SuJibInfo;
@@ -80,9 +81,11 @@ protected:
 
 private:
     void MarkListType();
+    void ShowClass(int tab); // but for its list
     bool IsListed(const _TextData_SuJibInfo& set) const;
     void ShowPeriod();
     void ShowBadges();
+    Ref<ListItem_Book_EachItem> FirstSlotOf(int setIndex, const List<int>& places) const;
 
     void SetAbilityList();
     bool PassesFilter(const _TextData_SuJibInfo& set) const;

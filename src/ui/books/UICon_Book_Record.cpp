@@ -76,7 +76,7 @@ bool UICon_Book_Record::GoOnWithChoice() {
 }
 void UICon_Book_Record::Close() {
     // The next opening goes on with the choice, as after a new sign-in.
-    if (!_RecordOptionCon->bSelect) {
+    if (_RecordOptionCon->IsChoiceOpen()) {
         Game().lastSelectedPieceIndex = static_cast<uint32_t>(_RecordPieceInfo->IPieceIdx());
         Game().list_lastSelectedOption = _RecordOptionCon->OpenChoice();
         _RecordOptionCon->bSelect = true;
@@ -215,9 +215,13 @@ void UICon_Book_Record::PieceRegistered(const ChronicleBookData& record, uint32_
     }
     UpdateContentsPower();
 }
+// The server names a piece by its place in the record, from 1, or else by its number in the table.
+static int PlaceOfPiece(const List<int>& pieces, int told) {
+    const int place = told - 1;
+    return pieces.Has(place) ? place : pieces.IndexOf(told);
+}
 void UICon_Book_Record::UpdatePiece(uint32_t pieceIndex) {
-    const int number = static_cast<int>(pieceIndex);
-    const int place = list_PieceID.Has(number - 1) ? number - 1 : list_PieceID.IndexOf(number);
+    const int place = PlaceOfPiece(list_PieceID, static_cast<int>(pieceIndex));
     if (place < 0) return Log::Warning("[UpdatePiece] pieceIndex={} 를 전역 인덱스/ID 둘 다로 해석 불가", pieceIndex);
     ShowPiece(place);
 }

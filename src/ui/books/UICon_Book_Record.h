@@ -34,7 +34,7 @@ public:
     bool GoOnWithChoice(); // that was left open; false without one
     void PieceRegistered(const ChronicleBookData& record, uint32_t piece);
     void SetPieceList();
-    void UpdatePiece(uint32_t pieceIndex); // was registered; its place from 1, or its number
+    void UpdatePiece(uint32_t pieceIndex); // was registered
     void UpdateContentsPower();
     bool RecordBook_BadgeCheck(); // some record of this tab can go on
     void Set_ReceiveRewardButton();

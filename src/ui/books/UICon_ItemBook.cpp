@@ -56,7 +56,8 @@ void UICon_ItemBook::Created() {
     search.Connect(
         *this, InputField_ItemDogamSearch, "UI.BOOKITEM.LIST.REGIST.SearchInfo", Button_ItemDogamRefresh,
         [this] {
-            ItemFind(iMainTab, true);
+            ItemFind(iMainTab);
+            ShowSums();
             InfinitScroll->ScrollListSet(list_ItemType.Count());
         },
         [this] { ClickMainTab(iMainTab); });
@@ -107,8 +108,7 @@ void UICon_ItemBook::ClickInnerCon(int page) {
 }
 
 void UICon_ItemBook::ShowBook() {
-    InfoConActive(false);
-    UIManager::instance->Select_DogamItem(nullptr);
+    ShowSums();
     iSaveTab.reset(); // the group that is open would close
     ClickSearchTab(ToInt(GroupToOpen()));
     ShowPart(Obj_InputField_ItemDogamSearch, true);
@@ -159,6 +159,10 @@ void UICon_ItemBook::InfoConActive(bool bActive) {
     ShowPart(Go_InfoCon, bActive);
     ShowPart(Go_AllStatInfoCon, !bActive);
 }
+void UICon_ItemBook::ShowSums() {
+    InfoConActive(false);
+    UIManager::instance->Select_DogamItem(nullptr);
+}
 void UICon_ItemBook::AllStat_Setting() {
     ShowStatSums(TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys, _Text_Stat, _Obj_StatListNone);
     const List<int> rewards = TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward.Keys();
@@ -195,7 +199,8 @@ void UICon_ItemBook::ClickMainTab(int iType) {
                                     [=](const BookType& one) { return ToInt(one.Type) == iType; });
     PaintTabs(Text_ItemType, InnerTab_Selected, static_cast<int>(found - std::begin(BookTypes)));
     iMainTab = iType;
-    ItemFind(iType, true);
+    ItemFind(iType);
+    ShowSums();
     TabNameSet();
     TabBadgeSet();
 }
@@ -237,7 +242,7 @@ void UICon_ItemBook::ForgetWayBack() {
 // --- The list
 
 // What can be registered now comes first, then by rank, class and the newest.
-void UICon_ItemBook::ItemFind(int type, bool bReflesh) {
+void UICon_ItemBook::ItemFind(int type) {
     List<std::pair<std::array<int, 4>, int>> found;
     for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
         const auto* item = ItemOf(*entry);
@@ -256,9 +261,6 @@ void UICon_ItemBook::ItemFind(int type, bool bReflesh) {
     else
         InfinitScroll->ScrollListSet(list_ItemType.Count());
     iRefreshTab = type;
-    if (!bReflesh) return;
-    InfoConActive(false);
-    UIManager::instance->Select_DogamItem(nullptr);
 }
 
 void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

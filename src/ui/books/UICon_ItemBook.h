@@ -92,7 +92,8 @@ private:
     std::optional<int> TabOfSets(int page) const; // of the table of sets; none for the book, and for pages without one
     int PageOfSets(int tab) const;                // Book when no page shows them
     void PaintGroups();
-    void ItemFind(int type, bool bReflesh); // lists that type; true: the panel of an entry gives way to the sums
+    void ItemFind(int type); // lists that type
+    void ShowSums();         // in place of the chosen entry
     void TabNameSet();
     void PlayRegistered(const List<int>& entries); // those that are in view
 

@@ -98,6 +98,6 @@ void UICon_ItemBook::AllRegistUpdateUI(const List<int>& List_RegistIndex) {
 }
 
 void UICon_ItemBook::Reflesh(bool NeedTabBadge) {
-    if (itemBookType == Book && iSaveTab) ItemFind(iMainTab, false);
+    if (itemBookType == Book && iSaveTab) ItemFind(iMainTab);
     if (NeedTabBadge) TabBadgeSet();
 }

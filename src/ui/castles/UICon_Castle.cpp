@@ -55,7 +55,8 @@ constexpr int RoomOfTitles = -60; // above the list
 const TextData_CastleInfo_New& Castles() {
     return TextDataHolder::GetTextData_CastleInfo_New();
 }
-// Behind the player's own clan, and without the places that nobody has taken.
+// The first entry is the player's own clan, whether it attacks or not. Those that attack follow, each at the place of
+// its rank; behind the last one there are places that nobody has taken.
 int CountAttackers(const List<stDeclareInfo>& clans) {
     int last = 0;
     for (int i = 1; i < clans.Count(); ++i)
@@ -67,6 +68,14 @@ int RankOf(uint32_t clan, const List<stDeclareInfo>& clans) {
     for (int rank = 1; rank < clans.Count(); ++rank)
         if (clans[rank]._ui32Clanunique == clan) return rank;
     return 0;
+}
+const stDeclareInfo* AttackerOfRank(int rank) { // null without one
+    const auto& clans = Told()._stDeclareInfo;
+    return clans && clans->Has(rank) && (*clans)[rank]._ui32Clanunique != 0 ? &(*clans)[rank] : nullptr;
+}
+const stWorldCastleArmySettingInfo* ArmyOf(int server) { // the same
+    const auto& armies = Told()._stWorldCastleArmySettingInfo;
+    return armies && armies->Has(server) ? &(*armies)[server] : nullptr;
 }
 template <typename Times>
 bool CanEnter(const std::shared_ptr<Times>& times) {
@@ -156,7 +165,6 @@ void UICon_Castle::SettingCastleInfo() {
     ShowState();
 }
 
-// The first entry is the player's own clan; those that attack follow by rank.
 void UICon_Castle::SettingDeClareList() {
     if (enum_Tab != enum_CastleTypeTab::Server) return;
     const auto clans = Told()._stDeclareInfo;
@@ -209,15 +217,13 @@ void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const auto row = listItem.As<ListItem_CastleRanking>();
     if (!row) return;
     row->ListArr = listArr;
-    const auto& armies = Told()._stWorldCastleArmySettingInfo;
-    const auto& clans = Told()._stDeclareInfo;
-    const int rank = listArr + 1; // among the clans the first entry is the player's own
-    const bool isFoughtFor = shown && CASTLE_TIME_STATE{shown->stSaveData._eState} != CTS_NONE;
-    const bool hasArmy = enum_Tab == enum_CastleTypeTab::World && armies && armies->Has(listArr);
-    const bool hasAttacker =
-        enum_Tab == enum_CastleTypeTab::Server && clans && clans->Has(rank) && (*clans)[rank]._ui32Clanunique != 0;
-    if (isFoughtFor && hasArmy) return ShowArmy(*row, listArr, (*armies)[listArr]);
-    if (isFoughtFor && hasAttacker) return ShowAttacker(*row, rank, (*clans)[rank]);
+    if (shown && CASTLE_TIME_STATE{shown->stSaveData._eState} != CTS_NONE) {
+        const int server = listArr, rank = listArr + 1;
+        if (const auto* army = enum_Tab == enum_CastleTypeTab::World ? ArmyOf(server) : nullptr)
+            return ShowArmy(*row, server, *army);
+        if (const auto* attacker = enum_Tab == enum_CastleTypeTab::Server ? AttackerOfRank(rank) : nullptr)
+            return ShowAttacker(*row, rank, *attacker);
+    }
     row->DataKey = 0;
     row->ResetItem();
 }
@@ -236,24 +242,29 @@ void UICon_Castle::ShowState() {
     for (int i = 0; i < _Text_Category.Count(); ++i)
         _Text_Category[i]->SetText(Words(fmt::format("UI.CASTLE_INFO.CATEGORY_{}_{}", kind, i)));
     battle.Start(*this, shown->ui32BattleStartTimeStmap, [this](int64_t) { ShowBattleTime(); });
-    if (isOfServers) {
-        ShowOffer(OfferOfServers());
-        if (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START) {
-            ShowPart(_Text_NonList, false);
-            ShowPart(_CastleRankingScroll, true);
-        }
-        SetArmyChangeTime();
-    } else {
-        const bool canDeclare = CASTLE_TIME_STATE{shown->stSaveData._eState} == CTS_DECLARE_START;
-        ShowOffer(OfferOfServer());
-        if (canDeclare && _bMyDeclar) {
-            ShowPart(_Button_Cancel, true);
-            ClanButton::Set(_Button_Cancel, ClanButton::Red, true);
-            _Text_Cancel->SetText(Words("UI.CASTLE_STATE.DECLARE_CANCEL"));
-        }
-        if (IsOnCastleMap()) ShowOffer({"", ClanButton::Grey, "UI.CASTLE_STATE.INSIDE"});
-    }
+    if (isOfServers)
+        ShowStepOfServers();
+    else
+        ShowStepOfServer();
     _CastleRankingScroll->RefreshListItem(true);
+}
+void UICon_Castle::ShowStepOfServers() {
+    ShowOffer(OfferOfServers());
+    if (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START) {
+        ShowPart(_Text_NonList, false);
+        ShowPart(_CastleRankingScroll, true);
+    }
+    SetArmyChangeTime();
+}
+void UICon_Castle::ShowStepOfServer() {
+    ShowOffer(OfferOfServer());
+    const bool canDeclare = CASTLE_TIME_STATE{shown->stSaveData._eState} == CTS_DECLARE_START;
+    if (canDeclare && _bMyDeclar) {
+        ShowPart(_Button_Cancel, true);
+        ClanButton::Set(_Button_Cancel, ClanButton::Red, true);
+        _Text_Cancel->SetText(Words("UI.CASTLE_STATE.DECLARE_CANCEL"));
+    }
+    if (IsOnCastleMap()) ShowOffer({"", ClanButton::Grey, "UI.CASTLE_STATE.INSIDE"});
 }
 
 void UICon_Castle::ShowOffer(const Offer& offer) {
@@ -375,22 +386,24 @@ void UICon_Castle::SendEntry() {
 
 void UICon_Castle::ClickProclamation() {
     if (!shown) return;
-    const int state = shown->stSaveData._eState;
-    if (enum_Tab == enum_CastleTypeTab::World) {
-        switch (WORLD_CASTLE_TIME_STATE{state}) {
-        case WORLD_CTS_READY_TEN_MIN:
-        case WORLD_BATTLE_START:
-            if (CanEnter(Told()._WorldCastleStateTime)) SendEntry();
-            return;
-        case WORLD_CTS_ARMY_SETTING_START:
-            if (LeadsArmy()) return Game().networkMain->SendWorldCastleArmySet();
-            return TakePartInArmy();
-        case WORLD_CTS_ARMY_JOIN_START: return TakePartInArmy();
-        default: return;
-        }
+    if (enum_Tab == enum_CastleTypeTab::World) ActInWarOfServers();
+    if (enum_Tab == enum_CastleTypeTab::Server) ActInWarOfClans();
+}
+void UICon_Castle::ActInWarOfServers() {
+    switch (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState}) {
+    case WORLD_CTS_READY_TEN_MIN:
+    case WORLD_BATTLE_START:
+        if (CanEnter(Told()._WorldCastleStateTime)) SendEntry();
+        return;
+    case WORLD_CTS_ARMY_SETTING_START:
+        if (LeadsArmy()) return Game().networkMain->SendWorldCastleArmySet();
+        return TakePartInArmy();
+    case WORLD_CTS_ARMY_JOIN_START: return TakePartInArmy();
+    default: return;
     }
-    if (enum_Tab != enum_CastleTypeTab::Server) return;
-    const CASTLE_TIME_STATE siege{state};
+}
+void UICon_Castle::ActInWarOfClans() {
+    const CASTLE_TIME_STATE siege{shown->stSaveData._eState};
     const bool canEnter = siege == CTS_READY_TEN_MIN || siege == CTS_BATTLE;
     if (!canEnter && siege != CTS_DECLARE_START) return;
     if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");

@@ -57,6 +57,8 @@ private:
     void AskForCastle();
     void SetCountOfRows(); // to what is known
     void ShowState();      // and what the player can do about it
+    void ShowStepOfServer();
+    void ShowStepOfServers();
     Offer OfferOfServer() const;
     Offer OfferOfServers() const;
     void ShowOffer(const Offer& offer);
@@ -64,6 +66,8 @@ private:
     void ShowList(bool on);
     void ShowBattleTime();
     void ArmyChangeTimeOff();
+    void ActInWarOfServers();
+    void ActInWarOfClans();
     void TakePartInArmy();
     void AskMercenary(const char* question, int answer);
     void SendEntry();

@@ -46,9 +46,13 @@ static bool Follows(Refresh what, void (*refresh)(UICon_Charinfo& window)) {
     return WindowKinds::RefreshesWith<UICon_Charinfo>(what, Kind::UICon_Charinfo, refresh);
 }
 static const bool refreshes[] = {
-    Follows(Refresh::Items, [](UICon_Charinfo& window) { window.UpdateInfo(false); }),
-    Follows(Refresh::Stats, [](UICon_Charinfo& window) { window.UpdateInfo(false); }),
-    Follows(Refresh::StatPoints, [](UICon_Charinfo& window) { window.UpdateInfo(true); }),
+    Follows(Refresh::Items, [](UICon_Charinfo& window) { window.UpdateInfo(); }),
+    Follows(Refresh::Stats, [](UICon_Charinfo& window) { window.UpdateInfo(); }),
+    Follows(Refresh::StatPoints,
+            [](UICon_Charinfo& window) {
+                window.ForgetLaidOut();
+                window.UpdateInfo();
+            }),
     Follows(Refresh::Life, [](UICon_Charinfo& window) { window.SetCharInfoHp_Mp(); }),
 };
 
@@ -62,7 +66,8 @@ void UICon_Charinfo::Open() {
     if (Object().ActiveSelf()) return Close();
     UICon::Open();
     SetPlayerStat();
-    ResetStat(true);
+    ForgetLaidOut();
+    ResetStat();
     Click_InfoType();
     Set_StatCon(0);
     if (!_Rect_EquipMent) return;
@@ -88,11 +93,11 @@ void UICon_Charinfo::CloseStatCon() {
 void UICon_Charinfo::SetPlayerStat() {
     for (int i = 0; i < Stats; ++i) _OriginStats[i] = OwnStats()._PlayerStat.Get(CHARACTER_STAT{i});
 }
-void UICon_Charinfo::ResetStat(bool bUpStat) {
-    if (bUpStat) {
-        _UseStat = 0;
-        _AddStats = {};
-    }
+void UICon_Charinfo::ForgetLaidOut() {
+    _UseStat = 0;
+    _AddStats = {};
+}
+void UICon_Charinfo::ResetStat() {
     for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetStat(CHARACTER_STAT{i}, _OriginStats[i], _AddStats[i]);
     ShowPoints();
 }
@@ -140,7 +145,9 @@ void UICon_Charinfo::ClickSuitedButton() {
     ClickApplyButton();
 }
 void UICon_Charinfo::ClickResetButton() {
-    if (_UseStat != 0) ResetStat(true);
+    if (_UseStat == 0) return;
+    ForgetLaidOut();
+    ResetStat();
 }
 void UICon_Charinfo::ClickApplyButton() {
     if (_UseStat < 1) return;
@@ -162,16 +169,16 @@ void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
 
 // --- What is shown
 
-void UICon_Charinfo::UpdateInfo(bool bUpStat) {
-    StatUpdate(bUpStat);
+void UICon_Charinfo::UpdateInfo() {
+    StatUpdate();
     Set_Profile();
     SetCharInfoHp_Mp();
     SetLevel();
     ShowFigure(Dic_CharSpine, OwnFigureName());
 }
-void UICon_Charinfo::StatUpdate(bool bUpStat) {
+void UICon_Charinfo::StatUpdate() {
     SetPlayerStat();
-    ResetStat(bUpStat);
+    ResetStat();
 }
 
 void UICon_Charinfo::Set_Profile() {
@@ -228,7 +235,7 @@ void UICon_Charinfo::Click_InfoType() {
     });
     ShowPart(Character_Info, true);
     ShowPart(StatCon, true);
-    UpdateInfo(false);
+    UpdateInfo();
 }
 
 void UICon_Charinfo::Set_StatCon(int Index) {

@@ -22,8 +22,9 @@ public:
     void Close() override;
 
     // --- Showing anew
-    void UpdateInfo(bool bUpStat); // with bUpStat the points not yet applied are forgotten
-    void StatUpdate(bool bUpStat); // likewise, but only the stats
+    void UpdateInfo();
+    void StatUpdate();    // only the stats
+    void ForgetLaidOut(); // the points not yet applied
     void SetCharInfoHp_Mp();
     void SetLevel();     // with its experience
     void CloseStatCon(); // the details, and the window with them
@@ -60,7 +61,7 @@ private:
     int FreePoints() const;                       // that aren't laid out either
     void LayOut(CHARACTER_STAT stat, int points); // below 0 they are taken back
     void SetPlayerStat();
-    void ResetStat(bool bUpStat);
+    void ResetStat();
     void ShowStat(CHARACTER_STAT stat);
     void ShowPoints();
     void Set_Profile();

@@ -92,6 +92,10 @@ Rule Index(int type, Value value = {}) {
 Rule Count(int type, Value value = {}) {
     return One(type, &Request::Count, value);
 }
+// Closes or opens what has that number.
+Rule Lock(int type, bool closes) {
+    return One(type, &Request::Index, {}, closes ? 1 : 0);
+}
 Value IfNoNumber(int otherwise) {
     return {.Otherwise = otherwise};
 }
@@ -158,15 +162,14 @@ bool GiveItem(const Order& order, Request& request) {
     const Number byIndex = order.At(1);
     const auto* row = items.Find(byIndex ? *byIndex : items.GetItemIndex(order.Word(1)));
     if (!row) return false;
-    const int usualCount = row->IsEquipment() ? 0 : 1, usuallyBound = byIndex ? NotSet : 0;
-    request = {OperatorOrder::GiveItem, row->iItem_Index, usualCount, usuallyBound};
     const Number count = order.At(2), bound = order.At(3);
     const bool takesBound = order.Has(3) && row->IsEquipment();
     if ((order.Has(2) && !count) || (takesBound && !bound)) {
         Log::Error("{}", FormatError);
         return false;
     }
-    if (count) request.Count = *count;
+    const int usualCount = row->IsEquipment() ? 0 : 1, usuallyBound = byIndex ? NotSet : 0;
+    request = {OperatorOrder::GiveItem, row->iItem_Index, count.value_or(usualCount), usuallyBound};
     if (takesBound) request.Count2 = *bound != 0 ? 1 : 0;
     return true;
 }
@@ -594,10 +597,10 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"스탯경험치", Count(52, IfMissing(-1))},          // experience of stats
 
         {"귀무혈전", Both(224)}, // the battle of Gwimu
-        {"창잠금", One(OperatorOrder::LockWindow, &Request::Index, {}, 1)},
-        {"창열기", One(OperatorOrder::LockWindow, &Request::Index, {}, 0)},
-        {"기능숨김", One(OperatorOrder::HideFeature, &Request::Index, {}, 1)},
-        {"기능표시", One(OperatorOrder::HideFeature, &Request::Index, {}, 0)},
+        {"창잠금", Lock(OperatorOrder::LockWindow, true)},
+        {"창열기", Lock(OperatorOrder::LockWindow, false)},
+        {"기능숨김", Lock(OperatorOrder::HideFeature, true)},
+        {"기능표시", Lock(OperatorOrder::HideFeature, false)},
 
         {"수련장등급", TwoOrNone(55)},     // grade of the training centre
         {"수련장경험치", TwoOrNone(53)},   // its experience

@@ -86,19 +86,24 @@ void Control_Auction::ShowMoney() {
 
 void ListItem_Munpa_BuffDetail::Setting(int index, GuildBuff_BuyType type, MunpaBuff_ListType list) {
     buff = index;
-    const bool isBought = type == GuildBuff_BuyType::Gold, isOfLastWeek = list == MunpaBuff_ListType::LastWeek;
-    isOpen = !isBought && !isOfLastWeek;
+    const bool isBought = type == GuildBuff_BuyType::Gold;
+    isOpen = !isBought && list == MunpaBuff_ListType::Week;
     ShowPart(go_CoinCoin_1, isOpen);
     ShowPart(go_GoldCoin_1, isBought);
-    if (isBought) return ShowBought();
+    if (isBought)
+        ShowBought();
+    else
+        ShowAuctioned(list);
+}
+void ListItem_Munpa_BuffDetail::ShowAuctioned(MunpaBuff_ListType week) {
     if (isOpen) ShowBid();
-    const auto* row = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(index);
-    const auto held = Game().dic_bangpaBuff_Coin.Get(index);
+    const auto* row = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buff);
+    const auto held = Game().dic_bangpaBuff_Coin.Get(buff);
     if (!row || !held) return;
     // Winners are told of the last week; of this one only while there was none before.
-    const bool hadLastWeek = !TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty();
-    const bool isWon = (isOfLastWeek || !hadLastWeek) && !held->strBangpaName.empty() && held->ui32BangpaBid > 0;
-    ShowPart(PossessionCon, isWon);
+    const bool tellsWinner = week == MunpaBuff_ListType::LastWeek ||
+                             TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty();
+    ShowPart(PossessionCon, tellsWinner && !held->strBangpaName.empty() && held->ui32BangpaBid > 0);
     constexpr float BesideTheBid = 620, Alone = 1180;
     PossessionCon->Rectangle()->SetAnchoredPosition({isOpen ? BesideTheBid : Alone, 0});
     Text_BangPaName->SetText(PlayerText(held->strBangpaName));

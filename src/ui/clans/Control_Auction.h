@@ -27,6 +27,7 @@ public:
 
 private:
     void ShowBought();
+    void ShowAuctioned(MunpaBuff_ListType week);
     void ShowBid();
 
     int buff = 0;

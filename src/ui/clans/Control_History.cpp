@@ -96,7 +96,7 @@ void ListItem_MunpaKillLog::SetHistory(const stMunpaKillList& fight) {
     Text_Date->SetText(DateText(fight.ui32TimeStamp));
     PlayerLists::ShowJob(Img_MemberJob, static_cast<PCJob>(fight.i32MemberJob));
     Text_MemberName->SetText(PlayerText(fight.strMemberName.Text()));
-    const bool died = fight.i32Type != 0;
+    const bool died = fight.i32Type != fight.HasWon;
     Text_Type->SetText(died ? GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.32.30")
                             : GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.27.30"));
     show(Img_Type, died ? "PvP_Death" : "PvP_kill", AtlasType::BundleIconAtlas);

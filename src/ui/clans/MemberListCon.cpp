@@ -309,7 +309,6 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
 }
 
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
-    constexpr float HalfOfPicture = 31;
     const Textdata_Mupa_WeeklyReward& rewards = TextDataHolder::GetTextdata_MupaWeeklyReward();
     const int most = rewards._i32_Last__i32_NeedContribution;
     _Text_Contribute->SetText(Amount(CurArchivement));
@@ -317,18 +316,20 @@ void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
         most > 0 ? static_cast<float>(CurArchivement) / static_cast<float>(most) : 0);
     for (int i = 0; i < itemIcon_WeeklyReward.Count(); ++i) {
         const auto* reward = rewards.m_dicTextData_MunpaWiklyReward.Get(i + 1);
+        const bool isReached = reward && CurArchivement >= static_cast<uint32_t>(reward->_i32_NeedContribution);
         ShowPart(itemIcon_WeeklyReward[i], reward);
-        if (Obj_WeeklyReward_Check.Has(i))
-            Obj_WeeklyReward_Check[i]->SetActive(reward && CurArchivement >=
-                                                               static_cast<uint32_t>(reward->_i32_NeedContribution));
-        if (!reward) continue;
-        itemIcon_WeeklyReward[i]->SetItemIcon(reward->_i32_Reward_Item_Index, reward->_b_Reward_Item_BoundType,
-                                              reward->_i32_Reward_Item_Count);
-        if (!Rect_WeeklyReward.Has(i) || most == 0) continue;
-        // It stands over the point of the bar that must be reached.
-        const float place = static_cast<float>(reward->_i32_NeedContribution) / static_cast<float>(most);
-        Rect_WeeklyReward[i]->SetAnchor({place, 1});
-        Rect_WeeklyReward[i]->SetAnchoredPosition({HalfOfPicture, 2});
-        Text_WeeklyReward_Need[i]->SetText(Amount(reward->_i32_NeedContribution));
+        if (Obj_WeeklyReward_Check.Has(i)) ShowPart(Obj_WeeklyReward_Check[i], isReached);
+        if (reward) ShowReward(i, *reward, most);
     }
+}
+void MemberListCon::ShowReward(int place, const _Textdata_Mupa_WeeklyReward& reward, int most) {
+    constexpr float HalfOfPicture = 31;
+    itemIcon_WeeklyReward[place]->SetItemIcon(reward._i32_Reward_Item_Index, reward._b_Reward_Item_BoundType,
+                                              reward._i32_Reward_Item_Count);
+    if (!Rect_WeeklyReward.Has(place) || most == 0) return;
+    // It stands over the point of the bar that must be reached.
+    const float point = static_cast<float>(reward._i32_NeedContribution) / static_cast<float>(most);
+    Rect_WeeklyReward[place]->SetAnchor({point, 1});
+    Rect_WeeklyReward[place]->SetAnchoredPosition({HalfOfPicture, 2});
+    Text_WeeklyReward_Need[place]->SetText(Amount(reward._i32_NeedContribution));
 }

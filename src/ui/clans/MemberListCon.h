@@ -14,6 +14,7 @@ class ItemIcon_New;
 class ListItem_Munpa;
 class RectTransform;
 class Text;
+class _Textdata_Mupa_WeeklyReward;
 struct MunpaMemberData;
 
 class MemberListCon : public UICon {
@@ -67,7 +68,8 @@ private:
     void SetList();
     void ShowRows();
     void SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMemberData& member);
-    void ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member); // what can be done with him
+    void ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member);            // what can be done with him
+    void ShowReward(int place, const _Textdata_Mupa_WeeklyReward& reward, int most); // over the bar that ends at most
     void ShowSorting(const Ref<Image>& arrow, bool isDescending);
     void SortBy(SortMode ascending, SortMode descending, const Ref<Image>& arrow);
     void SortMemberList(SortMode mode);

@@ -13,8 +13,8 @@ class MunpaBuffList : public UICon {
 public:
     struct Kind {
         int OtherTab;                          // of the table, for buffs of the other list
-        int HighestLevel;                      // that still counts as held
-        int LastRaised;                        // level from which another one follows
+        int HighestLevel;                      // that counts as held, and can be asked for
+        int LastRaised;                        // above it, no answer of the server raises a buff
         const char *Raise, *Buy, *NeededLevel; // the keys of its texts
         const char *LevelTooLow, *TooFewGold, *TooFewCoins;
         const char *AskRaise, *RaiseTitle, *AskBuy, *BuyTitle;

@@ -40,6 +40,15 @@ const Clans& ClansOf(MunpaInfoCon::RelationTab tab) {
     }
     return Game().dicRequestMunpaData;
 }
+// The keys of what a tab says. The last one stands on the button that ends the relation.
+struct RelationWords {
+    const char *Title, *Another, *End;
+};
+constexpr RelationWords relationWords[]{
+    {"UI.Bangpa.Enemy.Group", "UI.Bangpa.Enemy.Regist", "UI.INVEN.ItemUnequip"},
+    {"UI.Bangpa.Alliance.Group", "UI.Bangpa.Application.Alliance", "UI.Bangpa.Broken"},
+    {"UI.Bangpa.Application_Regist.List", "UI.Bangpa.Enemy.Regist", "UI.ConFirm.Cancel"},
+};
 // What a press on a row's button asks for; only proposals have one to agree with.
 int RequestFor(MunpaInfoCon::RelationTab tab, bool agrees) {
     switch (tab) {
@@ -61,21 +70,16 @@ void MunpaInfoCon::UpdateAllianceTab() {
     ShowRelations();
 }
 void MunpaInfoCon::ShowRelations() {
-    static constexpr const char* Titles[]{"UI.Bangpa.Enemy.Group", "UI.Bangpa.Alliance.Group",
-                                          "UI.Bangpa.Application_Regist.List"};
     const RelationTab tab = i32CurAllianceTab;
+    const RelationWords& says = relationWords[tab];
     const bool leads = UICon_Munpa::Window().Leads();
     PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
     const Clans& clans = ClansOf(tab);
-    Text_Info_AllianceCnt->SetText(
-        fmt::format("{} ({} / {})", Words(Titles[tab]), clans.Count(), Limits::ClansOfASort));
-    Text_Info_Alliance->SetText(Words(tab == Allies ? "UI.Bangpa.Application.Alliance" : "UI.Bangpa.Enemy.Regist"));
+    Text_Info_AllianceCnt->SetText(fmt::format("{} ({} / {})", Words(says.Title), clans.Count(), Limits::ClansOfASort));
+    Text_Info_Alliance->SetText(Words(says.Another));
     ShowPart(Button_Alliance, tab != Proposals);
-    ClanButton::Set(Button_Alliance,
-                    !leads          ? ClanButton::Grey
-                    : tab == Allies ? ClanButton::Lit
-                                    : ClanButton::Red,
-                    leads);
+    const char* look = tab == Allies ? ClanButton::Lit : ClanButton::Red;
+    ClanButton::Set(Button_Alliance, leads ? look : ClanButton::Grey, leads);
     ShowPart(_Obj_Munpa_Aliiance_None, clans.Empty());
 }
 
@@ -99,10 +103,7 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     ClanButton::Set(row->Button_Munpa, leads ? ClanButton::Lit : ClanButton::Grey, leads);
     ClanButton::Set(row->Button_Munpa_Cancel, leads ? ClanButton::Red : ClanButton::Grey, leads);
     row->Text_Acceptance->SetText(Words("UI.ConFirm.Accept"));
-    row->Text_CancelText->SetText(Words(canAccept                        ? "UI.ConFirm.Refuse"
-                                        : i32CurAllianceTab == Proposals ? "UI.ConFirm.Cancel"
-                                        : i32CurAllianceTab == Allies    ? "UI.Bangpa.Broken"
-                                                                         : "UI.INVEN.ItemUnequip"));
+    row->Text_CancelText->SetText(Words(canAccept ? "UI.ConFirm.Refuse" : relationWords[i32CurAllianceTab].End));
 }
 void ListItem_Munpa_Alliance::ClickAlliance(bool ok) {
     UICon_Munpa::Window().MunpaInfoCon->ClickAllianceListItemBtn(uUnique, ok);

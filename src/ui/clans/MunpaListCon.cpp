@@ -236,20 +236,25 @@ void MunpaListCon::OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan)
 }
 // The button, or what the clan is to the own one.
 void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
-    const GameMain& game = Game();
-    const uint32_t own = OwnClanUnique();
-    const bool isRanking = MunpaListType == ::MunpaListType::Rank;
+    const bool hasClan = OwnClanUnique() != 0;
     ShowPart(row.Button_Type1_Munpa, false);
     ShowPart(row.Text_Alliance, false);
-    if (MunpaListType == ::MunpaListType::Apply) return ShowButton(row, ClanButton::Grey, "UI.Bangpa.JoinCancel");
-    if (MunpaListType == ::MunpaListType::Recommend || (own == 0 && !isRanking)) return OfferToJoin(row, clan);
-    if (own == clan.munpaUnique) return;
-    if (isRanking) { // plain members have nothing to decide there
-        if (own != 0 && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
-        if (game.dicAllianceMunpaData.Contains(clan.munpaUnique))
-            return ShowStanding(row, "#0080FF", "UI.Bangpa.Alliance.Group");
+    switch (MunpaListType) {
+    case ::MunpaListType::Apply: return ShowButton(row, ClanButton::Grey, "UI.Bangpa.JoinCancel");
+    case ::MunpaListType::Recommend: return OfferToJoin(row, clan);
+    case ::MunpaListType::Search: return hasClan ? OfferEnmity(row, clan) : OfferToJoin(row, clan);
+    case ::MunpaListType::Rank: break;
     }
-    if (game.dicEnemyMunpaData.Contains(clan.munpaUnique))
+    if (hasClan && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return; // he has nothing to decide there
+    if (Game().dicAllianceMunpaData.Contains(clan.munpaUnique))
+        ShowStanding(row, "#0080FF", "UI.Bangpa.Alliance.Group");
+    else
+        OfferEnmity(row, clan);
+}
+void MunpaListCon::OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan) {
+    const uint32_t own = OwnClanUnique();
+    if (own == clan.munpaUnique) return;
+    if (Game().dicEnemyMunpaData.Contains(clan.munpaUnique))
         ShowStanding(row, TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
     else if (own != 0 && UICon_Munpa::Window().Leads())
         ShowButton(row, ClanButton::Red, "UI.Bangpa.Enemy.Regist");

@@ -64,6 +64,7 @@ private:
     void DrawMark(ListItem_Munpa& row, const MunpaData& clan);
     Routine DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std::string name);
     void OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan);
+    void OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan);
     void SetRelation(ListItem_Munpa& row, const MunpaData& clan);
     void ShowChange(const char* key);
 

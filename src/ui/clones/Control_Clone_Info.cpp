@@ -56,10 +56,10 @@ void Control_Clone_Info::CloneInfoUpdate() {
     Stop(_SummonTimeCo);
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
     if (!clone) return;
-    uint32_t end = Clones::EndsAt(*clone);
-    if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled())
+    const uint32_t end = Clones::EndsAt(*clone);
+    if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled()) {
         Start(_SummonTimeCo, SummonTime(end));
-    else {
+    } else {
         _Text_SummonCoolTime->SetText("");
         _Text_SummonTime->SetText(GameMain::GetTranslationFile("UI.CLONE.SUMMON_OK"));
     }
@@ -93,7 +93,7 @@ void Control_Clone_Info::CloneHPMPUpdata() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
     if (!clone) return;
     Clones::ShowLife(*clone, _Text_HP, _Image_HP);
-    int now = clone->i32CloneCurMP, most = clone->i32CloneMAXMP;
+    const int now = clone->i32CloneCurMP, most = clone->i32CloneMAXMP;
     _Text_MP->SetText(fmt::format("{} / {}", now, most));
     _Image_MP->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
 }
@@ -121,7 +121,6 @@ void Control_Clone_Info::SetMainPotion() {
 void Control_Clone_Info::SetCloneInventory() {
     _InfinitScroll->RefreshListItem(true);
     SetCloneExpCoin();
-    ShowTaken();
 }
 void Control_Clone_Info::CloneInvenItemInsert() {
     _InfinitScroll->RefreshListItem(true);

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Castles.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
@@ -476,9 +477,8 @@ void BSUI_DugeonInfo::ClanRaidOut() {
     Game().networkMain->MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, ToInt(RaidProcess_Type::Exit));
 }
 void BSUI_DugeonInfo::MunpaDungeonOut() {
-    constexpr int Leave = 1;
     CancelDelayed("MunpaDungeonTimeProcess");
-    Game().networkMain->SendCastleDungeonEnter(0, 0, Leave);
+    Game().networkMain->SendCastleDungeonEnter(0, 0, CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER::Leaves);
 }
 void BSUI_DugeonInfo::WorldHuntOut() {
     Game().networkMain->DungeonOut();

@@ -15,7 +15,7 @@ void ListItem_RecordOption::Setting(int iStat, int iValue, const std::string& ef
 }
 void ListItem_RecordOption::ClickListItem() {
     auto book = UIManager::instance->Find<UICon_Book_Record>(enum_UICon::UICon_Book_Record);
-    const bool isChoiceOpen = book && book->_RecordOptionCon && !book->_RecordOptionCon->bSelect;
+    const bool isChoiceOpen = book && book->_RecordOptionCon && book->_RecordOptionCon->IsChoiceOpen();
     if (!isChoiceOpen) return;
     RecordOptionCon& options = *book->_RecordOptionCon;
     options._Selected_RecordOptionList = this;

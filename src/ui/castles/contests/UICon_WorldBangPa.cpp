@@ -157,26 +157,33 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     _Text_RankPlayer_Name->SetText(PlayerText(best));
 }
 
-// The table names either an item or a picture with words of its own; "0" stands for none. A row that names both tells
-// neither, and one without anything stays hidden.
+// A reward is either an item or a picture with words of its own. The table writes "0" for no picture and no words.
+enum class RewardLook { Hidden, Blank, Picture, Item };
+static RewardLook LookOf(const _TextData_WorldBangPaRewardInfo& rewards, int place) {
+    const int item = rewards._i32ItmeID[place], count = rewards._i32ItemCnt[place];
+    const bool namesPicture = rewards._strItemImage[place] != "0" || rewards._strItemName[place] != "0";
+    const bool namesItem = item != 0 || count != 0;
+    if (!namesPicture && !namesItem) return RewardLook::Hidden;
+    if (item != 0 && !FindItem(item)) return RewardLook::Hidden;
+    if (namesPicture && namesItem) return RewardLook::Blank; // nobody knows which of them is meant
+    if (namesPicture) return RewardLook::Picture;
+    return item != 0 && count != 0 ? RewardLook::Item : RewardLook::Blank;
+}
 void ListItem_WorldBangPa_Reward::SetListItem(const _TextData_WorldBangPaRewardInfo& rewards, int place) {
-    const std::string &picture = rewards._strItemImage[place], &words = rewards._strItemName[place];
-    const int id = rewards._i32ItmeID[place], count = rewards._i32ItemCnt[place];
-    const _TextData_ItemInfo_New* item = FindItem(id);
-    const bool namesPicture = picture != "0" || words != "0", namesItem = id != 0 || count != 0;
-    const bool isUnknown = id != 0 && !item;
-    const bool showsPicture = namesPicture && !namesItem, showsItem = !namesPicture && item && count != 0;
-    Object().SetActive((namesPicture || namesItem) && !isUnknown);
-    ShowPart(_Obj_ItmeImage_Parent, showsPicture);
-    ShowPart(_Obj_ItemIcon_Parent, showsItem);
-    if (showsPicture) {
-        _Image_ItemImage->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
-        _Text_ItemName->SetText(words);
+    const RewardLook look = LookOf(rewards, place);
+    Object().SetActive(look != RewardLook::Hidden);
+    ShowPart(_Obj_ItmeImage_Parent, look == RewardLook::Picture);
+    ShowPart(_Obj_ItemIcon_Parent, look == RewardLook::Item);
+    if (look == RewardLook::Picture) {
+        _Image_ItemImage->SetSprite(
+            UIManager::instance->GetSprite(rewards._strItemImage[place], AtlasType::BundleIconAtlas));
+        _Text_ItemName->SetText(rewards._strItemName[place]);
     }
-    if (showsItem) {
+    if (look == RewardLook::Item) {
+        const int item = rewards._i32ItmeID[place];
         const bool isBound = rewards._bItemBoundType[place];
-        _Obj_ItemIcon->SetItemIcon(id, isBound);
-        _Text_ItemName->SetText(item->GetName(isBound));
+        _Obj_ItemIcon->SetItemIcon(item, isBound);
+        _Text_ItemName->SetText(FindItem(item)->GetName(isBound));
     }
 }
 
@@ -211,12 +218,13 @@ void UICon_WorldBangPa::ClickGuide() {
 void UICon_WorldBangPa_Ranking::Open() {
     UICon::Open();
     Object().SetActive(true);
-    ClickMainTab(0);
+    ClickMainTab(CP_WORLDBANGPA_RANKING::ThisTime);
 }
 void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
-    if (MustWaitFor(CP_WORLDBANGPA_RANKING::ProtocolId)) return; // its answer doesn't say which ranking it is
+    using Ranking = CP_WORLDBANGPA_RANKING;
+    if (MustWaitFor(Ranking::ProtocolId)) return; // its answer doesn't say which ranking it is
     PaintTabs(_Text_MainTab, Img_selected, tab);
-    if (tab == 0 || tab == 1) Game().networkMain->ClickRanking_WorldBangPa(tab);
+    if (tab == Ranking::ThisTime || tab == Ranking::LastTime) Game().networkMain->ClickRanking_WorldBangPa(tab);
 }
 void UICon_WorldBangPa_Ranking::SetListItem(std::span<const WorldBangPa_Ranking> info) {
     bool isEmpty = true;

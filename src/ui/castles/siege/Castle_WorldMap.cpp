@@ -164,17 +164,15 @@ void Castle_WorldMap::CastleTeamIcon_Check() {
         iWarpPointIndex_Local = place;
         Select_Icon();
     };
-    if (_CastleTeam != CastleTeam::Defencer) ShowAll(rect_Defencer_WarpPoint, false);
-    if (_CastleTeam != CastleTeam::Attacker) ShowAll(rect_Attacker_WarpPoint, false);
-    if (_CastleTeam == CastleTeam::Attacker) {
-        ShowPart(Defence_Respown, false);
-        return choose(FirstOfAttackers);
-    }
-    const bool isInside = _CastleTeam == CastleTeam::Defencer && IsOnCastleMap();
-    if (isInside && !IsOccupied()) return choose(FirstOfDefenders);
-    ShowAll(rect_Defencer_WarpPoint, false);
+    const bool attacks = _CastleTeam == CastleTeam::Attacker;
+    const bool defendsInside = _CastleTeam == CastleTeam::Defencer && IsOnCastleMap();
+    const bool canMoveInside = defendsInside && !IsOccupied();
+    if (!attacks) ShowAll(rect_Attacker_WarpPoint, false);
+    if (!canMoveInside) ShowAll(rect_Defencer_WarpPoint, false);
+    if (!defendsInside) ShowPart(Defence_Respown, false);
+    if (attacks) return choose(FirstOfAttackers);
+    if (canMoveInside) return choose(FirstOfDefenders);
     ShowPart(rect_Select, false);
-    if (!isInside) ShowPart(Defence_Respown, false);
 }
 void Castle_WorldMap::Select_Icon() {
     const bool isAttackers = iWarpPointIndex_Local >= FirstOfAttackers;
@@ -304,40 +302,42 @@ bool Castle_WorldMap::CanVolunteer() const {
     return _CastleTeam == CastleTeam::None && !IsOnCastleMap();
 }
 void Castle_WorldMap::WarpUse_Check() {
-    if (CanVolunteer()) {
-        const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
-        const std::string when = VolunteeringText(MainCastle);
-        ShowWarp(isClosed ? WarpButton::TellsWhyNot : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
-        return WriteText(Text_WhyNot, when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
-    }
+    if (CanVolunteer()) return OfferVolunteering();
     if (_CastleTeam == CastleTeam::None)
         return ShowWarp(WarpButton::Rests, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
                         "UI.SIEGE.ERROR.MSG.18");
+    if (_CastleTeam == CastleTeam::Defencer)
+        return OfferWay("UI.SIEGE.WARPUSE.MSG.3",
+                        IsOnCastleMap() ? "UI.SIEGE.WARPUSE.TO.CHOSEN" : "UI.SIEGE.WARPUSE.TO.YARD");
     const Ref<PC> own = OwnCharacter();
     const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
-    bAttackerCheck = true;
-    if (_CastleTeam == CastleTeam::Defencer)
-        OfferWay("UI.SIEGE.WARPUSE.MSG.3", IsOnCastleMap() ? "UI.SIEGE.WARPUSE.TO.CHOSEN" : "UI.SIEGE.WARPUSE.TO.YARD");
-    else if (IsOnCastleMap())
-        OfferAttackersWay(state);
-    else
-        OfferWay(state == DeadOrAlive::ALIVE ? "UI.SIEGE.WARPUSE.MSG.4" : "UI.SIEGE.WARPUSE.MSG.3",
-                 "UI.SIEGE.WARPUSE.TO.CAMP");
+    if (IsOnCastleMap()) return OfferAttackersWay(state);
+    OfferWay(state == DeadOrAlive::ALIVE ? "UI.SIEGE.WARPUSE.MSG.4" : "UI.SIEGE.WARPUSE.MSG.3",
+             "UI.SIEGE.WARPUSE.TO.CAMP");
+}
+void Castle_WorldMap::OfferVolunteering() {
+    const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
+    const std::string when = VolunteeringText(MainCastle);
+    ShowWarp(isClosed ? WarpButton::TellsWhyNot : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
+    WriteText(Text_WhyNot, when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
 }
 void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
+    bAttackerCheck = true;
     ShowWarp(WarpButton::Leads, Words(caption));
     WriteText(Text_WhyNot, Words(where));
 }
-// On the castle's map they move only when they come back to life.
+// Inside the castle attackers move only when they come back to life.
 void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
-    if (state == DeadOrAlive::ALIVE) {
+    switch (state) {
+    case DeadOrAlive::ALIVE:
         bAttackerCheck = false;
         ShowPart(rect_Select, false);
         return ShowWarp(WarpButton::TellsWhyNot, Words("UI.SIEGE.WARPUSE.MSG.1"), "UI.SIEGE.WARPUSE.MSG.5");
+    case DeadOrAlive::DEAD:
+        ShowPart(rect_Select, true);
+        return OfferWay("UI.SIEGE.WARPUSE.MSG.2", "UI.SIEGE.WARPUSE.TO.CHOSEN");
+    default: return OfferWay("UI.SIEGE.WARPUSE.MSG.3", "UI.SIEGE.WARPUSE.TO.CHOSEN"); // on his way back
     }
-    const bool isDead = state == DeadOrAlive::DEAD;
-    if (isDead) ShowPart(rect_Select, true);
-    OfferWay(isDead ? "UI.SIEGE.WARPUSE.MSG.2" : "UI.SIEGE.WARPUSE.MSG.3", "UI.SIEGE.WARPUSE.TO.CHOSEN");
 }
 
 void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {

@@ -69,6 +69,7 @@ private:
     void Warp_TimeProcess(int64_t left);
     void WarpTimeOff();
     void WarpUse_Check(); // whether, and where the player can go now
+    void OfferVolunteering();
     void OfferWay(const char* caption, const char* where);
     void OfferAttackersWay(DeadOrAlive state);
 

@@ -55,7 +55,8 @@ void UICon_QuickCastle::Open() {
     int next = 0;
     for (const auto& row : _ListItem_CastlAdmissions) ShowPart(row, false); // one of an earlier siege leads nowhere
     for (const auto& [index, castle] : TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New)
-        if (castle->iCastle_Type == _iCastleIndex && _ListItem_CastlAdmissions.Has(next))
+        if (castle->iCastle_Type == _iCastleIndex && // the two castles have the numbers of their kinds
+            _ListItem_CastlAdmissions.Has(next))
             _ListItem_CastlAdmissions[next++]->SetListItem(index);
     _iTopHpData = told._iTopHp;
     ClickMainTab(IsOnCastleMap() ? Battle : WaysIn);

@@ -74,22 +74,32 @@ static void Appear(const Ref<Skeleton>& figure, float seconds) {
 
 void ListItem_JobChange_JobSelect::Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage,
                                         const JobPositionData& positionData, int index) {
-    const PCJob job = positionData.job;
     owner = stage;
     selectIdx = index;
-    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    const std::string name = "BG_" + EnumName(job);
-    const auto picture = pictures ? pictures->Load<Sprite>(name) : nullptr;
-    Image_Bg->SetSprite(picture ? picture : UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
+    ShowPicture(positionData.job);
     ShowPart(Button_NextStage, false);
-    // Closing the window ends the loading: then there are none yet, and they are asked for anew.
-    const bool hasFigures = maleSpine || femaleSpine || loadingMale.IsRunning() || loadingFemale.IsRunning();
-    if (lastJob == job && hasFigures) {
+    if (HasFiguresOf(positionData.job)) {
         for (const Ref<Skeleton>& figure : {maleSpine, femaleSpine})
             if (figure) Appear(figure, 1);
         return;
     }
-    if (positionData.maleFront)
+    PlaceFigures(positionData);
+    ShowClass(positionData);
+    LoadFigures(*window, positionData.job);
+    lastJob = positionData.job;
+}
+void ListItem_JobChange_JobSelect::ShowPicture(PCJob job) {
+    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
+    const std::string name = "BG_" + EnumName(job);
+    const auto picture = pictures ? pictures->Load<Sprite>(name) : nullptr;
+    Image_Bg->SetSprite(picture ? picture : UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
+}
+// Closing the window ends the loading: then there are none yet, and they are asked for anew.
+bool ListItem_JobChange_JobSelect::HasFiguresOf(PCJob job) const {
+    return lastJob == job && (maleSpine || femaleSpine || loadingMale.IsRunning() || loadingFemale.IsRunning());
+}
+void ListItem_JobChange_JobSelect::PlaceFigures(const JobPositionData& stand) {
+    if (stand.maleFront)
         MaleSpineCon->Object().SetAsLastSibling();
     else
         MaleSpineCon->Object().SetAsFirstSibling();
@@ -98,11 +108,8 @@ void ListItem_JobChange_JobSelect::Init(const Ref<UICon_JobChange>& window, cons
         scale.X = std::copysign(scale.X, flip ? -1.f : 1.f);
         place.SetLocalScale(scale);
     };
-    turn(MaleSpineCon->Object(), positionData.maleFlip);
-    turn(FemaleSpineCon->Object(), positionData.femaleFlip);
-    ShowClass(positionData);
-    LoadFigures(*window, job);
-    lastJob = job;
+    turn(MaleSpineCon->Object(), stand.maleFlip);
+    turn(FemaleSpineCon->Object(), stand.femaleFlip);
 }
 
 void ListItem_JobChange_JobSelect::ShowClass(const JobPositionData& shown) {

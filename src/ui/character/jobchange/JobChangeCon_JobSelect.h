@@ -31,9 +31,12 @@ public:
     Ref<Text> _Text_Job_En, _TextMesh_Job, _TextMesh_Explan;
     Ref<Skeleton> maleSpine, femaleSpine; // once they are loaded
     Ref<JobChangeCon_JobSelect> owner;
-    int selectIdx = -1;
+    int selectIdx = -1; // the place of this card
 
 private:
+    void ShowPicture(PCJob job);
+    bool HasFiguresOf(PCJob job) const; // or will have them soon
+    void PlaceFigures(const JobPositionData& stand);
     void ShowClass(const JobPositionData& shown);
     void LoadFigures(UICon_JobChange& window, PCJob job);
     Routine SpineInstantiate(std::string spineName, Ref<SceneObject> parent, bool male);
@@ -54,7 +57,7 @@ public:
     List<Ref<ListItem_JobChange_JobSelect>> ListItems_JobSelect;
     List<PCJob> jobList;
     static constexpr int Nothing = -1;
-    int selectIdx = Nothing;
+    int selectIdx = Nothing; // the card that is picked
 
 private:
     void Choose(int index);

@@ -32,7 +32,8 @@ COMPONENT(ListItem_JobChange_SkillPractice, ListItem,
           ACTIONS(OnClickCheckMark))
 
 bool SkillChangeData::IsCheckable() const {
-    return skillInfo->iSkill_Job == -1 && skillInfo->_SkillDetailType == SkillType_New::Passive;
+    constexpr int EveryClass = -1;
+    return skillInfo->iSkill_Job == EveryClass && skillInfo->_SkillDetailType == SkillType_New::Passive;
 }
 bool SkillPracticeData::IsCheckable() const {
     return skillData->iSkillProficiencyLevel != 0 || skillData->iSkillExp != 0;
@@ -108,12 +109,12 @@ void JobChangeCon_Skill::RefreshUI() {
     ShowRows(ListItems_SkillChange, skillChangeDatas.Count(),
              [this](int i, ListItem_JobChange_SkillChange& row) { row.Init(this, skillChangeDatas[i]); });
     ShowPart(ChangeNonList, skillChangeDatas.Empty());
-    totalExp = 0;
-    ShowRows(ListItems_SkillPractice, skillPracticeDatas.Count(), [this](int i, ListItem_JobChange_SkillPractice& row) {
-        row.Init(this, skillPracticeDatas[i]);
-        if (skillPracticeDatas[i]->isChecked) totalExp += skillPracticeDatas[i]->GetTotalExp();
-    });
+    ShowRows(ListItems_SkillPractice, skillPracticeDatas.Count(),
+             [this](int i, ListItem_JobChange_SkillPractice& row) { row.Init(this, skillPracticeDatas[i]); });
     ShowPart(PracticeNonList, skillPracticeDatas.Empty());
+    totalExp = 0;
+    for (const auto& data : skillPracticeDatas)
+        if (data->isChecked) totalExp += data->GetTotalExp();
     Text_TotalExp->SetText(Amount(totalExp));
     RefreshCost(true);
 }

@@ -34,10 +34,11 @@ void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<
         const _TextData_ChangeJob* group = GroupOf(type, index);
         const bool isAlone = group && group->ChangeList[1] == 0; // nothing equals it
         if (isAlone) continue;
-        const bool isChangable = IsChangable(index);
-        if (isChangable && !group) tell(keys.NoGroup, ToText(index));
-        if (!isChangable && group) tell(keys.WrongGroup, ToText(index));
-        if (!isChangable || !group) continue;
+        if (IsChangable(index) != (group != nullptr)) { // the table has groups for just those
+            tell(group ? keys.WrongGroup : keys.NoGroup, ToText(index));
+            continue;
+        }
+        if (!group) continue;
         const auto trade = std::make_shared<TradeData>();
         trade->Index = index;
         trade->changeList = othersFor(index, *group);
@@ -65,16 +66,18 @@ void JobChangeCon_Trades::Moved(const TradeRef& trade) {
         trade->changeIdx = -1;
         return;
     }
-    // An attack of the new class if one is free, else the first that is.
-    int firstFree = -1, firstAttack = -1;
-    for (int i = trade->changeList.Count() - 1; i >= 0; --i) {
-        const int index = trade->changeList[i];
-        if (confirmedDict.Contains(index)) continue;
-        firstFree = i;
-        if (GivesTargetAttack(index)) firstAttack = i;
-    }
-    trade->changeIdx = firstAttack >= 0 ? firstAttack : firstFree;
+    trade->changeIdx = BestFree(*trade);
     confirmedDict.Add(trade->CurChange(), trade);
+}
+// An attack of the new class if one is free, else the first that is.
+int JobChangeCon_Trades::BestFree(const TradeData& trade) const {
+    int firstFree = -1;
+    for (int i = 0; i < trade.changeList.Count(); ++i) {
+        if (confirmedDict.Contains(trade.changeList[i])) continue;
+        if (GivesTargetAttack(trade.changeList[i])) return i;
+        if (firstFree < 0) firstFree = i;
+    }
+    return firstFree;
 }
 void JobChangeCon_Trades::SelectChange(const TradeRef& trade, int selectIdx) {
     confirmedDict.Remove(trade->CurChange());

@@ -33,6 +33,7 @@ protected:
     void Moved(const TradeRef& trade) override;
     void AddCosts() override;
     virtual bool GivesTargetAttack(int index) const = 0; // those are taken first
+    int BestFree(const TradeData& trade) const;          // the place of the counterpart that it takes; -1 without one
     virtual UICon_Confirm_JobChange_Trade& Picker() const = 0;
 
     // Finds what can be traded among registered entries. The table groups equal ones in rows of a type; where it and
