@@ -101,7 +101,8 @@ void MessageTurns::Add(Message message) {
         return shown.Show(); // its time begins anew
     }
     if (std::ranges::any_of(waiting, isSame)) return;
-    const bool isAnswer = message.Is == Answer, waits = message.Is == Standing;
+    const bool isAnswer = message.Is == Answer;
+    const bool interrupts = isAnswer && shown.Is != Answer, isNext = message.Is != Standing && IsRead();
     const auto behindAnswers = std::ranges::find_if(waiting, [](const Message& other) { return other.Is != Answer; });
     waiting.insert(isAnswer ? behindAnswers : waiting.end(), std::move(message));
     if (waiting.size() > MostWaiting) {
@@ -110,7 +111,7 @@ void MessageTurns::Add(Message message) {
     }
     if (!IsSeen())
         Next();
-    else if ((isAnswer && shown.Is != Answer) || (!waits && IsRead()))
+    else if (interrupts || isNext)
         GiveWay();
 }
 

@@ -246,9 +246,9 @@ bool RelicPartsInfoCon::IsAtItsBest() const {
 }
 Condition RelicPartsInfoCon::FindCondition(bool isAutoActivating) const {
     const UICon_Relics& window = *RelicWindow();
-    if (!isAutoActivating && IsShown(window.LockObjectRectTr)) return Condition::Completed;
+    if (isAutoActivating) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
+    if (IsShown(window.LockObjectRectTr)) return Condition::Completed; // the player's level is too low for the relic
     if (!CanPay()) return Condition::NeedMoreCash;
-    if (isAutoActivating) return Condition::AutoRestoreActivating;
     if (IsAtItsBest()) return Condition::Completed;
     const int place = currentPart->iRelicMaterial_Index;
     if (OutcomeAt(place) > 0)
