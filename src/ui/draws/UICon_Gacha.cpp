@@ -163,6 +163,9 @@ void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
     if (iSaveGoobs != PaidWithItem) return AskAgain();
     if (_bWarring) return UseItemAgain();
+    AskAboutItem();
+}
+void UICon_Gacha::AskAboutItem() {
     const auto item = Game().inventoryItems_New.Get(Game().isaveSummonUnique);
     if (!item) return;
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };

@@ -67,6 +67,7 @@ private:
     void CoverShop();
     void Remember(const ShownDraw& draw);
     void OpenPerformance();
+    void AskAboutItem(); // whether another one like it is to be used
     void UseItemAgain();
     void ReOpen_confirmReceive(bool confirm);
     void ShowShop(bool on);
