@@ -25,7 +25,7 @@ Contender FirstPerson(int i) {
     return {FirstUnique + static_cast<uint32_t>(i), Names[i], i % 7 + 1, clan.Name, clan.Number};
 }
 Contender OtherPerson(int i) {
-    const Invented::Clan& clan = Invented::Clans[i % 4];
+    const Invented::Clan& clan = Invented::ClanOf(i);
     return {FirstUnique + static_cast<uint32_t>(RankedPeople + i), Invented::People[i], Invented::JobOf(i), clan.Name,
             clan.Unique};
 }

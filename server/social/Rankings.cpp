@@ -77,7 +77,7 @@ List<InventedFighter> InventedFighters() {
 }
 static int PlaceOf(enum_RankingType type, int score) {
     const auto worth = [&](int one) {
-        return type == enum_RankingType::WaveDungeon ? Places::WaveRecord::Worth(one) : one;
+        return type == enum_RankingType::WaveDungeon ? WaveScore::Unpack(one).Worth() : one;
     };
     return PlaceAmong(ContendersIn(type).Count(), worth(score),
                       [&](int place) { return worth(ScoreOf(type, place - 1)); });
