@@ -38,12 +38,14 @@ struct GuideMissions {
             mission.Points = row.Int("points");
             mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
             mission.Amount = row.Int("amount");
-            for (int column = row.Place("type1"); column <= row.Place("type3"); column += 3)
-                if (enum_CoinType{row.Int(column)} == enum_CoinType::Item) {
-                    mission.Item = world.KnownItem(row.Int(column + 1));
-                    mission.ItemCount = row.Int(column + 2);
+            for (const auto& [type, reward, amount] :
+                 {std::tuple("type1", "reward1", "amount1"), std::tuple("type2", "reward2", "amount2"),
+                  std::tuple("type3", "reward3", "amount3")})
+                if (enum_CoinType{row.Int(type)} == enum_CoinType::Item) {
+                    mission.Item = world.KnownItem(row.Int(reward));
+                    mission.ItemCount = row.Int(amount);
                 } else {
-                    mission.Coins += row.Int(column + 2);
+                    mission.Coins += row.Int(amount);
                 }
             All.Add(mission);
         }

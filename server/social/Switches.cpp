@@ -15,7 +15,7 @@ struct Switches {
 SP_UI_HIDE_FLAG FlagOf(int feature, bool isHidden) {
     SP_UI_HIDE_FLAG flag;
     flag._ui32UIType = static_cast<uint32_t>(feature);
-    flag._ui32Flag = isHidden ? 0 : 1;
+    flag._ui32Flag = isHidden ? flag.Hides : flag.Shows;
     return flag;
 }
 } // namespace
@@ -25,14 +25,13 @@ bool IsWindowLocked(GameServer& server, int window) {
 }
 
 void SwitchWindow(GameServer& server, int window, bool isLocked) {
-    constexpr int Unlocks = 1;
     std::set<int>& locked = server.Of<Switches>().LockedWindows;
     if (isLocked)
         locked.insert(window);
     else
         locked.erase(window);
     SP_UI_LOCK news;
-    news.i32Type = isLocked ? 0 : Unlocks;
+    news.i32Type = isLocked ? news.Locks : news.Unlocks;
     news.i32UINumber = window;
     for (Session* player : server.Players()) player->Send(news);
 }

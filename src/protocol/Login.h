@@ -423,8 +423,10 @@ struct SP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::SM_RETURN_CHARSELECT> {
 };
 
 struct SP_UI_HIDE_FLAG : PacketRecord<PROTOCOL::SM_UI_HIDE_FLAG> {
+    enum : uint32_t { Hides = 0, Shows = 1 };
+
     uint32_t _ui32UIType = 0; // an enum_UI_HIDE
-    uint32_t _ui32Flag = 0;   // other than 0: it is shut
+    uint32_t _ui32Flag = 0;   // Hides, or anything else to show it again
 };
 
 struct SP_ERROR_MSG : PacketRecord<PROTOCOL::SM_ERROR_MSG> {
@@ -459,7 +461,9 @@ struct SP_UI_OPEN : PacketRecord<PROTOCOL::SM_UI_OPEN> {
 };
 
 struct SP_UI_LOCK : PacketRecord<PROTOCOL::SM_UI_LOCK> {
-    int i32Type = 0;     // 1 unlocks the window kind, anything else locks it (an open window of that kind closes)
+    enum : int { Locks = 0, Unlocks = 1 };
+
+    int i32Type = 0;     // Unlocks, or anything else to lock the window kind (an open window of that kind closes)
     int i32UINumber = 0; // window kind (enum_UICon)
 };
 

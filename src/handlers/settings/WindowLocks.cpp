@@ -35,8 +35,7 @@ void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {
 }
 
 void SettingPackets::ReceiveUI_Lock(const SP_UI_LOCK& packet) {
-    constexpr int Unlock = 1;
-    SetLocked(packet.i32UINumber, packet.i32Type != Unlock);
+    SetLocked(packet.i32UINumber, packet.i32Type != packet.Unlocks);
 }
 
 void SettingPackets::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet) {
