@@ -42,8 +42,8 @@ static void ListClanMissions(GameServer&, Session& session, const CP_BANGPA_MISS
     if (!clan) return session.Send(SP_MUNPA_MISSION_LIST());
     clan->TellMissions(session);
 }
-static Clan::Mission* MissionOf(const std::shared_ptr<Clan>& clan,
-                                int quest) { // null when he or the clan has none such
+// Null when he has no clan, or it no such mission.
+static Clan::Mission* MissionOf(const std::shared_ptr<Clan>& clan, int quest) {
     return clan ? clan->Missions.Find([&](const Clan::Mission& one) { return one.Quest == quest; }) : nullptr;
 }
 static bool CanTakeMore(const Clan& clan) { // today

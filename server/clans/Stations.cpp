@@ -21,8 +21,8 @@ constexpr size_t InLists(int station) { // stations count from 1
 }
 
 struct Income { // of a season that is over
-    uint32_t At =
-        0; // when it ended; 0 for an invented one, which ended a season before the one that is listed above it
+    // When it ended. 0 for an invented one: a season before the one that is listed above it.
+    uint32_t At = 0;
     int Station = 0, Points = 0, Rubies = 0;
     int64_t Coins = 0;
 };
