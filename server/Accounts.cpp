@@ -141,7 +141,7 @@ bool Accounts::IsTaken(std::string_view heroName) const {
 
 // A revival on the spot, or three draws. The rest is earned.
 static const ForTrying diamonds([](Hero& hero) {
-    hero.Rubies = hero.PriceOnTheSpot();
+    hero.Rubies = CP_Resurrection::PriceOnTheSpot;
     hero.Silver = 0;
 });
 

@@ -138,36 +138,41 @@ void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& reque
     session.Send(answer);
 }
 
-// The number of a map that some have to themselves: who fights for a castle or a strong point, and who is on a floor
-// that is harder, or has grown to a level. 0 for all others.
-static int BattleOf(Hero& hero, bool isHarder, int grownTo) {
-    constexpr int FirstStrongPoint = 10, FirstFloor = 100, EachLevel = 1000;
+// Others than usual live on some floors, and on those that have grown to the level of who entered.
+static bool HasOtherFoes(const DungeonKind* place, int grownTo) {
+    return place && (!place->Harder.empty() || grownTo != 0);
+}
+static void BringOtherFoes(const World& world, Field& field, const DungeonKind& place, int grownTo) {
+    for (const auto& [npc, kind] : place.Harder) field.Train(kind, npc);
+    for (const auto& [npc, kind] : Places::GrownThere(world, place, grownTo)) field.Train(kind, npc);
+}
+// Those who fight the same battle, or meet the same other foes, have a map to themselves. This number tells it apart
+// from the one that everybody else shares, which is 0.
+static int BattleOf(Hero& hero, int grownTo) {
+    constexpr int FirstStrongPoint = 10, FirstFloor = 100, EachLevel = 1000; // above those of castles
     if (Castles::IsInBattle(hero)) return hero.Dungeon.Number();
     if (const int point = StrongPoints::FoughtFor(hero); point != 0) return FirstStrongPoint + point;
-    return isHarder ? FirstFloor + hero.Dungeon.Floor() + EachLevel * grownTo : 0;
+    if (!HasOtherFoes(hero.Dungeon.Place, grownTo)) return 0;
+    return FirstFloor + hero.Dungeon.Floor() + EachLevel * grownTo;
 }
 
 void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     if (session.At != Stage::Loading) return;
     session.At = Stage::Playing;
     Hero& hero = *session.Playing->Self;
-    const DungeonKind* place = hero.Dungeon.Place;
     const int grownTo = Places::LevelThere(hero);
-    const bool isHarder = place && (!place->Harder.empty() || grownTo != 0);
-    session.Playing->Battle = BattleOf(hero, isHarder, grownTo);
-    if (isHarder) {
-        for (const auto& [npc, kind] : place->Harder) FieldOf(session).Train(kind, npc);
-        for (const auto& [npc, kind] : Places::GrownThere(world, *place, grownTo)) FieldOf(session).Train(kind, npc);
-    }
-    FieldOf(session).Step(now); // nothing happened there while nobody was there
-    if (FieldOf(session).Players().empty()) FieldOf(session).TakeBosses(); // they count as having been there
-    FieldOf(session).Enter(*session.Playing);
+    session.Playing->Battle = BattleOf(hero, grownTo);
+    Field& field = FieldOf(session);
+    if (HasOtherFoes(hero.Dungeon.Place, grownTo)) BringOtherFoes(world, field, *hero.Dungeon.Place, grownTo);
+    field.Step(now);                                 // it stood still while nobody was there
+    if (field.Players().empty()) field.TakeBosses(); // who has come by that isn't announced
+    field.Enter(*session.Playing);
     GiveRubies(*session.Playing, 0); // nothing, but the client hears how much there is
     GiveSilver(*session.Playing, 0);
     GiveTraining(*session.Playing, 0);
     TellPower(*session.Playing, world);
     for (const auto greet : Greetings()) greet(*this, session);
-    Count(*session.Playing, world, Deed::Arrive, session.Playing->Self->Map);
+    Count(*session.Playing, world, Deed::Arrive, hero.Map);
 }
 
 void GameServer::LeaveField(Session& session) {

@@ -63,10 +63,6 @@ int64_t Hero::MostLoad(const World& world) const {
     return Strength + EachPlace * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
 }
 
-int Hero::PriceOnTheSpot() const {
-    return CP_Resurrection::PriceOnTheSpot;
-}
-
 int Hero::SkillLevel(int skill) const {
     auto found = Skills.find(skill);
     return found == Skills.end() ? 0 : found->second;
@@ -130,13 +126,15 @@ PC_Info_New Hero::Look() const {
 }
 
 Clothes Hero::Dress() const {
-    // Cap, top, trousers, shoes, weapon, shield, shoulders, gloves.
-    static constexpr std::array<size_t, 8> places{0, 1, 2, 3, 4, 5, 12, 13};
+    using enum ItemEquipPos_New;
+    static constexpr std::array places{ITEM_POS_CAP,    ITEM_POS_TOP,        ITEM_POS_BOTTOM,   ITEM_POS_SHOES,
+                                       ITEM_POS_WEAPON, ITEM_POS_SUB_WEAPON, ITEM_POS_SHOULDER, ITEM_POS_GLOVE};
     Clothes clothes;
+    static_assert(places.size() == std::tuple_size_v<Clothes>);
     const auto& worn = Worn[static_cast<size_t>(Set)];
     for (const OwnedItem& item : Items)
         for (size_t i = 0; i < places.size(); ++i)
-            if (worn[places[i]] == item.Unique) clothes[i] = {item.Index, item.Step};
+            if (worn[static_cast<size_t>(places[i])] == item.Unique) clothes[i] = {item.Index, item.Step};
     return clothes;
 }
 

@@ -192,8 +192,6 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     int64_t Load(const World& world) const;     // the weight of the bag
     int64_t MostLoad(const World& world) const; // as the client counts
 
-    int PriceOnTheSpot() const; // of being revived there, in diamonds
-
     int SkillLevel(int skill) const;      // 0 while it isn't learned
     void ClearQuickSlots();               // of skills that he no longer has
     void BeginSkills(const World& world); // those of his class, laid beside the attack button where it is free

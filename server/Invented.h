@@ -2,10 +2,11 @@
 #pragma once
 
 #include <cstdint>
+#include <iterator>
 
 namespace Server::Invented {
 
-// The first four lead the clans below, and the others are in one of them: the i-th in the i % 4-th.
+// The first four lead the clans below, and the others are in one of them: see ClanOf.
 inline constexpr const char* People[] = {
     "무영", "설화", "청하", "백운",     "월향",   "적송", "초연", "청풍",   "백호랑이", "새벽별", "서린",
     "도현", "가람", "무진", "달빛검객", "하랑",   "단비", "태산", "이슬비", "바람꽃",   "소월",   "한별",
@@ -25,6 +26,9 @@ struct Clan {
 // Clan::First.
 inline constexpr Clan Clans[] = {
     {901, "현무회", People[0]}, {902, "백호단", People[1]}, {903, "주작대", People[2]}, {900, "청룡문", People[3]}};
+constexpr const Clan& ClanOf(int person) {
+    return Clans[static_cast<size_t>(person) % std::size(Clans)];
+}
 inline constexpr const Clan &OwnerOfCastle = Clans[3], &OwnerOfServersCastle = Clans[0]; // until somebody wins it
 // Who is known from other servers only, with a clan of each server.
 inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철심", "백랑", "소하",   "청학",

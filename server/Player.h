@@ -30,30 +30,30 @@ struct Player {
     int Push = 0;               // tiles that its next blow pushes a monster
     int64_t PushesUntil = 0;
 
-    // The story speaks to him where he stands: nothing bites him until he does something himself, and not for ever.
-    int64_t HearsFrom = 0, ListensUntil = 0;
-    void Listen(int64_t opensAfter = 4000) { // he still strikes, or picks something up, before the talk opens
+    int64_t BossUntil = 0; // one fights him, or somebody beside him
+    bool IsBossFight() const { return Now < BossUntil; }
+
+    // --- When monsters let him be
+    int64_t SafeUntil = 0;    // he gets up where he has come back to life
+    int64_t ListensUntil = 0; // the story speaks to him, or he does something himself
+    int64_t HearsFrom = 0;    // what he does before that, while the talk still opens, doesn't end it
+    int64_t ArrivesUntil = 0; // he looks at where a quest has led him, or at what he has drawn, or does something
+    bool Listens() const { return Now < ListensUntil; }
+    bool IsLetBe() const { return Now < SafeUntil || Listens() || Now < ArrivesUntil; }
+    void Listen(int64_t opensAfter = 4000) {
         constexpr int64_t Longest = 300'000; // bosses are back before slow readers are through
         HearsFrom = Now + opensAfter;
         ListensUntil = Now + Longest;
     }
-    void Act() {
-        ArrivesUntil = 0;
-        if (Now > HearsFrom) ListensUntil = 0;
-    }
-    bool Listens() const { return Now < ListensUntil; }
-    // Whom a quest has led to its place looks around first, and who has drawn something looks at that: what stands
-    // there lets him be until he does something.
-    int64_t ArrivesUntil = 0;
     void Arrive() {
         constexpr int64_t Longest = 60'000;
         ArrivesUntil = Now + Longest;
         ListensUntil = 0; // that was elsewhere
     }
-    int64_t SafeUntil = 0; // who has come back to life where he fell can get up first
-    int64_t BossUntil = 0; // one fights him, or somebody beside him
-    bool IsBossFight() const { return Now < BossUntil; }
-    bool IsLetBe() const { return Listens() || Now < ArrivesUntil || Now < SafeUntil; }
+    void Act() { // he does something
+        ArrivesUntil = 0;
+        if (Now > HearsFrom) ListensUntil = 0;
+    }
 
     bool IsAlive() const { return Self->Hp > 0; }
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }

@@ -16,7 +16,7 @@ constexpr int Mornings = 3;
 
 struct Victory {
     uint32_t Clan = 0; // for which he has won; 0: that is long ago
-    uint32_t Day = 0;  // of it, and then of the last share
+    uint32_t Day = 0;  // the next share comes on a later one
     int Shares = 0;    // that he has got
     int Felled = 0;
 };
@@ -44,7 +44,7 @@ void ShareWithWinner(GameServer& server, Session& session) {
     Victory& victory = player.Self->Of<Victory>();
     const uint32_t today = Days::OfPlayers(server.Clock());
     if (victory.Clan == 0 || today <= victory.Day) return;
-    const bool isHeld = OwnerOn(server, player.Self->Channel).Clan == victory.Clan;
+    const bool isHeld = OwnerOn(server, player.Self->Channel).Clan == victory.Clan; // the castle, still
     if (victory.Shares == 0) WriteToWinner(server, player, victory, isHeld);
     const int64_t coins = CoinsOfHunting(player.Self->Level, isHeld ? 2 * MinutesOfShare : MinutesOfShare);
     SendMail(player, "문파성", "성에서 거둔 세금의 몫입니다.",

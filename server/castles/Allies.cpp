@@ -69,21 +69,22 @@ void Allies::Tell(Session& session) {
     }
     session.Send(answer);
 }
-// Its master, and people of other servers under him, who are less and less.
+// Its master, and under him invented people of other servers, each with a lower rank and contribution than the last.
 void Allies::TellMembers(Session& session, uint32_t clan) {
-    constexpr int Members = 4, FirstName = 7, Names = static_cast<int>(std::size(Invented::PeopleElsewhere));
+    constexpr int Members = 4, People = static_cast<int>(std::size(Invented::PeopleElsewhere));
     constexpr int OfMaster = 12'400, LessForEach = 2'900; // contributions
     const auto* found = std::ranges::find(Neighbours, clan, &Neighbour::Unique);
     if (found == std::end(Neighbours)) return;
     SP_CASTLE_ALLIANCE_DETAIL answer;
     answer._ui32GuildUnique = clan;
+    constexpr int FirstPerson = 7; // from there on the clans take them in turn, so that nobody is in two
     const int neighbour = static_cast<int>(found - Neighbours);
     for (int i = 0; i < Members; ++i) {
-        const int person = FirstName + neighbour + static_cast<int>(std::size(Neighbours)) * i;
+        const int person = FirstPerson + neighbour + static_cast<int>(std::size(Neighbours)) * i;
         const int job = Invented::JobOf(person);
         CastleAllianceMember& member = answer.MunpaMemberList[i];
         member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
-        member._strCharName = i == 0 ? found->Master : Invented::PeopleElsewhere[person % Names];
+        member._strCharName = i == 0 ? found->Master : Invented::PeopleElsewhere[person % People];
         member._ui32MemberInfo = member.Job.Of(job) | member.Body.Of(BodyOfClass(job));
         member._i32Myungho = Members - i;
         member._ui32Contribution = static_cast<uint32_t>(OfMaster - LessForEach * i);

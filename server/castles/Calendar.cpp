@@ -30,27 +30,41 @@ stWarAhead WarForCastle(GameServer& server, Hero& hero) {
     const auto service = TimesOfService(server, hero, OwnCastle);
     if (service || SideOf(server, hero) != WarFighter::Watches) {
         const uint32_t own = service ? service->Start : start;
-        return {OwnCastle, stWarAhead::Fights, own, own - NoticeOfWar()};
+        return {
+            .i32Castle = OwnCastle, .i32Part = stWarAhead::Fights, .ui32Start = own, .ui32From = own - NoticeOfWar()};
     }
     if (isAwaited || !MayVolunteer(server, hero)) return {};
-    const bool isTooLate = now > LastApplication(OwnCastle, start); // for this one
-    const uint32_t next = isTooLate ? NextWar(std::max(now, start)) : start;
-    return {OwnCastle, stWarAhead::CanVolunteer, next, isTooLate ? start + WarLasts : 0,
-            LastApplication(OwnCastle, next)};
+    stWarAhead war{.i32Castle = OwnCastle, .i32Part = stWarAhead::CanVolunteer, .ui32Start = start};
+    const bool isTooLate = now > LastApplication(OwnCastle, start);
+    if (isTooLate) { // for this one: he can apply for the next, once it is over
+        war.ui32Start = NextWar(std::max(now, start));
+        war.ui32From = start + WarLasts;
+    }
+    war.ui32Last = LastApplication(OwnCastle, war.ui32Start);
+    return war;
 }
 stWarAhead FightForPoint(GameServer& server, Hero& hero) {
-    if (const auto fight = StrongPoints::FightAhead(server, hero))
-        return {fight->Castle, stWarAhead::Fights, fight->Start,
-                StrongPoints::FightNow(server, hero) == fight->Castle ? 0 : fight->Start - WaitForWar};
+    if (const auto fight = StrongPoints::FightAhead(server, hero)) {
+        const bool canGoNow = StrongPoints::FightNow(server, hero) == fight->Castle;
+        return {.i32Castle = fight->Castle,
+                .i32Part = stWarAhead::Fights,
+                .ui32Start = fight->Start,
+                .ui32From = canGoNow ? 0 : fight->Start - WaitForWar};
+    }
     const int castle = StrongPoints::Both[0];
     if (!MayVolunteer(server, hero, castle)) return {};
     uint32_t start = NextBattleFor(castle, server.Clock());
     if (server.Clock() > LastApplication(castle, start)) start = NextBattleFor(castle, start);
-    return {castle, stWarAhead::CanVolunteer, start, 0, LastApplication(castle, start)};
+    return {.i32Castle = castle,
+            .i32Part = stWarAhead::CanVolunteer,
+            .ui32Start = start,
+            .ui32Last = LastApplication(castle, start)};
 }
-stWarAhead Battle(const GameServer& server, Hero& hero, int castle, int number) {
+// Of a castle that the newer window knows; `olderNumber` is the one by which the list calls it.
+stWarAhead Battle(const GameServer& server, Hero& hero, int castle, int olderNumber) {
     const uint32_t start = Castles::NextBattle(server, hero, castle);
-    return start == 0 ? stWarAhead() : stWarAhead{number, stWarAhead::Fights, start, start};
+    if (start == 0) return {};
+    return {.i32Castle = olderNumber, .i32Part = stWarAhead::Fights, .ui32Start = start, .ui32From = start};
 }
 
 struct ToldWars {

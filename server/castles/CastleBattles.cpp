@@ -175,8 +175,7 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
     battle.i32CastWarpCoolTime = 10'000;
     if (castle == OfTheServer) {
         battle.ui32CastleTopDestroyTime = KeepReturnsAt(server, session);
-        const auto lives = LivesOfKeep(server, session);
-        for (int i = 0; i < 4; i++) battle.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
+        FillLivesOfKeep(server, session, battle.byDoorNpcHPpercent);
     } else {
         const Beast beast = BeastIn(server, session, OfServers);
         battle.ui32CastleTopDestroyTime = beast.FellAt;

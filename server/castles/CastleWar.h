@@ -25,26 +25,40 @@ struct CastleWar {
     static constexpr uint32_t UntilAllFight = 8 * Days::Minute; // from its start, at the latest
     static constexpr uint32_t LastFight = Days::Minute;         // for the board, once it was broken
 
-    uint32_t Start = 0; // 0 in peace
-    bool HasBegun = false, HasFighters = false, IsInnerOpen = false, AllFight = false;
-    uint32_t By = 0;                   // the clan whose soldiers attack; 0: players do it alone
-    Front At = Front::OuterGate;       // how far those have come
-    int Wave = 0;                      // of them
-    uint32_t WaveAt = 0;               // the next one, once they have fallen
-    int LevelOfFoes = 0;               // for which those whom nobody plays are a match
-    uint32_t Taker = 0, DecidedAt = 0; // whose clan has the board once it was broken, and until when
-    uint32_t Batters = 0;              // the clan that strikes the board, of those that nobody plays
-    bool AreBack = false;              // the owner's warriors, for the board
-    std::set<int> Turns;               // of the defenders, that have come (WarTurns.cpp)
-    uint32_t FoughtAt = 0;             // when players were last where it is decided
-    uint32_t BoardRisesAt = 0;         // anew, once players have seen it fall; 0 while it stands
-    std::set<int> Felled;              // sacred objects
-    std::array<std::string, SiegeRules::SacredObjects> Names; // who carries the powers
+    // --- Its course: it is announced, fought from its start on, decided, and left by everybody
+    uint32_t Start = 0;        // 0 in peace
+    uint32_t Waits = Patience; // after it, for fighters
+    bool HasFighters = false;  // some clan has come, or will
+    bool HasBegun = false;
+    bool IsInnerOpen = false; // the inner gate is broken
+    bool AllFight = false;    // each clan for itself
+    uint32_t OverAt = 0;      // when all are led out; 0 until it is decided
+    uint32_t SteppedAt = 0;   // the last second that was played
+
+    // --- The soldiers who attack, and whom else nobody plays
+    uint32_t By = 0;             // the soldiers' clan; 0: players do it alone
+    Front At = Front::OuterGate; // how far they have come
+    int Wave = 0;                // of them
+    uint32_t WaveAt = 0;         // the next one, once they have fallen
+    int LevelOfFoes = 0;         // so strong is who fights against players
+    std::set<int> Turns;         // of the defenders, that have come (WarTurns.cpp)
+    uint32_t FoughtAt = 0;       // when players were last where it is decided
+
+    // --- The board. Once it was broken, whoever has it at the end of the last minute wins
+    uint32_t DecidedAt = 0;    // that end; 0 before
+    uint32_t Taker = 0;        // whose clan has it
+    uint32_t Batters = 0;      // the clan that strikes it, of those that nobody plays
+    bool AreBack = false;      // the owner's warriors have come for it
+    uint32_t BoardRisesAt = 0; // anew, once players have seen it fall; 0 while it stands
+
+    // --- The sacred objects, whose powers players carry
+    std::set<int> Felled;
+    std::array<std::string, SiegeRules::SacredObjects> Names; // who has them
     std::array<bool, SiegeRules::SacredObjects> AreStruck{};
-    uint32_t Gates = 0, Lives = 0; // as all have been told
-    std::array<int, 5> Damages{};  // also, of each building
-    uint32_t OverAt = 0, SteppedAt = 0;
-    uint32_t Waits = Patience;
+
+    // --- As all have been told: what is left of the outer gates and the objects, and steps of damage of each building
+    uint32_t Gates = 0, Lives = 0;
+    std::array<int, 5> Damages{};
 
     bool IsOn() const { return Start != 0 && OverAt == 0; } // announced or fought, and not decided yet
 };

@@ -134,19 +134,26 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     const int castle = request._i32CastleIndex, what = request._i32Value2;
+    const auto tellTreasury = [&] { session.Send(hero.OwnClan->Treasury()); }; // which the page then shows
     switch (request._i32Type) {
     case CastleAction::RaiseDefender:
         answer._i32Result = RaiseDefender(server, hero, castle, what);
         answer._i32Value2 = what;
-        if (answer._i32Result == SUCCESS) answer._i32Value3 = DefenderLevel(server, hero, castle, what);
+        if (answer._i32Result != SUCCESS) break;
+        answer._i32Value3 = DefenderLevel(server, hero, castle, what);
+        tellTreasury();
         break;
-    case CastleAction::RaiseBuilding: answer._i32Result = RaiseBuilding(server, hero, castle, what); break;
-    default: answer._i32Result = IsCastle(castle) ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED};
-    }
-    if (answer._i32Result == SUCCESS) {
-        if (request._i32Type != CastleAction::RaiseDefender) TellBuildings(server, hero, answer);
-        const bool isPaid = request._i32Type != CastleAction::TellBuildings;
-        if (isPaid) session.Send(hero.OwnClan->Treasury()); // which the page then shows
+    case CastleAction::RaiseBuilding:
+        answer._i32Result = RaiseBuilding(server, hero, castle, what);
+        if (answer._i32Result != SUCCESS) break;
+        TellBuildings(server, hero, answer);
+        tellTreasury();
+        break;
+    default: // asks how they stand
+        if (IsCastle(castle))
+            TellBuildings(server, hero, answer);
+        else
+            answer._i32Result = ENUM_ALL_ERROR_FAILED;
     }
     session.Send(answer);
 }

@@ -22,10 +22,14 @@ struct CastleWorks {
         int Material = 30;       // for buildings
         uint32_t SuppliedOn = 0; // the day until which it has come
     };
-    std::array<Works, 4> Castles; // of this server, of all, and the strong points, which are numbered 2 and 3
+    std::array<Works, 4> Castles; // that of this server, that of all servers, and the two strong points
 
     Works& Of(int castle) {
-        return Castles[castle == OwnCastle ? 0u : castle == CastleOfAllServers ? 1u : static_cast<size_t>(castle)];
+        switch (castle) {
+        case OwnCastle: return Castles[0];
+        case CastleOfAllServers: return Castles[1];
+        default: return Castles.at(static_cast<size_t>(castle)); // the strong points are numbered 2 and 3
+        }
     }
 };
 

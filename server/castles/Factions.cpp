@@ -3,6 +3,8 @@
 #include "server/castles/Factions.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/GameState.h"
+#include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
@@ -14,8 +16,9 @@
 namespace Server {
 
 namespace {
+constexpr int Jeongpa = static_cast<int>(PCPartisan_2914K::Jeongpa), Sapa = static_cast<int>(PCPartisan_2914K::Sapa);
 struct Faction {
-    int Side = 0; // 1 or 2
+    int Side = 0; // Jeongpa or Sapa; 0 none
     std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
     int Contribution = 0;
     uint32_t Week = 0; // in which it was made
@@ -31,12 +34,9 @@ int& ContributionOf(Hero& hero, uint32_t clock) { // of this week, which begins 
     own.Week = week;
     return own.Contribution;
 }
-int ClanOf(int person) { // the invented one of somebody invented
-    return person % static_cast<int>(std::size(Invented::Clans));
-}
-// Two clans stand on each side.
-constexpr int SideOfClan(int invented) {
-    return 1 + invented / 2;
+// Of the invented clans two stand on each side.
+int SideOfClan(const Invented::Clan& clan) {
+    return &clan < &Invented::Clans[2] ? Jeongpa : Sapa;
 }
 constexpr int Lord = 10; // the highest grade
 
@@ -51,13 +51,13 @@ List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
     if (const int own = hero.Of<Faction>().Side; own != 0) all.Add({Member::Own, own, ContributionOf(hero, clock), 0});
     constexpr int OfBest = 15'300, LessForEach = 1'000, Least = 300;
     for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i)
-        all.Add({i, SideOfClan(ClanOf(i)), std::max(OfBest - LessForEach * i, Least), 0});
+        all.Add({i, SideOfClan(Invented::ClanOf(i)), std::max(OfBest - LessForEach * i, Least), 0});
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
-    int next[] = {Lord, Lord, Lord}; // the grade of the next one, by side
+    int nextOfJeongpa = Lord, nextOfSapa = Lord; // grades
     for (Member& member : all) {
-        int& grade = next[member.Side];
-        member.Grade = grade;
-        grade = std::max(grade - 1, 1);
+        int& next = member.Side == Jeongpa ? nextOfJeongpa : nextOfSapa;
+        member.Grade = next;
+        next = std::max(next - 1, 1);
     }
     all.RemoveAll([side](const Member& member) { return side != 0 && member.Side != side; });
     return all;
@@ -72,11 +72,11 @@ bool IsLord(Hero& hero, uint32_t clock) {
 }
 
 void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CHANGE& request) {
-    constexpr int OnlyAsks = 3; // whether he may, and names no faction
+    constexpr int OnlyAsks = static_cast<int>(CP_DISPOSITION_CHANGE_enum_Type::CheckCoolTime); // whether he may
     const int wanted = request._i32Disposition, side = session.Playing->Self->Of<Faction>().Side;
     SP_DISPOSITION_CHANGE answer;
     answer._i32Disposition = wanted;
-    if (!MayJoinFaction(server, session) || wanted < 1 || wanted > OnlyAsks)
+    if (!MayJoinFaction(server, session) || wanted < Jeongpa || wanted > OnlyAsks)
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else if (wanted == side)
         answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
@@ -89,7 +89,7 @@ void FillClans(SP_CAMP_LAST_INFO& answer) {
     constexpr int OfBest = 52'000, LessForEach = 9'000, OfBestSmaller = 19'000, LessForSmaller = 2'500;
     int ofJeongpa = 0, ofSapa = 0; // so far
     const auto add = [&](int side, const char* name, const char* master, int contribution) {
-        const bool isJeongpa = side == 1;
+        const bool isJeongpa = side == Jeongpa;
         int& count = isJeongpa ? ofJeongpa : ofSapa;
         auto& clans = isJeongpa ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
         stCampRankerBangpaInfo& clan = clans[count];
@@ -98,18 +98,23 @@ void FillClans(SP_CAMP_LAST_INFO& answer) {
         clan.iContribution = contribution;
         ++count;
     };
-    for (int i = 0; i < static_cast<int>(std::size(Invented::Clans)); ++i)
-        add(SideOfClan(i), Invented::Clans[i].Name, Invented::Clans[i].Master, OfBest - LessForEach * i);
+    int contribution = OfBest;
+    for (const Invented::Clan& clan : Invented::Clans) {
+        add(SideOfClan(clan), clan.Name, clan.Master, contribution);
+        contribution -= LessForEach;
+    }
     static constexpr const char* smaller[] = {"매화파", "은하단", "청송회", "철권문", "백련파", "단풍회"};
     constexpr int LastPerson = static_cast<int>(std::size(Invented::People)) - 1;
     for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) // the sides in turn
-        add(1 + i % 2, smaller[i], Invented::People[LastPerson - i], OfBestSmaller - LessForSmaller * i);
+        add(i % 2 == 0 ? Jeongpa : Sapa, smaller[i], Invented::People[LastPerson - i],
+            OfBestSmaller - LessForSmaller * i);
 }
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     Hero& hero = *session.Playing->Self;
     const int side = hero.Of<Faction>().Side;
     SP_CAMP_LAST_INFO answer;
     answer._stCampInfo.iDisPosition = side;
+    constexpr int TitleOfBest = 5; // among the invented; each next one has a lower title
     int place = 0;
     for (const Member& member : RankingFor(hero, server.Clock(), side)) {
         const bool isOwn = member.Person == Member::Own;
@@ -119,7 +124,7 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
             stCampRankerInfo& who = answer._stRankers[place];
             who.iPcIndex = isOwn ? BodyOf(hero) : BodyOfClass(Invented::JobOf(member.Person));
             who.iGrade = member.Grade;
-            who.iTitleIndex = isOwn ? TitleOf(hero) : std::max(5 - place, 1);
+            who.iTitleIndex = isOwn ? TitleOf(hero) : std::max(TitleOfBest - place, 1);
             who.strName = name;
             who.iContribution = member.Contribution;
         }
@@ -152,9 +157,7 @@ void TellRanking(GameServer& server, Session& session, const CP_CAMP_IFNO& reque
         who.iCampGrade = member.Grade;
         who.iContribution = member.Contribution;
         who.iJob = isOwn ? hero.Job : Invented::JobOf(member.Person);
-        who.strBangpaName = !isOwn         ? Invented::Clans[ClanOf(member.Person)].Name
-                            : hero.OwnClan ? hero.OwnClan->Name
-                                           : "";
+        who.strBangpaName = !isOwn ? Invented::ClanOf(member.Person).Name : hero.OwnClan ? hero.OwnClan->Name : "";
         if (isOwn) answer._stMyRanking = who;
         if (answer._stRanking.Has(place - 1)) answer._stRanking[place - 1] = who;
     }

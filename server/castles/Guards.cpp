@@ -71,9 +71,9 @@ int LevelUntil(uint32_t war) {
 }
 } // namespace
 
-// How much somebody of that level stands for, in thirds of the first.
-static constexpr int ThirdsAt(int level) {
-    return level + 2;
+// How much a guard of that level counts: three on the first one, and one more on each further level.
+static constexpr int WeightAt(int level) {
+    return 2 + level;
 }
 int CastleDefence::LevelOf(int defender) const {
     if (owner) return DefenderLevel(server, *owner, castle, defender);
@@ -107,19 +107,19 @@ bool CastleDefence::HoldOff(Post post) const {
     for (const Guard& guard : Guards) {
         if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
         const int level = LevelOf(guard.As);
-        field.Batter(guard.Npc, PercentNow(server.Clock(), LostAtFirst * ThirdsAt(1) / ThirdsAt(level)));
+        field.Batter(guard.Npc, PercentNow(server.Clock(), LostAtFirst * WeightAt(1) / WeightAt(level)));
         field.Batter(Soldiers, PercentNow(server.Clock(), StruckByEach * level));
         isHeld = true;
     }
     return isHeld;
 }
 bool CastleDefence::Clash(Post post, int pace) const {
-    constexpr int OfSoldier = 195, OfGuard = 20; // hundredths of a percent a second; the latter for each third
+    constexpr int OfSoldier = 195, OfGuard = 20; // hundredths of a percent a second; the latter times its weight
     constexpr int LevelOfAllies = 7;
     List<int> there;
     const auto strike = [&](int npc, int level) {
         there.Add(npc);
-        field.Assail({Soldiers}, npc, OfGuard * ThirdsAt(level) * pace);
+        field.Assail({Soldiers}, npc, OfGuard * WeightAt(level) * pace);
     };
     for (const Guard& guard : Guards)
         if (guard.At == post && field.PercentOf(guard.Npc) > 0) strike(guard.Npc, LevelOf(guard.As));

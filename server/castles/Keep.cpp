@@ -112,16 +112,15 @@ void FollowKeep(GameServer& server, Session& session) {
         fight.Lives[static_cast<size_t>(i)] = field.PercentOf(FirstTower + i) * WholeKeep / 100;
     if (!isNew && fight.Lives == before) return;
     SP_TAVRIN_CASTLE_NPC_HP_BROADCAST lives;
-    const auto all = LivesOfKeep(server, session);
-    for (int i = 0; i < 4; ++i) lives.byDoorNpcHPpercent[i] = all[static_cast<size_t>(i)];
+    FillLivesOfKeep(server, session, lives.byDoorNpcHPpercent);
     TellFighters(server, session, [&](Session& each) { each.Send(lives); });
 }
 const EachSecond keep(FollowKeep);
 } // namespace
 
-std::array<int, 4> LivesOfKeep(GameServer& server, const Session& session) {
-    const auto& lives = KeepOn(server, session).Lives;
-    return {lives[0], lives[1], lives[2], WholeKeep};
+void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 4>& lives) {
+    const auto& own = KeepOn(server, session).Lives;
+    for (int i = 0; i < lives.Count(); ++i) lives[i] = i < Buildings ? own[static_cast<size_t>(i)] : WholeKeep;
 }
 uint32_t KeepReturnsAt(GameServer& server, const Session& session) {
     return KeepOn(server, session).ReturnAt.back();

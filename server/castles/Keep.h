@@ -9,8 +9,9 @@
 
 namespace Server::Castles {
 
-// Of the two towers, the keep, and a whole building, in hundredths of a per cent.
-std::array<int, 4> LivesOfKeep(GameServer& server, const Session& session);
+// As clients have them, in hundredths of a per cent: of the two towers, of the keep, and of a fourth building, which
+// this castle lacks and so is always whole.
+void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 4>& lives);
 uint32_t KeepReturnsAt(GameServer& server, const Session& session); // 0 while it stands
 uint32_t HolderOfKeep(GameServer& server, const Session& session);  // a player's clan, or 0 for its lords
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time);

@@ -40,13 +40,14 @@ int PointInstead(GameServer& server, const Session& session, int sideAtCastle) {
     return isFree ? StrongPoints::FightNow(server, hero) : 0;
 }
 void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPeace) {
-    constexpr uint32_t Unhurt = 100, AllUnhurt = Unhurt * 0x01010101u; // a byte each
-    const std::array gates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::InnerGate};
-    for (size_t i = 0; i < gates.size(); ++i) {
-        const uint32_t left = isPeace ? Unhurt : static_cast<uint32_t>(field.PercentOf(gates[i]));
-        answer.ui32CastleGate |= left << (answer.FirstGate + 8 * i);
-    }
-    answer.ui32CastleSinmul = isPeace ? AllUnhurt : LivesOf(field, SiegeRules::ListedObjects);
+    constexpr uint32_t Unhurt = 100; // percent
+    constexpr size_t Byte = 8;       // each life has one
+    const auto lifeOf = [&](int npc) { return isPeace ? Unhurt : static_cast<uint32_t>(field.PercentOf(npc)); };
+    constexpr std::array Gates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::InnerGate};
+    for (size_t i = 0; i < Gates.size(); ++i)
+        answer.ui32CastleGate |= lifeOf(Gates[i]) << (answer.FirstGate + Byte * i);
+    const auto& objects = SiegeRules::ListedObjects;
+    for (size_t i = 0; i < objects.size(); ++i) answer.ui32CastleSinmul |= lifeOf(objects[i]) << Byte * i;
 }
 // An attacker who has fallen rises where he wants, after a while.
 uint32_t SecondsToRise(const GameServer& server, Hero& hero) {

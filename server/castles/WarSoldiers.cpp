@@ -123,14 +123,15 @@ void Advance(GameServer& server, Session& session, CastleWar& war, const CastleD
 }
 // A second of their blows at the building before them.
 void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& defence, bool doPlayersAttack) {
-    constexpr int OfSoldier = 340, Firmness = 8; // hundredths of a percent a second; the latter as if of higher levels
-    constexpr int Enough = 4; // with players on their side they do as much as so many, however few are left
+    constexpr int OfSoldier = 340; // hundredths of a percent a second, divided by how firm the building is
+    constexpr int LeastFirm = 8;   // and each level adds one
+    constexpr int Enough = 4;      // with players on their side they do as much as so many, however few are left
     const int building = BuildingAt(war.At);
     const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     const int there = std::max(1, field.CountOf(Soldiers));
-    const int countAs = doPlayersAttack ? std::max(there, Enough) : there;
-    const int ofEach = countAs * OfSoldier * PaceOfSoldiers() / there;
-    field.Assail({building}, Soldiers, ofEach / (defence.LevelOf(defender) + Firmness));
+    const int asMany = doPlayersAttack ? std::max(there, Enough) : there;
+    const int ofAll = asMany * OfSoldier * PaceOfSoldiers(), ofEach = ofAll / there;
+    field.Assail({building}, Soldiers, ofEach / (LeastFirm + defence.LevelOf(defender)));
 }
 // As far as the way is free.
 Front FrontNow(const Field& field, const CastleWar& war) {

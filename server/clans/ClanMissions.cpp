@@ -42,25 +42,29 @@ static void ListClanMissions(GameServer&, Session& session, const CP_BANGPA_MISS
     if (!clan) return session.Send(SP_MUNPA_MISSION_LIST());
     clan->TellMissions(session);
 }
+// Null when he has no clan, or it no such mission.
+static Clan::Mission* MissionOf(const std::shared_ptr<Clan>& clan, int quest) {
+    return clan ? clan->Missions.Find([&](const Clan::Mission& one) { return one.Quest == quest; }) : nullptr;
+}
+static bool CanTakeMore(const Clan& clan) { // today
+    const auto isOpen = [](const Clan::Mission& one) { return one.IsTaken && !one.IsPaid; };
+    return clan.Done.Missions + std::ranges::count_if(clan.Missions, isOpen) < Limits::ClanMissions;
+}
 static void TakeClanMission(GameServer&, Session& session, const CP_MUNPA_QUEST_ACCEPT& request) {
     const auto& clan = session.Playing->Self->OwnClan;
-    auto* mission =
-        clan ? clan->Missions.Find([&](const auto& one) { return one.Quest == request._i32Index; }) : nullptr;
-    const auto isOpen = [](const Clan::Mission& one) { return one.IsTaken && !one.IsPaid; };
-    const bool accepts = request._i32Type == ClanMission::Accept;
+    Clan::Mission* mission = MissionOf(clan, request._i32Index);
+    const bool accepts = request._i32Type == ClanMission::Accept; // or gives it back
     SP_MUNPA_QUEST_ACCEPT answer;
-    if (mission && !mission->IsDone &&
-        (!accepts || clan->Done.Missions + std::ranges::count_if(clan->Missions, isOpen) < Limits::ClanMissions))
-        mission->IsTaken = accepts;
-    else
+    if (!mission || mission->IsDone || (accepts && !CanTakeMore(*clan)))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else
+        mission->IsTaken = accepts;
     session.Send(answer);
     if (clan) clan->TellMissions(session);
 }
 static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA_MISSION_REWARD& request) {
     const auto& clan = session.Playing->Self->OwnClan;
-    auto* mission =
-        clan ? clan->Missions.Find([&](const auto& one) { return one.Quest == request._i32RewardIndex; }) : nullptr;
+    Clan::Mission* mission = MissionOf(clan, request._i32RewardIndex);
     SP_BANGPA_MISSION_REWARD answer;
     answer._i32RewardIndex = request._i32RewardIndex;
     const bool isPaid = mission && mission->IsDoneFor(session.Playing->Self->Unique);

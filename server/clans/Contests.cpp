@@ -26,7 +26,7 @@ struct Stranger {
 };
 Stranger StrangerFrom(const Session& session, int server, int person) {
     return Channels[server].Index == session.Channel
-               ? Stranger{Invented::People[person], Invented::Clans[person % 4].Name}
+               ? Stranger{Invented::People[person], Invented::ClanOf(person).Name}
                : Stranger{Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server]};
 }
 
@@ -181,25 +181,31 @@ void GreetInContest(GameServer& server, Session& session) {
     told.ReturnsAt = 0;
     session.Send(NewsOfBoss(server, session, true));
 }
+void TellLifeOfBoss(GameServer& server, Session& session, const NpcKind& boss) { // while it is wounded
+    SP_WORLDBANGPA_BOSS_INFO life;
+    life._i32_BossIndex = boss.Index;
+    life._i32_CurHP = server.FieldOf(session).LifeOf(boss.Index);
+    life._i32_MaxHP = boss.Hp;
+    if (life._i32_CurHP > 0 && life._i32_CurHP < life._i32_MaxHP) session.Send(life);
+}
+void TellFallOfBoss(GameServer& server, const Session& slayer, const NpcKind& boss) { // to all who are there
+    const uint32_t returnsAt = server.Clock() + static_cast<uint32_t>(boss.RespawnMs / 1000);
+    const SP_WORLDBANGPA_NOTICE_BOSSKILL news = NewsOfBoss(server, slayer, false);
+    for (const Player* each : server.FieldOf(slayer).Players()) {
+        each->Self->Of<ToldBoss>().ReturnsAt = returnsAt;
+        each->Link.Send(news);
+    }
+}
 void FollowBoss(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsInContest(hero)) return;
+    const NpcKind& boss = server.world.Npcs.at(server.world.Maps.at(hero.Map).Places[0].Npc);
+    TellLifeOfBoss(server, session, boss);
     ToldBoss& told = hero.Of<ToldBoss>();
-    const int boss = server.world.Maps.at(hero.Map).Places[0].Npc;
-    SP_WORLDBANGPA_BOSS_INFO life;
-    life._i32_BossIndex = boss;
-    life._i32_CurHP = server.FieldOf(session).LifeOf(boss);
-    life._i32_MaxHP = server.world.Npcs.at(boss).Hp;
-    if (life._i32_CurHP > 0 && life._i32_CurHP < life._i32_MaxHP) session.Send(life);
     const bool hasSlainIt = told.Kills != hero.Dungeon.Kills;
     told.Kills = hero.Dungeon.Kills;
     if (hasSlainIt) {
-        const uint32_t returnsAt = server.Clock() + static_cast<uint32_t>(server.world.Npcs.at(boss).RespawnMs / 1000);
-        const SP_WORLDBANGPA_NOTICE_BOSSKILL news = NewsOfBoss(server, session, false);
-        for (const Player* each : server.FieldOf(session).Players()) {
-            each->Self->Of<ToldBoss>().ReturnsAt = returnsAt;
-            each->Link.Send(news);
-        }
+        TellFallOfBoss(server, session, boss);
         RewardSlayer(server, *session.Playing);
     } else if (told.ReturnsAt != 0 && server.Clock() >= told.ReturnsAt) {
         told.ReturnsAt = 0;

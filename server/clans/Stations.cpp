@@ -20,8 +20,9 @@ constexpr size_t InLists(int station) { // stations count from 1
     return static_cast<size_t>(station - 1);
 }
 
-struct Income {      // of a season that is over
-    uint32_t At = 0; // 0: a week before the next one, or before the end of this season
+struct Income { // of a season that is over
+    // When it ended. 0 for an invented one: a season before the one that is listed above it.
+    uint32_t At = 0;
     int Station = 0, Points = 0, Rubies = 0;
     int64_t Coins = 0;
 };

@@ -18,8 +18,10 @@ static List<const Table::Row*> RewardsFor(const GameServer& server, const Hero& 
     return rewards;
 }
 static void HandDamageReward(const GameServer& server, Player& player, const Table::Row& row) {
-    for (int column = row.Place("item1"); row.Has(column + 1); column += 3)
-        if (row.Int(column) != 0) HandItem(player, server.world.Items.at(row.Int(column)), row.Int(column + 1));
+    enum { Type, Item, Count, Columns }; // of each reward
+    for (int first = row.Place("type1"); row.Has(first + Count); first += Columns)
+        if (const int item = row.Int(first + Item); item != 0)
+            HandItem(player, server.world.Items.at(item), row.Int(first + Count));
 }
 
 void CountDamage(Hero& hero) {
@@ -58,30 +60,38 @@ static void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGE
     }
     Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
 }
-// One of them, or all that the score has reached.
-static void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
-    DamageScore& score = session.Playing->Self->Of<DamageScore>();
+// Hands over one of them, or all that the score has reached and that weren't fetched yet. The answer's result.
+static int ClaimRewards(const GameServer& server, Player& player, const CP_DPS_DUNGEON_REWARD& request) {
+    constexpr int TooLow = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK; // the score
     const auto kind = DamageReward{int{request._i32Type}};
+    if (kind == DamageReward::Result) return TooLow; // they come with it, and nobody asks for them
+    DamageScore& score = player.Self->Of<DamageScore>();
     const bool isOwn = kind == DamageReward::Own;
     const int64_t reached = isOwn ? score.Total : score.Total + DamageOfOthers;
     int& fetched = isOwn ? score.OwnFetched : score.ServerFetched;
-    SP_DPS_DUNGEON_REWARD answer;
-    answer._i32Type = request._i32Type;
-    answer._i32Result = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK; // the score is too low
-    int bit = 1;
-    for (const Table::Row* row : RewardsFor(server, *session.Playing->Self, kind)) {
-        const int own = std::exchange(bit, bit << 1);
-        const bool isMeant = request._i32ReceiveType != DamageClaim::One || row->Int("index") == request._i32Index;
-        const bool isForResult = kind == DamageReward::Result; // handed over with it
-        if (!isMeant || isForResult || reached < row->Int("score")) continue;
-        if ((fetched & own) != 0) {
-            if (answer._i32Result != SUCCESS) answer._i32Result = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
+    const List<const Table::Row*> rewards = RewardsFor(server, *player.Self, kind);
+    bool hasGot = false, hadBefore = false;
+    for (int i = 0; i < rewards.Count(); ++i) {
+        const Table::Row& reward = *rewards[i];
+        const bool isMeant = request._i32ReceiveType != DamageClaim::One || reward.Int("index") == request._i32Index;
+        if (!isMeant || reached < reward.Int("score")) continue;
+        const int bit = 1 << i;
+        if ((fetched & bit) != 0) {
+            hadBefore = true;
             continue;
         }
-        fetched |= own;
-        answer._i32Result = SUCCESS;
-        HandDamageReward(server, *session.Playing, *row);
+        fetched |= bit;
+        hasGot = true;
+        HandDamageReward(server, player, reward);
     }
+    if (hasGot) return SUCCESS;
+    return hadBefore ? int{ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR} : TooLow;
+}
+static void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
+    SP_DPS_DUNGEON_REWARD answer;
+    answer._i32Type = request._i32Type;
+    answer._i32Result = ClaimRewards(server, *session.Playing, request);
+    const DamageScore& score = session.Playing->Self->Of<DamageScore>();
     answer._i32PersonalReward = score.OwnFetched;
     answer._i32ServerReward = score.ServerFetched;
     session.Send(answer);

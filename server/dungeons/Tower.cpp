@@ -31,7 +31,7 @@ bool HasWonFloorAgain(Hero& hero) {
     return hero.Of<Climb>().IsRepeat;
 }
 
-// The next floor, when it was tried by the older window and not won, can be taken up again once, for no other entry.
+// Who has tried the next floor by the older window, and lost, can take it up again once: that costs nothing more.
 struct LostFloor {
     static constexpr Lasts Kept = Lasts::Today; // as the entry
     int Floor = 0;                              // 0 none
@@ -126,18 +126,18 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     const int floor = request.iFloor;
     const DungeonKind* place = OpenFloor(server, hero, floor);
     int& lost = hero.Of<LostFloor>().Floor;
-    const bool isPaid = request.iType == CaveAction::TakeUpAgain && lost != 0 && lost == floor;
-    const int price = isPaid ? 0 : PriceOfFloor(server.world, floor);
+    const bool triesAgain = request.iType == CaveAction::TakeUpAgain && lost != 0 && lost == floor;
+    const int price = triesAgain ? 0 : PriceOfFloor(server.world, floor);
     if (hero.Of<Blessing>().Points < price) return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
 
-    if (const int reason = ReasonNotToEnter(server, session, place, isPaid)) return server.Refuse(session, reason);
-    const bool canBeLost = !isPaid && floor == NextFloor(server, hero);
-    lost = canBeLost ? floor : 0;
+    if (const int reason = ReasonNotToEnter(server, session, place, triesAgain)) return server.Refuse(session, reason);
+    const bool canTryAgain = !triesAgain && floor == NextFloor(server, hero);
+    lost = canTryAgain ? floor : 0;
     answer.iType = CaveNews::Entered;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
     if (price > 0) GiveBlessing(*session.Playing, -price);
-    if (isPaid) --hero.Of<Entries>().Used[Type::Infinity]; // this visit counts in place of the one that was lost
+    if (triesAgain) --hero.Of<Entries>().Used[Type::Infinity]; // the visit that was lost has counted already
     EnterPlace(server, session, *place);
     hero.Dungeon.IsCave = true;
 }

@@ -27,9 +27,9 @@ void RecordWaves(const GameServer& server, Hero& hero) {
     constexpr int64_t Second = 1000;
     const int64_t time = (server.Now() - WavesOf(server, hero).BeganAt) / Second;
     const int seconds = static_cast<int>(std::clamp<int64_t>(time, 1, WaveScore::MostSeconds));
+    const WaveScore score{.Difficulty = visit.Floor(), .Wave = wave, .Seconds = seconds};
     int& best = hero.Of<WaveRecord>().Best;
-    best = std::max(best, WaveScore{visit.Floor(), wave, seconds}.Pack(),
-                    [](int one, int other) { return WaveRecord::Worth(one) < WaveRecord::Worth(other); });
+    if (score.Worth() > WaveScore::Unpack(best).Worth()) best = score.Pack();
 }
 
 void BringWave(GameServer& server, Session& session) {

@@ -18,9 +18,7 @@ struct Waves {
 };
 Waves& WavesOf(const GameServer& server, Hero& hero);
 struct WaveRecord { // how far somebody has come there, for the ranking
-    int Best = 0;   // a WaveScore; 0 without any
-
-    static int Worth(int score) { return score ^ WaveScore::MostSeconds; } // of the same wave, whoever was faster
+    int Best = 0;   // a WaveScore, packed; 0 without any
 };
 constexpr int OfferedCards = 3; // in each wave; one can be taken
 

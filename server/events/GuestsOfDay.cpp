@@ -16,12 +16,14 @@ namespace Server {
 namespace {
 struct GuestOfToday {
     static constexpr Lasts Kept = Lasts::Today;
-    bool IsFelled = false, IsNext = false;
+    bool IsFelled = false;
+    bool IsNext = false; // the last visitor of a ground was to be him, so the next one isn't
 };
 struct Lanterns {
-    int Had = 0, Led = 0;   // since the first one, and whom they have led to him
+    int Had = 0;            // all that guests have left him
+    int Led = 0;            // followers whom they have led to him
     bool HasNews = false;   // the last one is still to be told of
-    bool IsAwaited = false; // he has read about the guests
+    bool IsAwaited = false; // he has had the letter about the guests
 };
 
 void TellStory(GameServer& server, Player& player, int lantern) {
@@ -45,7 +47,7 @@ void TellOfLanterns(GameServer& server, Session& session) {
     Lanterns& own = player.Self->Of<Lanterns>();
     const bool hasNews = std::exchange(own.HasNews, false);
     if (hasNews) TellStory(server, player, ++own.Had);
-    // One that found no room in the bag comes later, by mail.
+    // Asked each second: a lantern that found no room in the bag comes later, by mail.
     if (Spend(player, WeekGuests::Lantern, WeekGuests::Lanterns)) return BringFollower(server, session, own.Led++);
     if (hasNews)
         TellOne(session, NoticeLook::Good,
@@ -63,16 +65,20 @@ const EachRise invitation([](GameServer& server, Player& player) {
 });
 } // namespace
 
+// Today's guest is still to be felled, on the ground of that prey.
+static bool CanMeetGuest(const Player& player, const NpcKind& prey) {
+    return player.Self->Level >= WeekGuests::FirstLevel && !player.Self->Of<GuestOfToday>().IsFelled &&
+           !HasOutgrown(player, prey);
+}
 int GuestFor(const Player& player, const NpcKind& prey) {
-    GuestOfToday& own = player.Self->Of<GuestOfToday>();
-    if (own.IsFelled || player.Self->Level < WeekGuests::FirstLevel || HasOutgrown(player, prey)) return 0;
-    own.IsNext = !own.IsNext; // whoever has lost him meets somebody else before he comes again
-    return own.IsNext ? WeekGuests::On(player.Clock()) : 0;
+    if (!CanMeetGuest(player, prey)) return 0;
+    bool& isNext = player.Self->Of<GuestOfToday>().IsNext;
+    isNext = !isNext; // every other visitor
+    return isNext ? WeekGuests::On(player.Clock()) : 0;
 }
 
-bool IsAwaited(const Player& player, const NpcKind& visitor) {
-    return visitor.Index == WeekGuests::On(player.Clock()) && player.Self->Level >= WeekGuests::FirstLevel &&
-           !HasOutgrown(player, visitor) && !player.Self->Of<GuestOfToday>().IsFelled;
+bool IsGuestToFell(const Player& player, const NpcKind& visitor) {
+    return visitor.Index == WeekGuests::On(player.Clock()) && CanMeetGuest(player, visitor);
 }
 
 void FellVisitor(Player& player, const World& world, const NpcKind& visitor) {

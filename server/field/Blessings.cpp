@@ -2,6 +2,7 @@
 
 #include "protocol/Combat.h"
 #include "protocol/World.h"
+#include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -26,7 +27,7 @@ static const OwnPart ownBlessing([](Hero& hero, const World&, SP_MyCharacterInfo
 // Some NPCs bless whoever talks to them, too. The client's tables name the item whose buff that is.
 
 static void Bless(GameServer& server, Session& session, const CP_Npc_Buff& request) {
-    constexpr int Blesses = 15;
+    constexpr int Blesses = static_cast<int>(enum_NpcFuntion::EventBuff);
     Field& field = server.FieldOf(session);
     const NpcKind* npc = field.TalksTo(*session.Playing, request.dwFieldUnique);
     SP_Npc_Buff answer;

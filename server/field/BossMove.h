@@ -27,14 +27,17 @@ struct BossMove {
         Kindles  // embers, and hits everybody unless all of them are trodden out
     };
     Kind Does{};
-    int Skill = 0, Times = 1;        // in a row; of who is called, so many come; of skills, so many stop it
-    int RestMs = 0;                  // after it
-    int WarningMs = 0;               // from its announcement until it comes
-    int Around = 0, AtFoe = 0;       // tiles that it hits around itself, or around where a foe stood
-    int PercentOfLife = 0;           // that it takes; more with each in a row that hits
-    const NpcKind* Called = nullptr; // null: of those that are hunted there
-    const NpcKind* Shape = nullptr;  // that it has meanwhile
-    int OneOf = 1;                   // it does so once in so many times, as common monsters do
+    int Skill = 0;                         // that shows it
+    int Times = 1;                         // in a row
+    int Comers() const { return Times; }   // whom it calls, and embers: the table has their number there, too
+    int Stoppers() const { return Times; } // skills that stop what it gathers; the same
+    int RestMs = 0;                        // after it
+    int WarningMs = 0;                     // from its announcement until it comes
+    int Around = 0, AtFoe = 0;             // tiles that it hits around itself, or around where a foe stood
+    int PercentOfLife = 0;                 // that it takes; more with each in a row that hits
+    const NpcKind* Called = nullptr;       // null: of those that are hunted there
+    const NpcKind* Shape = nullptr;        // that it has meanwhile
+    int OneOf = 1;                         // it does so once in so many times, as common monsters do
 
     bool IsRule() const { return Does >= Guards; }
     bool CallsOthers() const { return Does == Calls || Does == Guards; }

@@ -277,7 +277,7 @@ void Field::Finish(Npc& npc) {
     if (move.CallsOthers()) {
         const NpcKind* called = CalledBy(*npc.Kind, move);
         const auto grown = trained.find(called->Index);
-        summons.Add({grown == trained.end() ? called : &grown->second, move.Times, npc.At});
+        summons.Add({grown == trained.end() ? called : &grown->second, move.Comers(), npc.At});
         return EndMove(npc);
     }
     if (EndsByRule(npc)) return;
@@ -426,7 +426,7 @@ void Field::Break(Npc& npc) {
     if (!npc.Move) return;
     const bool gathers = npc.Move->Does == BossMove::Gathers;
     if (gathers) ++npc.Answers;
-    const bool isStopped = gathers && npc.Answers >= npc.Move->Times;
+    const bool isStopped = gathers && npc.Answers >= npc.Move->Stoppers();
     if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
     if (npc.Kind->IsVisitor() && !isStopped) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
     if (isStopped) npc.RulesIgnored = 0;

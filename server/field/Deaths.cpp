@@ -39,7 +39,7 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     Player& player = *session.Playing;
     const bool mayRise = !isOnTheSpot || player.Self->Map != CastleMap;
     if (player.IsAlive() || !mayRise) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (isOnTheSpot && !Pay(player, Currency::Rubies, player.Self->PriceOnTheSpot()))
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, CP_Resurrection::PriceOnTheSpot))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (RisesInCastle(server, session)) return;
     if (isOnTheSpot)

@@ -242,7 +242,7 @@ void Field::TellEscape(const Npc& npc) const {
     TellOne(player.Link, NoticeLook::Banner, fmt::format("{} : 달아났습니다!", npc.Kind->Name));
     constexpr int Between = (LeastKills + MostKills) / 2; // until he comes again, after somebody else
     TellOne(player.Link, NoticeLook::Bad,
-            IsAwaited(player, *npc.Kind)
+            IsGuestToFell(player, *npc.Kind)
                 ? fmt::format("오늘의 손님은 몬스터를 {}마리쯤 더 잡으면 다시 옵니다.", kills + Between)
                 : fmt::format("몬스터를 {}마리 더 잡으면 다음 손님이 옵니다.", kills));
 }

@@ -1,4 +1,4 @@
-// What the lords of hunting grounds leave, for the weapon that is made of it; and who comes there for a while.
+// Hunting grounds have a lord, their boss, and visitors, who come after many kills and want to be fought by hand.
 #pragma once
 
 namespace Server {
@@ -6,9 +6,10 @@ namespace Server {
 class World;
 struct MapKind;
 
-constexpr int HitsUntilGone = 3; // in a row, with what he has announced: then he leaves
+constexpr int HitsUntilGone = 3; // in a row, by the moves that a visitor announces: then he has won, and leaves
 
-int MarkOf(const World& world, const MapKind& map); // of a ground; 0 without one
-int MarkFor(const World& world, int level);         // of the ground that is right for it
+// The mark is the item that a lord always leaves; so many of them are made into a weapon.
+int MarkOf(const World& world, const MapKind& map); // of the lord of that ground; 0 without one
+int MarkFor(const World& world, int level);         // of the lord whose ground is right for that level
 
 } // namespace Server

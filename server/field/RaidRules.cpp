@@ -97,11 +97,11 @@ Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
 void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
     constexpr int StonesMs = 600'000, Around = 5; // tiles
     if (move.Does == BossMove::Rams) {
-        summons.Add({move.Called, move.Times, npc.Home, StonesMs, Around});
+        summons.Add({move.Called, move.Comers(), npc.Home, StonesMs, Around});
         return;
     }
     List<Spot> places;
-    for (int i = 0; i < (move.Does == BossMove::Kindles ? move.Times : 1); i++) {
+    for (int i = 0; i < (move.Does == BossMove::Kindles ? move.Comers() : 1); i++) {
         places.Add(PlaceForThing(npc, places));
         summons.Add({move.Called, 1, places.Last(), move.WarningMs + 1000, 0});
     }

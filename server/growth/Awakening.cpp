@@ -99,32 +99,35 @@ void CountNodes(GameServer& server, Session& session) {
     SetGain(*session.Playing, server.world, GainOf::Awakenings, gain);
 }
 
-// The client changes the look with the next form that it hears of.
+// What is seen of him: the body of his awakening, else that of his transform, else his own. He can hide the first two.
+int BodyNow(const World& world, Hero& hero, const PC_Info_New& look) {
+    const Looks& looks = hero.Of<Looks>();
+    if (PersonDetail::HidesAwakening.In(look.dwDetail4) == 0)
+        if (const Table::Row* awakened = world.ClientTable("AwakeTrans").Find({{"look", looks.Awakening}}))
+            return awakened->Int(hero.Gender == 0 ? "body of men" : "body of women");
+    if (looks.Form != 0 && PersonDetail::HidesTransform.In(look.dwDetail) == 0)
+        if (const Table::Row* form = world.ClientTable("TransformInfo").Find({{"index", looks.Form}}))
+            return form->Int("body");
+    return static_cast<int>(look.dwDetail2);
+}
 void ShowLook(GameServer& server, Session& session) {
     namespace Detail = PersonDetail;
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     const PC_Info_New look = hero.Look();
-    Looks& looks = session.Playing->Self->Of<Looks>();
     const int job = Of(session).Now;
-    looks.Awakening = job;
+    hero.Of<Looks>().Awakening = job;
     SP_AWAKE_APPEAR shown;
     shown._dwOwnerFieldunique = session.Playing->Id;
-    shown._dwDetail1 = look.dwDetail | Detail::Faction.Of(looks.Faction);
+    shown._dwDetail1 = look.dwDetail | Detail::Faction.Of(hero.Of<Looks>().Faction);
     shown._dwDetail2 = look.dwDetail2;
     shown._dwDetail3 = look.dwDetail3;
-    const bool isHidden = Detail::HidesAwakening.In(look.dwDetail4) != 0;
-    shown._dwDetail4 = Detail::Awakening.Of(job) | Detail::CanAwaken.Of(job != 0) | Detail::HidesAwakening.Of(isHidden);
+    shown._dwDetail4 = Detail::Awakening.Of(job) | Detail::CanAwaken.Of(job != 0) |
+                       Detail::HidesAwakening.Of(Detail::HidesAwakening.In(look.dwDetail4));
+    // The client changes the body only with the next form that it hears of.
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = session.Playing->Id;
     body.iType = SpiritKind::Transform;
-    body.iOriginPcindex = static_cast<int>(look.dwDetail2);
-    // A transform goes on below it.
-    if (const int form = looks.Form; form != 0 && Detail::HidesTransform.In(look.dwDetail) == 0)
-        for (const Table::Row& row : server.world.ClientTable("TransformInfo").Rows())
-            if (row.Int("index") == form) body.iOriginPcindex = row.Int("body");
-    for (const Table::Row& row : server.world.ClientTable("AwakeTrans").Rows())
-        if (!isHidden && row.Int("look") == job)
-            body.iOriginPcindex = row.Int(hero.Gender == 0 ? "body of men" : "body of women");
+    body.iOriginPcindex = BodyNow(server.world, hero, look);
     session.Send(shown);
     session.Send(body);
     Field& field = server.FieldOf(session);

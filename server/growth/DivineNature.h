@@ -1,4 +1,4 @@
-// What stones add to guardians and transforms. A kind is a SpiritKind.
+// What other parts of the server ask about guardians and transforms. A kind is a SpiritKind.
 #pragma once
 
 #include "server/Hero.h"
@@ -16,8 +16,9 @@ void GivePetExp(Session& session, int amount); // with which guardians grow
 // Those in use give their stats to their owner; these may have changed.
 void CountSpirits(GameServer& server, Session& session);
 
-void PutNature(Hero& hero, SP_SinSu_List& list);
-void TellWaitingRoll(Session& session); // that still needs a decision; comes behind the list
+// --- Their nature: the stats that stones have added
+void PutNature(Hero& hero, SP_SinSu_List& list); // of all that he holds, into the list that his client gets
+void TellWaitingRoll(Session& session);          // one that he still has to keep or refuse; comes behind the list
 void AddNature(const GameServer& server, Hero& hero, int kind, int index, Hero::Gain& gain);
 void TellEngravings(Session& session);
 void MoveNature(Hero& hero, int kind, int from, int to); // one has become another

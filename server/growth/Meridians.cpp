@@ -136,16 +136,17 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     TellMeridians(server, session);
 }
 
-// Its gift is another ten coins.
+// Whoever has tried often enough gets black beads. The piece for failures of a grade is two grades above them.
 std::map<int, int> Gifts(const GameServer&) {
     return {{BlackBead, BonusLevel + 2}};
 }
-void GiveCoins(GameServer& server, Session& session, int coin) {
-    HandItem(*session.Playing, server.world.Items.at(coin), 10);
+void GiveBeads(GameServer& server, Session& session, int bead) {
+    constexpr int Count = 10;
+    HandItem(*session.Playing, server.world.Items.at(bead), Count);
     TellMeridians(server, session);
 }
 
-const Pieces gifts({0, RewardType::Gyeongmaek, {}, Gifts, GiveCoins});
+const Pieces gifts({0, RewardType::Gyeongmaek, {}, Gifts, GiveBeads});
 const Greeting greetingOfMeridians(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requestsOfMeridians(Stage::Playing);

@@ -8,20 +8,21 @@
 namespace Server {
 
 namespace {
+enum { Experience, Damage, Returned, ColumnsOfStage }; // in the client's table
 struct TrainingTable {
     explicit TrainingTable(const World& world) {
         for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
-            for (int column = row.Place("experience"); row.Has(column); column += 3) {
-                BySkill[row.Int("skill")].push_back(row.Int(column));
-                Damage[row.Int("skill")].push_back(row.Int(column + 1));
+            for (int first = row.Place("experience"); row.Has(first); first += ColumnsOfStage) {
+                Needs[row.Int("skill")].push_back(row.Int(first + Experience));
+                MoreDamage[row.Int("skill")].push_back(row.Int(first + Damage));
             }
     }
-    std::map<int, std::vector<int>> BySkill, Damage; // for each stage
+    std::map<int, std::vector<int>> Needs, MoreDamage; // of each stage, by skill
 };
 } // namespace
 const std::vector<int>& TrainingOf(const World& world, int skill) {
     static const std::vector<int> none;
-    const auto& all = world.Of<TrainingTable>().BySkill;
+    const auto& all = world.Of<TrainingTable>().Needs;
     const auto found = all.find(skill);
     return found == all.end() ? none : found->second;
 }
@@ -30,7 +31,7 @@ int TrainedDamage(const Hero& hero, const World& world, int skill) {
     constexpr int Whole = 1000;
     const auto trained = hero.Trained.find(skill);
     if (trained == hero.Trained.end() || trained->second.Number == 0) return Whole;
-    const auto& all = world.Of<TrainingTable>().Damage;
+    const auto& all = world.Of<TrainingTable>().MoreDamage;
     const auto stages = all.find(skill);
     const size_t stage = static_cast<size_t>(trained->second.Number) - 1;
     return stages != all.end() && stage < stages->second.size() ? Whole + stages->second[stage] : Whole;
@@ -70,9 +71,9 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
 
 // What a skill has taken so far.
 static int SpentOn(const World& world, int skill, const Hero::Stage& stage) {
-    constexpr int Columns = 3; // of each stage
     const Table::Row* row = world.ClientTable("SkillproficiencyInfo").Find({{"skill", skill}});
-    return stage.Exp + (row && stage.Number > 0 ? row->Int(row->Place("returned") + Columns * (stage.Number - 1)) : 0);
+    return stage.Exp +
+           (row && stage.Number > 0 ? row->Int(row->Place("returned") + ColumnsOfStage * (stage.Number - 1)) : 0);
 }
 int ForgetTraining(Hero& hero, const World& world) {
     int back = 0;

@@ -14,8 +14,12 @@ struct PartsOfScreen {
         for (const Table::Row& part : world.ClientTable("ScreenParts").Rows())
             All[part.Text(0)] = {part.Int("quest"), part.Int("level")};
         for (const Table::Row& use : world.OwnTable("later").Rows()) {
-            (use.Int("kind") != 0 ? ByKind[use.Int("kind")] : ByItem[use.Int("item")]) = use.Text("part");
-            All.at(use.Text("part"));
+            const std::string& part = use.Text("part");
+            if (!All.contains(part)) throw std::runtime_error("later.txt names no part of the screen: " + part);
+            if (const int kind = use.Int("kind"); kind != 0)
+                ByKind[kind] = part;
+            else
+                ByItem[use.Int("item")] = part;
         }
     }
     struct Comes {

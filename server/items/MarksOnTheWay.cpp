@@ -11,18 +11,19 @@ namespace Server {
 namespace {
 struct MarkedGear {
     explicit MarkedGear(const World& world) {
-        std::map<int, int> byLevel; // marks
+        std::map<int, int> marksByLevel; // of the weapons that are made of them
         for (const Table::Row& row : world.ClientTable("ItemMakeInfo").Rows()) {
             const ItemKind& made = world.Items.at(row.Int("item"));
             const List<int> marks = row.Ints("materials1"), counts = row.Ints("counts1");
             if (made.IsWeapon() && marks.Count() == 1 && counts.First() == MarksOfWeapon)
-                byLevel[made.Level] = marks.First();
+                marksByLevel[made.Level] = marks.First();
         }
-        for (const auto& [level, mark] : byLevel) Armour[mark];
+        for (const auto& [level, mark] : marksByLevel) Armour[mark] = {}; // also where nobody sells any
         for (const auto& [index, item] : world.Items) {
-            const auto mark = item.IsWorn && !item.IsWeapon() ? byLevel.find(item.Level) : byLevel.end();
-            if (mark != byLevel.end() && world.ClientTable("NPCShopInfo").Find({{"item", index}, {"currency", 0}}))
-                Armour[mark->second].Add(&item);
+            const auto mark = marksByLevel.find(item.Level);
+            if (mark == marksByLevel.end() || !item.IsWorn || item.IsWeapon()) continue;
+            const bool isSoldForCoins = world.ClientTable("NPCShopInfo").Find({{"item", index}, {"currency", 0}});
+            if (isSoldForCoins) Armour[mark->second].Add(&item);
         }
     }
     std::map<int, List<const ItemKind*>> Armour; // by the mark, what the smiths sell of its ground

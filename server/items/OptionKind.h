@@ -1,4 +1,4 @@
-// Where the table has the options of an item: by its kind, but each class has shields of its own.
+// The kind under which the table has the options of an item: its own, but shields have one for each class.
 #pragma once
 
 #include "protocol/enums/Items.h"
@@ -7,10 +7,10 @@
 namespace Server {
 
 inline int OptionKind(const ItemKind& kind) {
-    constexpr int OfTheSecondClass = 20, Others = 6;
+    constexpr int SecondClass = 2, LastClass = 7, ShieldOfSecond = 20; // the shield of the first is an ordinary one
     if (kind.Is(ItemDetailType::SHIELD))
-        for (int other = 0; other < Others; ++other)
-            if (kind.Jobs & 2 << other) return OfTheSecondClass + other;
+        for (int job = SecondClass; job <= LastClass; ++job)
+            if (kind.IsFor(job)) return ShieldOfSecond + job - SecondClass;
     return kind.Kind;
 }
 

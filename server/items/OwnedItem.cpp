@@ -40,17 +40,19 @@ void OwnedItem::SetRingWork(const SocketStone& stone) {
     Stones = static_cast<uint32_t>(stone.Number | stone.Strength << 8);
 }
 
-// Where the parts of an emblem slot begin among its 16 bits.
-static constexpr int ShapeFrom = 10, RankFrom = 13;
+// Of an emblem slot.
+static constexpr int BitsOfSlot = 16;
+static constexpr uint64_t WholeSlot = (1 << BitsOfSlot) - 1;
+static constexpr PackedNumber EmblemOption{0, 10}, EmblemShape{10, 3}, EmblemRank{13, 3};
 
 SlotOfEmblem OwnedItem::EmblemIn(int slot) const {
-    const int bits = static_cast<int>(Emblems >> 16 * slot & 0xFFFF);
-    return {.Option = bits & 0x3FF, .Shape = bits >> ShapeFrom & 7, .Rank = bits >> RankFrom};
+    const auto word = static_cast<uint32_t>(Emblems >> BitsOfSlot * slot & WholeSlot);
+    return {.Option = EmblemOption.In(word), .Shape = EmblemShape.In(word), .Rank = EmblemRank.In(word)};
 }
 void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
-    const auto bits = static_cast<uint64_t>(emblem.Option | emblem.Shape << ShapeFrom | emblem.Rank << RankFrom);
-    Emblems &= ~(uint64_t{0xFFFF} << 16 * slot);
-    Emblems |= bits << 16 * slot;
+    const uint64_t word = EmblemOption.Of(emblem.Option) | EmblemShape.Of(emblem.Shape) | EmblemRank.Of(emblem.Rank);
+    Emblems &= ~(WholeSlot << BitsOfSlot * slot);
+    Emblems |= word << BitsOfSlot * slot;
 }
 
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {

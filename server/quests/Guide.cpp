@@ -38,12 +38,14 @@ struct GuideMissions {
             mission.Points = row.Int("points");
             mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
             mission.Amount = row.Int("amount");
-            for (int column = row.Place("type1"); column <= row.Place("type3"); column += 3)
-                if (enum_CoinType{row.Int(column)} == enum_CoinType::Item) {
-                    mission.Item = world.KnownItem(row.Int(column + 1));
-                    mission.ItemCount = row.Int(column + 2);
+            for (const auto& [type, reward, amount] :
+                 {std::tuple("type1", "reward1", "amount1"), std::tuple("type2", "reward2", "amount2"),
+                  std::tuple("type3", "reward3", "amount3")})
+                if (enum_CoinType{row.Int(type)} == enum_CoinType::Item) {
+                    mission.Item = world.KnownItem(row.Int(reward));
+                    mission.ItemCount = row.Int(amount);
                 } else {
-                    mission.Coins += row.Int(column + 2);
+                    mission.Coins += row.Int(amount);
                 }
             All.Add(mission);
         }
@@ -132,16 +134,19 @@ static bool IsGuideDone(const Hero& hero, const World& world, int guide) {
         return mission.Guide != guide || IsClaimed(hero, mission);
     });
 }
-// That of everybody follows the one for newcomers, or for who came back, once all weeks are open and all is taken.
-static GuideOfHero& GuideOf(Player& player, const World& world) {
-    GuideOfHero& own = player.Self->Of<GuideOfHero>();
-    const bool isNew = std::ranges::all_of(own.Since, [](uint32_t since) { return since == 0; });
+// Characters may be older than the kinds of guides. Those who had claimed from it keep the weeks that were open then.
+static void BeginGuide(const Player& player, GuideOfHero& own) {
+    constexpr uint32_t OpenBefore = 3;
     const bool wasLed =
         std::ranges::any_of(player.Self->GuideMissions, [](const auto& held) { return held.second.IsPaid; });
-    if (isNew) {
-        own.Kind = wasLed ? Everybody : Newcomers;
-        own.BeganAt() = player.Clock() - (wasLed ? 2 * Week : 0); // three were open once
-    }
+    own.Kind = wasLed ? Everybody : Newcomers;
+    own.BeganAt() = player.Clock() - (wasLed ? (OpenBefore - 1) * Week : 0);
+}
+// Begins it for who has none yet, and goes on to that of everybody once all weeks of another are open and all is taken.
+static GuideOfHero& UpdateGuide(Player& player, const World& world) {
+    GuideOfHero& own = player.Self->Of<GuideOfHero>();
+    const bool isNew = std::ranges::all_of(own.Since, [](uint32_t since) { return since == 0; });
+    if (isNew) BeginGuide(player, own);
     const bool areAllOpen = player.Clock() >= own.BeganAt() + WeeksOfGuide * Week;
     if (own.Kind != Everybody && areAllOpen && IsGuideDone(*player.Self, world, own.Kind))
         ChangeGuide(player, world, Everybody);
@@ -154,20 +159,20 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
 static const DailyGreeting comingBack([](GameServer& server, Session& session) {
     constexpr uint32_t Long = 14; // days
     const int kind = session.Playing->Self->Of<GuideOfHero>().Kind;
-    GuideOfHero& own = GuideOf(*session.Playing, server.world);
+    GuideOfHero& own = UpdateGuide(*session.Playing, server.world);
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.LastDay, today);
     if (before != 0 && today - before >= Long) ChangeGuide(*session.Playing, server.world, Returned);
     if (own.Kind != kind) Guide(server, session, {}); // its window begins with what it knows already
 });
 
 void OpenGuide(Player& player, const World& world, int weeks) {
-    GuideOfHero& own = GuideOf(player, world);
+    GuideOfHero& own = UpdateGuide(player, world);
     const int open = std::clamp(weeks, 1, static_cast<int>(WeeksOfGuide));
     own.BeganAt() = std::min(own.BeganAt(), player.Clock() - static_cast<uint32_t>(open - 1) * Week);
 }
 
 static void CountForGuide(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
-    const int guide = GuideOf(player, world).Kind;
+    const int guide = UpdateGuide(player, world).Kind;
     for (const GuideMission& mission : world.Of<GuideMissions>().All)
         if (mission.Guide == guide && !mission.IsForPoints() && mission.Goal == goal) {
             int& count = player.Self->GuideMissions[mission.Index].Count;
@@ -205,7 +210,7 @@ static void ListMissions(const World& world, const Hero& hero, int guide, int op
 static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
     Player& player = *session.Playing;
     const Hero& hero = *player.Self;
-    const GuideOfHero& own = GuideOf(player, server.world);
+    const GuideOfHero& own = UpdateGuide(player, server.world);
     const int guide = own.Kind, open = OpenWeeks(own, server.Clock());
     SP_GUIDE_WEEKS weeks;
     weeks.u32NextOpens = own.BeganAt() + static_cast<uint32_t>(open) * Week;

@@ -77,19 +77,19 @@ static auto MonthOf(uint32_t day) {
     return date.year() / date.month();
 }
 
-// How many kinds of missions have begun anew since that day: the daily ones, then those of a week, then of a month.
-static int KindsOver(uint32_t last, uint32_t today) {
-    enum { Day = 1, Week, Month };
-    if (MonthOf(last) != MonthOf(today)) return Month;
-    return Days::WeekOf(last) != Days::WeekOf(today) ? Week : Day;
+using Ended = SP_Quest_Init;
+// The longest time that has ended since that earlier day; all shorter ones are over, too.
+static int LongestOver(uint32_t last, uint32_t today) {
+    if (MonthOf(last) != MonthOf(today)) return Ended::Month;
+    return Days::WeekOf(last) != Days::WeekOf(today) ? Ended::Week : Ended::Day;
 }
 
 int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     const uint32_t today = Days::OfPlayers(now), last = hero.MissionDay;
     if (last == today) return 0;
     hero.MissionDay = today;
-    const int over = KindsOver(last, today);
-    const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type < over; };
+    const int over = LongestOver(last, today);
+    const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type <= over - Ended::Day; }; // from 0
     for (const auto& [index, held] : hero.Missions)
         if (isOver(index) && CanClaim(hero, MissionsOf(world).at(index)))
             hero.Of<UnclaimedMissions>().Missions.Add(index);

@@ -24,7 +24,7 @@ struct UnclaimedMissions {
     List<int> Missions;
 };
 // On each new day a character gets the missions that it doesn't have yet, of each chain the first, and those whose day,
-// week or month is over begin anew. Returns the longest of these: 1 a day, 2 a week, 3 a month, 0 none.
+// week or month is over begin anew. Returns the longest of these, as in SP_Quest_Init; 0 for none.
 int BeginMissions(Hero& hero, const World& world, uint32_t now);
 // Somebody plays, which counts once a day. Its client hears of what begins anew.
 void CountDay(Player& player, const World& world);

@@ -9,8 +9,8 @@
 
 namespace Server {
 
-// Those of the list that belongs to the map, by their place among all. The field has one, and so have the area of the
-// bosses and the war of the clans.
+// Three lists are kept apart: that of the field, that of the bosses' area, and that of the clans' war. These are the
+// places in the list that belongs to his map, by their number among all.
 static List<int> PlacesHere(const Hero& hero, const World& world) {
     const auto listOf = [&](int map) { return world.Maps.at(map).SavedIn; };
     List<int> places;
@@ -34,11 +34,12 @@ static void SendSavedPlaces(GameServer& server, Session& session) {
     session.Send(list);
 }
 
-// Each says why not, or SUCCESS. Dungeons beside the two have ways of their own, and nobody walks out of them.
+// A dungeon without a list of its own: nothing is saved there, and nobody leaves it this way.
 static bool IsInOtherDungeon(const World& world, const Hero& hero) {
     const bool isField = world.Maps.at(hero.Map).SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
     return isField && hero.Dungeon.Place;
 }
+// Each says why not, or SUCCESS.
 static int WhyNotSave(const World& world, const Hero& hero) {
     const MapKind& map = world.Maps.at(hero.Map);
     const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;

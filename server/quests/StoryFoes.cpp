@@ -24,18 +24,21 @@ static void BringFoes(GameServer& server, Session& session) {
 }
 static const EachSecond storyFoes(BringFoes);
 
+// He has questioned everybody, and only has to name the liar: a talk that counts after all goals before it.
+static bool IsGuessing(const QuestKind& quest, const HeldQuest& story) {
+    if (IsReached(quest, story)) return false;
+    for (int goal = 0; goal < quest.Goals.Count(); ++goal)
+        if (quest.Goals[goal].Type == Deed::Talk && quest.Goals[goal].Inner != 0)
+            return HasAllBefore(quest, story, goal);
+    return HasAllBefore(quest, story, quest.Goals.Count());
+}
 void LaughAtGuess(GameServer& server, Session& session, int talk) {
     constexpr int StayMs = 30'000;
     const Player& player = *session.Playing;
     const HeldQuest& story = player.Self->Story;
     const Table::Row* guess = server.world.OwnTable("guesses").Find({{"talk", talk}});
     if (!guess || guess->Int("quest") != story.Index || !story.IsTaken || !player.IsAlive()) return;
-    const QuestKind& quest = server.world.Quests.at(story.Index);
-    int doubted = 0; // the goal that is left then
-    while (doubted < quest.Goals.Count() &&
-           (quest.Goals[doubted].Type != Deed::Talk || quest.Goals[doubted].Inner == 0))
-        ++doubted;
-    if (!IsReached(quest, story) && HasAllBefore(quest, story, doubted))
+    if (IsGuessing(server.world.Quests.at(story.Index), story))
         server.FieldOf(session).CallWave(player, server.world.Npcs.at(guess->Int("npc")), 1, StayMs);
 }
 

@@ -1,3 +1,4 @@
+// Foes that the story sends to a player.
 #pragma once
 
 namespace Server {
@@ -5,7 +6,8 @@ namespace Server {
 class GameServer;
 class Session;
 
-// Whoever has heard all that there is to know, and then that line, has pointed at the wrong one.
+// In some quests players question several people, and then tell one of them that he has lied. The talk that has just
+// ended tells whom: when that was the wrong one, somebody comes to laugh at the player.
 void LaughAtGuess(GameServer& server, Session& session, int talk);
 
 } // namespace Server

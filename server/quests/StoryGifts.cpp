@@ -22,9 +22,12 @@ void GiveForStory(GameServer& server, Session& session, int quest, StoryGift whe
     for (const Table::Row& gift : server.world.OwnTable("storygifts").Rows()) {
         if (gift.Int("quest") != quest || gift.Int("end") != static_cast<int>(when)) continue;
         const GachaType kind{gift.Int("kind")};
-        // The first great ones wait to be kept, which somebody explains with them. Later ones come along.
-        (when == StoryGift::AtOnce ? KeepPiece : GivePiece)(server, session, kind, gift.Int("piece"));
-        if (kind == GachaType::SUHO && gift.Int("piece") >= Best) TellOfGuardian(server, session, gift.Int("piece"));
+        const int piece = gift.Int("piece");
+        if (when == StoryGift::AtOnce)
+            KeepPiece(server, session, kind, piece); // a great one waits to be kept, which somebody explains with it
+        else
+            GivePiece(server, session, kind, piece);
+        if (kind == GachaType::SUHO && piece >= Best) TellOfGuardian(server, session, piece);
     }
 }
 

@@ -1,5 +1,6 @@
 #include "server/social/InventedPlayers.h"
 
+#include "protocol/enums/GameState.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
@@ -13,33 +14,36 @@ constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "�
 struct ClanOfPerson {
     const char* Name;
     uint32_t Number;
-    int Side; // as the factions tell
+    PCPartisan_2914K Side; // its faction
 };
-constexpr ClanOfPerson Clans[] = {{"청룡문", 1, 2}, {"현무회", 3, 1}, {"백호단", 2, 1}, {"", 0, 0}};
+using enum PCPartisan_2914K;
+constexpr ClanOfPerson Clans[] = {
+    {"청룡문", 1, Sapa}, {"현무회", 3, Jeongpa}, {"백호단", 2, Jeongpa}, {"", 0, Neutrality}}; // the last are in none
 constexpr uint32_t FirstUnique = 900'001;
 static_assert(std::size(Names) == RankedPeople && std::size(Invented::People) == OtherPeople);
 } // namespace
 
 Contender FirstPerson(int i) {
-    const ClanOfPerson& clan = Clans[i % 4];
-    return {FirstUnique + static_cast<uint32_t>(i), Names[i], i % 7 + 1, clan.Name, clan.Number};
+    constexpr int Jobs = 7; // in turn, as the clans
+    const ClanOfPerson& clan = Clans[static_cast<size_t>(i) % std::size(Clans)];
+    return {FirstUnique + static_cast<uint32_t>(i), Names[i], i % Jobs + 1, clan.Name, clan.Number};
 }
 Contender OtherPerson(int i) {
-    const Invented::Clan& clan = Invented::Clans[i % 4];
+    const Invented::Clan& clan = Invented::ClanOf(i);
     return {FirstUnique + static_cast<uint32_t>(RankedPeople + i), Invented::People[i], Invented::JobOf(i), clan.Name,
             clan.Unique};
 }
 int SideOfClan(std::string_view clan) {
     const auto* known = std::ranges::find(Clans, clan, &ClanOfPerson::Name);
-    return known == std::end(Clans) ? 0 : known->Side;
+    return known == std::end(Clans) ? 0 : static_cast<int>(known->Side);
 }
 
 uint32_t LeftAt(int person, uint32_t now) {
     return IsOnline(person) ? now : now - static_cast<uint32_t>(person + 1) * Days::Hour;
 }
 Spot LastSeen(int person) {
-    constexpr Spot places[] = {{118, 60}, {40, 50}, {60, 30}};
-    return places[static_cast<size_t>(person) / 3 % std::size(places)]; // those who are online stand apart
+    constexpr Spot places[] = {{118, 60}, {40, 50}, {60, 30}}; // those who are online stand apart
+    return places[static_cast<size_t>(person / EachOnline) % std::size(places)];
 }
 
 // Invented players have always just left.

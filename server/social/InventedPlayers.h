@@ -16,13 +16,14 @@ struct Contender {
     uint32_t ClanNumber = 0;
 };
 constexpr int RankedPeople = 14, OtherPeople = 32;
-Contender FirstPerson(int i);
-Contender OtherPerson(int i);          // those of the castles, where the first ones don't stand or are too few
-int SideOfClan(std::string_view clan); // as the factions tell; 0 for none of theirs
+Contender FirstPerson(int i);          // of the ranked ones, the best first
+Contender OtherPerson(int i);          // of Invented::People, where the ranked ones don't stand or are too few
+int SideOfClan(std::string_view clan); // the faction of a ranked one's clan, a PCPartisan_2914K
 
 // Every third one is in the game, and the others left some hours ago, in all lists.
+constexpr int EachOnline = 3;
 constexpr bool IsOnline(int person) {
-    return person % 3 == 0;
+    return person % EachOnline == 0;
 }
 uint32_t LeftAt(int person, uint32_t now);
 

@@ -25,7 +25,7 @@ struct Letter {
     uint32_t EndsAt = 0;
     bool IsRead = false;
     List<Gift> Gifts;
-    int Sort = 0; // of a note: 0 from a player, 1 to the own clan, 2 to another
+    int Sort = 0; // of a note: a CP_Note_Send::Receiver
 
     Mail MailRecord() const;
     NoteList NoteRecord() const;

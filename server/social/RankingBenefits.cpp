@@ -19,12 +19,13 @@ bool IsFor(const Table::Row& row, int place) {
 }
 
 List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero::Gain& gain) {
+    enum { Kind, What, Amount, Columns }; // of each reward
     List<Gift> gifts;
     for (const Table::Row& row : world.ClientTable("RankRewardInfo").Rows()) {
         if (row.Int("ranking") != static_cast<int>(ranking) || !IsFor(row, place)) continue;
-        for (int i = row.Place("kind"); row.Has(i + 2); i += 3) {
-            const int what = row.Int(i + 1), amount = row.Int(i + 2);
-            switch (row.Int(i)) {
+        for (int first = row.Place("kind"); row.Has(first + Amount); first += Columns) {
+            const int what = row.Int(first + What), amount = row.Int(first + Amount);
+            switch (row.Int(first + Kind)) {
             case TableReward::Gold: gifts.Add({static_cast<int>(enum_CoinType::Free_Dia), amount, 0}); break;
             case TableReward::Coins: gifts.Add({static_cast<int>(enum_CoinType::Coin), amount, 0}); break;
             case TableReward::Item: gifts.Add({static_cast<int>(enum_CoinType::Item), what, amount}); break;
@@ -36,10 +37,13 @@ List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero
     return gifts;
 }
 List<Gift> GiftsOfWaves(const World& world, int place) {
+    enum { Item, Count, Columns }; // of each gift
     List<Gift> gifts;
-    for (const Table::Row& row : world.ClientTable("WaveRankInfo").Rows())
-        for (int i = row.Place("item1"); IsFor(row, place) && row.Has(i + 1); i += 2)
-            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int(i), row.Int(i + 1)});
+    for (const Table::Row& row : world.ClientTable("WaveRankInfo").Rows()) {
+        if (!IsFor(row, place)) continue;
+        for (int first = row.Place("item1"); row.Has(first + Count); first += Columns)
+            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int(first + Item), row.Int(first + Count)});
+    }
     return gifts;
 }
 

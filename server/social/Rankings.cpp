@@ -77,7 +77,7 @@ List<InventedFighter> InventedFighters() {
 }
 static int PlaceOf(enum_RankingType type, int score) {
     const auto worth = [&](int one) {
-        return type == enum_RankingType::WaveDungeon ? Places::WaveRecord::Worth(one) : one;
+        return type == enum_RankingType::WaveDungeon ? WaveScore::Unpack(one).Worth() : one;
     };
     return PlaceAmong(ContendersIn(type).Count(), worth(score),
                       [&](int place) { return worth(ScoreOf(type, place - 1)); });
@@ -115,16 +115,15 @@ static stRankingInfo OwnRank(const Hero& hero, int place, int score) {
 // Where the invented one at a place of the list stood last week: the second and third of each three have changed
 // places, but not with the player, nor behind the last one. Places count from 0.
 static int LastPlaceOf(int place, int own, int others) {
-    constexpr int Group = 3;
-    const int inGroup = place % Group;
-    const int other = inGroup == 1 ? place + 1 : inGroup == 2 ? place - 1 : place;
-    return other == own || other >= others ? place : other;
+    constexpr int ToLastPlace[]{0, 1, -1}; // by the place among the three
+    const int last = place + ToLastPlace[place % 3];
+    return last == own || last >= others ? place : last;
 }
-// How much more he had then. Who has passed another had less than that one.
+// How much more he had then: less for each place that he has risen since. The first of each three has lost a little.
 static int MoreLastWeek(enum_RankingType type, int place, int risen) {
-    constexpr int EachPlace = 30, ALittle = 60, Group = 3; // the first two are parts of the best score
-    if (risen != 0) return -risen * TopOf(type) / EachPlace;
-    return place % Group == 0 ? TopOf(type) / ALittle : 0;
+    const int forEachPlace = TopOf(type) / 30, aLittle = TopOf(type) / 60;
+    if (risen != 0) return -risen * forEachPlace;
+    return place % 3 == 0 ? aLittle : 0;
 }
 
 // One of the invented at a place of the list, in which the player has the own place. Places count from 0.

@@ -15,7 +15,7 @@ struct Switches {
 SP_UI_HIDE_FLAG FlagOf(int feature, bool isHidden) {
     SP_UI_HIDE_FLAG flag;
     flag._ui32UIType = static_cast<uint32_t>(feature);
-    flag._ui32Flag = isHidden ? 0 : 1;
+    flag._ui32Flag = isHidden ? flag.Hides : flag.Shows;
     return flag;
 }
 } // namespace

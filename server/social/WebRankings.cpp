@@ -50,7 +50,7 @@ Ranked Of(const InventedFighter& one, int person, WebRankType type, const WeekOf
     Ranked ranked{
         .Unique = one.Unique, .Job = one.Job, .Side = one.Side, .Mark = mark, .Name = one.Name, .Clan = one.Clan};
     if (type == Fights) {
-        ranked.Deaths = person % 3 * FightBook::Won;
+        ranked.Deaths = person % 3 * FightBook::Won; // so that his points come out even
         ranked.Kills = (one.Points - ranked.Deaths * FightBook::Lost) / FightBook::Won;
         ranked.Score = one.Points;
         ranked.Before = one.Points;

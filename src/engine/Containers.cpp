@@ -59,9 +59,10 @@ void HashPlaces::Clear() {
 
 // As many heads as the next power of two, which leaves room for the places to come.
 void HashPlaces::MakeHeads() {
-    shift = 61;
-    while ((size_t(1) << (64 - shift)) < places.size()) --shift;
-    heads.assign(size_t(1) << (64 - shift), None);
+    int bits = 3; // of a hash that choose the head: its upper ones
+    while ((size_t(1) << bits) < places.size()) ++bits;
+    shift = 64 - bits;
+    heads.assign(size_t(1) << bits, None);
     for (int place = 0; place < Length(); ++place)
         if (IsUsed(place)) places[place].next = std::exchange(heads[HeadOf(places[place].hash)], place);
 }

@@ -18,15 +18,16 @@ thread_local bool isInPart = false, isGivingWay = false, isOfFrames = false;
 thread_local ThreadsBehind* ownBehind = nullptr; // those that this thread is one of
 
 std::atomic<int> coreOfFrames = -1;
-void GoTo(int core, const cpu_set_t& allowed) { // and stay as free as that
+// Moves this thread to that core at once. From then on the system may move it again, within what is allowed.
+void GoTo(int core, const cpu_set_t& allowed) {
     cpu_set_t only;
     CPU_ZERO(&only);
     CPU_SET(static_cast<size_t>(core), &only);
     sched_setaffinity(0, sizeof only, &only);
     sched_setaffinity(0, sizeof allowed, &allowed);
 }
-// Who wakes up isn't always given an idle core: some systems, virtual ones above all, let him wait for the one that he
-// had last. So the frames have theirs to themselves, and each of the other threads begins on another one.
+// A thread that wakes up isn't always given an idle core: some systems, virtual ones above all, let it wait for the one
+// that it had last. So the frames have a core to themselves, and each of the other threads begins on another one.
 void LeaveCoreOfFrames() {
     // The core at that place among those of the set.
     const auto coreAt = [](const cpu_set_t& set, int place) {

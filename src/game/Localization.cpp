@@ -193,7 +193,7 @@ void Localization::Reset() {
 }
 
 std::string Localization::PictureOf(const std::string& sprite) {
-    return sprite.starts_with("Title_") && Language() != "Korean" ? sprite + "_Kanji" : sprite;
+    return sprite.starts_with("Title_") && Language() != Korean ? sprite + "_Kanji" : sprite;
 }
 
 const std::string& Localization::Language() {
@@ -246,10 +246,10 @@ std::optional<std::string> Localization::FindPhrase(std::string_view korean) {
 }
 
 bool Localization::HasHangul(std::string_view text) {
-    for (size_t at = 0; at + 2 < text.size(); ++at) {
-        const auto first = static_cast<uint8_t>(text[at]), second = static_cast<uint8_t>(text[at + 1]);
-        if ((first == 0xEA && second >= 0xB0) || (first > 0xEA && first < 0xED) || (first == 0xED && second <= 0x9E))
-            return true;
+    constexpr std::string_view First = "가", Last = "힣"; // of all syllables; each takes three bytes
+    for (size_t at = 0; at + First.size() <= text.size(); ++at) {
+        const std::string_view letter = text.substr(at, First.size());
+        if (First <= letter && letter <= Last) return true;
     }
     return false;
 }

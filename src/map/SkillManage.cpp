@@ -125,7 +125,7 @@ std::shared_ptr<SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int skillID) 
 // --- Playing
 
 bool SkillManage::AreHidden() {
-    return Game()._PlayData->_IsSkillEffect == 1;
+    return !Game()._PlayData->ShowsSkillEffects();
 }
 uint32_t SkillManage::GetSetting_Simplify_SkillEffect() {
     return Settings::CastleEffect.Read();

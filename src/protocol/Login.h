@@ -424,8 +424,10 @@ struct SP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::SM_RETURN_CHARSELECT> {
 };
 
 struct SP_UI_HIDE_FLAG : PacketRecord<PROTOCOL::SM_UI_HIDE_FLAG> {
+    enum : uint32_t { Hides = 0, Shows = 1 };
+
     uint32_t _ui32UIType = 0; // an enum_UI_HIDE
-    uint32_t _ui32Flag = 0;   // other than 0: it is shut
+    uint32_t _ui32Flag = 0;   // Hides, or anything else to show it again
 };
 
 struct SP_ERROR_MSG : PacketRecord<PROTOCOL::SM_ERROR_MSG> {

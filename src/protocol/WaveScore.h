@@ -11,4 +11,6 @@ struct WaveScore {
 
     static WaveScore Unpack(int score) { return {score >> 24, score >> 16 & 0xFF, score & MostSeconds}; }
     int Pack() const { return Difficulty << 24 | Wave << 16 | Seconds; }
+    // The better one has the larger worth: who has come farther, and of those who have come as far, who was faster.
+    int Worth() const { return WaveScore{Difficulty, Wave, MostSeconds - Seconds}.Pack(); }
 };

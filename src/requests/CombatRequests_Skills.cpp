@@ -61,7 +61,7 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
 }
 
 void CombatRequests::SkillUseFaild(int TryedIndex) {
-    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(TryedIndex, -1);
+    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(TryedIndex);
     if (row && row->IsAttackTypeSkill()) Game().i32_ToBeUsedAtkSID = 0;
 }
 

@@ -171,7 +171,7 @@ void PC::SetModel() {
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
     TransformInfo& look = *transformInfo;
     if (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon) look.iTransformID = 0;
-    if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || Game()._PlayData->_IsTransformModel != 0) {
+    if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || !Game()._PlayData->ShowsTransforms()) {
         _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
     } else if (const auto* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
                    look.iSkinID != 0 ? look.iSkinID : look.iTransformID)) {

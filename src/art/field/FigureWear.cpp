@@ -33,7 +33,9 @@ WornPiece WornPiece::Named(std::string_view name) {
         if (!words.HasAll(telling)) continue;
         WornPiece piece{.Is = shape, .Make = static_cast<uint8_t>(std::clamp(words.Number, 1, 4))};
         if (shape == ReedHat && piece.Make >= Better) piece.Is = piece.Make == Better ? CottonHat : Helmet;
-        if (shape == Robe || shape == Skirt || (shape == Shield && piece.Make == Precious) || words.Has("crest")) {
+        const bool isPreciousShield = shape == Shield && piece.Make == Precious;
+        const bool comesInAnyColour = shape == Robe || shape == Skirt || isPreciousShield || words.Has("crest");
+        if (comesInAnyColour) {
             const Color tone = words.Tone();
             const auto part = [](float value) { return static_cast<uint32_t>(value * 255 + 0.5f); };
             piece.Tone = part(tone.R) << 16 | part(tone.G) << 8 | part(tone.B);

@@ -65,8 +65,10 @@ bool Painter::IsVisible(const LayeredPicture& picture, Vector2 at) const {
     const KeptPixels& pixels = *picture.pixels;
     const float unit = 1 / restScale, width = static_cast<float>(pixels.Width) * unit,
                 height = static_cast<float>(pixels.Height) * unit;
-    return IsVisible({at.X + static_cast<float>(picture.x + pixels.X) * unit - width / 2,
-                      at.Y + static_cast<float>(picture.y + pixels.Y) * unit - height / 4, width * 2, height * 1.5f});
+    const float beside = width / 2, aboveAndBelow = height / 4; // so far it may reach the next moment
+    return IsVisible({at.X + static_cast<float>(picture.x + pixels.X) * unit - beside,
+                      at.Y + static_cast<float>(picture.y + pixels.Y) * unit - aboveAndBelow, width + 2 * beside,
+                      height + 2 * aboveAndBelow});
 }
 
 // --- Where things lie in the picture

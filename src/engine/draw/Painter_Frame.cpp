@@ -58,14 +58,13 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 void Painter::Frame::Await(std::optional<double> patience) {
     constexpr double Together = 0.0065; // after the patience has ended; to show it takes some more
     Begin();
-    const double end = patience ? *patience + Together - Steps.Expected() : 0;
-    // As long as there is patience. Whatever has held up the frame, small ones are worth a moment, as long as that
-    // doesn't make it late.
+    const double late = patience ? *patience + Together - Steps.Expected() : 0; // a frame that begins its pixels then
+    // Waits last as long as there is patience, or a moment when that is over already: small things are worth it. But
+    // the frame mustn't be late for them, or by no more than `least`.
     const auto left = [&](double moment, double least) {
         if (!patience) return PixelOrder::Forever;
-        const double now = FrameTimes::SinceBegan(), untilLate = end - now;
-        const double ofPatience = std::min(*patience - now, untilLate), ofMoment = std::min(moment, untilLate);
-        return std::max({ofPatience, ofMoment, least});
+        const double now = FrameTimes::SinceBegan(), end = std::max(*patience, now + moment);
+        return std::max(std::min(end, late) - now, least);
     };
     for (const auto& [key, order] : Shapes) Things.push_back(order);
     PixelOrder::Await(Things, left(0.0025, 0.001));

@@ -11,8 +11,10 @@ void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
         return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 pixel) {
             const Color shown = color.WithAlpha(color.A * strength);
             if (pixel == Vector2(1, 1)) return Copied(at, pixels, x, y, shown);
-            State here = at;
-            here.XX = here.YY = 1, here.X0 = x, here.Y0 = y;
+            State here = at; // in whole pixels from the corner on
+            here.XX = here.YY = 1;
+            here.X0 = x;
+            here.Y0 = y;
             return Stretched(here, pixels, {0, 0, pixel.X, pixel.Y}, shown);
         });
     });

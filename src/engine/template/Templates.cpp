@@ -96,7 +96,8 @@ const Templates::Maker* MakerOf(const ClassInfo& type) {
 
 namespace {
 struct MadeAhead {
-    Ref<SceneObject> Aside, Made; // at its end, in the first
+    Ref<SceneObject> Aside; // a hidden object, in which it is made
+    Ref<SceneObject> Made;  // none until that has come to its end
     std::unique_ptr<LongWork> Making;
 };
 std::map<std::string, MadeAhead>& AllMadeAhead() {

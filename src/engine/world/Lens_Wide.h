@@ -3,8 +3,10 @@
 
 #include "engine/Math.h"
 
+// Which places of the picture so many pixels side by side show: that of the first, and how much further the next one
+// looks. In 65536ths of a pixel.
 constexpr int LineLength = 16;
-struct LensLine { // of the places that so many pixels show, with 16 bits behind the point
+struct LensLine {
     int X, Y, StepX, StepY;
 };
 

@@ -9,6 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 
+// One number to compare gear by: ten of life or energy count like one of anything else.
 static int StrengthOf(const StatFuntion::Stats& stats) {
     int strength = 0;
     for (const auto& [stat, line] : stats) {

@@ -60,4 +60,6 @@ public:
     // These say the opposite, 1 for what the player has hidden: Settings::Transform_Off and its like.
     uint32_t _IsTransformModel = 0, _IsSkillEffect = 0, _IsSinsu = 0;
     bool IsSinsuModel() const { return _IsSinsuModel != 0 && _IsSinsu == 0; }
+    bool ShowsTransforms() const { return _IsTransformModel == 0; }
+    bool ShowsSkillEffects() const { return _IsSkillEffect != 1; }
 };

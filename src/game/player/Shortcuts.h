@@ -1,4 +1,4 @@
-// The key codes of the 36 shortcuts of the desktop client.
+// The key codes of the shortcuts of the desktop client, by SHORTCUT_KEY.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,7 +11,7 @@ public:
 
     Array<int16_t, 36> ShortCutKeys;
 
-    // Takes over the codes, 0 for those that are missing, and stores them for the next start. Some places always begin
-    // without a key: 4 to 6, and 33 to 35.
+    // Takes over the codes, 0 for those that are missing, and stores them for the next start, but for the places that
+    // the settings leave free: these always begin without a key.
     void SetKeys(std::span<const int16_t> shortCutKeys);
 };

@@ -44,7 +44,8 @@ struct TransformInfo {
     Ref<EffectEndEvent> Effect_Awaking;
 };
 
-// A change of look that waits for its task.
+// A change of look that waits for its task: into another form or back, or an awakening of the form or its end. Those
+// that are ready are done together.
 struct TransformReady {
     int TransformIndex = 0, SkinIndex = 0; // 0: back to the own look
     PCGrade_2914K PCGrade{};               // NULL_: keeps the grade

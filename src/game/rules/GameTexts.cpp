@@ -96,7 +96,7 @@ std::string GameTexts::GetDate_From_TransRichText2(const std::string& Str_TransR
     const std::map<std::string_view, double> units = {{"Years", days / Year},
                                                       {"Months", std::fmod(days, Year) / Month},
                                                       {"Dates", std::fmod(days, Month)},
-                                                      {"Hours", span.TotalHours()},
+                                                      {"Hours", span.TotalHours()}, // with those of the days
                                                       {"Minutes", span.Minutes()},
                                                       {"Seconds", span.Seconds()}};
     std::string text;

@@ -10,12 +10,13 @@
 
 namespace {
 bool IsHangul(char32_t letter) {
-    return letter >= 0xAC00 && letter <= 0xD7A3;
+    return letter >= U'가' && letter <= U'힣';
 }
 bool IsNameLetter(char32_t letter) {
     auto between = [&](char32_t first, char32_t last) { return letter >= first && letter <= last; };
-    return between('a', 'z') || between('A', 'Z') || between('0', '9') || IsHangul(letter) || between(0x3041, 0x3093) ||
-           between(0x30A1, 0x30F3) || between(0x4E00, 0x9FFF) || between(0xF900, 0xFAFF);
+    const bool isKana = between(U'ぁ', U'ん') || between(U'ァ', U'ン');
+    const bool isHanja = between(0x4E00, 0x9FFF) || between(0xF900, 0xFAFF);
+    return between('a', 'z') || between('A', 'Z') || between('0', '9') || IsHangul(letter) || isKana || isHanja;
 }
 
 // The 2350 syllables of the national character set stand there in 25 rows of 94. Every font has them, but not the rest.

@@ -85,12 +85,12 @@ std::string InWordsOfOwnClass(const std::string& martial, const std::string& mag
 
 float JoinCoolDown(int skill) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const _TextData_SKillInfo_New* own = skills.GetBasicSkillData(skill, -1);
+    const _TextData_SKillInfo_New* own = skills.GetBasicSkillData(skill);
     if (!own || own->Skill_AwakeningSkill != 1) return 0;
     auto& running = Game().Dic_AwakenSkillCoolTime;
     float shared = 0;
     for (const auto& [other, end] : running) {
-        const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(other, -1);
+        const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(other);
         if (!row || row->Skill_AwakeningSkill != 1 || row->Skill_CoolType != own->Skill_CoolType) continue;
         shared = end;
         break;

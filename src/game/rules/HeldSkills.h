@@ -31,8 +31,9 @@ float JoinCoolDown(int skill);
 
 bool CanStillGrowCheaply(); // some skill is still below the level from which it needs materials
 
-// The server has changed a place of the bars; type of CP_QuickSlot. True when a skill has come onto it. The state keeps
-// both bars together: places from SkillBars::FirstPlace on are those of the one that only takes skills.
+// The server has changed a place of the bars; type of CP_QuickSlot. True when another skill has come onto the bar of
+// those that are used. The state keeps both bars together: places from SkillBars::FirstPlace on are those of the one
+// that only takes skills.
 bool Put(int place, int type, int skill);
 void EmptySkillBar();
 

@@ -57,8 +57,8 @@ public:
     int GetInvenTotalWeight();
     float GetInvenWeight(int AdjustWeight); // 1 is full
     bool InvenWeightCheck();                // hunting by itself may go on, as full as the player lets the bag become
-    bool CheckInvenWeight(int addWeight);   // false also tells the player, as the next does
-    bool CheckInvenCnt();                   // there is a place left
+    bool CheckInvenWeight(int addWeight); // 0: not too full to fight. False also tells the player, as the next does
+    bool CheckInvenCnt();                 // there is a place left
     // How many goods can still be bought: by their limit, and by their weight.
     int GetMaxNum_BaseOnLimit(int ProductId);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);

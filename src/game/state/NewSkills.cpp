@@ -35,7 +35,7 @@ void TellSkillWindow() {
 } // namespace
 
 void NewSkills::SkillChange(SkillNews what, int skill) {
-    const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
     if (!row || row->_SkillBaseType == SkillBaseType::None) return;
     if (what == SkillNews::NewLevel && !Game().holdSkill.Contains(skill)) return;
     UnseenSkills& unseen = OwnState<UnseenSkills>();

@@ -7,7 +7,7 @@ std::string RaidRules::On(std::pair<int, int> step) const {
     std::string lines;
     if (const auto found = Rules.find(step); found != Rules.end())
         for (const int skill : found->second)
-            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
+            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill))
                 lines += (lines.empty() ? "" : "\n") + row->Skill_Explain;
     return lines;
 }

@@ -256,7 +256,7 @@ void ShowSwingEffect(const SeenBlow& blow, float wait) {
     const _TextData_PCInfo* model = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(player->pcIndex);
     const int skill = model ? model->Arr_int_SkillIndex_For_Eff.at(blow.Animation()) : 0;
     if (skill == 0) return;
-    if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
+    if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill))
         Game().SkillManage_->SkillEff(skill, {.Level = row->iSkill_Level,
                                               .Proficiency = 1,
                                               .Type = SP_Skill::Begins,

@@ -124,7 +124,7 @@ void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, cons
     if (caster->myType == CharacterType::NPC) {
         swing->_str_Sound = caster->GetAttSound(0, false);
     } else if (info) {
-        const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(info->_Skill_Index, -1);
+        const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(info->_Skill_Index);
         if (row && row->IsBuffTypeSkill() && info->_Skill_Index != StillSwings) return;
     }
     swing->atkDest = {target->finaltilexy.X, target->finaltilexy.Y};
@@ -240,7 +240,7 @@ void CombatPackets::SkillCool(int sid) {
     held->fEndTime_OwnCool = now + FromMilliseconds(row->Skill_Own_CoolTime);
     if (row->Skill_AwakeningSkill == 1) game.Dic_AwakenSkillCoolTime.Set(row->iSkill_Index, held->fEndTime_OwnCool);
     for (const auto& [other, data] : game.holdSkill) {
-        const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(other, -1);
+        const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(other);
         if (!first || first->iSkill_Target == 0) continue;
         data->fEndTime_WholeCool = now + (row->Skill_CoolType == WithoutPause ? 0 : 1);
         if (first->Skill_CoolType == row->Skill_CoolType)

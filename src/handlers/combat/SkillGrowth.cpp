@@ -119,7 +119,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     UIManager& windows = *UIManager::instance;
     const int result = static_cast<int>(packet.iResult), index = packet.iSkillID, level = packet.iResultSkillLevel;
     TellIfRefused(result);
-    if (!Skills().GetBasicSkillData(index, -1)) return Log::Error("없는 스킬인덱스 받음{}", index);
+    if (!Skills().GetBasicSkillData(index)) return Log::Error("없는 스킬인덱스 받음{}", index);
 
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
     if (level == Removed) {

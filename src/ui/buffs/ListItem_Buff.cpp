@@ -54,7 +54,7 @@ void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
 }
 
 void ListItem_Buff::SetSkillListItem(int skill, const std::string& strIcon, const std::string& strName) {
-    const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
     const _TextData_SKillInfo_New* held = HeldSkills::RaisedRow(skill);
     const bool isTrained = first && first->_SkillDetailType != SkillType_New::Passive;
     Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleSkill));

@@ -102,17 +102,16 @@ void GachaResultCon::ClickAllOpen() {
 }
 Routine GachaResultCon::AllOpenCroutine() {
     // The player opens cards himself from this grade on, by his choice in the settings.
-    constexpr uint32_t None = std::numeric_limits<int>::max();
-    constexpr uint32_t FirstByHand[]{4, 5, 6, None};
+    constexpr int NoGrade = std::numeric_limits<int>::max();
+    constexpr int FirstByHand[]{4, 5, 6, NoGrade};
     const uint32_t choice = Settings::ETC_GachaManualOpenGradeLimit.Read();
-    const int byHand = static_cast<int>(choice < std::size(FirstByHand) ? FirstByHand[choice] : None);
-    const List<Ref<ListItem_GachaResult>> cards = Cards();
-    const auto isByHand = [&](const ListItem_GachaResult& card) { return card.GetGrade() >= byHand; };
-    const bool onlyGood =
-        std::ranges::none_of(cards, [&](const auto& card) { return card->IsClose() && !isByHand(*card); });
+    const int byHand = choice < std::size(FirstByHand) ? FirstByHand[choice] : NoGrade;
+    List<Ref<ListItem_GachaResult>> plain, good;
+    for (const Ref<ListItem_GachaResult>& card : Cards())
+        if (card->IsClose()) (card->GetGrade() < byHand ? plain : good).Add(card);
     int opened = 0;
-    for (const Ref<ListItem_GachaResult>& card : cards) { // the good ones wait, until nothing else is left
-        if (!card->IsClose() || isByHand(*card) != onlyGood) continue;
+    for (const Ref<ListItem_GachaResult>& card : plain.Empty() ? good : plain) {
+        if (!card->IsClose()) continue; // opened meanwhile
         card->Open(true);
         ++opened;
         co_await Seconds(0.066f);
@@ -146,10 +145,10 @@ void GachaResultCon::Usable(const Ref<Button>& button, bool on) {
     button->SetInteractable(on);
     if (const Ref<Image> image = button->Object().GetComponent<Image>()) SetLit(image, on);
 }
-void GachaResultCon::TellRest(int left, int all) {
+void GachaResultCon::TellRest(int left, int all, const std::string& outcome) {
     ShowPart(_RamainCount_Text, true);
-    _RamainCount_Text->SetText(
-        fmt::format("{}{} / {}", GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58"), left, all));
+    _RamainCount_Text->SetText(fmt::format("{}{}{} / {}", outcome.empty() ? "" : outcome + " · ",
+                                           GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58"), left, all));
 }
 void GachaResultCon::ButtonCheck() {
     const auto cards = Cards();
@@ -241,8 +240,7 @@ void GachaResultCon::ButtonCheck_Synthesis() {
     const int left = panel->LeftSynthesisPage(), all = panel->GetInitSynthesisPage();
     const std::string outcome = panel->Outcome();
     if (!panel->CheckListCnt()) return EndSyntheses(*panel, outcome);
-    TellRest(left, all);
-    if (!outcome.empty()) _RamainCount_Text->SetText(outcome + " · " + _RamainCount_Text->GetText());
+    TellRest(left, all, outcome);
     constexpr int MostByHand = 2;
     const bool canRun = all > MostByHand, runs = canRun && autoSynthesisCheck;
     ShowPart(_ReGachaButton, !runs);

@@ -58,7 +58,7 @@ private:
     void EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome);
     void GoOnWithSyntheses(bool hasBegun);
     void Usable(const Ref<Button>& button, bool on);
-    void TellRest(int left, int all);
+    void TellRest(int left, int all, const std::string& outcome = ""); // how many draws of a run are left
     void CountDown(std::function<void()> next);
     Routine CountdownCoroutine(std::function<void()> next);
     Routine WatchCards();

@@ -222,8 +222,7 @@ int UICon_Alchemy::CountOfRank(int rank) const {
     return static_cast<int>(std::count_if(Array_MatterItem.begin(), Array_MatterItem.end(),
                                           [&](const Item& item) { return item && RankOf(item) == rank; }));
 }
-// Whether the places left after it can still take all that the jar wants.
-bool UICon_Alchemy::GetEssentialItem(const Item& item) {
+int UICon_Alchemy::RankWithoutPlace(const Item& item) const {
     int missing = 0, lowest = 0;
     for (const auto& [rank, needed] : Essentials()) {
         const int lack = std::max(needed - CountOfRank(rank) - (RankOf(item) == rank), 0);
@@ -231,7 +230,12 @@ bool UICon_Alchemy::GetEssentialItem(const Item& item) {
         missing += lack;
     }
     const auto free = std::count(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
-    if (missing < free) return true;
+    return missing < free ? 0 : lowest;
+}
+// Refuses what would take the place of something that the jar must have, and says what that is.
+bool UICon_Alchemy::GetEssentialItem(const Item& item) {
+    const int lowest = RankWithoutPlace(item);
+    if (lowest == 0) return true;
     if (EssentialCon.Has(lowest - 1)) EssentialCon[lowest - 1]->Light(false);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, [](bool) {},

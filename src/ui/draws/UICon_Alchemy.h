@@ -73,6 +73,8 @@ private:
     bool IsVisible(const Item& item) const;
     void SelectListItemData(const Item& item);
     void SetMatterItem(const Item& item);
+    // The lowest grade that the jar must have and that would find no place any more once the item is in; else 0.
+    int RankWithoutPlace(const Item& item) const;
     bool GetEssentialItem(const Item& item);
     void SetEssentialItemList();
     int CountOfRank(int rank) const;

@@ -109,8 +109,10 @@ void UICon_Alchemy::LoadExpectationItem(std::span<const int> _iIndex) {
                                                            ChanceAt(chances, i));
     if (indexes.Empty()) return PlayJar("0_closed");
     const bool isOpen = !indexes.Contains(0);
-    if (isOpen || bMatterConfirmed)
-        PlayJar(isOpen ? "5_open_mouse" : "0_closed");
+    if (isOpen)
+        PlayJar("5_open_mouse");
+    else if (bMatterConfirmed)
+        PlayJar("0_closed");
     else
         PlayFilling();
     SetUsable(Button_Alchemy, isOpen);

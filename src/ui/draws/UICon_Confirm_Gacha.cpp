@@ -135,15 +135,14 @@ void UICon_Confirm_Gacha::AllOpen() {
     Start(OpenCards());
 }
 Routine UICon_Confirm_Gacha::OpenCards() {
-    const List<Ref<ListItem_Gacha>> boxes = Boxes();
-    const bool onlyGood = std::none_of(boxes.begin(), boxes.end(), [&](const auto& box) {
-        return IsClosed(box) && box->Grade() < ListItem_Gacha::Good;
-    });
-    for (const Ref<ListItem_Gacha>& box : boxes) {
-        const bool isGood = box->Grade() >= ListItem_Gacha::Good;
-        if (!IsClosed(box) || isGood != onlyGood) continue;
-        co_await Seconds(isGood ? 0.5f : 0.04f);
-        box->OnBoxClick(isGood);
+    List<Ref<ListItem_Gacha>> plain, good;
+    for (const Ref<ListItem_Gacha>& box : Boxes())
+        if (IsClosed(box)) (box->Grade() < ListItem_Gacha::Good ? plain : good).Add(box);
+    const bool opensGood = plain.Empty();
+    for (const Ref<ListItem_Gacha>& box : opensGood ? good : plain) {
+        if (!IsClosed(box)) continue; // the player was faster
+        co_await Seconds(opensGood ? 0.5f : 0.04f);
+        box->OnBoxClick(opensGood);
     }
     Btn_All->SetInteractable(true);
 }

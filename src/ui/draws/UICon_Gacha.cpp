@@ -140,6 +140,12 @@ void UICon_Gacha::SendGacha(const std::function<void()>& ask) {
     _IsSendGacha = true;
     Requests::Ask(*this, ask, [this](RequestEnd) { _IsSendGacha = false; });
 }
+void UICon_Gacha::AskAsDraw(const std::function<void()>& ask) {
+    if (const auto window = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha))
+        window->SendGacha(ask);
+    else
+        ask();
+}
 void UICon_Gacha::ClickReGacha() {
     if (_IsSendGacha) return;
     if (const Delegate_GachaReceive call = _GachaReceive) call(); // which may open this anew
@@ -157,6 +163,9 @@ void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
     if (iSaveGoobs != PaidWithItem) return AskAgain();
     if (_bWarring) return UseItemAgain();
+    AskAboutItem();
+}
+void UICon_Gacha::AskAboutItem() {
     const auto item = Game().inventoryItems_New.Get(Game().isaveSummonUnique);
     if (!item) return;
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };

@@ -24,6 +24,7 @@ public:
     void Close() override;
     void EscapeFirst();                               // the results can be closed, the show before them runs to its end
     void SendGacha(const std::function<void()>& ask); // another draw; until its end there is no further one
+    static void AskAsDraw(const std::function<void()>& ask); // the same, also before there is the window
     void SetResult();
     void ResultsShown(); // the player sees them
     void ShowLarge(GachaType type, int index);
@@ -66,6 +67,7 @@ private:
     void CoverShop();
     void Remember(const ShownDraw& draw);
     void OpenPerformance();
+    void AskAboutItem(); // whether another one like it is to be used
     void UseItemAgain();
     void ReOpen_confirmReceive(bool confirm);
     void ShowShop(bool on);

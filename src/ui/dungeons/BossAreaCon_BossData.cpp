@@ -64,8 +64,10 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
     Local = row->_i32LocalIndex;
     place = {static_cast<int>(row->_Vec2BossPos.X), static_cast<int>(row->_Vec2BossPos.Y)};
     ShowPart(Button_Go, IsOnMap(enum_MapType::BossArea));
-    if (!isDead) return;
-    regeneration.Start(*this, state.i32RegenTime, [this](int64_t left) {
+    if (isDead) AwaitNext(state.i32RegenTime);
+}
+void BossAreaCon_BossData::AwaitNext(uint32_t time) {
+    regeneration.Start(*this, time, [this](int64_t left) {
         if (left > 0)
             return WriteText(_Text_RespawnTime,
                              ReplaceAll(Words("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear"), "<Time>",

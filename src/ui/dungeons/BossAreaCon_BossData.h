@@ -31,6 +31,7 @@ private:
     void Clear();
     bool SetNpcData(int npc, bool isDead); // false for an unknown one
     void ListDrops(int npc, int dropList);
+    void AwaitNext(uint32_t time); // the next boss comes then
 
     Int3 place;
     CountDown regeneration;

@@ -60,6 +60,9 @@ const char *const FirstCheck = "PlayerPrefabsFirstCheckBit", *const SecondCheck 
 TextData_BossArea& Areas() {
     return TextDataHolder::GetTextData_BossArea();
 }
+Int3 TileAt(const Vector2& place) {
+    return {static_cast<int>(place.X), static_cast<int>(place.Y)};
+}
 void RunTutorial() {
     GameMain::SetPlayerPrefs(FirstCheck, 1);
     const List<int>& talks = TextDataHolder::GetTextData_Define()._List_i32_BossArea_Tutorial_TalkIndex;
@@ -154,8 +157,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     ResetPartyMemberPos();
     UI_BossDataUpdate();
     ShowPart(_Rect_Area_Town, true);
-    Place(_Rect_Area_Town,
-          Int3(static_cast<int>(start->_Vec2_StartPoint.X), static_cast<int>(start->_Vec2_StartPoint.Y)));
+    Place(_Rect_Area_Town, TileAt(start->_Vec2_StartPoint));
 }
 
 // --- The bosses
@@ -182,9 +184,7 @@ void BossArea_BossMap::RenewBossData() {
 void BossArea_BossMap::DrawBoss(BossArea_BossIcon& icon) {
     icon.SetAsBossArea(_i32LocalGroup, icon._i32Local);
     const _TextData_BossArea* row = Areas().m_dicTextData_BossArea.Get(icon._i32BossAreaIndex);
-    if (row && icon.Object().ActiveSelf())
-        Place(icon.GetComponent<RectTransform>(),
-              Int3(static_cast<int>(row->_Vec2BossPos.X), static_cast<int>(row->_Vec2BossPos.Y)));
+    if (row && icon.Object().ActiveSelf()) Place(icon.GetComponent<RectTransform>(), TileAt(row->_Vec2BossPos));
 }
 void BossArea_BossMap::ShowBossData(int local) {
     BossAreaInfo state;

@@ -69,6 +69,14 @@ bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
     return true;
 }
 
+// The days on which it opens, and the lock of who can't enter today. Where time can be bought, a closed one tells none.
+void ShowDaysAndLocks(DungeonCard& card, const Row& row, const char* levelText) {
+    const bool isOpen = IsOpenToday(row);
+    if (!isOpen) LockForToday(card);
+    if (isOpen || !DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) ShowDays(card, row);
+    if (LockByLevel(card, row, levelText)) WriteText(card._Text_Dow, "");
+}
+
 // --- Times
 
 void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft = true) {
@@ -102,15 +110,10 @@ void FillSpecial(DungeonCard& card, const Row& row) {
         if (!IsOpenNow(row)) card.Lock(HoursOf(row, true));
     }
     if (isCharged) ShowCharge(card, row);
-    const bool isOpen = IsOpenToday(row);
-    if (!isOpen) LockForToday(card);
-    if (isOpen || !isCharged) ShowDays(card, row);
     const bool isCastle =
         row.iDungeon_Type == ToInt(DungeonUITab::Castle) || row.iDungeon_Type == ToInt(DungeonUITab::WorldCastle);
-    if (LockByLevel(card, row,
-                    isCastle ? "Control_Dungeon_Boss.SetListItem.302.39"
-                             : "Control_Dungeon_Special.SetListItem.324.39"))
-        WriteText(card._Text_Dow, "");
+    ShowDaysAndLocks(
+        card, row, isCastle ? "Control_Dungeon_Boss.SetListItem.302.39" : "Control_Dungeon_Special.SetListItem.324.39");
 }
 
 // --- Dungeons that open their details at any hour
@@ -161,10 +164,7 @@ void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& all) {
         ShowCharge(card, row);
     else
         WriteText(card.Text_ChargeTime, "");
-    const bool isOpen = IsOpenToday(row);
-    if (!isOpen) LockForToday(card);
-    if (isOpen || !isCharged) ShowDays(card, row);
-    if (LockByLevel(card, row, all.Level)) WriteText(card._Text_Dow, "");
+    ShowDaysAndLocks(card, row, all.Level);
 }
 void ShowEventEnd(DungeonCard& card, uint32_t end) {
     if (end == 0) return;
@@ -245,6 +245,21 @@ int HighestWith(const Dictionary<int, Raid*>& floors, int difficulty, int upTo) 
         if (const Raid* each = floors.Get(floor); each && each->iDungeon_Difficulty == difficulty) return floor;
     return 0;
 }
+// Of all floors, or of those of the difficulty on which the card stands.
+void ShowHighestFloor(DungeonCard& card, const Dictionary<int, Raid*>& floors, std::optional<int> difficulty,
+                      bool isLocked) {
+    const std::optional<int> told = HighestFloor(card.SDID, floors[1]->iType);
+    int highest = told.value_or(0);
+    std::string caption = Words("UI.DUNGEON.RAID_HIGHEST");
+    if (told && difficulty) {
+        highest = HighestWith(floors, *difficulty, *told);
+        caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", *difficulty));
+    }
+    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
+    const bool isKnown = highest != 0 && !isLocked;
+    WriteText(card.Text_UseTime,
+              isKnown ? std::to_string(highest) + Words("Control_Dungeon_BossRaid.SetListItem.83.101") : "-");
+}
 } // namespace
 
 void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
@@ -306,16 +321,6 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     ShowDays(card, *raid);
     ShowDayOfRaid(card, dungeon);
     ShowWonSteps(card, dungeon, floors->Count());
-    std::string caption = Words("UI.DUNGEON.RAID_HIGHEST");
-    const std::optional<int> told = HighestFloor(dungeon, raid->iType);
-    int highest = told.value_or(0);
-    if (told && HasDifficulties(dungeon)) { // the card stands on one of them
-        const int difficulty = Difficulty(dungeon);
-        highest = HighestWith(*floors, difficulty, *told);
-        caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
-    }
-    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
-    WriteText(card.Text_UseTime, highest == 0 || isTooHigh
-                                     ? "-"
-                                     : std::to_string(highest) + Words("Control_Dungeon_BossRaid.SetListItem.83.101"));
+    ShowHighestFloor(card, *floors, HasDifficulties(dungeon) ? std::optional(Difficulty(dungeon)) : std::nullopt,
+                     isTooHigh);
 }

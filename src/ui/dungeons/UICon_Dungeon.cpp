@@ -100,13 +100,21 @@ static bool TellsReset(TabKind kind) {
     return std::ranges::find(kinds, kind) != kinds.end();
 }
 
+// Of main tabs that need no others below them.
+static std::optional<TabKind> OnlyKindOf(MainTab tab) {
+    switch (tab) {
+    case MainTab::Training: return TabKind::Training;
+    case MainTab::BossRaid: return TabKind::BossRaid;
+    default: return std::nullopt;
+    }
+}
+
 void UICon_Dungeon::ClickSubTab(int tab) {
-    const bool isAlone = _MainTabType == MainTab::Training || _MainTabType == MainTab::BossRaid;
-    ShowPart(_SubTabCon, !isAlone);
+    const std::optional<TabKind> only = OnlyKindOf(_MainTabType);
+    ShowPart(_SubTabCon, !only);
     PaintTabs(_Text_SubTab, _SubTabActive, tab);
     AllOff();
-    if (isAlone)
-        return ShowPanel(PanelOf(_MainTabType == MainTab::Training ? TabKind::Training : TabKind::BossRaid), false);
+    if (only) return ShowPanel(PanelOf(*only), false);
     if (huntingGrounds.Has(tab) && WorldHuntingDungeonCon) WorldHuntingDungeonCon->Open(huntingGrounds[tab]);
     if (!_List_SubTabType.Has(tab)) return;
     const TabKind kind{_List_SubTabType[tab]};

@@ -93,24 +93,38 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, cons
         _Text_ItemStat->SetText("");
         return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
     }
-    const bool isForOptions = !IsEnchantMaterial(*row);
-    if (isForOptions && !items.m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
-
+    const bool isForEnchanting = IsEnchantMaterial(*row);
+    if (!isForEnchanting && !items.m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
     _bBoundType = bBoundType;
-    const bool isLeftToPlayer = isForOptions && IsPickedByHand(*row) && !use.TakesPickedByHand;
-    const uint64_t wanted = use.Stack != 0 ? use.Stack : OwnedUnique();
-    const auto stack = isLeftToPlayer ? nullptr : StackOf(iItemIndex, use.Count, wanted);
-    ShowItem(iItemIndex, stack);
-    DataKey = stack ? iItemIndex : 0;
-    if (isForOptions && !stack) {
+    if (isForEnchanting)
+        ShowEnchantMaterial(*row, use);
+    else
+        ShowOptionStone(*row, use);
+}
+std::shared_ptr<ItemLiveData_New> ListItem_EnchantMaterial::ShowStackFor(const ItemRow& row, const MaterialUse& use) {
+    const auto stack = StackOf(row.iItem_Index, use.Count, use.Stack != 0 ? use.Stack : OwnedUnique());
+    ShowItem(row.iItem_Index, stack);
+    DataKey = stack ? row.iItem_Index : 0;
+    return stack;
+}
+void ListItem_EnchantMaterial::ShowEnchantMaterial(const ItemRow& row, const MaterialUse& use) {
+    const auto stack = ShowStackFor(row, use);
+    const int held = stack ? stack->qtx : 0; // an attempt takes from no other
+    _Text_ItemName->SetText(row.GetName(_bBoundType));
+    _Text_ItemStat->SetText(StepsOf(row) + "\n" + Counts(held, use.Count));
+}
+void ListItem_EnchantMaterial::ShowOptionStone(const ItemRow& row, const MaterialUse& use) {
+    const bool isLeftToPlayer = IsPickedByHand(row) && !use.TakesPickedByHand;
+    if (isLeftToPlayer) {
+        ShowItem(row.iItem_Index, nullptr);
+        DataKey = 0;
+    }
+    if (isLeftToPlayer || !ShowStackFor(row, use)) {
         _Text_ItemName->SetText(Words("UI.OPTION_TRADE.MATERIAL.SELECT"));
         return _Text_ItemStat->SetText("");
     }
-    _Text_ItemName->SetText(row->GetName(_bBoundType));
-    const int held = stack ? stack->qtx : 0; // an attempt takes from no other
-    _Text_ItemStat->SetText(isForOptions
-                                ? Words("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row->iSpecialIndex)
-                                : StepsOf(*row) + "\n" + Counts(held, use.Count));
+    _Text_ItemName->SetText(row.GetName(_bBoundType));
+    _Text_ItemStat->SetText(Words("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row.iSpecialIndex));
 }
 
 // --- What protects

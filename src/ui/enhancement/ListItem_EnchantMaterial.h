@@ -7,6 +7,7 @@
 class ItemIcon_New;
 class ItemLiveData_New;
 class Text;
+class _TextData_ItemInfo_New;
 enum class enum_EnchantMaterType : int32_t;
 
 // What an attempt takes of a material. All of it comes from one stack.
@@ -46,6 +47,9 @@ public:
 private:
     void ShowItem(int index, const std::shared_ptr<ItemLiveData_New>& stack); // null when the player has none
     void ShowNothing(const char* name);
+    std::shared_ptr<ItemLiveData_New> ShowStackFor(const _TextData_ItemInfo_New& row, const MaterialUse& use);
+    void ShowEnchantMaterial(const _TextData_ItemInfo_New& row, const MaterialUse& use);
+    void ShowOptionStone(const _TextData_ItemInfo_New& row, const MaterialUse& use); // for the exchange of options
     void WriteProtection();
 
     int _iOldProtectCnt = 0; // charms that the attempt takes

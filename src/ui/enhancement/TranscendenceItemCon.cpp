@@ -156,7 +156,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
     const auto fill = [this, slot](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker || !slot || !_TranscendenceItemInfo) return;
-        const bool isMain = slot == _TranscendenceMaterialItemCon[0];
+        const bool isMain = slot == _TranscendenceMaterialItemCon[MainSlot];
         const Recipe& recipe = *_TranscendenceItemInfo;
         picker->Open_For_TranscendenceItemCon(recipe.iMainItemIndex, isMain ? 0 : recipe.SubItemValue, isMain, Chosen(),
                                               [slot](const Item& item) {

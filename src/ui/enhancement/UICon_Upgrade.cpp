@@ -205,8 +205,8 @@ void UICon_Upgrade::ShowSharedParts() {
     const UpgradeCon_Base& panel = *_UpgradeConBase;
     const bool isRepair = panel.IsRepair();
     ShowPart(BotCon, true);
-    for (int i = 0; i < _SubTabCon.Count(); ++i)
-        ShowPart(_SubTabCon[i], i >= panel.FirstTab() && (i == 0 || !isRepair));
+    const int lastTab = isRepair ? Ranked : Unranked;
+    for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i >= panel.FirstTab() && i <= lastTab);
     if (_Text_Inven_MainTab.Has(1))
         _Text_Inven_MainTab[1]->SetText(
             Words(panel.ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material" : "UI.UICon.Upgrade.Tab.Costume"));

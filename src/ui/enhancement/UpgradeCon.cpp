@@ -175,16 +175,19 @@ void UpgradeCon::SetUpgradeTry() {
         return;
     const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     if (target->reinforcement >= limit && bIsProtectedItem) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
+    const bool hasShow = !DegradesTarget() && (!_parent->IsEffSkip_CheckMarkOn() || target->reinforcement >= limit - 1);
+    if (hasShow && _parent->IsStaged()) return Stage();
+    BeginAttempt();
+    if (hasShow)
+        ShowTry();
+    else
+        SendUpgrade();
+}
+void UpgradeCon::BeginAttempt() {
     b_BeingUpgrade = true;
-    tried = target;
+    tried = Target();
     triedStone = _ListItem_EnchantMaterial->Owned();
     SetButtonImage();
-    if (DegradesTarget() || (_parent->IsEffSkip_CheckMarkOn() && target->reinforcement < limit - 1))
-        SendUpgrade();
-    else if (_parent->IsStaged())
-        Stage();
-    else
-        ShowTry();
 }
 
 void UpgradeCon::SendUpgrade() {
@@ -207,18 +210,13 @@ void UpgradeCon::ClickFuntionProcess() {
         if (const auto stage = StageOfTry()) stage->Close();
         return ToastWords("UI.UpgradeCon.Confirm");
     }
-    b_BeingUpgrade = true;
-    tried = Target();
-    triedStone = _ListItem_EnchantMaterial->Owned();
-    SetButtonImage();
+    BeginAttempt();
     SendUpgrade();
 }
 
 // --- The stage of an attempt, behind a fade. Its first press asks the server, so until then nothing is under way.
 
 void UpgradeCon::Stage() {
-    b_BeingUpgrade = false;
-    SetButtonImage();
     LoadingUIManager::Cover(*this, [this] { Delegate_FadeOut(); });
 }
 void UpgradeCon::Delegate_FadeOut() {

@@ -85,7 +85,8 @@ private:
     void AskAboutPrice();
     void TryUnlessRisky();
     void AskAboutRisk();
-    void SetUpgradeTry();
+    void SetUpgradeTry(); // on the stage, with a show, or at once
+    void BeginAttempt();  // from here on the panel waits for the answer
     void SendUpgrade();
     void ShowTry();
     void Stage();
@@ -98,8 +99,7 @@ private:
     };
     void ApplyUnseen(const Answer& answer, bool canPlay);
     Routine NetworkResultAfterBasicEffect(Answer answer);
-    void ItemNetworkResult_Skip(const Answer& answer); // applies it to what is shown
-    void TellSuccess(int group, bool isBig);
+    void ItemNetworkResult_Skip(const Answer& answer);         // applies it to what is shown
     void TellToAll(const ItemLiveData_New& target, int group); // of a step that the table wants announced
 
     void SetEquipIconNull();

@@ -284,15 +284,20 @@ void UpgradeCon_OptionTrade::SetButtonImage() {
 void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     const Item& item = _itemIcon_Equip->LiveData;
     if (!item) return;
-    if (CurTradeState != State::TypeDefault) { // the lines stay as they are; with two of the stones one is shown anew
-        const bool showsFirst = CurTradeState == State::Type6 || CurTradeState == State::Type7;
-        if (showsFirst && !Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
+    switch (CurTradeState) {
+    case State::TypeDefault: return ShowLines(*item);
+    case State::Type6:
+    case State::Type7: // the lines stay as they are, but the first one may have been hidden
+        if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
         return;
+    default: return;
     }
+}
+void UpgradeCon_OptionTrade::ShowLines(const ItemLiveData_New& item) {
     if (_itemIcon_Equip->itemInfo->CheckUniqueIndexUseSpecialTextData()) return;
     for (int line = 0; line < OptionTrade::Lines; ++line) {
-        ShowLine(line, item->_Array_UniqueEffect[line]);
-        if (_bOptionChange) ShowDrawnLine(line, item->_Array_UniqueEffect[line]);
+        ShowLine(line, item._Array_UniqueEffect[line]);
+        if (_bOptionChange) ShowDrawnLine(line, item._Array_UniqueEffect[line]);
     }
 }
 void UpgradeCon_OptionTrade::ShowLine(int line, int key) {

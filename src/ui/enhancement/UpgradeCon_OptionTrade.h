@@ -65,7 +65,8 @@ private:
     void SetMaterialIconNull();
     void RenewLocking(int group); // whether the stones of an OptionStone group keep lines
     void SettingStat_ListItem();
-    void ShowLine(int line, int key);
+    void ShowLines(const ItemLiveData_New& item);
+    void ShowLine(int line, int key); // of an option; 0 for none
     void ShowDrawnLine(int line, int key);
     void ShowButtons(); // exchange, or take and keep
     void SetButtonImage();

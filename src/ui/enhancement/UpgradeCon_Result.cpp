@@ -36,7 +36,7 @@ void Tell(const std::string& text, bool isGood, bool isBig) {
         messages->SetAlarm(text, isGood, 0);
 }
 // None for an attempt that changed nothing but the number of stones, and where there was none.
-const char* MessageOf(int result) {
+const char* FailureText(int result) {
     switch (result) {
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return "UI.ItemUpgradeTry.New.Fail";
     case ENUM_ALL_ERROR_ENCHANT_DOWN: return "UI.ItemUpgradeTry.New.Fail.Down";
@@ -50,7 +50,18 @@ const char* MessageOf(int result) {
 // Else nothing was tried.
 bool IsAttempt(int result) {
     return result < ENUM_ALL_ERROR_ENCHANT_MONEY || result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL ||
-           MessageOf(result);
+           FailureText(result);
+}
+const char* MessageOf(int result, int group) {
+    if (result != 0) return FailureText(result);
+    return group == EnchantGroup::Lowers ? "UI.Confirm.DegradeResult.Success" : "UI.Confirm.UpgradeResult.Success";
+}
+ResultType EndOfShow(int result) {
+    switch (result) {
+    case 0: return ResultType::success;
+    case ENUM_ALL_ERROR_ENCHANT_DISTROY: return ResultType::Destroy;
+    default: return ResultType::Fail;
+    }
 }
 void TellUnable(UICon_Upgrade& window) {
     ToastWords("UI.UpgradeCon.Unable");
@@ -71,9 +82,7 @@ void UpgradeCon::NetworkResult(int result, int detail) {
     }
     if (stage) {
         staged = {result, detail};
-        return stage->ResultProcessing(ToInt(result == 0                                ? ResultType::success
-                                             : result == ENUM_ALL_ERROR_ENCHANT_DISTROY ? ResultType::Destroy
-                                                                                        : ResultType::Fail));
+        return stage->ResultProcessing(ToInt(EndOfShow(result)));
     }
     if (IsTryShown()) {
         Start(NetworkResultAfterBasicEffect({result, detail}));
@@ -107,9 +116,7 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
              .Item = tried->index,
              .IsBound = tried->boundType,
              .StepBefore = before});
-    const char* message = result != 0                     ? MessageOf(result)
-                          : group == EnchantGroup::Lowers ? "UI.Confirm.DegradeResult.Success"
-                                                          : "UI.Confirm.UpgradeResult.Success";
+    const char* message = MessageOf(result, group);
     if (const auto* row = items.Find(tried->index); row && message)
         Tell(row->GetName(tried->boundType) + ": " + ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
              result == 0, false);
@@ -143,10 +150,9 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     Restart(_UpgradeBgEFF);
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn();
     if (isQuick) Game().SoundEffect(result == 0 ? "Sound_Rein_Success" : "Sound_Rein_Fail");
-    if (result == 0)
-        TellSuccess(group, !isQuick);
-    else if (const char* message = MessageOf(result))
-        Tell(ReplaceAll(Words(message), "<NUM>", std::to_string(detail)), false, !isQuick);
+    const bool isLowered = result == 0 && group == EnchantGroup::Lowers; // which is no triumph
+    if (const char* message = MessageOf(result, group))
+        Tell(ReplaceAll(Words(message), "<NUM>", std::to_string(detail)), result == 0, !isQuick && !isLowered);
     Renew(*target, result, detail, group);
     if (result == 0) TellToAll(*target, group);
     Game().UpdateItem();
@@ -170,11 +176,6 @@ void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int gro
     }
 }
 
-void UpgradeCon::TellSuccess(int group, bool isBig) {
-    const bool isLowered = group == EnchantGroup::Lowers;
-    Tell(Words(isLowered ? "UI.Confirm.DegradeResult.Success" : "UI.Confirm.UpgradeResult.Success"), true,
-         isBig && !isLowered);
-}
 void UpgradeCon::TellToAll(const ItemLiveData_New& target, int group) {
     const int reached = target.reinforcement;
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);

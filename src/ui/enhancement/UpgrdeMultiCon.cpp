@@ -103,6 +103,15 @@ int UpgrdeMultiCon::HighestStep() const {
     return highest;
 }
 
+static bool NeedsSameStones(const Item& one, const Item& other) {
+    return UpgradeCon::GetUsingmaterialNum(one->index) == UpgradeCon::GetUsingmaterialNum(other->index);
+}
+bool UpgrdeMultiCon::FitsBeside(const Item& first, const Item& item) const {
+    const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
+    if (material != 0 && IsHigh(first) != IsHigh(item)) return false;
+    return !NeedsSameStones(first, item) || UpgradeCon::CheckProperType_InEquip(item->unique, material);
+}
+
 bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     const Item item = Owned(unique);
     if (!item) return false;
@@ -116,20 +125,17 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
         return false;
     }
     if (!ItemLiveData_New::CheckCanUpgrade(item, false)) return false;
-    const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
     if (const Item first = List_Equips.Empty() ? nullptr : Owned(List_Equips.First())) {
-        if (material != 0 && IsHigh(first) != IsHigh(item)) return false;
-        const bool isSameKind =
-            UpgradeCon::GetUsingmaterialNum(first->index) == UpgradeCon::GetUsingmaterialNum(item->index);
-        if (isSameKind && !UpgradeCon::CheckProperType_InEquip(unique, material)) return false; // they'd all fail
-        if (!isSameKind) ListClear(); // begins anew with this one
+        if (!FitsBeside(first, item)) return false;
+        if (!NeedsSameStones(first, item)) ListClear(); // begins anew with this one
     }
     if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
         ToastWords("UI.UpgradeMultiCon.Limit.Registration");
         return false;
     }
     List_Equips.Add(unique);
-    if (!UpgradeCon::CheckProperType_InEquip(unique, material)) ShowUsualMaterial(IsOverLimit(item));
+    if (!UpgradeCon::CheckProperType_InEquip(unique, _ListItem_EnchantMaterial->OwnedUnique()))
+        ShowUsualMaterial(IsOverLimit(item));
     UpdateUi();
     if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
         Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Check, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,

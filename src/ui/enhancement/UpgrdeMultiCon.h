@@ -55,7 +55,8 @@ protected:
 private:
     using EnchantRow = _TextData_ItemEnchantInfo_New;
 
-    int HighestStep() const; // of the chosen items; -1 without any
+    bool FitsBeside(const Item& first, const Item& item) const; // with the chosen stone
+    int HighestStep() const;                                    // of the chosen items; -1 without any
     struct Attempt {
         const EnchantRow* Step = nullptr;
         int64_t Fee = 0;

@@ -138,10 +138,13 @@ void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
                                    lot->iDrawEvent_ItemQuantity);
 }
 
-void DrawEventCon::SetRewardButton(bool isUsable, const char* label) {
-    ShowPart(Button_Type1_Reward, true);
-    SetUsable(Button_Type1_Reward, isUsable);
-    Text_Reward->SetText(Words(label));
+// It gives the floor's reward once that is won, and then leads to the next floor.
+void DrawEventCon::ShowRewardButton(int state, bool isLastFloor) {
+    const bool hasReceived = state == DrawFloor::Received, isAllDone = hasReceived && isLastFloor;
+    ShowPart(Obj_CompleteAllReward, isAllDone);
+    ShowPart(Button_Type1_Reward, !isAllDone);
+    SetUsable(Button_Type1_Reward, hasReceived || state == DrawFloor::Won);
+    Text_Reward->SetText(Words(hasReceived ? "UI.EVENT.DrawEvent.GoNextFloor" : "UI.EVENT.DrawEvent.ReceiveReward"));
 }
 
 bool DrawEventCon::ShowChosenReward(int id) {
@@ -176,13 +179,8 @@ void DrawEventCon::SetSelectReward() {
     Text_Floor->SetText(std::to_string(draw->Floor) + Words("UI.EVENT.DrawEvent.FloorReward"));
     if (draw->Reward == 0 && state != DrawFloor::Drawing) return Object().SetActive(false);
     if (!ShowChosenReward(static_cast<int>(draw->Reward))) return;
-    ShowPart(Obj_CompleteAllReward, false);
     ShowPart(Image_Change, state == DrawFloor::Drawing);
-    if (state != DrawFloor::Received)
-        return SetRewardButton(state == DrawFloor::Won, "UI.EVENT.DrawEvent.ReceiveReward");
-    if (!IsOnTop(*draw)) return SetRewardButton(true, "UI.EVENT.DrawEvent.GoNextFloor");
-    ShowPart(Button_Type1_Reward, false);
-    ShowPart(Obj_CompleteAllReward, true);
+    ShowRewardButton(state, IsOnTop(*draw));
 }
 
 // --- The floor's reward

@@ -89,8 +89,8 @@ public:
 private:
     bool Ask(const Ref<ListItem_Event_Draw>& lot); // false when nothing was asked
     void DrawNext();
-    bool ShowChosenReward(int id); // 0 while there is none; false for one that isn't known
-    void SetRewardButton(bool isUsable, const char* label);
+    bool ShowChosenReward(int id);                      // 0 while there is none; false for one that isn't known
+    void ShowRewardButton(int state, bool isLastFloor); // DrawFloor
 
     bool drawsAll = false;
 };

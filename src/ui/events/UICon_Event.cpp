@@ -201,11 +201,10 @@ void UICon_Event::Open() {
 }
 void UICon_Event::Close() {
     if (MustStay()) return;
-    iSelectIndex = Kind::LoginCheck;
+    LeadToFirstTab();
     CloseItemDetail();
     CancelAllDelayed();
     currentEvent = Kind::Max;
-    _iSaveTab = -1;
     ShowPart(_yutnoriManager, false);
     UICon::Close();
 }
@@ -244,13 +243,16 @@ void UICon_Event::ShowTabs() {
     if (game.YutnoriEventData_ && game.YutnoriEventData_->_ui32StartTime != 0) ArrayCheck(Kind::Yutnori, true);
 }
 
+void UICon_Event::LeadToFirstTab() {
+    iSelectIndex = Kind::LoginCheck;
+    _iSaveTab = -1;
+}
 void UICon_Event::ReceiveEventList() {
     ShowTabs();
     const bool isOver = iSelectIndex != Kind::LoginCheck && !IsShown(InnerTab[ToInt(iSelectIndex)]);
     if (isOver && !MustStay()) {
         EventPages::TellItIsOver();
-        iSelectIndex = Kind::LoginCheck;
-        _iSaveTab = -1;
+        LeadToFirstTab();
     }
     if (iSelectIndex != currentEvent) {
         const int tab = ToInt(iSelectIndex);

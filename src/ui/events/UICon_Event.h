@@ -106,6 +106,7 @@ private:
     void InnerEventOpen(enum_EventData eventData); // its page, also when it is shown already
     bool MustStay() const;                         // while the exchange waits for its answer, and the roulette spins
     void ShowTabs();                               // of what runs
+    void LeadToFirstTab();                         // with the next list of events
     bool HasNewDay();                              // since the shown page was opened, and nothing is under way on it
     bool IsAttendTab(int tab) const;               // one of those that unfold
     void ShowAttendTabs(bool on);                  // those that run

@@ -96,29 +96,36 @@ private:
         layer.Sway = Number(entry, "sway", 0);
         layer.Rides = entry.Has("rides");
         if (layer.To <= layer.From) Fail(entry, "seen for no time");
-        if (entry.Has("color")) {
-            if (!Color::TryParse(entry.Get("color"), layer.Tint)) Fail(entry, "given no colour");
-        }
+        if (entry.Has("color") && !Color::TryParse(entry.Get("color"), layer.Tint)) Fail(entry, "given no colour");
+        layer.Size = Pair(entry, "size", layer.Is == FilmLayer::Kind::Picture ? Vector2(1920, 1080) : Vector2(40, 40));
+        ReadOwnOfKind(entry, layer);
+        return layer;
+    }
+    void ReadOwnOfKind(const LayoutEntry& entry, FilmLayer& layer) {
         using enum FilmLayer::Kind;
-        layer.Size = Pair(entry, "size", layer.Is == Picture ? Vector2(1920, 1080) : Vector2(40, 40));
-        if (layer.Is == Figure) {
+        switch (layer.Is) {
+        case Figure:
             layer.Pose = OneOf(entry, poseNames, entry.Get("pose", "Stand"));
             layer.Side = OneOf(entry, sideNames, entry.Get("side", "Right"));
-        } else if (layer.Is == Effect) {
-            const std::span<const NamedValue> shapes = MembersOf(EffectShape());
-            const auto shape = std::find_if(shapes.begin(), shapes.end(),
-                                            [&](const NamedValue& each) { return layer.Of == each.Name; });
-            if (shape == shapes.end())
-                Fail(entry, fmt::format("given '{}', which there isn't", layer.Of));
-            else
-                layer.Shape = shape->Value;
-        } else if (layer.Is == Words) {
+            break;
+        case Effect: layer.Shape = Shape(entry, layer.Of); break;
+        case Words:
             layer.Text = entry.Get("text");
             layer.Key = entry.Get("key");
             layer.Layout = std::make_shared<TextLayout>();
-        } else if ((layer.Is == Picture || layer.Is == Drift) && layer.Of.empty())
-            Fail(entry, "of nothing");
-        return layer;
+            break;
+        case Picture:
+        case Drift:
+            if (layer.Of.empty()) Fail(entry, "of nothing");
+            break;
+        default: break;
+        }
+    }
+    int Shape(const LayoutEntry& entry, const std::string& wanted) {
+        for (const NamedValue& each : MembersOf(EffectShape()))
+            if (wanted == each.Name) return each.Value;
+        Fail(entry, fmt::format("given '{}', which there isn't", wanted));
+        return 0;
     }
 
     const std::string& name;

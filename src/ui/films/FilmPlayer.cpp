@@ -200,6 +200,27 @@ private:
     Color tint;
     float zoom;
 };
+
+// Around the middle of the frame. Words stand still and over the bars at its upper and lower edge.
+void DrawShot(Painter& painter, const FilmShot& shot, float since, float unit, float bars) {
+    const Vector2 shown = Frame * unit;
+    const auto draw = [&](bool areWords) {
+        for (const FilmLayer& layer : shot.Layers)
+            if (since >= layer.From && since < layer.To && (layer.Is == FilmLayer::Kind::Words) == areWords)
+                LayerPen(painter, layer, since, unit).Draw();
+    };
+    painter.Save();
+    if (shot.Shake > 0)
+        painter.Translate(Vector2{std::sin(since * 47), std::sin(since * 61 + 1)} * (shot.Shake * unit));
+    draw(false);
+    painter.Restore();
+    if (const float high = bars * unit; high > 0)
+        for (const float top : {-shown.Y / 2, shown.Y / 2 - high})
+            painter.FillBox({-shown.X / 2, top, shown.X, high}, Color::Black);
+    draw(true);
+    if (const float rest = std::min(since, shot.Length - since); rest < shot.Fade)
+        painter.FillBox({-shown.X / 2, -shown.Y / 2, shown.X, shown.Y}, Color::Black.WithAlpha(1 - rest / shot.Fade));
+}
 } // namespace
 
 void FilmPlayer::Draw(Painter& painter, Vector2 size) {
@@ -209,26 +230,9 @@ void FilmPlayer::Draw(Painter& painter, Vector2 size) {
     painter.Save();
     painter.FillBox({0, 0, size.X, size.Y}, Color::Black);
     painter.Clip({corner.X, corner.Y, shown.X, shown.Y});
+    painter.Translate(size / 2);
     float since = 0;
-    if (const FilmShot* shot = film ? film->ShotAt(time, since) : nullptr) {
-        const auto draw = [&](bool areWords) {
-            for (const FilmLayer& layer : shot->Layers)
-                if (since >= layer.From && since < layer.To && (layer.Is == FilmLayer::Kind::Words) == areWords)
-                    LayerPen(painter, layer, since, unit).Draw();
-        };
-        painter.Translate(size / 2);
-        painter.Save();
-        if (shot->Shake > 0)
-            painter.Translate(Vector2{std::sin(since * 47), std::sin(since * 61 + 1)} * (shot->Shake * unit));
-        draw(false);
-        painter.Restore();
-        if (const float high = film->Bars * unit; high > 0)
-            for (const float top : {-shown.Y / 2, shown.Y / 2 - high})
-                painter.FillBox({-shown.X / 2, top, shown.X, high}, Color::Black);
-        draw(true);
-        if (const float rest = std::min(since, shot->Length - since); rest < shot->Fade)
-            painter.FillBox({-shown.X / 2, -shown.Y / 2, shown.X, shown.Y},
-                            Color::Black.WithAlpha(1 - rest / shot->Fade));
-    }
+    if (const FilmShot* shot = film ? film->ShotAt(time, since) : nullptr)
+        DrawShot(painter, *shot, since, unit, film->Bars);
     painter.Restore();
 }

@@ -101,7 +101,8 @@ void MessageTurns::Add(Message message) {
         return shown.Show(); // its time begins anew
     }
     if (std::ranges::any_of(waiting, isSame)) return;
-    const bool isAnswer = message.Is == Answer, waits = message.Is == Standing;
+    const bool isAnswer = message.Is == Answer;
+    const bool interrupts = isAnswer && shown.Is != Answer, isNext = message.Is != Standing && IsRead();
     const auto behindAnswers = std::ranges::find_if(waiting, [](const Message& other) { return other.Is != Answer; });
     waiting.insert(isAnswer ? behindAnswers : waiting.end(), std::move(message));
     if (waiting.size() > MostWaiting) {
@@ -110,7 +111,7 @@ void MessageTurns::Add(Message message) {
     }
     if (!IsSeen())
         Next();
-    else if ((isAnswer && shown.Is != Answer) || (!waits && IsRead()))
+    else if (interrupts || isNext)
         GiveWay();
 }
 
@@ -196,19 +197,21 @@ Rect UsualPlace(const FreeRoom& room, float width, float height) {
     return isStage || isFreeOverWindow ? centred : around(screen.X * BesideMoney);
 }
 
-// The usual place, or close to it while something is read or pressed there.
-Rect FreePlaceNear(FreeRoom& room, const Rect& usual) {
-    const Rect nearest = room.Nearest(usual);
-    const bool isFree = nearest == usual;
-    if (GivesWay::IsWindowOpen()) return isFree ? room.Aside(usual).value_or(usual) : nearest;
-    if (isFree) return usual;
-    // Over the field it needn't lie on a panel either, unless that leads far away.
+// Beside all panels of the field; none where that leads far away.
+std::optional<Rect> PlaceOffPanels(FreeRoom& room, const Rect& usual) {
     constexpr float Far = 0.3f; // of the screen's height
     room.KeepOffPanels();
     const std::optional<Rect> below = room.Below(usual);
-    const Rect clear = below ? *below : room.Nearest(usual);
-    const bool isFar = std::abs(clear.Y - usual.Y) >= Input::ScreenSize().Y * Far;
-    return room.Under(clear) || isFar ? nearest : clear;
+    const Rect place = below ? *below : room.Nearest(usual);
+    const bool isFar = std::abs(place.Y - usual.Y) >= Input::ScreenSize().Y * Far;
+    return isFar || room.Under(place) ? std::nullopt : std::optional(place);
+}
+// The usual place, or close to it while something is read or pressed there.
+Rect FreePlaceNear(FreeRoom& room, const Rect& usual) {
+    const Rect nearest = room.Nearest(usual);
+    const bool isFree = nearest == usual, isOverWindow = GivesWay::IsWindowOpen();
+    if (isFree) return isOverWindow ? room.Aside(usual).value_or(usual) : usual;
+    return isOverWindow ? nearest : PlaceOffPanels(room, usual).value_or(nearest);
 }
 } // namespace
 

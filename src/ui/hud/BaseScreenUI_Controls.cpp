@@ -44,6 +44,21 @@ bool IsShownByDefine(const char* key) {
 bool HasMiniMap(const Ref<UICon_Minimap>& map) {
     return map && map->CheckMinimapUseable();
 }
+void SlideMap(const BaseScreenUI& screen, bool open) {
+    constexpr float OutOfSight = 330; // beyond the right edge of the screen
+    const char* clip = open ? "BaseScreen_MiniMap_Open" : "BaseScreen_MiniMap_Close";
+    const Ref<RectTransform> map = screen.Anim_MiniMap->GetComponent<RectTransform>();
+    screen.Anim_MiniMap->Play(clip);
+    Tween::KillOf(map);
+    Tween::MoveXTo(map, open ? 0 : OutOfSight, Animation::Length(clip));
+    if (!screen.Button_MiniMap) return;
+    // Its arrow stands beside it, or at the edge of the screen.
+    constexpr float Beside = -34, AtEdge = 265; // the arrow's left edge
+    const Ref<RectTransform> arrow = screen.Button_MiniMap->GetComponent<RectTransform>();
+    Tween::KillOf(arrow);
+    const float toPivot = arrow->Pivot().X * arrow->Width(); // a press has moved that to the middle
+    Tween::MoveXTo(arrow, (open ? Beside : AtEdge) + toPivot, Animation::Length(clip));
+}
 } // namespace
 
 // --- The minimap. What the player has chosen holds for the next maps, too.
@@ -67,21 +82,7 @@ void BaseScreenUI::ActiveControlMiniMap(bool bOpen) {
 void BaseScreenUI::ShowMiniMap(bool open) {
     bMiniMapActive = open;
     if (KeyGuide) KeyGuide->OnMinimapActive(open && !Game().isOlderScreen);
-    if (Anim_MiniMap) {
-        constexpr float OutOfSight = 330; // beyond the right edge of the screen
-        const char* clip = open ? "BaseScreen_MiniMap_Open" : "BaseScreen_MiniMap_Close";
-        const Ref<RectTransform> part = Anim_MiniMap->GetComponent<RectTransform>();
-        Anim_MiniMap->Play(clip);
-        Tween::KillOf(part);
-        Tween::MoveXTo(part, open ? 0 : OutOfSight, Animation::Length(clip));
-        if (Button_MiniMap) {                           // beside the map, or at the edge of the screen
-            constexpr float Beside = -34, AtEdge = 265; // its left edge
-            const Ref<RectTransform> arrow = Button_MiniMap->GetComponent<RectTransform>();
-            Tween::KillOf(arrow);
-            const float toPivot = arrow->Pivot().X * arrow->Width(); // a press has moved that to the middle
-            Tween::MoveXTo(arrow, (open ? Beside : AtEdge) + toPivot, Animation::Length(clip));
-        }
-    }
+    if (Anim_MiniMap) SlideMap(*this, open);
     // The buttons below the map come up to the menu when it is away, and so do the labels of their keys.
     constexpr float UpToMenu = 184, Time = 0.2f;
     for (const Ref<SceneObject>& part :

@@ -73,7 +73,8 @@ class Standstill {
 public:
     void CountSecond() {
         const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
-        withoutStep = isTouched || IsPlayedByHand() || IsQuesting() ? 0 : withoutStep + 1;
+        const bool stands = !isTouched && !IsPlayedByHand() && !IsQuesting();
+        withoutStep = stands ? withoutStep + 1 : 0;
         if (!isTouched) NoteTile();
         const int now = SumOfCounts(*Game().mainQuest);
         const bool huntsInVain = !isTouched && now == goals && !IsBetweenMaps() && IsHuntingForGoals();

@@ -60,6 +60,9 @@ private:
     void StartCool(Cool cool, float remaining, float length);
     Routine CoolDown(Cool cool, float remaining, float length);
     bool HasOverlays() const;
+    void EndCovers();
+    void CoverSkill(const _TextData_SKillInfo_New* used); // for as long as what lies here must wait
+    void CoverItem();
     void ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,
                        const _TextData_SKillInfo_New* used);
     Routine UpdateRemainTime();

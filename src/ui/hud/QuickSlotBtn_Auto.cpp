@@ -56,7 +56,7 @@ bool QuickSlotBtn::CheckCanAuto_Item() const {
 bool QuickSlotBtn::CheckCanAuto_Skill() const {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     const _TextData_SKillInfo_New* first =
-        slot ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(slot->iIndex, -1) : nullptr;
+        slot ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(slot->iIndex) : nullptr;
     return first && first->IsCanAutoAble();
 }
 

@@ -56,29 +56,24 @@ bool QuickSlotBtn::HasOverlays() const {
 
 void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     if (!HasOverlays()) return Log::Info("이미지 에러");
-    for (Cool cool : {Own, Type, Whole}) Overlay(cool)->Object().SetActive(false);
-    if (!GameMain::Instance) return;
-    for (Cool cool : {Own, Type, Whole}) { // of what lay here before
-        Stop(coolRoutines[cool]);
-        Overlay(cool)->SetFillAmount(0);
-    }
-    if (_Text_Time) _Text_Time->SetText("");
-    GameMain& game = Game();
-    const std::shared_ptr<QuickSlot_Info> slot = game.quickSlotItem.Get(SlotNum);
-    if (!slot) return;
-    if (slot->iType == SlotContent::Skill) {
-        if (const _TextData_SKillInfo_New* learned = HeldSkills::Row(SkillIndex))
-            return ShowSkillCool(*game.holdSkill[SkillIndex], *learned, HeldSkills::SavedCoolTime(SkillIndex), used);
-        const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex);
-        if (const auto twin = first ? LearnedTwin(*first) : nullptr) ShowSkillCool(*twin, *first, 0, used);
-    } else if (slot->iType == SlotContent::Item && ItemUnique != 0) {
-        const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(ItemUnique);
-        const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-        if (!row || game.ItemCoolCheck(item->index, fRemainCoolT, fRemainCoolT_Share)) return;
-        const float length = InSeconds(row->iItem_ReuseTime), shared = fRemainCoolT_Share;
-        if (fRemainCoolT > 0) StartCool(Own, fRemainCoolT, length);
-        if (shared > 0) StartCool(Type, shared, length);
-    }
+    EndCovers(); // of what lay here before
+    const std::shared_ptr<QuickSlot_Info> slot = GameMain::Instance ? Game().quickSlotItem.Get(SlotNum) : nullptr;
+    if (slot && slot->iType == SlotContent::Skill) CoverSkill(used);
+    if (slot && slot->iType == SlotContent::Item) CoverItem();
+}
+void QuickSlotBtn::CoverSkill(const _TextData_SKillInfo_New* used) {
+    if (const _TextData_SKillInfo_New* learned = HeldSkills::Row(SkillIndex))
+        return ShowSkillCool(*Game().holdSkill[SkillIndex], *learned, HeldSkills::SavedCoolTime(SkillIndex), used);
+    const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex);
+    if (const auto twin = first ? LearnedTwin(*first) : nullptr) ShowSkillCool(*twin, *first, 0, used);
+}
+void QuickSlotBtn::CoverItem() {
+    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);
+    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    if (!row || Game().ItemCoolCheck(item->index, fRemainCoolT, fRemainCoolT_Share)) return;
+    const float length = InSeconds(row->iItem_ReuseTime), shared = fRemainCoolT_Share;
+    if (fRemainCoolT > 0) StartCool(Own, fRemainCoolT, length);
+    if (shared > 0) StartCool(Type, shared, length);
 }
 
 void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,
@@ -119,8 +114,11 @@ Routine QuickSlotBtn::CoolDown(Cool cool, float remaining, float length) {
 }
 
 void QuickSlotBtn::StopCoolTime() {
-    if (_Text_Time) _Text_Time->SetText("");
+    EndCovers();
     ShowPart(_Text_RemainTime, false);
+}
+void QuickSlotBtn::EndCovers() {
+    if (_Text_Time) _Text_Time->SetText("");
     for (Cool cool : {Own, Type, Whole}) {
         Stop(coolRoutines[cool]);
         coolRoutines[cool] = nullptr;

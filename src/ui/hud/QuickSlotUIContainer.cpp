@@ -249,12 +249,11 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     if (game.playerControl->IsLock() || game.playerControl->IsStun()) return;
     const int key = slot->SlotNum;
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
-    const std::shared_ptr<ItemLiveData_New> chosen = game.inventoryItems_New.Get(iInvenSelectedUnique);
-    const bool holdsChosen = info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique;
     if (IsShown(slot->Image_Release)) return Send(0, key, 0, Request::Delete);
     // An item that was chosen in the bag is laid here, or taken away again.
-    if (holdsChosen && !chosen) return ForgetChosen(key); // the player no longer has it
-    if (holdsChosen) return Send(0, key, 0, Request::Delete);
+    const std::shared_ptr<ItemLiveData_New> chosen = game.inventoryItems_New.Get(iInvenSelectedUnique);
+    if (info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique)
+        return chosen ? Send(0, key, 0, Request::Delete) : ForgetChosen(key);
     if (chosen) return Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
 
     // The older window marks the places for the chosen skill and leaves the rest to the press.

@@ -105,25 +105,22 @@ std::shared_ptr<Interface_UICon_Confirm_Qtx> LiveDataItemList::HowMany(uint64_t 
 void LiveDataItemList::AskHowMany(const Item& item) {
     const ChosenBeside beside{GetCurPrice(item->unique), GetCurWeight(item->unique)};
     if (_enum_TradeListOpenType == Use::Storage_Back && !CanTakeOut(item->unique, beside)) return;
-    // Meanwhile another choice may begin, or the item be used up: then nothing happens.
-    const auto ifStillMeant = [asks = weak_from_this(), unique = item->unique](const auto& then) {
-        const auto list = asks.lock();
-        const Item asked = list ? list->Store().Get(unique) : nullptr;
-        if (asked) then(*list, asked);
-    };
-    const auto answer = [ifStillMeant](bool confirm, uint64_t, int count) {
-        UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
-        if (confirm)
-            ifStillMeant([count](LiveDataItemList& list, const Item& asked) { list.ChangeItem(asked, count); });
-    };
-    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, [ifStillMeant, answer](UICon_Confirm_ItemQtx& dialog) {
-        ifStillMeant([&](LiveDataItemList& list, const Item& asked) { list.OpenHowMany(dialog, asked, answer); });
-    });
+    // Before it opens, and before it is answered, another choice may begin or the item be used up.
+    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx,
+                                  [asks = weak_from_this(), unique = item->unique](UICon_Confirm_ItemQtx& dialog) {
+                                      if (const auto list = asks.lock()) list->OpenHowMany(dialog, unique);
+                                  });
 }
 
-void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, const Item& item,
-                                   const ::Dele_Return_Unique_Value& answer) const {
-    dialog.Open(HowMany(item->unique, answer), item,
+void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t unique) {
+    const Item item = Store().Get(unique);
+    if (!item) return;
+    const auto answer = [asks = weak_from_this()](bool confirm, uint64_t unique, int count) {
+        UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
+        const auto list = asks.lock();
+        if (list && confirm) list->ChangeItem(list->Store().Get(unique), count);
+    };
+    dialog.Open(HowMany(unique, answer), item,
                 {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
                  .StartValue = CurCount.Get(item->unique, item->qtx),
                  .MinValue = 0,

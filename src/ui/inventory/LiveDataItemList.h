@@ -56,8 +56,7 @@ private:
     const Dictionary<uint64_t, Item>& Store() const; // where the things are now
     int64_t Sum(int _TextData_ItemInfo_New::*value, uint64_t except) const;
     void AskHowMany(const Item& item);
-    void OpenHowMany(UICon_Confirm_ItemQtx& dialog, const Item& item,
-                     const Callback<void(bool bConfirm, uint64_t unique, int Value)>& answer) const;
+    void OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t unique);
     std::shared_ptr<Interface_UICon_Confirm_Qtx>
     HowMany(uint64_t unique, Callback<void(bool bConfirm, uint64_t unique, int Value)> answer) const;
 

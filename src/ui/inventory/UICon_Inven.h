@@ -144,6 +144,7 @@ private:
     void ShowBadges();
     void MarkBestLike(const _TextData_ItemInfo_New& own);
     bool HandleBulkTap(const Ref<ListItem_Item_S>& cell);
+    void OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item); // its details; a second press uses it
     void ShowChosen(const Ref<ListItem_Item_S>& cell);
 
     // What of a choice the player still has, in two lists as requests want them.

@@ -238,8 +238,9 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     if (const auto instead = _dele_ClickListItem) return instead(cell, list_ItemID, Selected_ItemID);
     for (const Ref<ListItem_Item_S>& other : list_itemList) ShowRestOfLife(*other);
     if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false); // the frame lies there
-    if (HandleBulkTap(cell)) return;
-
+    if (!HandleBulkTap(cell)) OpenOrUse(cell, item);
+}
+void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) {
     TagChosen(&cell->Object(), item->unique);
     const bool isUsed = PressFirstDetailButton(item);
     if (!isUsed) UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);

@@ -333,7 +333,7 @@ bool Dangers::CanFightFromHere() const {
     const int reserved = Game().i32_ToBeUsedAtkSID;
     const Ref<Clickable> foe = control.GetClickedTarget();
     const _TextData_SKillInfo_New* skill =
-        reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved, -1) : nullptr;
+        reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved) : nullptr;
     return !skill || !foe || !LeadsInto(*skill, foe->finaltilexy);
 }
 bool Dangers::Leads() {

@@ -243,7 +243,7 @@ static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& tar
     int& reserved = game.i32_ToBeUsedAtkSID;
     if (AttackRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
     if (game.networkMain->CheckCanUseSkill(false, reserved, false, 1)) {
-        if (const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved, -1))
+        if (const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved))
             game.networkMain->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
         return;
     }
@@ -270,7 +270,7 @@ void PlayerControl::Attack_new() {
         if (AttackRules::StrikesPlainly()) return game.networkMain->Attack(target);
         return DelayedContinueAct_Delay(RetrySeconds); // until one is ready
     }
-    if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1)) return;
+    if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill)) return;
     game.i32_ToBeUsedAtkSID = skill;
     Log::Info("스킬예약 - {}", skill);
     AttackToggle_New(true);

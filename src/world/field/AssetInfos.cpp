@@ -97,7 +97,7 @@ std::shared_ptr<SpecialSkillInfo> SpecialSkillInfo::FromPack(const PackEntry& en
 }
 
 bool SkillInfo::CheckNeedCharacterManaged() const {
-    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(_Skill_Index, -1);
+    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(_Skill_Index);
     return row && row->IsBuffTypeSkill();
 }
 void SkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const {

@@ -49,17 +49,21 @@ void CutSceneManager::SetCutSceneManager() {
     };
 }
 
+const List<std::string>& CutSceneManager::ScenesBefore(int bestGrade) const {
+    switch (std::min(bestGrade, GachaResult::Best)) {
+    case GachaResult::Best: return arrStrRTargetCutSceneObjectName;
+    case GachaResult::SecondBest: return arrStrSTargetCutSceneObjectName;
+    case GachaResult::FirstSpecial: return arrStrATargetCutSceneObjectName;
+    default: return arrStrNoramlTargetCutSceneObjectName;
+    }
+}
 void CutSceneManager::StartCutScene(std::function<void()> callback) {
     ShowPart(objBG, true);
     gachaResult->reOpen = [this, callback] { StartCutScene(callback); };
     if (gachaOpeningScene) gachaOpeningScene->SetHintList(listGachaGrade);
     gachaResult->SetGachaResult(listGachaGrade, bIsGradeSorting, arrFGachaSpeed);
-    const int best = gachaResult->i32MaxGrade;
     onCutSceneCompleted = {};
-    Collect(best >= GachaResult::Best           ? arrStrRTargetCutSceneObjectName
-            : best == GachaResult::SecondBest   ? arrStrSTargetCutSceneObjectName
-            : best == GachaResult::FirstSpecial ? arrStrATargetCutSceneObjectName
-                                                : arrStrNoramlTargetCutSceneObjectName);
+    Collect(ScenesBefore(gachaResult->i32MaxGrade));
     if (callback) onCutSceneCompleted.Add(callback);
     onCutSceneCompleted.Add([] { Log::Info("All Cutscene End"); });
     PlayCutScenes();
@@ -68,10 +72,12 @@ void CutSceneManager::StartCutScene(std::function<void()> callback) {
 }
 
 void CutSceneManager::PlayGradeCutScene(int grade) {
-    if (grade < GachaResult::FirstSpecial || grade > GachaResult::Best) return;
-    Collect({grade == GachaResult::Best         ? StrRResultCutSceneObjectName
-             : grade == GachaResult::SecondBest ? StrSResultCutSceneObjectName
-                                                : StrAResultCutSceneObjectName});
+    switch (grade) {
+    case GachaResult::Best: Collect({StrRResultCutSceneObjectName}); break;
+    case GachaResult::SecondBest: Collect({StrSResultCutSceneObjectName}); break;
+    case GachaResult::FirstSpecial: Collect({StrAResultCutSceneObjectName}); break;
+    default: return;
+    }
     ShowPart(gachaResult, false);
     PlayCutScenes();
 }

@@ -41,7 +41,8 @@ public:
     bool bIsGradeSorting = false;
     List<float> arrFGachaSpeed{0.3f, 0.3f, 0.3f, 0.3f};
     float fSkipExistButtonTime = 3;
-    // Names of cut scenes below objContainer: before the board, and of single boxes.
+    // Names of cut scenes below objContainer, for usual grades and for A, S and R: before the board, by the best grade
+    // on it (Target), and when a single box is opened (Result).
     List<std::string> arrStrNoramlTargetCutSceneObjectName{"CutScene_Gate", "CutScene_Boxes"},
         arrStrATargetCutSceneObjectName = arrStrNoramlTargetCutSceneObjectName,
         arrStrSTargetCutSceneObjectName{"CutScene_Gate", "CutScene_Light", "CutScene_Boxes"},
@@ -61,6 +62,7 @@ public:
     CutSceneManager() : Component(Steps::None) {}
 
 private:
+    const List<std::string>& ScenesBefore(int bestGrade) const; // the board
     void Collect(const List<std::string>& names);
     void PlayCutScenes();
     void PlayGradeCutScene(int grade);

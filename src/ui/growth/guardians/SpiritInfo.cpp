@@ -138,8 +138,9 @@ Papers PapersFor(int spirit, ItemDetailType kind) {
 void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
     const auto draws = Window().Object().GetComponentInChildren<RedrawPanel>(true);
     if (draws && draws->Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
-    ShowNote(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
-    std::string note = Text_Note->GetText();
+    const char* key = spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual;
+    ShowNote(key);
+    std::string note = GameMain::GetTranslationFile(key);
     const Papers papers = PapersFor(spirit.Index, paper);
     // A press on the note leads to one place. The line that says so has the sign.
     if (papers.ToDeed) {

@@ -312,7 +312,8 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
     const Ways* way = WayOf(_enum_SinsungType);
     if (!way) return;
     const auto stone = AnyStone();
-    if (stone && (wanted == 0 || stone->itemLock == ItemLock::Lock))
+    const bool hasChoice = wanted != 0 && stone && stone->itemLock != ItemLock::Lock;
+    if (stone && !hasChoice)
         UseStone(*stone);
     else
         ShowMissingStone(*way);

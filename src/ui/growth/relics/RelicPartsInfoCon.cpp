@@ -246,9 +246,9 @@ bool RelicPartsInfoCon::IsAtItsBest() const {
 }
 Condition RelicPartsInfoCon::FindCondition(bool isAutoActivating) const {
     const UICon_Relics& window = *RelicWindow();
-    if (!isAutoActivating && IsShown(window.LockObjectRectTr)) return Condition::Completed;
+    if (isAutoActivating) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
+    if (IsShown(window.LockObjectRectTr)) return Condition::Completed; // the player's level is too low for the relic
     if (!CanPay()) return Condition::NeedMoreCash;
-    if (isAutoActivating) return Condition::AutoRestoreActivating;
     if (IsAtItsBest()) return Condition::Completed;
     const int place = currentPart->iRelicMaterial_Index;
     if (OutcomeAt(place) > 0)
@@ -317,15 +317,11 @@ void RelicPartsInfoCon::MiniInvenOpen() {
         if (!picker) return;
         const int shown = Material->index;
         const uint64_t chosen = shown > 0 && Game().GetInvenItemCount(shown) > 0 ? Game().GetItemUnique(shown) : 0;
-        const auto picked = [this, view](const std::shared_ptr<ItemLiveData_New>& item) {
-            if (!item) return;
-            if (view == Climax)
-                ClickSetClimaxMaterItem(item);
-            else
-                ClickSetMaterItem(item);
-        };
-        picker->Open_For_RelicMaterial(PartIdx(), {this, picked}, chosen,
-                                       view == Climax ? RelicTry::FirstClimax : RelicTry::Restore);
+        const bool isClimax = view == Climax;
+        const auto take =
+            isClimax ? &RelicPartsInfoCon::ClickSetClimaxMaterItem : &RelicPartsInfoCon::ClickSetMaterItem;
+        picker->Open_For_RelicMaterial(PartIdx(), {this, take}, chosen,
+                                       isClimax ? RelicTry::FirstClimax : RelicTry::Restore);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
@@ -337,7 +333,7 @@ void RelicPartsInfoCon::Pick(const List<RelicMaterialData>& materials, const Ite
 }
 
 void RelicPartsInfoCon::ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
-    if (!Game().inventoryItems_New.Contains(LiveData->unique)) return;
+    if (!LiveData || !Game().inventoryItems_New.Contains(LiveData->unique)) return;
     Pick(currentPart->List_RelicMaterial, *LiveData);
     SetItem(SelectedID);
     SetButton(false);

@@ -76,7 +76,7 @@ void RelicPartsInfoCon::SetClimaxItem(int iSelectedIndex) {
 }
 
 void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
-    if (!Game().inventoryItems_New.Contains(LiveData->unique)) return;
+    if (!LiveData || !Game().inventoryItems_New.Contains(LiveData->unique)) return;
     Pick(currentPart->List_ClimaxMaterial, *LiveData);
     SetClimaxItem(SelectedID);
 }

@@ -85,6 +85,8 @@ private:
     Routine SetOpenResult(SP_RELICS_OPEN result, int iOldOption);
     void ShowResultEffect(const SP_RELICS_OPEN& result);
     void AfterClimax(const SP_RELICS_OPEN& result);
+    bool CanPayNext() const;  // another try
+    bool RepeatsPart() const; // the run does: the part isn't at its best yet
     void AfterPart(const SP_RELICS_OPEN& result);
     void AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption);
     void AfterFailure(int code, bool isAlive);

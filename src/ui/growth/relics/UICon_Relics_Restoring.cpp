@@ -178,13 +178,20 @@ void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
     PartsInfoCon->_bClimaxTryDelay = false;
 }
 
-void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
+bool UICon_Relics::CanPayNext() const {
+    return PartsInfoCon->currentBtnCondition != Condition::NeedMoreCash;
+}
+bool UICon_Relics::RepeatsPart() const {
     const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-    const Condition condition = PartsInfoCon->currentBtnCondition;
-    const bool goesOnToNext = bAuto && condition != Condition::NeedMoreCash;
-    const bool triesAgain = bRestoreAuto && condition == Condition::AutoRestoreActivating && slot && !slot->isMaxLevel;
-    if (goesOnToNext) SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
-    if (goesOnToNext || triesAgain) return Request();
+    return bRestoreAuto && slot && !slot->isMaxLevel && CanPayNext();
+}
+void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
+    if (bAuto && CanPayNext()) {
+        SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
+        return Request();
+    }
+    if (RepeatsPart()) return Request();
+    const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
     EndRun();
     if (slot && slot->isMaxLevel) SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
     ResetNextSlot();
@@ -193,10 +200,7 @@ void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
 }
 
 void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
-    const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-    const Condition condition = PartsInfoCon->currentBtnCondition;
-    const bool canTryAgain = condition == Condition::AutoRestoreActivating || condition == Condition::RestorePossible;
-    if (bRestoreAuto && slot && !slot->isMaxLevel && canTryAgain) return Request();
+    if (RepeatsPart()) return Request();
     EndRun();
     if (!SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1)) // it is whole: what does it give?
         PartsInfoCon->SetDropBoxValue();
@@ -206,9 +210,7 @@ void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
 }
 
 void UICon_Relics::AfterFailure(int code, bool isAlive) {
-    if (code == ENUM_ALL_ERROR_RELICS_FAIL && IsRunning() && isAlive &&
-        PartsInfoCon->currentBtnCondition != Condition::NeedMoreCash)
-        return Request();
+    if (code == ENUM_ALL_ERROR_RELICS_FAIL && IsRunning() && isAlive && CanPayNext()) return Request();
     EndRun();
     ToastWords(code == ENUM_ALL_ERROR_RELICS_ITEM_COUNT ? "UI.RELIC.RESTORE.COST_ERROR" : "UI.RELIC.RESTORE.FAIL");
 }

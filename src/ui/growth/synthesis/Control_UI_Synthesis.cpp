@@ -224,11 +224,7 @@ void Control_UI_Synthesis::Synthesis() {
                 if (how != RequestEnd::Answered) RefreshUI();
             });
     };
-    const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
-    if (draw)
-        draw->SendGacha(ask);
-    else
-        ask();
+    UICon_Gacha::AskAsDraw(ask);
 }
 
 // --- Filling by itself

@@ -224,11 +224,7 @@ void SynthesisPages::Synthesis() {
     const auto ask = [=, self = Ref<SynthesisPages>(this)] {
         if (self) self->AskFor(sent, left);
     };
-    const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
-    if (draw)
-        draw->SendGacha(ask);
-    else
-        ask();
+    UICon_Gacha::AskAsDraw(ask);
 }
 void SynthesisPages::AskFor(const List<int>& sent, const Dictionary<int, int>& left) {
     isAwaited = true;

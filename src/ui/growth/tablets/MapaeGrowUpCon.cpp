@@ -217,7 +217,7 @@ void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
         UIManager::instance->Select_ListItemT(nullptr);
         ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
                                         : "MapaeGrowUpCon.SetSelectedMapae.212.72");
-        return ClickMapaeMaterial(0);
+        return ResetSelect();
     }
     ShowPart(Obj_Names, true);
     currentMapaeIdx = index;
@@ -277,11 +277,8 @@ void MapaeGrowUpCon::AddMaterial(int index, int rank) {
     ListTablets();
 }
 void MapaeGrowUpCon::ClickMapaeMaterial(int slotIdx) {
-    if (!bIsEvolutionTab) {
-        UpgradeMapae->ResetMapae();
-        return ResetSelect();
-    }
-    if (slotIdx == 0) return ResetSelect();
+    const bool isMain = slotIdx == 0; // it grows or evolves; the others are given for it
+    if (isMain || !bIsEvolutionTab) return ResetSelect();
     const int place = slotIdx - 1;
     if (!list_MapaeMaterialsIdx.Has(place)) return;
     list_MapaeMaterialsIdx.RemoveAt(place);

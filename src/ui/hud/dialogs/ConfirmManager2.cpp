@@ -109,9 +109,26 @@ void ConfirmManager2::SetConfirm(enum_BtnType btnType, const std::string& conten
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
 
-void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele) {
+// What the own class has to do, a line for each goal.
+static List<std::string> GoalsOf(const _TextData_QuestInfo_New& quest) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const _TextData_QuestInfo_New* quest = quests.Find(qidx);
+    const int job = static_cast<int>(Game()._FieldObjectManage->myPC->Job());
+    const List<std::string> newer = quests.FindString_Of_Goal(quest.iQuest_Index); // as the lists have it
+    List<std::string> lines;
+    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
+        const QuestTargetInfo& goal = quest.List_QuestTarget[i];
+        if (goal.iQuest_Goal_Type == 0 || !goal.iQuest_Goal_Target.Has(job - 1)) continue;
+        if (GoalType{goal.iQuest_Goal_Type} == GoalType::LevelAttainment && newer.Has(i) && !newer[i].empty())
+            lines.Add(newer[i]);
+        else
+            lines.Add(fmt::format("{} (0/{})",
+                                  quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]),
+                                  goal.iQuest_Goal_Var));
+    }
+    return lines;
+}
+void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele) {
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(qidx);
     if (!quest) {
         if (dele) dele(false);
         return;
@@ -124,20 +141,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
     Text_Exp->SetText(Amount(pay.Exp));
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
     Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title); // most have none
-    const int job = static_cast<int>(Game()._FieldObjectManage->myPC->Job());
-    List<std::string> lines;
-    const List<std::string> newer = quests.FindString_Of_Goal(qidx); // as the lists have it
-    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
-        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
-        if (goal.iQuest_Goal_Type == 0 || !goal.iQuest_Goal_Target.Has(job - 1)) continue;
-        if (GoalType{goal.iQuest_Goal_Type} == GoalType::LevelAttainment && newer.Has(i) && !newer[i].empty())
-            lines.Add(newer[i]);
-        else
-            lines.Add(fmt::format("{} (0/{})",
-                                  quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]),
-                                  goal.iQuest_Goal_Var));
-    }
-    Text_GoalExplain->SetText(Join(lines, "\n"));
+    Text_GoalExplain->SetText(Join(GoalsOf(*quest), "\n"));
 }
 
 // --- Clans

@@ -95,6 +95,7 @@ private:
     void ShowGain();
     void CountDownTo(uint32_t end);
     void TimeOff();
+    void ShowUsualPrice(); // the discount is over
     std::string WhyEnded() const;
     int64_t Balance() const;
 

@@ -170,18 +170,18 @@ std::string ConfirmManager2::WhyEnded() const {
 }
 void ConfirmManager2::TimeOff() {
     hasEnded = true;
-    if (bSale) { // from now on it costs what it usually does
-        Image_Sale->SetActive(false);
-        PriceLook::ShowUsualPrice(Text_UsualPrice, 0);
-        EachPrice = SInfo->GetStorePrice();
-        Text_Price->SetText(PriceLook::SumText(EachPrice));
-        Text_Price->SetColor(Color::White);
-        SetBuyCnt(iBuyCnt);
-        ShowGain();
-        Text_Gain->SetText(Text_Gain->GetText() + "\n" + WhyEnded());
-    }
+    if (bSale) ShowUsualPrice();
     AllowConfirm(false, WhyEnded());
-    Text_RemainT->SetText(bSale ? Words("ConfirmManager2.TimeOff.1295.33") : Words("ConfirmManager2.TimeOff.1293.33"));
+    Text_RemainT->SetText(Words(bSale ? "ConfirmManager2.TimeOff.1295.33" : "ConfirmManager2.TimeOff.1293.33"));
+}
+void ConfirmManager2::ShowUsualPrice() {
+    Image_Sale->SetActive(false);
+    PriceLook::ShowUsualPrice(Text_UsualPrice, 0);
+    EachPrice = SInfo->GetStorePrice();
+    Text_Price->SetText(PriceLook::SumText(EachPrice));
+    Text_Price->SetColor(Color::White);
+    SetBuyCnt(iBuyCnt);
+    ShowGain();
 }
 
 void ConfirmManager2::ShowGain() {
@@ -197,6 +197,7 @@ void ConfirmManager2::ShowGain() {
     if (SInfo->iCashShop_ExplainType != 0) gain += SInfo->strCashShop_Explain;
     if (SInfo->iCashShop_GainMileage > 0)
         gain += Words("ConfirmManager2.SetConfirm_CashShop.675.29") + Amount(SInfo->iCashShop_GainMileage);
+    if (bSale && hasEnded) gain += "\n" + WhyEnded();
     Text_Gain->SetText(ReplaceAll(gain, "|", "\n"));
 }
 

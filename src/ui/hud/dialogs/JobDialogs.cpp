@@ -134,7 +134,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
         std::string text = GameMain::GetTranslationFile(key);
         if (!text.empty()) text += "\n";
         if (const int* skill = skills.m_dicTextData_Specific_SKillInfo_New.Find(gift))
-            if (const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(*skill, -1))
+            if (const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(*skill))
                 text += row->Skill_Explain + "\n" + row->Get_SkillEffect();
         label->SetText(text);
     };

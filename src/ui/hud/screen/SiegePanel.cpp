@@ -419,21 +419,21 @@ void SiegePanel::CurCastleWar_State(WarGoal goal) {
 
 void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
                                     uint32_t maxSeconds) {
-    const std::string name = PlayerText(munpaName);
+    taker = PlayerText(munpaName);
     const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(NumberOfMark(symbol));
     ShowPart(OccupyCon, true);
     if (Slider_CastleOccupy) {
         Slider_CastleOccupy->SetMax(static_cast<float>(maxSeconds));
         Slider_CastleOccupy->SetValue(static_cast<float>(seconds));
     }
-    WriteText(Text_CastleOccupy, name);
+    WriteText(Text_CastleOccupy, taker);
     if (Image_MunpaMark) Image_MunpaMark->SetSprite(mark);
     constexpr uint32_t Unknown = 0xFFFFFFFF, Usual = 60;
     ui32_Timer_Local = seconds == Unknown ? Usual : seconds;
     if (rect_SiegeOccupyTextCon) rect_SiegeOccupyTextCon->RebuildNow();
     if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
     if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
-    WriteText(Text_SiegeTarget, name + Words("UI.SIEGE.UI.9"));
+    WriteText(Text_SiegeTarget, taker + Words("UI.SIEGE.UI.9"));
     if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->KeepClearOfSiege();
     if (seconds == 0) return OccupyTime_End();
     ShowGoal();

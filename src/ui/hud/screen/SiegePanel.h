@@ -95,6 +95,7 @@ public:
     uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0; // until all fight all
     uint32_t ui32_Timer_Local = 60;                                             // seconds until the castle is taken
     bool bFree_For_All_ExpainActive = false;                                    // was explained a moment ago
+    std::string taker;         // the clan that has taken the castle last, or is about to
     bool isBoardThere = false; // the sign that shows who holds the castle
     bool isDecided = false;    // won or lost, though the time isn't up
     Int3 SinmulVector2Int;     // where the one was whom the player sought last for that power

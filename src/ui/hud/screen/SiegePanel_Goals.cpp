@@ -42,9 +42,8 @@ static bool IsHeldByOwnSide(const SiegePanel& panel) {
             return SiegeRules::IsOwnSide(*npc);
     }
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    const Ref<Text>& taker = panel.Text_CastleOccupy;
     if (!clan) return SiegePanel::SideOfPlayer() == SiegeRules::Attackers; // volunteers have come to take it
-    return taker && taker->GetText() == PlayerText(clan->MunpaName);
+    return panel.taker == PlayerText(clan->MunpaName);
 }
 
 namespace {

@@ -167,23 +167,34 @@ public:
         : DetailButton_Storage(panel, "UI.UICon.Item.Detail.Piece", isStored) {}
     void Click() override {
         const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
-        const Item item = Found();
         if (!MayClick(false) || !storage) return;
-        const auto moved = [storage, isStored = isStored](uint64_t unique, int count) {
-            storage->Storage_Single(ItemsIn(isStored).Get(unique), count,
-                                    isStored ? StorageMove::TakesOut : StorageMove::PutsIn);
-        };
-        const Callback<void(uint64_t unique, int count)> move{storage.Get(), moved};
-        if (item && isStored) {
-            if (CanTakeOut(item->unique))
-                AskNumber<StragyClass_SingleStorage_FromStorage>(*item, true, "UI.UICon.Item.Detail.Take.out", move);
-        } else if (item)
-            AskNumber(*item, false, "UI.UICon.Item.Detail.Storage", move);
+        if (const Item item = Found()) {
+            if (isStored)
+                AskToTakeOut(*item, *storage);
+            else
+                AskToPutIn(*item, *storage);
+        }
         item_Detail->Close();
     }
     bool IsObjectActive() override {
         const Item item = Found();
         return item && ItemsIn(isStored)[item->unique]->qtx > 1;
+    }
+
+private:
+    static void AskToTakeOut(const ItemLiveData_New& item, UICon_Storage& storage) {
+        if (!CanTakeOut(item.unique)) return;
+        const auto takeOut = [&storage](uint64_t unique, int count) {
+            storage.Storage_Single(Game().warehouseItems_New.Get(unique), count, StorageMove::TakesOut);
+        };
+        AskNumber<StragyClass_SingleStorage_FromStorage>(item, true, "UI.UICon.Item.Detail.Take.out",
+                                                         {&storage, takeOut});
+    }
+    static void AskToPutIn(const ItemLiveData_New& item, UICon_Storage& storage) {
+        const auto putIn = [&storage](uint64_t unique, int count) {
+            storage.Storage_Single(Game().inventoryItems_New.Get(unique), count, StorageMove::PutsIn);
+        };
+        AskNumber(item, false, "UI.UICon.Item.Detail.Storage", {&storage, putIn});
     }
 };
 

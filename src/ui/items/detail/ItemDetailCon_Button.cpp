@@ -230,27 +230,29 @@ static void WriteName(Text& label, const std::string& name) {
     label.SetEffect(effect);
 }
 
+// Grey when it can't be used now; only pale when a press tells why it is refused.
+static void ShowUsable(const ItemDetailButtonSet& set) {
+    DetailButton_Base& action = *set._detailButton_Base;
+    const bool isUsable = action.IsActive(false), isLit = isUsable && !action.IsRefused();
+    const std::string picture = isUsable ? action.GetBtnSpriteName() : "UI_Btn1";
+    if (set._image_Button) SetLit(set._image_Button, isLit, picture.c_str());
+    if (const Ref<SceneObject> icon = set._button->Object().FindBelow("Icon"))
+        SetPale(icon->GetComponent<Image>(), !isLit);
+}
+
 void ItemDetailCon_Button::SetButton() {
     for (const auto& [kind, set] : Dic_ButtonObject)
         if (set) ShowPart(set->_button, false);
     for (int i = 0; i < Lst_CurButton.Count(); ++i) {
         ButtonKind kind = Lst_CurButton[i];
         ItemDetailButtonSet* set = Find(kind);
-        if (!set) continue;
-        DetailButton_Base& action = *set->_detailButton_Base;
+        if (!set || !set->_detailButton_Base->IsObjectActive() || IsLeftOutBySet(kind)) continue;
         SceneObject& button = set->_button->Object();
-        const std::string usable = action.GetBtnSpriteName();
-        if (set->_text_Btn) WriteName(*set->_text_Btn, action.GetBtnName());
-        const bool isThere = action.IsObjectActive() && !IsLeftOutBySet(kind);
-        const bool isGrey = isThere && !action.IsActive(false); // it can't be used now
-        const bool isLit = !isGrey && !(isThere && action.IsRefused());
-        button.SetActive(isThere);
-        if (isThere) {
-            button.SetSiblingIndex(std::min(i, button.Parent()->ChildCount() - 1));
-            Place(kind, button);
-        }
-        if (set->_image_Button) SetLit(set->_image_Button, isLit, isGrey ? "UI_Btn1" : usable.c_str());
-        if (const Ref<SceneObject> icon = button.FindBelow("Icon")) SetPale(icon->GetComponent<Image>(), !isLit);
+        button.SetActive(true);
+        button.SetSiblingIndex(std::min(i, button.Parent()->ChildCount() - 1));
+        Place(kind, button);
+        if (set->_text_Btn) WriteName(*set->_text_Btn, set->_detailButton_Base->GetBtnName());
+        ShowUsable(*set);
     }
     SetScrollRectSize();
     if (rectTransform_Button) rectTransform_Button->RebuildNow();
