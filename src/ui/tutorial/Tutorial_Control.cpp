@@ -173,7 +173,6 @@ void Tutorial_Control::TutorialProcess(int order) {
     if (kind == 게임오브젝트 && Game()._bUIOpened) { // what it points at can't be seen yet
         tutorialEditor->FakeBlock(false);
         DisarmBlock();
-        iTempOrder = order;
         return Schedule("FakeProcess", 0.5f);
     }
     tempGo = nullptr;
@@ -357,8 +356,7 @@ void Tutorial_Control::TutorialExit(int order) {
         const auto tablets = Visible<UICon_Mapae>(enum_UICon::UICon_Mapae);
         if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating) return;
     }
-    if (TutorialCheck) NextTutorial(order);
-    TutorialObjectCheck(order);
+    Lower();
     Close(order);
 }
 void Tutorial_Control::TutorialObjectCheck(int order) {

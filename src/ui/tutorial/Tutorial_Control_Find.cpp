@@ -148,7 +148,6 @@ void Tutorial_Control::FindMugong(int order, const std::string& objName) {
 }
 
 void Tutorial_Control::FindQuickSlot(int order, const std::string& objName) {
-    iTempOrder = order;
     const Ref<SceneObject> found = FindShown(objName);
     const Ref<PageScroller> scroller = found ? found->GetComponent<PageScroller>() : nullptr;
     const Ref<QuickSlotBtn> slot = scroller ? FindQuickSlotPage(*scroller) : nullptr;
@@ -158,7 +157,7 @@ void Tutorial_Control::FindQuickSlot(int order, const std::string& objName) {
     Schedule("FakeProcess", 0.5f); // the scroller glides to the page
 }
 void Tutorial_Control::FakeProcess() {
-    TutorialProcess(iTempOrder);
+    TutorialProcess(iDelay);
 }
 
 Ref<QuickSlotBtn> Tutorial_Control::FindQuickSlotPage(PageScroller& scroller) const {

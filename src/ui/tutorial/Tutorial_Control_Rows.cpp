@@ -33,7 +33,6 @@ using enum TutorialType;
 using Kind = enum_UICon;
 
 void Tutorial_Control::FindUseObject(int order) {
-    iTempOrder = order;
     UIManager& windows = *UIManager::instance;
     switch (StepAt(order).tutorialType) {
     case 인벤토리아이템사용: {
@@ -71,7 +70,7 @@ bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
     Ref<Button> taken;
     for (const Ref<Button>& button : row->Object().GetComponentsInChildren<Button>(true))
         if (!taken || (button->IsEnabled() && button->Object().Rectangle()->Contains(middle))) taken = button;
-    return TakeButton(iTempOrder, taken);
+    return TakeButton(iDelay, taken);
 }
 
 bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted) {
@@ -80,9 +79,9 @@ bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool
     const Ref<ListItem> row = *found;
     list.ViewPortHitCheck(row);
     if (TakeRow(row))
-        TutorialProcess(iTempOrder);
+        TutorialProcess(iDelay);
     else
-        NextTutorial(iTempOrder);
+        NextTutorial(iDelay);
     return true;
 }
 
@@ -92,7 +91,7 @@ void Tutorial_Control::DelayInvenCheck() {
         const auto cell = row.As<ListItem_Item_S>();
         return cell && cell->itemIcon->LiveData && cell->itemIcon->LiveData->unique == iFindUnique;
     };
-    if (!GoOnWithRow(list, isWanted)) NextTutorial(iTempOrder);
+    if (!GoOnWithRow(list, isWanted)) NextTutorial(iDelay);
 }
 
 void Tutorial_Control::DelaySkillCheck() {
@@ -100,7 +99,6 @@ void Tutorial_Control::DelaySkillCheck() {
     for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
         if (slot->SkillIndex == iFindIndex) {
             SavedSlot = slot;
-            iTempOrder = StepBeforeUse;
             // The steps that are left out would have closed it; it lies over the bar.
             if (const auto skills = Opened<UICon>(Kind::UICon_Mugong_New)) skills->Close();
             return NextTutorial(StepBeforeUse);
