@@ -60,7 +60,7 @@ bool Control_EightStoneInfo_Combine::IsInfo() const {
 }
 void Control_EightStoneInfo_Combine::Open() {
     Object().SetActive(true);
-    isPressed = false;
+    bFirst = true;
     EightSubUITab = EightStoneSubUITab::All;
     Window()->ResultCon->OpenResult();
     Window()->ResultCon->TypeChange();
@@ -112,7 +112,7 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     else
         ListSpare();
     if (ListItem_Clicked && HasStone(ListItem_Clicked->DataKey)) ShowEquipButton(ListItem_Clicked->DataKey);
-    isPressed = false;
+    bFirst = true;
     Window()->ResultCon->CheckTypeArr(Window()->ResultCon->CheckEightStoneType);
 }
 void Control_EightStoneInfo_Combine::ListAll() {
@@ -192,6 +192,7 @@ void Control_EightStoneInfo_Combine::ListRefresh_Equip(int iArr) {
 // --- The chosen stone
 
 void Control_EightStoneInfo_Combine::DoublieClickCheck() {
+    bDoubleClick = false;
     ListItem_Clicked = nullptr;
 }
 void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
@@ -218,8 +219,8 @@ void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo&
 }
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
     Control_EightStone_Result& board = *Window()->ResultCon;
-    const bool isAgain = isPressed && listItem == ListItem_Clicked;
-    isPressed = true;
+    bDoubleClick = listItem == ListItem_Clicked && !bFirst;
+    bFirst = false;
     ListItem_Clicked = listItem;
     const int stone = listItem->DataKey;
     if (!IsInfo()) {
@@ -235,16 +236,16 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
         return board.Set_SetEffectText(0);
     }
     ShowDetails(*row);
-    if (HasStone(stone)) PressHeld(*listItem, isAgain);
+    if (HasStone(stone)) PressHeld(*listItem);
     ShowEquipButton(stone);
     Window()->InnerConActive(true);
     board.Set_SetEffectText(stone);
 }
 // The first press shows where it belongs, the second one puts it there.
-void Control_EightStoneInfo_Combine::PressHeld(const ListItem_EightStone& row, bool isAgain) {
+void Control_EightStoneInfo_Combine::PressHeld(const ListItem_EightStone& row) {
     using Board = Control_EightStone_Result;
     const Board& board = *Window()->ResultCon;
-    if (isAgain) ClickEightStone();
+    if (bDoubleClick) ClickEightStone();
     if (Held(row.DataKey) == 0) UIManager::instance->Select_ListItemT(nullptr);
     board.Slots[row.iDir % Board::Places]->EffOn(
         ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Chosen, board.CheckEightStoneType == Board::Black));

@@ -71,7 +71,7 @@ private:
     ListItem_EightStone& NextRow();
     void MarkNew(ListItem_EightStone& row, bool canBeNew);
     void ShowRow(ListItem_EightStone& row, bool isDimmed, bool isPlaced);
-    void PressHeld(const ListItem_EightStone& row, bool isAgain);
+    void PressHeld(const ListItem_EightStone& row);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const;
@@ -86,5 +86,6 @@ private:
 
     int Arr = 0;                               // rows that are filled
     Ref<ListItem_EightStone> ListItem_Clicked; // the chosen one
-    bool isPressed = false;                    // since the list was filled: another press equips it or releases it
+    bool bFirst = true;                        // the list was filled anew: the next press only chooses
+    bool bDoubleClick = false; // the last press was another one on the chosen stone: it equips it or releases it
 };
