@@ -155,8 +155,9 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
         ClickWantCashItemOutCashShop(game.iitemIndexOpenCashShopFromContents);
         game.bOpenCashShopFromContents = false;
     } else {
-        ShowMainTab(ToInt(beginsWithGold ? ::CashShopUITab::Growth : ::CashShopUITab::Package));
-        ClickSubTab(0);
+        _bIsUserClickMainTap = false;
+        ClickMainTab(ToInt(beginsWithGold ? ::CashShopUITab::Growth : ::CashShopUITab::Package));
+        _bIsUserClickMainTap = true;
         CheckAndOpen();
     }
     News::Tell(Refresh::Coins);
@@ -202,7 +203,7 @@ bool UICon_CashShop::HasMainTab(int tab) const {
 
 void UICon_CashShop::ClickMainTab(int tab) {
     ShowMainTab(tab);
-    if (Badge_MainTap.Has(maintab)) ShowPart(Badge_MainTap[maintab], false); // he has seen what is new
+    if (_bIsUserClickMainTap && Badge_MainTap.Has(maintab)) ShowPart(Badge_MainTap[maintab], false);
     ClickSubTab(0);
 }
 void UICon_CashShop::ShowMainTab(int tab) {

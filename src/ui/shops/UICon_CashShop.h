@@ -102,7 +102,8 @@ private:
     void ShowSubTab(int tab, const std::string& name);
     void Place(const _TextData_CashShop& goods);
 
-    bool BadgeCheck = true; // the dots of the tabs are still to be set
+    bool BadgeCheck = true;           // the dots of the tabs are still to be set
+    bool _bIsUserClickMainTap = true; // a press takes the tab's dot away; the shop's own choice as it opens doesn't
 };
 
 Ref<UICon_CashShop> CashShopWindow(); // none while it has never been opened

@@ -173,6 +173,7 @@ void Tutorial_Control::TutorialProcess(int order) {
     if (kind == 게임오브젝트 && Game()._bUIOpened) { // what it points at can't be seen yet
         tutorialEditor->FakeBlock(false);
         DisarmBlock();
+        iTempOrder = order;
         return Schedule("FakeProcess", 0.5f);
     }
     tempGo = nullptr;

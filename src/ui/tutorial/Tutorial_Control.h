@@ -113,7 +113,8 @@ private:
     std::function<void()> action; // ends the running step
     int listener = 0;             // its place among the handlers of what is pressed
     std::string strJobTalk;       // what the running step says to the player's class
-    int iDelay = 0;               // the step that is being set up, until what it needs is found
+    int iDelay = 0;               // the step that is being set up
+    int iTempOrder = 0;           // the same, for what is only found a moment later: a row or a quick slot
     uint64_t iFindUnique = 0;     // the stack of items that it looks for
     bool bNextTutorial = false;   // goes on as soon as the NPC is found
     bool bCurTutorilExit = false; // the running step was broken off

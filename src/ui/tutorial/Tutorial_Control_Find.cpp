@@ -148,6 +148,7 @@ void Tutorial_Control::FindMugong(int order, const std::string& objName) {
 }
 
 void Tutorial_Control::FindQuickSlot(int order, const std::string& objName) {
+    iTempOrder = order;
     const Ref<SceneObject> found = FindShown(objName);
     const Ref<PageScroller> scroller = found ? found->GetComponent<PageScroller>() : nullptr;
     const Ref<QuickSlotBtn> slot = scroller ? FindQuickSlotPage(*scroller) : nullptr;
@@ -157,7 +158,7 @@ void Tutorial_Control::FindQuickSlot(int order, const std::string& objName) {
     Schedule("FakeProcess", 0.5f); // the scroller glides to the page
 }
 void Tutorial_Control::FakeProcess() {
-    TutorialProcess(iDelay);
+    TutorialProcess(iTempOrder);
 }
 
 Ref<QuickSlotBtn> Tutorial_Control::FindQuickSlotPage(PageScroller& scroller) const {

@@ -33,6 +33,7 @@ using enum TutorialType;
 using Kind = enum_UICon;
 
 void Tutorial_Control::FindUseObject(int order) {
+    iTempOrder = order;
     UIManager& windows = *UIManager::instance;
     switch (StepAt(order).tutorialType) {
     case 인벤토리아이템사용: {
@@ -70,7 +71,7 @@ bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
     Ref<Button> taken;
     for (const Ref<Button>& button : row->Object().GetComponentsInChildren<Button>(true))
         if (!taken || (button->IsEnabled() && button->Object().Rectangle()->Contains(middle))) taken = button;
-    return TakeButton(iDelay, taken);
+    return TakeButton(iTempOrder, taken);
 }
 
 bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted) {
@@ -79,9 +80,9 @@ bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool
     const Ref<ListItem> row = *found;
     list.ViewPortHitCheck(row);
     if (TakeRow(row))
-        TutorialProcess(iDelay);
+        TutorialProcess(iTempOrder);
     else
-        NextTutorial(iDelay);
+        NextTutorial(iTempOrder);
     return true;
 }
 
@@ -91,7 +92,7 @@ void Tutorial_Control::DelayInvenCheck() {
         const auto cell = row.As<ListItem_Item_S>();
         return cell && cell->itemIcon->LiveData && cell->itemIcon->LiveData->unique == iFindUnique;
     };
-    if (!GoOnWithRow(list, isWanted)) NextTutorial(iDelay);
+    if (!GoOnWithRow(list, isWanted)) NextTutorial(iTempOrder);
 }
 
 void Tutorial_Control::DelaySkillCheck() {
