@@ -81,13 +81,13 @@ void ItemPackets::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
 
 // --- Exchanging the options of an item
 
-// The panel in which the player looks at the new options before they hold. The window over it has them at once.
+// The player looks at the new options before he keeps them: in a panel of the window of enhancement, or else in a
+// window of its own.
 static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     return window ? window->_UpgradeCon_OptionTrade : nullptr;
 }
 
-// In the window over it, which opens for that.
 static void CompareInWindow(int result, uint64_t item, uint64_t material, const std::vector<uint32_t>& stats) {
     constexpr enum_UICon Window = enum_UICon::UICon_Confirm_OptionTrade;
     const auto compare = [=](enum_UICon) {
