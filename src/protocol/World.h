@@ -139,7 +139,8 @@ struct SP_Appear : PacketRecord<PROTOCOL::SM_APPEAR> {
 
 struct SP_DisAppear : PacketRecord<PROTOCOL::SM_DISAPPEAR> {
     uint32_t dwFieldUnique = 0;
-    int _detail = 0;
+    int _detail = 0; // the bits of Way tell how he goes
+    enum : int { Way = 0xF0, Fades = 0x10, FadesToo = 0x30, IsCalledAway = 0x50 };
 };
 
 struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {

@@ -16,15 +16,6 @@ void WorldPackets::ReceiveDisappear(const SP_DisAppear& packet) {
     ApplyDisappear(packet.dwFieldUnique, packet._detail, false);
 }
 
-enum class Going { Unknown, Fades, IsCalledAway };
-static Going GoingOf(int detail) {
-    switch (detail & 0xF0) {
-    case 0x10:
-    case 0x30: return Going::Fades;
-    case 0x50: return Going::IsCalledAway;
-    default: return Going::Unknown;
-    }
-}
 void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> character = field.liveFieldDic.Get(unique).As<Character>();
@@ -39,9 +30,10 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
         return field.RemoveFieldObject(unique);
     }
     if (character->deadOrAlive != DeadOrAlive::DEAD) {
-        const Going going = GoingOf(detail);
-        if (going == Going::Fades) return character->DoFadeOut(); // which removes it at its end
-        if (going == Going::IsCalledAway && npc)
+        const int way = detail & SP_DisAppear::Way;
+        if (way == SP_DisAppear::Fades || way == SP_DisAppear::FadesToo)
+            return character->DoFadeOut(); // which removes it at its end
+        if (way == SP_DisAppear::IsCalledAway && npc)
             Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false);
         else
             Log::Error("Disappear 인데 뭐지  :{}  detail :{}", unique, detail);
