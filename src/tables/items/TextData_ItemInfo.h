@@ -65,7 +65,7 @@ public:
     std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
-    int GetItemClassType(int _iIndex) const; // 0 armour, 3 weapon, 4 accessory, 5 tool, 99 other, -1 no row
+    int GetItemClassType(int _iIndex) const;              // an ItemClassType; -1 without a row
     int GetItemClassType_OptionChange(int _iIndex) const; // as the drawing of options parts items
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const; // who can use it: "검객 / 궁수"
