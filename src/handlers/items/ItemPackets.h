@@ -84,7 +84,7 @@ public:
     void EquipSet(int EquipSet);
     void ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet);
 
-    // --- Attempts to make items better, and the making of items (Enhancement.cpp)
+    // --- Attempts to make items better (Enhancement.cpp)
     void ReceiveItemEnchant(const SP_ItemEnchant& packet);
     void ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet);
     void ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet);
@@ -95,6 +95,8 @@ public:
     void ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet);
     void ReceiveStatChangeResult(const SP_StatChange_Result& packet);
     void ReceiveStatChangeChoice(const SP_StatChange_Choice& packet);
+
+    // --- The making of new ones (Making.cpp)
     void ReceiveMakeItem(const SP_Make_Item& packet);
     void ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet);
 
