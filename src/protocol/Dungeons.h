@@ -418,7 +418,7 @@ struct SP_INFINITYTOWER_NPC_COUNT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_NPC_
 };
 
 struct SP_INFINITYTOWER_RESULT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_RESULT> {
-    int iType = 0; // 635 shows the subjugation reward, any other value the floor reward (only while the player lives)
+    int iType = 0; // ENUM_ALL_ERROR_INFINITYTOWER_SKIP: it was skipped; any other value: won
     WireArray<int, 4> iItemID;
     WireArray<int, 4> iItemCount;
     int64_t iRewardEXP = 0;
