@@ -1317,7 +1317,7 @@ struct SP_ZODIAC_UPGRADE : PacketRecord<PROTOCOL::SM_ZODIAC_UPGRADE> {
 };
 
 struct CP_AWAKENING_TRY : PacketRecord<PROTOCOL::CM_AWAKENING_TRY, PROTOCOL::SM_AWAKENING_TRY> {
-    int i32Type = 0; // 1 a guardian, other values a transform
+    int i32Type = 0; // enum_AwakenType
     int i32Index = 0;
 };
 

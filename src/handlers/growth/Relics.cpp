@@ -8,6 +8,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedNumber.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -39,9 +40,9 @@ void ReadRelic(int relic, uint32_t packed) {
     List<int>& options = Game().dic_Relics.Ensure(relic);
     const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
     if (!parts) return;
-    constexpr int PartsTold = 16;
+    constexpr int PartsTold = 16, BitsOfPart = 2;
     for (int i = 0; i < parts->Count(); ++i) {
-        const int option = i < PartsTold ? static_cast<int>(packed >> 2 * i & 3) : 0;
+        const int option = i < PartsTold ? PackedNumber{i * BitsOfPart, BitsOfPart}.In(packed) : 0;
         options.Add(option);
         if (option > 0) SetPart((*parts)[i]->iRelicParts_Index, option);
     }
