@@ -15,7 +15,7 @@ constinit Handlers<SkillNews, int> NewSkills::Told;
 
 namespace {
 struct UnseenSkills {
-    Dictionary<int, bool> All;
+    Dictionary<int, bool> All; // true: with a dot
     bool IsPutOut = false; // the menu's dot, though some are new
     int LastGuardian = -1; // who stood first when an awakening skill last came
 };
@@ -30,7 +30,7 @@ void AddAwakening(UnseenSkills& unseen, int skill) {
         if (unseen.LastGuardian == guardian) return;
         unseen.LastGuardian = guardian;
     }
-    unseen.All.Add(skill, false);
+    unseen.All.Add(skill, true);
 }
 void TellSkillWindow() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mugong_New);
@@ -47,10 +47,10 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
         unseen.All.Remove(skill);
         return TellSkillWindow();
     }
-    if (bool* hasNoDot = unseen.All.Find(skill)) {
-        if (what == SkillNews::NewLevel) *hasNoDot = true; // whoever raises it has seen it
+    if (bool* hasDot = unseen.All.Find(skill)) {
+        if (what == SkillNews::NewLevel) *hasDot = false; // whoever raises it has seen it
     } else if (!isAwakening) {
-        unseen.All.Add(skill, false);
+        unseen.All.Add(skill, true);
     } else if (what == SkillNews::Learned) {
         AddAwakening(unseen, skill);
     }
@@ -63,8 +63,7 @@ const Dictionary<int, bool>& NewSkills::All() {
     return OwnState<UnseenSkills>().All;
 }
 bool NewSkills::HasDot(int skill) {
-    const bool* hasNoDot = All().Find(skill);
-    return hasNoDot && !*hasNoDot;
+    return All().Get(skill);
 }
 void NewSkills::ClearList_SkillBadge(const List<int>& skills) {
     UnseenSkills& unseen = OwnState<UnseenSkills>();
