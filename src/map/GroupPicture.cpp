@@ -4,8 +4,13 @@
 #include "map/MapInfo.h"
 
 namespace {
-constexpr float Width = 2048, Height = 1024; // of every picture
-constexpr float Tiles = 128;                 // of an eighth, along both ways
+
+constexpr float Width = 2048, Height = 1024; // of every picture, in pixels
+constexpr int Eighths = 8;                   // of the whole square, along both ways
+constexpr float Middle = Eighths / 2;        // the first tile stands there at the bottom
+constexpr float Tiles = 128;                 // of an eighth
+constexpr int MostCut = 6;                   // eighths; records that leave less than two are wrong
+
 } // namespace
 
 GroupPicture::GroupPicture(const MapInfo& map, int group) {
@@ -13,28 +18,30 @@ GroupPicture::GroupPicture(const MapInfo& map, int group) {
     const MapmarginInfo& margin = map.MarginInfo[group];
     marginSide = static_cast<float>(margin.MarginSide);
     marginTop = static_cast<float>(margin.MarginTop);
-    // Records that leave less than two eighths are wrong.
-    int across = 8, up = 8;
-    if (margin.LeftCut + margin.RightCut < 7) {
+
+    int columns = Eighths, rows = Eighths;
+    if (const int cut = margin.LeftCut + margin.RightCut; cut <= MostCut) {
         left = static_cast<float>(margin.LeftCut);
-        across -= margin.LeftCut + margin.RightCut;
+        columns -= cut;
     }
-    if (margin.TopCut + margin.BottomCut < 7) {
+    if (const int cut = margin.TopCut + margin.BottomCut; cut <= MostCut) {
         bottom = static_cast<float>(margin.BottomCut);
-        up -= margin.TopCut + margin.BottomCut;
+        rows -= cut;
     }
-    columnWidth = (Width - 2 * marginSide) / static_cast<float>(across);
-    rowHeight = (Height - 2 * marginTop) / static_cast<float>(up);
+    columnWidth = (Width - 2 * marginSide) / static_cast<float>(columns);
+    rowHeight = (Height - 2 * marginTop) / static_cast<float>(rows);
 }
 
+// The square stands on its corner: x leads up to the right, y up to the left.
 Vector2 GroupPicture::PlaceOf(int x, int y, Vector2 size) const {
-    const float across = 4 * columnWidth - columnWidth / Tiles * static_cast<float>(y - x) - columnWidth * left;
-    const float up = rowHeight / Tiles * static_cast<float>(x + y) - rowHeight * bottom;
-    return {(across + marginSide) * size.X / Width, (up + marginTop) * size.Y / Height};
+    const float column = Middle + static_cast<float>(x - y) / Tiles, row = static_cast<float>(x + y) / Tiles;
+    const float across = marginSide + (column - left) * columnWidth, up = marginTop + (row - bottom) * rowHeight;
+    return {across * size.X / Width, up * size.Y / Height};
 }
+
 Int3 GroupPicture::TileAt(Vector2 place, Vector2 size) const {
-    const float across = place.X * Width / size.X - marginSide, up = place.Y * Height / size.Y - marginTop;
-    const float difference = (4 * columnWidth - columnWidth * left - across) * Tiles / columnWidth; // y - x
-    const float sum = (up + rowHeight * bottom) * Tiles / rowHeight;
-    return {RoundToInt((sum - difference) / 2), RoundToInt((sum + difference) / 2)};
+    const float across = place.X * Width / size.X, up = place.Y * Height / size.Y;
+    const float column = (across - marginSide) / columnWidth + left, row = (up - marginTop) / rowHeight + bottom;
+    const float difference = (column - Middle) * Tiles, sum = row * Tiles; // x - y and x + y
+    return {RoundToInt((sum + difference) / 2), RoundToInt((sum - difference) / 2)};
 }

@@ -54,7 +54,8 @@ void MapInfoControl::ShowOnly(const List<int>& numbers) {
 
 // Without a pack, or when it can't be fetched, the text alone makes the part.
 Routine MapInfoControl::LoadMapPrefabBundle(int num) {
-    const std::string label = "map_prefab_" + _ObjectContainer->InnerMapName(num).substr(4, 4);
+    const std::string map = Split(_ObjectContainer->InnerMapName(num), "_")[1]; // "0101" of "Map_0101_04"
+    const std::string label = "map_prefab_" + map;
     if (isFirstLoad) pack = ContentService::Download(label);
     isFirstLoad = false;
     co_await Done(pack); // whichever part has asked for it

@@ -23,59 +23,66 @@ using Words = List<std::string>;
 
 using Parent = const Ref<SceneObject>&;
 
+// The places of the words that most lines have; what follows depends on the kind.
+enum { What, Name, X, Y, More };
+
 // Hidden until all of it is there.
 Ref<SceneObject> StandOnTile(const MapObject& map, Parent parent, const Words& words) {
-    const Ref<SceneObject> object = SceneObject::Create(words[1], parent);
+    const Ref<SceneObject> object = SceneObject::Create(words[Name], parent);
     object->SetActive(false);
-    object->SetPosition(map._Grid->CellCenter({ParseNumberOr(words[2], 0), ParseNumberOr(words[3], 0)}));
+    object->SetPosition(map._Grid->CellCenter({ParseNumberOr(words[X], 0), ParseNumberOr(words[Y], 0)}));
     return object;
 }
 
 void AddFog(MapObject& map, Parent, const Words& words) {
+    enum { Tint = 1, Start, End };
     const auto fog = map.Object().AddComponent<Fog>();
-    Color::TryParse(words[1], fog->Tint);
-    fog->Start = ParseNumberOr(words[2], fog->Start);
-    fog->End = ParseNumberOr(words[3], fog->End);
+    Color::TryParse(words[Tint], fog->Tint);
+    fog->Start = ParseNumberOr(words[Start], fog->Start);
+    fog->End = ParseNumberOr(words[End], fog->End);
 }
 
 void AddSound(MapObject& map, Parent parent, const Words& words) {
+    enum { Range = More, Pause };
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto source = object->AddComponent<AudioSource>();
-    source->Range = ParseNumberOr(words[4], 0.f) * map._Grid->CellSize.X;
+    source->Range = ParseNumberOr(words[Range], 0.f) * map._Grid->CellSize.X;
     const auto sound = object->AddComponent<Object_SoundPlay>();
     sound->_AudioSource = source;
-    sound->_AudioName = words[1];
-    sound->_PlayType = words.Has(5) ? PlayType::DELAY_LOOP : PlayType::LOOP;
-    sound->_DelayTime = words.Has(5) ? ParseNumberOr(words[5], 0.f) : 0;
+    sound->_AudioName = words[Name];
+    sound->_PlayType = words.Has(Pause) ? PlayType::DELAY_LOOP : PlayType::LOOP;
+    sound->_DelayTime = words.Has(Pause) ? ParseNumberOr(words[Pause], 0.f) : 0;
     object->SetActive(true);
 }
 
 void AddThing(MapObject& map, Parent parent, const Words& words) {
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto socket = object->AddComponent<PoolingMapObjectSocket>();
-    socket->_PrefabName = words[1];
+    socket->_PrefabName = words[Name];
     socket->_Size = 45; // so that nobody sees it come
     object->SetActive(true);
 }
 
 void AddLight(MapObject& map, Parent parent, const Words& words) {
+    enum { Tint = Name, Range = More };
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto light = object->AddComponent<Light>();
-    Color::TryParse(words[1], light->Tint);
-    light->Range = ParseNumberOr(words[4], 1.f) * map._Grid->CellSize.X;
+    Color::TryParse(words[Tint], light->Tint);
+    light->Range = ParseNumberOr(words[Range], 1.f) * map._Grid->CellSize.X;
     object->AddComponent<LightSocket>()->_Light = light;
     object->SetActive(true);
 }
 
 void AddArea(SceneObject& object, const MapObject& map, const Words& words) {
+    enum { Width = More, Depth };
     const auto area = object.AddComponent<FlatCollider>();
     area->IsTrigger = true;
-    area->Size = Vector2(ParseNumberOr(words[4], 1.f), ParseNumberOr(words[5], 1.f)) * map._Grid->CellSize.X;
+    area->Size = Vector2(ParseNumberOr(words[Width], 1.f), ParseNumberOr(words[Depth], 1.f)) * map._Grid->CellSize.X;
 }
 void AddMusic(MapObject& map, Parent parent, const Words& words) {
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     AddArea(*object, map, words);
-    object->AddComponent<SoundTrigger>()->_str_PlayClipName = words[1];
+    object->AddComponent<SoundTrigger>()->_str_PlayClipName = words[Name];
     object->SetActive(true);
 }
 // It stands on the nearest tile, so that it covers all below it.
@@ -85,7 +92,7 @@ void AddRoof(MapObject& map, Parent parent, const Words& words) {
     AddArea(*room, map, words);
     const Vector2 size = room->GetComponent<FlatCollider>()->Size - Vector2(1, 1) * map._Grid->CellSize.X;
     roof->SetLocalPosition({-size.X / 2, 0, -size.Y / 2});
-    roof->AddComponent<Figure>()->Show(Figure::Kind::Prop, words[1]);
+    roof->AddComponent<Figure>()->Show(Figure::Kind::Prop, words[Name]);
     room->AddComponent<InnerFloorObj>()->RoofObj = roof;
     room->SetActive(true);
 }
@@ -103,11 +110,13 @@ void AddName(Parent person, int npc) {
 
 // A thing or somebody that the tutorial shows.
 void AddTutorialProp(MapObject& map, Parent parent, const Words& words) {
-    Ref<SceneObject>* place = map.FindTutorialProp(words[1]);
-    if (!place) return Log::Error("The tutorial knows nothing of the name {}", words[1]);
+    enum { Kind = More, Look, Npc };
+    Ref<SceneObject>* place = map.FindTutorialProp(words[Name]);
+    if (!place) return Log::Error("The tutorial knows nothing of the name {}", words[Name]);
     *place = StandOnTile(map, parent, words);
-    (*place)->AddComponent<Figure>()->Show(words[4] == "Person" ? Figure::Kind::Person : Figure::Kind::Prop, words[5]);
-    if (words.Has(6) && GameMain::Instance) AddName(*place, ParseNumberOr(words[6], 0));
+    (*place)->AddComponent<Figure>()->Show(words[Kind] == "Person" ? Figure::Kind::Person : Figure::Kind::Prop,
+                                           words[Look]);
+    if (words.Has(Npc) && GameMain::Instance) AddName(*place, ParseNumberOr(words[Npc], 0));
 }
 
 struct Kind {
@@ -122,7 +131,7 @@ constexpr Kind sceneryKinds[] = {
     {"light", 5, AddLight, true}};
 
 const Kind* KindOf(const Words& words) {
-    const Kind* kind = std::ranges::find_if(sceneryKinds, [&](const Kind& each) { return words[0] == each.Word; });
+    const Kind* kind = std::ranges::find_if(sceneryKinds, [&](const Kind& each) { return words[What] == each.Word; });
     return kind == std::end(sceneryKinds) || words.Count() < kind->Least ? nullptr : kind;
 }
 } // namespace
@@ -138,7 +147,7 @@ void MapScenery::Add(MapObject& map, std::string_view text) {
         if (!kind) {
             Log::Error("A map has scenery that can't be read: {}", line);
         } else if (kind->IsOfInnerMap) {
-            const int number = map.InnerMapAt(ParseNumberOr(words[2], 0), ParseNumberOr(words[3], 0));
+            const int number = map.InnerMapAt(ParseNumberOr(words[X], 0), ParseNumberOr(words[Y], 0));
             map._Scenery[static_cast<size_t>(std::clamp(number, 0, MapObject::InnerMaps - 1))].push_back(line);
         } else {
             kind->Add(map, &map.Object(), words);
@@ -149,8 +158,8 @@ void MapScenery::Add(MapObject& map, std::string_view text) {
 void MapScenery::AddInnerMap(MapObject& map, int number, const Ref<SceneObject>& part) {
     for (const std::string& line : map._Scenery[static_cast<size_t>(number)]) {
         const Words words = Split(line, " ", EmptyParts::Drop);
-        Ref<SceneObject> kind = part->FindChild(words[0]);
-        if (!kind) kind = SceneObject::Create(words[0], part);
+        Ref<SceneObject> kind = part->FindChild(words[What]);
+        if (!kind) kind = SceneObject::Create(words[What], part);
         KindOf(words)->Add(map, kind, words);
     }
 }

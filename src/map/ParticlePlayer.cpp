@@ -13,7 +13,7 @@ COMPONENT(WorkBouts, Component, FIELDS(Work, Rest), ACTIONS())
 COMPONENT(ParticleRateController, Component, FIELDS(particle, rateoverTime, changeSpeed), ACTIONS())
 
 // One frame of the way to the goal; false once it is as good as there.
-static bool ComesNearer(ParticleSystem& particles, float goal, float speed) {
+static bool StepTowards(ParticleSystem& particles, float goal, float speed) {
     constexpr float near = 0.01f;
     float& rate = particles.EmissionRate;
     if (std::abs(rate - goal) <= near) return false;
@@ -43,7 +43,7 @@ void ParticlePlayer::ReduceRateOverTime() {
     Start(rateCoroutine, ChangeRateOverTime(0));
 }
 Routine ParticlePlayer::ChangeRateOverTime(float targetRate) {
-    while (_Particle && ComesNearer(*_Particle, targetRate, rateValuechageSpeed)) co_await NextFrame();
+    while (_Particle && StepTowards(*_Particle, targetRate, rateValuechageSpeed)) co_await NextFrame();
     if (IsNothing(targetRate)) Stop();
 }
 void ParticlePlayer::Stop() {
@@ -81,6 +81,6 @@ void ParticleRateController::Step() {
     Start(rateCoroutine, ChangeRate(0));
 }
 Routine ParticleRateController::ChangeRate(float target) {
-    while (particle && ComesNearer(*particle, target, changeSpeed)) co_await NextFrame();
+    while (particle && StepTowards(*particle, target, changeSpeed)) co_await NextFrame();
     if (particle && IsNothing(target)) particle->Stop();
 }

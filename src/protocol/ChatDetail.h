@@ -11,6 +11,7 @@ struct ChatDetail {
         BlocksMe = 1 << 21,    // the same, by the other side's wish
         ByVillain = 1 << 22
     };
-    // From this bit on stands the number of the speaker, a byte, or that of the boss who comes, up to the last bit.
+    // A number stands from this bit on: that of the speaker, in one byte, or in news of a boss who comes the boss's,
+    // which takes all the rest.
     static constexpr int NumberFrom = 4;
 };

@@ -279,7 +279,7 @@ struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {
 };
 
 struct CP_Munpa_Info : PacketRecord<PROTOCOL::CM_MUNPA_INFO, PROTOCOL::SM_MUNPA_INFO> {
-    int iType = 0; // 1 when it was asked for just before, which changes nothing
+    int iType = 0; // 0 or 1, to the same effect
 };
 
 struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {

@@ -1,5 +1,5 @@
-// Which words are said after a fight. The word of switches has two forms: 1 alone means that nobody says anything, and
-// with EachAlone in it wins and losses have a bit each.
+// Which words are said after a fight, in one number. It has two forms: without EachAlone it is AllOff, or 0 for all
+// words; with EachAlone it also has Win and Loss for those that are said.
 #pragma once
 
 #include <cstdint>

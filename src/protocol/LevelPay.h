@@ -20,8 +20,9 @@ constexpr int64_t CoinsOfHunting(int level, int minutes) {
 }
 // needed: what it takes to rise from that level.
 constexpr int64_t ExpOfHunting(int level, int64_t needed, int minutes) {
-    const int quarters = std::max(level, FirstGrownLevel) + 6; // of a minute, for the whole level
-    return needed * 4 * minutes / quarters;
+    constexpr int Quarters = 4;                                  // of a minute
+    const int wholeLevel = std::max(level, FirstGrownLevel) + 6; // takes so many of them
+    return needed * minutes * Quarters / wholeLevel;
 }
 
 // Coins of missions that begin anew: the tables tell those of a beginner. The others belong to a level.

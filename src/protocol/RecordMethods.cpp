@@ -3,10 +3,6 @@
 #include "protocol/Enums.h"
 #include "protocol/PackedDetails.h"
 
-static uint32_t Bits(uint32_t word, int start, int count) {
-    return word >> start & (count < 32 ? (1u << count) - 1 : ~0u);
-}
-
 ItemInfo_New::ItemInfo_New(int ItemIndex, int UporCount)
     : iIndex(ItemIndex), _ui32Count(UporCount), dwDetail(static_cast<uint32_t>(UporCount)) {}
 
@@ -19,7 +15,8 @@ static int PartOf(const ItemInfo_New& item, int slot, PackedNumber part) {
 
 int ItemInfo_New::GetEmblemValue(int slotIdx, uint32_t bitSize, int prevShift, int nextShift) const {
     uint32_t word = slotIdx < 2 ? dwDetail : _ui32DetailThree;
-    return static_cast<int>(Bits(word, slotIdx % 2 == 0 ? prevShift : nextShift, static_cast<int>(bitSize)));
+    const bool isInLowerHalf = slotIdx % 2 == 0;
+    return PackedNumber{isInLowerHalf ? prevShift : nextShift, static_cast<int>(bitSize)}.In(word);
 }
 
 int ItemInfo_New::GetEmblemOptionSubIdx(int slotIdx) const {
@@ -85,7 +82,7 @@ static uint32_t AttackResult(uint32_t result, Bit_Value part) {
     switch (part) {
     case Bit_Value::IsMiss: return static_cast<uint32_t>(HitDetail::Outcome.In(result));
     case Bit_Value::HpPer: return static_cast<uint32_t>(HitDetail::LifePercent.In(result));
-    case Bit_Value::AnimNum: return Bits(result, 16, 16);
+    case Bit_Value::AnimNum: return result >> 16; // HitDetail::Animation, with what stands above it
     default: return 0;
     }
 }

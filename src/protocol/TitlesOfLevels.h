@@ -1,5 +1,5 @@
-// The titles that come with the level; those above come with a way. Client and server count the same, as no message
-// brings them.
+// The titles that come with the level. Higher numbers are titles of those who have chosen a way of growth. Client and
+// server count the same, as no message brings them.
 #pragma once
 
 #include <algorithm>

@@ -9,13 +9,13 @@ constexpr uint16_t SM_WARS_AHEAD = 1330;
 } // namespace PROTOCOL
 
 struct stWarAhead {
-    int i32Castle = 0; // as the older windows number them, and Keep; 0: the list is over
-    int i32Part = 0;
+    int i32Castle = 0; // by the numbers of the older windows, or Keep; 0: the list is over
+    int i32Part = 0;   // what the player can do there: CanVolunteer or Fights
     uint32_t ui32Start = 0;
     uint32_t ui32From = 0; // when he can go there, or volunteer
     uint32_t ui32Last = 0; // when he can volunteer for the last time
 
-    static constexpr int Keep = 5; // that of the server in the newer window of castles
+    static constexpr int Keep = 5; // the castle that only the newer window knows: ServerCastle
     enum { CanVolunteer, Fights };
 };
 

@@ -15,7 +15,7 @@ public:
     void MunpaIntroView(uint32_t unique);
     void MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx, int setting,
                          uint32_t _ui32Partisan);
-    void GetMunpaInfo(int iType); // of the own clan; 1 when it was asked for just before, which changes nothing
+    void GetMunpaInfo(int iType); // of the own clan; callers give 0 or 1, which changes nothing
     // CP_Munpa_Set_Str::Introduction or Notice. False while another text is awaited.
     bool MunpaIntroNotice(int type, const std::string& strNotice);
     void GetMunpaHistory();

@@ -28,37 +28,38 @@ static Routine ForgetAttack(int attack) {
     if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
 }
 
-// What keeps the own character from striking is told or logged, and it acts as after any try that failed. False when
-// nothing does.
+// The own character acts as after any try that failed.
+static void FailToAttack(PC& own, const std::string& message) {
+    Log::Info(message);
+    own.OnAttackTryFailed(message);
+}
+
+// Whether something keeps the own character from striking: that is told or logged, and ends the try.
 static bool FailIfHindered(PC& own, const Clickable& target) {
-    GameMain& game = Game();
-    const auto fail = [&own](const std::string& message) {
-        Log::Info(message);
-        own.OnAttackTryFailed(message);
+    const bool hasOutgrown = AttackRules::HasOutgrown(target);
+    if (const int reason = own.WhyNotAttack(); hasOutgrown || reason != 0) {
+        if (hasOutgrown)
+            ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+        else
+            Log::Info("공격 불가능 상태 {}", reason);
+        FailToAttack(
+            own,
+            fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
         return true;
-    };
-    const int reason = own.WhyNotAttack();
-    const std::string words =
-        fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason);
-    if (AttackRules::HasOutgrown(target)) {
-        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-        return fail(words);
-    }
-    if (reason != 0) {
-        Log::Info("공격 불가능 상태 {}", reason);
-        return fail(words);
     }
 
-    const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt();
-    if (own.standType == PCStandType::Normal && canCarry && hasRoom) return false;
+    const bool isOnFoot = own.standType == PCStandType::Normal;
+    const bool canCarry = Game().CheckInvenWeight(0), hasRoom = Game().CheckInvenCnt();
+    if (isOnFoot && canCarry && hasRoom) return false;
     const std::string state = fmt::format("{} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType),
                                           ToText(canCarry), ToText(hasRoom));
-    if (own.standType != PCStandType::Normal) {
+    if (isOnFoot) {
+        FailToAttack(own, "AttackTryFailed : StandType : " + state);
+    } else { // who rides tries again
         Log::Error("AttackTryFailed : OnHorse : StandType : {}", state);
         Log::Info("CM_ATTACK lock ==========================================================");
-        return true;
     }
-    return fail("AttackTryFailed : StandType : " + state);
+    return true;
 }
 
 void CombatRequests::Attack(const Ref<Clickable>& target) {

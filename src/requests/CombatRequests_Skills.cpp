@@ -17,47 +17,46 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel) {
+// Why the own character can't use the skill on the target, as a key of words; null when it can.
+static const char* WhyNot(PC& own, int skill, const _TextData_SKillInfo_New& row, const Clickable& target) {
     GameMain& game = Game();
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(skillindex, SkillLevel);
+    if (!row.CheckJob(own.Job())) return "SYSTEM.MUGONG.ERROR.MSG.2";
+    const bool endsMode =
+        TextData_SKillInfo::IsFighterOrGunnerModeSkill(skill) && own.dicApplyBuff.Contains(row.BuffInfo_Index);
+    if (!endsMode && own.currentMP < row.NeedMP()) return "SYSTEM.ERROR.SKILL.NEED_MANA";
+    if (game.playerControl->IsStun()) return "SYSTEM.MUGONG.ERROR.MSG.4";
+    if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return "SYSTEM.RETRY.REDUCE.WEIGHT";
+    if (const char* refusal = AttackRules::WhyNot(target, row)) return refusal;
+    if (const int reason = own.WhyNotUseSkill(); reason != 0) {
+        Log::Info("PC CanNot Use Skill{}", reason);
+        return "SYSTEM.MUGONG.ERROR.MSG.4";
+    }
+    return nullptr;
+}
+
+bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel) {
+    const _TextData_SKillInfo_New* row =
+        TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skillindex, SkillLevel);
     if (!row) row = HeldSkills::RaisedRow(skillindex);
     if (!row) return false;
     const Ref<Clickable> target =
-        TargetRules::GetSkillTarget_New(game.playerControl->GetClickedTarget(), *row, bUserClick);
+        TargetRules::GetSkillTarget_New(Game().playerControl->GetClickedTarget(), *row, bUserClick);
     if (!target) return false;
-    PC& own = *game._FieldObjectManage->GetMyPC();
+    PC& own = *Game()._FieldObjectManage->GetMyPC();
 
-    // A refused attack skill must not stay reserved.
-    const auto refuse = [&](bool show, const char* key) {
-        SkillUseFaild(skillindex);
-        if (show) GameScreen::Toast(GameMain::GetTranslationFile(key));
-        return false;
-    };
     if (AttackRules::HasOutgrown(*target)) {
-        refuse(bUserClick, "SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+        SkillUseFaild(skillindex);
+        if (bUserClick) ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
         own.OnAttackTryFailed(fmt::format(
             "AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", own.WhyNotAttack()));
         return false;
     }
-    if (!row->CheckJob(own.Job())) return refuse(NeedMsg, "SYSTEM.MUGONG.ERROR.MSG.2");
-    const bool endsMode =
-        TextData_SKillInfo::IsFighterOrGunnerModeSkill(skillindex) && own.dicApplyBuff.Contains(row->BuffInfo_Index);
-    if (!endsMode && own.currentMP < row->NeedMP()) return refuse(NeedMsg, "SYSTEM.ERROR.SKILL.NEED_MANA");
-    if (game.playerControl->IsStun()) return refuse(NeedMsg, "SYSTEM.MUGONG.ERROR.MSG.4");
-    if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return refuse(NeedMsg, "SYSTEM.RETRY.REDUCE.WEIGHT");
-
-    const char* refusal = AttackRules::WhyNot(*target, *row);
-    if (refusal == AttackRules::SafeGround) { // it stays reserved for a place where it can be used
-        if (NeedMsg) ToastWords(refusal);
-        return false;
-    }
-    if (refusal) return refuse(NeedMsg, refusal);
-    if (const int reason = own.WhyNotUseSkill(); reason != 0) {
-        Log::Info("PC CanNot Use Skill{}", reason);
-        return refuse(NeedMsg, "SYSTEM.MUGONG.ERROR.MSG.4");
-    }
-    return true;
+    const char* refusal = WhyNot(own, skillindex, *row, *target);
+    if (!refusal) return true;
+    // On safe ground it stays reserved, for a place where it can be used.
+    if (refusal != AttackRules::SafeGround) SkillUseFaild(skillindex);
+    if (NeedMsg) ToastWords(refusal);
+    return false;
 }
 
 void CombatRequests::SkillUseFaild(int TryedIndex) {

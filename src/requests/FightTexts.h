@@ -1,4 +1,5 @@
-// Asks the server to say these words after fights. False while others are being changed.
+// Asks the server to say these words after fights, as far as the switches (FightWords) let it. False while others are
+// being changed.
 #pragma once
 
 #include <cstdint>

@@ -6,6 +6,8 @@
 #include "tables/TextData_AllowedErrorList.h"
 #include "tables/TextData_Define.h"
 
+static constexpr int OnlySystem = 1; // the server tells no others apart
+
 void NetworkMain::LogCallback(const LogEntry& entry) {
     ServerLog(entry.Text, entry.Trace, entry.Kind);
 }
@@ -17,7 +19,7 @@ void NetworkMain::ServerLog(const std::string& condition, const std::string& sta
     const bool isToldOnce = TextDataHolder::GetTextData_Define().Has("SameErrorLog_OneTime");
     if (isToldOnce && list_ErrorLog.Contains(condition)) return;
     CP_ErrorLog packet;
-    packet.osType = 1;
+    packet.osType = OnlySystem;
     packet.strCondition = condition;
     packet.strStackTrace = stackTrace;
     packet.strType = Log::KindName(type);
@@ -29,7 +31,7 @@ void NetworkMain::ServerLog(const std::string& condition, const std::string& sta
 
 void NetworkMain::SendServerLog(const std::string& condition, const std::string& stackTrace, int type) {
     CP_ErrorLog packet;
-    packet.osType = 1;
+    packet.osType = OnlySystem;
     packet.strCondition = condition;
     packet.strStackTrace = stackTrace;
     packet.strType = fmt::to_string(type);

@@ -176,6 +176,19 @@ void ShopRequests::ExchangeProcess(CP_Trade_Process packet) {
     AskMarket(packet);
 }
 
+// In the log, but for the password of a special trade.
+static void WriteDown(const CP_Trade_Process& packet) {
+    Log::Info("CM_TRADE_PROCESS1 :  / {} / {} / {} / {} / {} / {} / {} /  / {} / {} / {} / {} / {} / {}",
+              packet.m_iType, packet.strSearch.Text(), packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_bySort,
+              packet.m_iRequestPageNum, packet.m_ProductID, packet.m_iItemIndex, packet.u64ItemUnique,
+              packet.m_itemCount, packet.m_Price, packet.m_iWorld, packet._i32TradeType);
+    Log::Info("CM_TRADE_PROCESS2 :  / {} / {} / {} / {} / {}", packet.m_byQuaility, packet.m_byRank,
+              packet.m_byElementType, packet.m_byElementEnchantMin, packet.m_byElementEnchantMax);
+    Log::Info("CM_TRADE_PROCESS3 :  / {} / {} / {} / {} / {} / {} / {}", packet.m_byEnchantMin, packet.m_byEnchantMax,
+              packet.m_bySoketCountMin, packet.m_bySoketCountMax, packet.m_byIdentity_1, packet.m_byIdentity_2,
+              packet.m_byIdentity_3);
+}
+
 Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
     InputLock waiting(UILock::ExchangeProcess, *Game().networkMain);
     const LaterRequest asked;
@@ -191,16 +204,7 @@ Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet)
     packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(EmblemSlotSelected[2]);
     packet.m_byEmblemTypeCnt_4 = static_cast<uint8_t>(EmblemSlotSelected[3]);
     asked.Ask([&] { Requests::Send(packet, UILock::ExchangeProcess); });
-    // The password of a special trade stays out of the log.
-    Log::Info("CM_TRADE_PROCESS1 :  / {} / {} / {} / {} / {} / {} / {} /  / {} / {} / {} / {} / {} / {}",
-              packet.m_iType, packet.strSearch.Text(), packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_bySort,
-              packet.m_iRequestPageNum, packet.m_ProductID, packet.m_iItemIndex, packet.u64ItemUnique,
-              packet.m_itemCount, packet.m_Price, packet.m_iWorld, packet._i32TradeType);
-    Log::Info("CM_TRADE_PROCESS2 :  / {} / {} / {} / {} / {}", packet.m_byQuaility, packet.m_byRank,
-              packet.m_byElementType, packet.m_byElementEnchantMin, packet.m_byElementEnchantMax);
-    Log::Info("CM_TRADE_PROCESS3 :  / {} / {} / {} / {} / {} / {} / {}", packet.m_byEnchantMin, packet.m_byEnchantMax,
-              packet.m_bySoketCountMin, packet.m_bySoketCountMax, packet.m_byIdentity_1, packet.m_byIdentity_2,
-              packet.m_byIdentity_3);
+    WriteDown(packet);
 }
 
 void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone) {

@@ -12,7 +12,7 @@ class WorldRequests {
 public:
     // --- Walking and riding
     void SendMove(const Int3& dest); // one step: the next tile is also the goal that the server hears of
-    void SendRide(int type);         // 1 gets on the mount, 0 off
+    void SendRide(int type);         // a RideOrder
     void SendMoveTypeChange(MovementType type);
     void AskForServerMap(const Int3& around); // as developers see it
     void SendFieldItemPickup(uint32_t unique);

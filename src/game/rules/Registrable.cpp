@@ -20,15 +20,16 @@ void AddOnce(List<int>& all, int index) {
     if (!all.Contains(index)) all.Add(index);
 }
 
-// Not what is locked, bound or worn.
-bool CanBeGivenAway(const ItemLiveData_New& item) {
+bool IsWorn(uint64_t item) { // now, or with one of the presets
     const GameMain& game = Game();
-    const auto isIn = [&](int preset) {
-        const auto* worn = game.equipedSet_New.Find(preset);
-        return worn && worn->Contains(item.unique);
-    };
-    return RowOfHeld(item.index) && item.itemLock != ItemLock::Lock && !item.boundType &&
-           !game.equipedItem.Contains(item.unique) && !isIn(0) && !isIn(1) && !isIn(2) && !isIn(game.applyingItemSet);
+    if (game.equipedItem.Contains(item)) return true;
+    for (const auto& [preset, worn] : game.equipedSet_New)
+        if (worn.Contains(item)) return true;
+    return false;
+}
+
+bool CanBeGivenAway(const ItemLiveData_New& item) {
+    return RowOfHeld(item.index) && item.itemLock != ItemLock::Lock && !item.boundType && !IsWorn(item.unique);
 }
 
 // Whether the item fills that place of a collection: at one of its items with the step or number that is asked.

@@ -26,7 +26,10 @@ constexpr int TowerOfPoint = 979;                                      // that a
 constexpr int CaptainOfDefenders = 971, CaptainOfAttackers = 972;
 constexpr int Garrison = 973, AlliedWarriors = 980, GateCaptain = 985, GateArchers = 986, GateSwordsmen = 987,
               EscortWarriors = 988, Soldiers = 989;
-constexpr int LastTower = 3; // roles from 1 on are the towers of the teams in the battle of servers
+constexpr int LastTower = 3;          // roles from 1 on are the towers of the teams in the battle of servers
+constexpr int TeamOfTower(int role) { // its place in _List_WorldTeamData; -1 for other roles
+    return role >= 1 && role <= LastTower ? role - 1 : -1;
+}
 constexpr bool IsGate(int index) {
     return index >= SouthGate && index <= InnerGate;
 }

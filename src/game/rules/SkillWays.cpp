@@ -3,6 +3,8 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
 
@@ -26,9 +28,8 @@ int Chosen() {
     return 0;
 }
 std::string MarkOf(int skill) {
-    return IsOne(skill) && Chosen() == skill
-               ? fmt::format(" <color=#8CFF7A>{}</color>", GameMain::GetTranslationFile("UI.SKILL.WAY.CHOSEN"))
-               : "";
+    if (!IsOne(skill) || Chosen() != skill) return "";
+    return " " + TextColours::RichTextColor(TextColours::Risen, Words("UI.SKILL.WAY.CHOSEN"));
 }
 
 } // namespace SkillWays

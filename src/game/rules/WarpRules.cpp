@@ -130,8 +130,9 @@ std::string WarpRules::GetGroupCastleName() {
         "GameMain.GetGroupCastleName.1368.47", "GameMain.GetGroupCastleName.1369.47",
         "GameMain.GetGroupCastleName.1370.47", "GameMain.GetGroupCastleName.1371.47",
         "GameMain.GetGroupCastleName.1372.47"};
+    constexpr int ServersOfGroup = 3;
     const int group = Game().igroupServerID / 10, server = Game().igroupServerID % 10;
-    const bool isKnown = group >= 1 && group <= std::ssize(Names) && server >= 1 && server <= 3;
+    const bool isKnown = group >= 1 && group <= std::ssize(Names) && server >= 1 && server <= ServersOfGroup;
     return GameMain::GetAutoTranslate(isKnown ? Names[group - 1] : "GameMain.GetGroupCastleName.1375.16");
 }
 

@@ -14,7 +14,8 @@ struct DungeonState {
     uint32_t dungeonEndTimeStamp = 0, dungeonEndTimeStamp_Charge = 0;
     bool bpartyDungeon_Clear = false;
     int askedDungeon = 0, askedDifficulty = 0; // the party dungeon that its leader asks the player to
-    std::pair<int, int> dungeonBefore; // where the player was when he agreed, and still is if nothing comes of it
+    // When he agrees, dungeonCurID and dungeonCurFloor name that one. They get these back if nobody goes.
+    std::pair<int, int> dungeonBefore;
     uint32_t uDungeon_Limit_TimeStamp = 0, uDungeon_Resurrcetion_Time = 0;
     bool _bDungeonOutAutoPlay = false; // restart auto-hunting after leaving the dungeon
     // What is left today, by dungeon: seconds, those that were added by items, and entries that were.

@@ -47,7 +47,9 @@ private:
     void HasFewer(MailTab kind);
     void DropOld();
 
-    std::set<MailTab> listed;  // nothing has come since
-    std::set<MailTab> waiting; // and what the server says of the others
-    std::set<MailTab> full;    // their lists have no room for all
+    // Each kind is either listed, and the lists above tell what waits, or the server has only said whether something
+    // does.
+    std::set<MailTab> listed;
+    std::set<MailTab> waiting; // kinds that aren't listed, and of which something waits
+    std::set<MailTab> full;    // kinds whose list had no room for all: more may follow when it is empty
 };

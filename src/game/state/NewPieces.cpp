@@ -32,10 +32,9 @@ static std::optional<int> ClassOf(enum_UICon window, int piece) {
     case enum_UICon::UICon_EightStone:
         return of(TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(piece),
                   &_TextData_EightStoneInfo::iES_Grade);
-    case enum_UICon::UICon_ZodiacStone: {
-        const auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(piece);
-        return row ? std::optional<int>(row->iGrade) : std::nullopt;
-    }
+    case enum_UICon::UICon_ZodiacStone:
+        return of(TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(piece),
+                  &_TextData_ZodiacStoneInfo::iGrade);
     default: return {};
     }
 }

@@ -15,19 +15,22 @@ constinit Handlers<SkillNews, int> NewSkills::Told;
 
 namespace {
 struct UnseenSkills {
-    Dictionary<int, bool> All;
-    bool IsPutOut = false;
+    Dictionary<int, bool> All; // true: with a dot
+    bool IsPutOut = false; // the menu's dot, though some are new
     int LastGuardian = -1; // who stood first when an awakening skill last came
 };
 
-// Who takes the same transform on again gets its skills back; they are new once for each guardian. Notes the one of
-// now, and gives whether they are new with it.
-bool NoteGuardian() {
+// Awakening skills come with a transform. Who takes the last one on again only gets them back: they aren't new then,
+// unless another guardian stands first by now.
+void AddAwakening(UnseenSkills& unseen, int skill) {
     const Ref<PC> own = OwnCharacter();
     const int transform = own && own->transformInfo ? own->transformInfo->iTransformID : 0;
-    if (Game()._PlayData->_LastTransform != transform) return true;
-    const int guardian = own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
-    return std::exchange(OwnState<UnseenSkills>().LastGuardian, guardian) != guardian;
+    if (Game()._PlayData->_LastTransform == transform) {
+        const int guardian = own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
+        if (unseen.LastGuardian == guardian) return;
+        unseen.LastGuardian = guardian;
+    }
+    unseen.All.Add(skill, true);
 }
 void TellSkillWindow() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mugong_New);
@@ -44,10 +47,12 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
         unseen.All.Remove(skill);
         return TellSkillWindow();
     }
-    if (bool* wasSeen = unseen.All.Find(skill)) {
-        if (what == SkillNews::NewLevel) *wasSeen = true;
-    } else if (!isAwakening || (what == SkillNews::Learned && NoteGuardian())) {
-        unseen.All.Add(skill, false);
+    if (bool* hasDot = unseen.All.Find(skill)) {
+        if (what == SkillNews::NewLevel) *hasDot = false; // whoever raises it has seen it
+    } else if (!isAwakening) {
+        unseen.All.Add(skill, true);
+    } else if (what == SkillNews::Learned) {
+        AddAwakening(unseen, skill);
     }
     unseen.IsPutOut = false;
     TellSkillWindow();
@@ -58,8 +63,7 @@ const Dictionary<int, bool>& NewSkills::All() {
     return OwnState<UnseenSkills>().All;
 }
 bool NewSkills::HasDot(int skill) {
-    const bool* wasSeen = All().Find(skill);
-    return wasSeen && !*wasSeen;
+    return All().Get(skill);
 }
 void NewSkills::ClearList_SkillBadge(const List<int>& skills) {
     UnseenSkills& unseen = OwnState<UnseenSkills>();

@@ -10,7 +10,7 @@ struct NewSkills {
     static void SkillChange(SkillNews what, int skill);
     static Handlers<SkillNews, int> Told; // for open lists of them: it is learned or raised
 
-    static const Dictionary<int, bool>& All(); // true: its row has no dot any more
+    static const Dictionary<int, bool>& All(); // true: its row has a dot
     static bool HasDot(int skill);
     static void ClearList_SkillBadge(const List<int>& skills); // they were seen
     static void ClearList_SkillBadge();                        // only the menu's dot goes; the rows keep theirs

@@ -3,7 +3,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 
-std::string RaidRules::On(std::pair<int, int> step) const {
+std::string RaidRules::On(Step step) const {
     std::string lines;
     if (const auto found = Rules.find(step); found != Rules.end())
         for (const int skill : found->second)

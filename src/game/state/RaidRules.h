@@ -4,9 +4,11 @@
 #include "engine/Containers.h"
 
 struct RaidRules {
-    int Today = 0, Tomorrow = 0;                    // raids; 0 none
-    std::pair<int, int> Here;                       // the raid and the floor where the player fights
-    std::map<std::pair<int, int>, List<int>> Rules; // by such: skills of the boss, whose texts tell it
+    using Step = std::pair<int, int>; // a raid and its floor
 
-    std::string On(std::pair<int, int> step) const; // all of them, a line each; empty without one
+    int Today = 0, Tomorrow = 0;     // the raid whose reward is doubled; 0 none
+    Step Here;                       // where the player fights
+    std::map<Step, List<int>> Rules; // skills of the boss: the text of each tells one rule
+
+    std::string On(Step step) const; // its rules in words, a line each; empty without one
 };

@@ -44,7 +44,7 @@ struct SocialState {
     bool bvillagebuff = false;                                        // items that strengthen are used there, too
 
     // --- Places that the player has saved
-    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}; // why they were told last
+    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}; // why they were told last; None at first
     List<PersonalWarpInfo> _list_PersonalWarpInfo;
 
     // --- What deaths have cost, and can be restored

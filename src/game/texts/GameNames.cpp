@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -48,11 +49,11 @@ std::string GameNames::CoinName(enum_CoinType coin) {
     return GameMain::GetTranslationFile("SYSTEM.COIN_TYPE." + EnumName(coin));
 }
 std::string GameNames::GetMunpaClassStr(int _class) {
-    switch (_class) {
-    case 0: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6740.33");
-    case 1: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6741.33");
-    case 2: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6742.33");
-    case 3: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6743.33");
+    switch (MunpaMemberClass{_class}) {
+    case MunpaMemberClass::Member: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6740.33");
+    case MunpaMemberClass::Master: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6741.33");
+    case MunpaMemberClass::ViceMaster: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6742.33");
+    case MunpaMemberClass::Elder: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6743.33");
     default: return "";
     }
 }

@@ -127,8 +127,8 @@ std::string WhatHelps(int buff) {
 // Whoever loses the own tower has lost.
 void TellFallOfServers(const _TextData_CastleNpcInfo& npc, const std::string& name, const std::string& victor) {
     GameMain& game = Game();
-    const int team = npc.iCastleNpc_Type - 1;
-    const bool isTower = npc.iCastleNpc_Type <= SiegeRules::LastTower && game._List_WorldTeamData.Has(team);
+    const int team = SiegeRules::TeamOfTower(npc.iCastleNpc_Type);
+    const bool isTower = game._List_WorldTeamData.Has(team);
     if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
     const std::string teamName = isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "";
     Announce(TextOf(TextOfFall(npc), {"<MUNPANAME>", "<NPCNAME>", "<TEAMNAME>"}, {victor, name, teamName}));

@@ -13,7 +13,6 @@ Ref<UICon_QuickCastle> QuickCastle();
 void Announce(const std::string& text); // across the screen
 std::string NameOfCastle(int castle);   // empty for an unknown one
 uint32_t Now();                         // by the server's clock
-bool IsNewPhase(int castle, int phase); // each is told of once (Phases.cpp)
 void ForgetPhases(int castle);          // the next battle will go through them again (Phases.cpp)
 // In the battle of servers: how the three towers stand, and the beast, which comes again at that time
 // (ServerBattle.cpp).

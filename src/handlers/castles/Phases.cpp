@@ -56,15 +56,27 @@ void TakeBattle(CastleBattleTime& times, const Packet& packet, uint32_t ready) {
     times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
 }
 
+// The numbers of phases mean something else for each castle.
+constexpr int PhasesOfCastle = 100;
+
+// Each phase is announced once, until the battle is over.
+void AnnounceOnce(int castle, int phase, const std::string& news) {
+    const std::string nothingToTell = "!@"; // stands in the texts of some phases
+    const int number = castle * PhasesOfCastle + phase;
+    List<int>& told = Game()._List_StateAlarm;
+    if (told.Contains(number)) return;
+    told.Add(number);
+    if (news != nothingToTell) Announce(news);
+}
+
 // News: what the phase is told with.
 void ShowPhase(const CastleInfoData& castle, const BattlePhases& steps, const CastleBattleTime& times,
                const std::string& news) {
-    const std::string nothingToTell = "!@";
     const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
     // The way there: to everybody until the battle is near, and then to who can still join it.
     const bool isNear = phase == steps.Ready || phase == steps.Battle, canJoin = times._iBattleJoinType == 0;
     const bool isOffered = isNear ? canJoin : IsUnderWay(phase) && phase < steps.Ready;
-    if (IsNewPhase(index, phase) && news != nothingToTell) Announce(news);
+    AnnounceOnce(index, phase, news);
     if (const auto quick = QuickCastle(); quick && phase == steps.End) quick->Close();
     if (const auto screen = MainScreen()) {
         screen->SetCastleWarpActive(index, isOffered);
@@ -75,14 +87,6 @@ void ShowPhase(const CastleInfoData& castle, const BattlePhases& steps, const Ca
 }
 } // namespace
 
-// The numbers of phases mean something else for each castle.
-constexpr int PhasesOfCastle = 100;
-bool IsNewPhase(int castle, int phase) {
-    const int told = castle * PhasesOfCastle + phase;
-    if (Game()._List_StateAlarm.Contains(told)) return false;
-    Game()._List_StateAlarm.Add(told);
-    return true;
-}
 void ForgetPhases(int castle) {
     Game()._List_StateAlarm.RemoveAll([castle](int told) { return told / PhasesOfCastle == castle; });
 }

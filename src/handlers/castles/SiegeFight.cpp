@@ -68,26 +68,36 @@ static void LeadToObject(int object, bool isHeld) {
     else
         path->SinmulDeathEffect_Off(object);
 }
-// Gives how the player is told of it.
-static CastleMsg_EffType ObjectMoved(ObjectNews news, int object, const std::string& holder) {
+static void MoveObject(ObjectNews news, int object, const std::string& holder) {
     switch (news) {
-    case ObjectNews::Taken: {
+    case ObjectNews::Taken:
         HoldObject(object, holder);
         LeadToObject(object, true);
+        break;
+    case ObjectNews::Stolen:
+        HoldObject(object, holder);
+        Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
+        break;
+    case ObjectNews::Back:
+        HoldObject(object, "");
+        LeadToObject(object, false);
+        break;
+    case ObjectNews::Challenged:
+        if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
+        break;
+    }
+}
+
+// How the news looks: attackers win when an object is taken, everybody else loses.
+static CastleMsg_EffType EffectOf(ObjectNews news) {
+    switch (news) {
+    case ObjectNews::Taken: {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         return own && own->castleteam == SiegeRules::Attackers ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
     }
     case ObjectNews::Stolen:
-        HoldObject(object, holder);
-        Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
-        return CastleMsg_EffType::Draw;
-    case ObjectNews::Back:
-        HoldObject(object, "");
-        LeadToObject(object, false);
-        return CastleMsg_EffType::None;
-    case ObjectNews::Challenged:
-        if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
-        return CastleMsg_EffType::Draw;
+    case ObjectNews::Challenged: return CastleMsg_EffType::Draw;
+    case ObjectNews::Back: break;
     }
     return CastleMsg_EffType::None;
 }
@@ -106,12 +116,13 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
     const auto news = static_cast<ObjectNews>(SP_CASTLE_SINMUL_BROADCAST::News.In(packet._ui32Type));
     const int number = SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type), object = number - 1;
     const std::string first = packet._strCharName_1;
-    const CastleMsg_EffType effect = ObjectMoved(news, object, first);
+    MoveObject(news, object, first);
     if (const auto siege = SiegeWindow()) {
         Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
         map.SinmulMemberMove(object);
         map.HPState_CheckIcon(object);
     }
+    const CastleMsg_EffType effect = EffectOf(news);
     const char* key = TextOf(news);
     if (!key) return UIManager::instance->Confirm_CastleMsg("", false, effect, CastleMsg_ImgType::None);
     const std::string text = GameMain::GetTranslationFile(

@@ -13,6 +13,12 @@
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 
+// On the main screen, and in the older window.
+static void ShowAmongQuests() {
+    if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    QuestUIContainer::ShowNews();
+}
+
 void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData(packet._MunpaMissionList);
     // Whichever member takes a reward takes it for all of them.
@@ -21,8 +27,7 @@ void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
                                   return mission._i32Index > 0 && mission._bClear && !mission._bReward;
                               }));
     if (const auto window = ClanWindow()) window->MunpaMissionCon->MissionInfo_Receive(packet);
-    if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
-    QuestUIContainer::ShowNews();
+    ShowAmongQuests();
 }
 
 void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
@@ -34,8 +39,7 @@ void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& pac
         mission->_bReward = true;
         mission->_bAccepted = mission->_bClear = false;
     }
-    if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
-    QuestUIContainer::ShowNews();
+    ShowAmongQuests();
     MunpaMissionCon::ClickReward_Receive(index);
 }
 

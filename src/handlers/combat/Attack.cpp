@@ -35,9 +35,11 @@ HitWord WordOfHit(uint32_t word, uint32_t damage) {
     return {damage == 0 ? word | Missed : word & ~Missed};
 }
 
+// Both halves of the number tell it, and the smaller one holds. Only of a single blow the upper half is empty.
 int CountOfHits(const SP_Attack& packet) {
-    const int low = packet._i32AttackCount & 15, high = packet._i32AttackCount >> 4;
-    return high == 0 ? 1 : std::min(std::clamp(low, 1, packet._ui32Damage.Count()), high);
+    const int lower = packet._i32AttackCount & 15, upper = packet._i32AttackCount >> 4;
+    if (upper == 0) return 1;
+    return std::min(upper, std::clamp(lower, 1, packet._ui32Damage.Count()));
 }
 
 // What the bar of the target shows after each hit: it goes down evenly with those that do damage.

@@ -76,8 +76,9 @@ void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
 }
 
 void ForgetPartyDungeon() {
-    if (std::exchange(Game().networkMain->bDungeonReady, false))
-        std::tie(Game().dungeonCurID, Game().dungeonCurFloor) = Game().dungeonBefore;
+    GameMain& game = Game();
+    if (game.networkMain->bDungeonReady) std::tie(game.dungeonCurID, game.dungeonCurFloor) = game.dungeonBefore;
+    game.networkMain->bDungeonReady = false;
     UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
 }
 
@@ -104,20 +105,19 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
         TellIfRefusedWithText(packet.result);
 }
 
-// Nobody goes: members have been told of a place that they may be on the way to, their leader has gathered them.
+// Nobody goes.
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
-    bool& isReady = Game().networkMain->bDungeonReady;
-    const auto forgetPlace = [] { Game().dungeonCurID = Game().dungeonCurFloor = 0; };
-    switch (MainScreen()->PartyTabUIContainer_->PartyState_) {
-    case PartyState::PartyMember: ForgetPartyDungeon(); return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
-    case PartyState::PartyLeader:
-        if (UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
-            isReady = false;
-            EndGathering();
-        }
-        return forgetPlace();
-    default:
-        if (isReady) forgetPlace();
+    const PartyState role = MainScreen()->PartyTabUIContainer_->PartyState_;
+    if (role == PartyState::PartyMember) {
+        ForgetPartyDungeon();
+        return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
+    }
+    GameMain& game = Game();
+    const bool isLeader = role == PartyState::PartyLeader;
+    if (isLeader || game.networkMain->bDungeonReady) game.dungeonCurID = game.dungeonCurFloor = 0;
+    if (isLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
+        game.networkMain->bDungeonReady = false;
+        EndGathering();
     }
 }
 

@@ -5,6 +5,7 @@
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
+#include "protocol/PackedNumber.h"
 #include "protocol/enums/Dungeons.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -65,7 +66,7 @@ void KeepWaves(const SP_Dungeon_Info& packet) {
     const auto progress = static_cast<uint32_t>(packet._i32WaveDungeonRewardProgress);
     game.dic_rankingDungeonRewardProgress.Clear();
     for (int step = 0; step < Steps; ++step)
-        game.dic_rankingDungeonRewardProgress.Add(step + 1, static_cast<int>(progress >> step * BitsOfStep & 15));
+        game.dic_rankingDungeonRewardProgress.Add(step + 1, PackedNumber{step * BitsOfStep, BitsOfStep}.In(progress));
     game.rankingDungeonRemainEnterance = packet._i32WaveDungeonRemainCount;
     game.dic_SD_ChargeEnterance_Count.Add(ToInt(Enum_DungeonType::Ranking),
                                           static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));

@@ -35,6 +35,15 @@ bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon window) {
     if (const auto look = PartOf<Control_AppearanceCon>(window)) look->AwakenResult(packet.i32Index);
     return true;
 }
+bool AwakenHeld(const SP_AWAKENING_TRY& packet) {
+    switch (enum_AwakenType{packet.i32Type}) {
+    case enum_AwakenType::Sinsu:
+        return Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho);
+    case enum_AwakenType::Transform:
+        return Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet, enum_UICon::UICon_Transform);
+    default: return false;
+    }
+}
 } // namespace
 
 // A node that stands on several pages keeps its first value.
@@ -78,14 +87,9 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
 
 void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
     if (TellIfRefused(packet.i32Result)) return;
-    bool isDone = false;
-    if (packet.i32Type == ToInt(enum_AwakenType::Sinsu))
-        isDone = Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho);
-    if (packet.i32Type == ToInt(enum_AwakenType::Transform))
-        isDone =
-            Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet, enum_UICon::UICon_Transform);
-    const auto question = isDone ? Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken) : nullptr;
-    if (question) question->TryResult(packet.i32Type, packet.i32Index);
+    if (!AwakenHeld(packet)) return;
+    if (const auto question = Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken))
+        question->TryResult(packet.i32Type, packet.i32Index);
 }
 
 void GrowthPackets::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {

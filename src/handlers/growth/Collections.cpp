@@ -31,7 +31,7 @@ bool IsFilled(const SP_SuJib_List& packet, const _TextData_SuJibInfo_Item& place
     return IsMarked(packet.dwSeasonSujib, word, place.iSuJibItem_SaveBit);
 }
 
-// A set with a place that is kept free counts as complete without it, and never gives a reward.
+// A set in which the table leaves a place free (0) never gives one, though it counts as complete elsewhere.
 void RewardIfComplete(int index, const _TextData_SuJibInfo& set) {
     const List<int>& filled = Game().listSuJibAttain_Item;
     for (int place : set.List_SuJibItem)

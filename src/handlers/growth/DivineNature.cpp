@@ -24,8 +24,9 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// Requests name transforms with a number of their own. Some servers send that back, also for beasts; others add one.
-constexpr int AsAsked = 3, OtherTransform = 4;
+// Most answers name a SpiritKind. Some have the number by which requests name transforms, even for beasts, and some the
+// next one.
+constexpr int AsAsked = NatureRoll::Transform, OtherTransform = AsAsked + 1;
 
 bool IsKnown(int kind, int index) {
     const bool isBeast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);

@@ -8,6 +8,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedNumber.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -39,9 +40,9 @@ void ReadRelic(int relic, uint32_t packed) {
     List<int>& options = Game().dic_Relics.Ensure(relic);
     const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
     if (!parts) return;
-    constexpr int PartsTold = 16;
+    constexpr int PartsTold = 16, BitsOfPart = 2;
     for (int i = 0; i < parts->Count(); ++i) {
-        const int option = i < PartsTold ? static_cast<int>(packed >> 2 * i & 3) : 0;
+        const int option = i < PartsTold ? PackedNumber{i * BitsOfPart, BitsOfPart}.In(packed) : 0;
         options.Add(option);
         if (option > 0) SetPart((*parts)[i]->iRelicParts_Index, option);
     }
@@ -61,16 +62,13 @@ void ReadClimaxes(const SP_RELICS_LIST& packet) {
     }
 }
 
-// Gives the option that the part had.
-int OpenPart(int part, int option) {
+void OpenPart(int part, int option) {
     const _TextData_RelicPartsInfo* row = Parts().m_dicTextData_RelicPartsInfo.Get(part);
-    if (!row) return 0;
+    if (!row) return;
     List<int>* options = Game().dic_Relics.Find(row->iRelic_Index);
     const int place = row->iRelicMaterial_Index - 1;
     if (options && options->Has(place)) (*options)[place] = option;
-    const auto held = Game().dicRelicParts_HoldData.Get(part);
     SetPart(part, option);
-    return held ? held->iRelic_Option : 0;
 }
 } // namespace
 
@@ -89,11 +87,13 @@ static void ShowTry(const SP_RELICS_OPEN& packet, int oldOption) {
 }
 static void RestoreTried(const SP_RELICS_OPEN& packet) {
     const int part = packet.i32RelicsIndex;
-    const bool wasHeld = Game().dicRelicParts_HoldData.Contains(part);
-    const int oldOption = packet.i32Result == SUCCESS ? OpenPart(part, packet.i32RelicsOption) : 0;
-    if (RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return; // the older window has asked
+    const auto before = Game().dicRelicParts_HoldData.Get(part);
+    const bool isRestored = packet.i32Result == SUCCESS;
+    if (isRestored) OpenPart(part, packet.i32RelicsOption);
+    if (RelicRegistCon::SetRestoreResult(part, packet.i32Result, before != nullptr))
+        return; // the older window has asked
     TellIfRefused(packet.i32Result);
-    ShowTry(packet, oldOption);
+    ShowTry(packet, isRestored && before ? before->iRelic_Option : 0);
 }
 static void ClimaxTried(const SP_RELICS_OPEN& packet) {
     if (packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)

@@ -1,8 +1,7 @@
-// The answers to attempts to make items better, and to the making of items. The window that asked shows them.
+// The answers to attempts to make items better. The window that asked shows them.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
-#include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -10,20 +9,12 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/login/LoadingUIManager.h"
-#include "ui/make/UICon_Confirm_MakeGauge.h"
-#include "ui/make/UICon_Make.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemUpgradeTry.h"
-#include "ui/older/make/ItemMakeUIContainer.h"
-#include "ui/older/talismans/BuJeogUIContainer.h"
 
 namespace {
 template <typename... Values>
@@ -81,13 +72,13 @@ void ItemPackets::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
 
 // --- Exchanging the options of an item
 
-// The panel in which the player looks at the new options before they hold. The window over it has them at once.
+// The player looks at the new options before he keeps them: in a panel of the window of enhancement, or else in a
+// window of its own.
 static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     return window ? window->_UpgradeCon_OptionTrade : nullptr;
 }
 
-// In the window over it, which opens for that.
 static void CompareInWindow(int result, uint64_t item, uint64_t material, const std::vector<uint32_t>& stats) {
     constexpr enum_UICon Window = enum_UICon::UICon_Confirm_OptionTrade;
     const auto compare = [=](enum_UICon) {
@@ -120,53 +111,9 @@ void ItemPackets::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
         panel->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique, packet.ui32_MaterialUnique);
 }
 
-// --- Making items
-
-static void EndMaking(int reason, bool wasBegun) {
-    const bool isOfMaking =
-        reason >= ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR && reason <= ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
-    const bool endsLoading = isOfMaking && (wasBegun || reason != ENUM_ALL_ERROR_MAKE_DATA_ERROR);
-    if (endsLoading && LoadingUIManager::instance) LoadingUIManager::instance->Object().SetActive(false);
-    TellRefusal(reason);
-    if (const auto gauge = Visible<UICon_Confirm_MakeGauge>(enum_UICon::UICon_Confirm_MakeGauge)) gauge->Refused();
-    if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make)) window->ClickMakeCancel();
-}
-
-// The window that asked shows it; who has left that learns it, too.
-void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
-    const int recipe = packet.iIndex, success = packet._i32SuccessCount, fail = packet._i32FailCount,
-              perfect = packet._i32PerpectCount, all = success + fail + perfect;
-    if (packet.iResult != SUCCESS) return EndMaking(packet.iResult, perfect >= 1);
-    if (const auto gauge = Visible<UICon_Confirm_MakeGauge>(enum_UICon::UICon_Confirm_MakeGauge))
-        return gauge->ItemMakeNetworkResult(recipe, success, fail, perfect);
-    if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make))
-        return window->ItemMakeResultProcess(recipe, success, fail, perfect);
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && IsShown(older->ItemMakeUIContainer_))
-        return older->ItemMakeUIContainer_->RecipeResult(recipe, all, success + perfect);
-    if (older && IsShown(older->BuJeogUIContainer_))
-        return older->BuJeogUIContainer_->CombineCon->JoinResult(recipe, success, perfect);
-    UIManager::instance->Confirm_MakeResult(recipe, success, fail, perfect);
-}
-
-void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet) {
-    Game().dic_ItemMakeCount.Clear();
-    for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
-        Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);
-    for (const auto& [dish, made] : Game().dic_ItemMakeCount) Game().CookRecipeFix(dish, made.ui16BuyLimit != 0);
-    const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make);
-    if (!window) return;
-    // It may have opened before they were known.
-    if (window->makeType == MakeType::Equipment)
-        window->Sort_MakeItemList(false);
-    else
-        window->infinitScroll->RefreshListItem(true);
-    window->ValueUpdate(window->iMakeCount);
-}
-
-static const Receives<
-    &ItemPackets::ReceiveItemEnchant, &ItemPackets::ReceiveItemMultiEnchant, &ItemPackets::ReceiveFiveElementEnchant,
-    &ItemPackets::ReceiveElementEnchant, &ItemPackets::ReceiveRingEnchant, &ItemPackets::ReceiveItemReforge,
-    &ItemPackets::ReceiveItemRepair, &ItemPackets::ReceiveTranscendenceItem, &ItemPackets::ReceiveStatChangeResult,
-    &ItemPackets::ReceiveStatChangeChoice, &ItemPackets::ReceiveMakeItem, &ItemPackets::ReceiveMakeItemCountList>
+static const Receives<&ItemPackets::ReceiveItemEnchant, &ItemPackets::ReceiveItemMultiEnchant,
+                      &ItemPackets::ReceiveFiveElementEnchant, &ItemPackets::ReceiveElementEnchant,
+                      &ItemPackets::ReceiveRingEnchant, &ItemPackets::ReceiveItemReforge,
+                      &ItemPackets::ReceiveItemRepair, &ItemPackets::ReceiveTranscendenceItem,
+                      &ItemPackets::ReceiveStatChangeResult, &ItemPackets::ReceiveStatChangeChoice>
     enhancementMessages;

@@ -21,14 +21,17 @@ public:
     void ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet);
     void ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet);
 
-    // --- Stats, level and experience (Stats.cpp)
+    // --- Stats and experience (Stats.cpp)
     void StatUpdate(const BalanceInfo& balanceInfo);
     void ReceiveCharStat(const SP_CharStat& packet);
     void ReceiveCharStatUp(const SP_CharStatUp& packet);
+    void ReceiveEXP(const SP_Exp& packet);
+    void UpdateExp(int64_t exp);         // below 0: the gauge shows a failure
+    static void ShowExp(bool hasFailed); // on the main screen and in the sheet of the character
+
+    // --- The next level, at once and when its glow has reached the character (LevelUp.cpp)
     void ReceiveLevelUp(const SP_LevelUp& packet);
     void LevelUp_New(int level);
-    void ReceiveEXP(const SP_Exp& packet);
-    void UpdateExp(int64_t exp); // below 0: the gauge shows a failure
 
     // --- What the player can pay with: each message names the new amount (Currencies.cpp)
     void ReceiveMoney(const SP_Money& packet);
@@ -84,7 +87,7 @@ public:
     void EquipSet(int EquipSet);
     void ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet);
 
-    // --- Attempts to make items better, and the making of items (Enhancement.cpp)
+    // --- Attempts to make items better (Enhancement.cpp)
     void ReceiveItemEnchant(const SP_ItemEnchant& packet);
     void ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet);
     void ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet);
@@ -95,6 +98,8 @@ public:
     void ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet);
     void ReceiveStatChangeResult(const SP_StatChange_Result& packet);
     void ReceiveStatChangeChoice(const SP_StatChange_Choice& packet);
+
+    // --- The making of new ones (Making.cpp)
     void ReceiveMakeItem(const SP_Make_Item& packet);
     void ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet);
 

@@ -1,98 +1,23 @@
-// The numbers of the own character: its balance, its level and its experience.
+// The numbers of the own character: its balance and its experience.
 #include "handlers/items/ItemPackets.h"
 
-#include "engine/Log.h"
-#include "engine/SceneObject.h"
-#include "game/GameScreen.h"
-#include "game/MyCharacterEffect.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/player/StatChanges.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
-#include "handlers/Refusals.h"
-#include "handlers/combat/Shared.h"
 #include "handlers/items/Shared.h"
-#include "handlers/social/TellInChat.h"
-#include "handlers/world/Shared.h"
-#include "map/EffectEndEvent.h"
-#include "map/PostProcessManage.h"
-#include "protocol/TitlesOfLevels.h"
 #include "protocol/World.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
-#include "tables/TextData_LevelPopUp.h"
-#include "ui/character/CelebrationResult.h"
 #include "ui/character/UICon_Charinfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartOfScreen.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/quests/QuestTalk.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
-#include "world/PlayerTitle.h"
 #include "world/field/FieldObjectManage.h"
 
-#include <set>
-#include <utility>
-
-namespace {
-void ShowExp(bool failed) {
-    if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, failed);
+void ItemPackets::ShowExp(bool hasFailed) {
+    if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, hasFailed);
     if (const auto sheet = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) sheet->SetLevel();
 }
-
-void TellLevelInChat(int level) {
-    const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
-    if (title.empty()) return;
-    const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
-    TellInChat(enum_ChatType::System, TextColours::RichTextColor(enum_TextColor::White, title) +
-                                          TextColours::RichTextColor(enum_TextColor::Level, amount));
-}
-
-void ShowLevelPopUps(int level) {
-    const auto* rows = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList.Find(level);
-    if (!rows) return;
-    using enum _TextData_LevelPopUp::Kind;
-    for (const _TextData_LevelPopUp* row : *rows) switch (row->iType) {
-        case Window:
-            QuestTalk::OnceIdle([] { return true; },
-                                [index = row->iIndex] { UIManager::instance->ConfirmWin_LevelPopup(index); });
-            break;
-        case Content:
-            if (const Ref<BaseScreenUI> screen = MainScreen()) screen->OfferContent(row->iOpenUI_Index);
-            break;
-        case Hint:
-            UIManager::instance->SimpleAlarmManager_->Hint(
-                Words("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)));
-            break;
-        default: break;
-        }
-}
-// Of all levels that were reached at once, in their order.
-void TellWhatOpened(int before, int level) {
-    std::set<int> reached;
-    for (const auto& [at, rows] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList)
-        if (at > before && at <= level) reached.insert(at);
-    for (int at : reached) ShowLevelPopUps(at);
-}
-
-void Shine(const Ref<PC>& own, const Ref<EffectEndEvent>& glow) {
-    Game().After("LevelUpBeat", 0, [] { // this frame has enough to do
-        if (const auto& lens = Game()._PostProcessManage) lens->Beat(0.1f, 2, 1.4f);
-    });
-    own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
-    Game().SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
-}
-// How his stats can be raised now.
-void OfferPoints(int level) {
-    if (Game()._PlayData->_Stat.BonusStatPoint() <= 0) return;
-    if (const auto word = PartOfScreen<CelebrationResult>()) word->Open(level);
-}
-} // namespace
 
 void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
     Game()._FieldObjectManage->StatUpdate_New(balanceInfo);
@@ -121,42 +46,6 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
     }
 }
 
-// The glow reaches the character later than the server's word, the longer the way of what gave the level.
-void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
-    constexpr float ShortestDelay = 0.1f, AfterFlight = 0.6f;
-    float delay = ShortestDelay;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
-    if (own && source && own->centerPos && source->centerPos)
-        delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / FlightSpeed + AfterFlight;
-    Game().After("LevelUp", delay, [level = int{packet.iLevel}] { Game().networkProcess->LevelUp_New(level); });
-    if (const auto screen = MainScreen()) screen->LevelUp();
-}
-
-void ItemPackets::LevelUp_New(int level) {
-    GameMain& game = Game();
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (!own || own->level >= level) return;
-    const int before = std::exchange(own->level, level);
-    if (own->myunghoindex < TitlesOfLevels::Last) SetTitle(*own, TitlesOfLevels::At(level));
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen) screen->SetLevel(level);
-    game._PlayData->_Stat._expPoint = 0;
-    const Ref<EffectEndEvent> glow = game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true);
-    if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
-    TellLevelInChat(level);
-    if (glow) Shine(own, glow);
-    ShowExp(false);
-    News::Tell(Refresh::Level);
-    News::Tell(Refresh::Stats);
-    game.After("NewlyWearable", 0, [] { News::Tell(Refresh::Items); });
-    game._FieldObjectManage->SetNpcQuestIcon();
-    TellWhatOpened(before, level);
-    OfferPoints(level);
-    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && Game().isOlderScreen)
-        older->LevelUpProcess(level);
-}
-
 void ItemPackets::ReceiveEXP(const SP_Exp& packet) {
     UpdateExp(packet.iCurExp);
 }
@@ -173,6 +62,5 @@ void ItemPackets::UpdateExp(int64_t exp) {
     ShowExp(false);
 }
 
-static const Receives<&ItemPackets::ReceiveCharStat, &ItemPackets::ReceiveCharStatUp, &ItemPackets::ReceiveLevelUp,
-                      &ItemPackets::ReceiveEXP>
+static const Receives<&ItemPackets::ReceiveCharStat, &ItemPackets::ReceiveCharStatUp, &ItemPackets::ReceiveEXP>
     statsMessages;

@@ -61,9 +61,8 @@ void ShopPackets::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
 
 void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
     BuyCashShopResult(packet.iResult);
-    constexpr int ServerMove = 5; // a kind of goods
     const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(packet.iCSIDX);
-    if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == ServerMove)
+    if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == ToInt(GachaType::SERVER))
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) { Game().GoServerSelect(); },
             GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"));

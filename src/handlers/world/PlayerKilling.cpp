@@ -65,14 +65,8 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     GameMain& game = Game();
     std::shared_ptr<SP_DeadInfos>& death = game.Temp_DeadInfo;
     if (!death) death = std::make_shared<SP_DeadInfos>();
-    death->uKillUnique = packet.uKillUnique;
+    *death = packet;
     death->strKillMsg = Localization::Say(packet.strKillMsg.Text());
-    death->iLossExp = packet.iLossExp;
-    death->restoreItem = packet.restoreItem;
-    death->iLossExpType = packet.iLossExpType;
-    death->uDeadTime = packet.uDeadTime;
-    death->iLossPkPoint = packet.iLossPkPoint;
-    death->iPkPoint = packet.iPkPoint;
     OwnState<DeadlyBlow>().IsSkillAnswered = packet.iPaddingBeat == 0;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});

@@ -5,6 +5,7 @@
 
 enum class enum_Achievement_Goal : int32_t;
 
+// Two of them have a second number, which other weeks use.
 namespace GuideGoal {
 constexpr enum_Achievement_Goal SideQuestDone{58}, StoryQuestDone{59}, MonsterOfBook{60}, RelicRaised{61},
     SoulFireRaised{62}, FortuneDrawn{63}, Transforms{65}, Guardians{66}, Enhancing{67}, GemMounted{68}, GemJoined{69},

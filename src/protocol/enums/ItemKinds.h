@@ -24,11 +24,13 @@ enum : int32_t {
     Usual = 1,
     Strong = 2, // may raise by two steps
     High = 3,   // for the steps from the tenth on
+    Bare = 5,
     Resets = 6, // a failure costs all steps
-    Lowers = 7
+    Lowers = 7,
+    BareToo = 8
 };
 constexpr bool IsUnprotected(int group) { // no charm helps against a failure
-    return group == 5 || group == Resets || group == 8;
+    return group == Bare || group == Resets || group == BareToo;
 }
 } // namespace EnchantGroup
 
@@ -59,11 +61,11 @@ constexpr bool Keeps(int group) {
 // anywhere.
 enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 
-constexpr int CloneCharms = 130; // _TextData_ItemInfo_New::iItem_DetailType
+// _TextData_ItemInfo_New::iItem_DetailType: kinds for which ItemDetailType has no names.
+constexpr int SoulFireMaterial = 116, RelicMaterial = 117, CloneCharms = 130;
 
-// Types and items that the details lead on from by themselves; ItemDetailType has no names for these.
-constexpr int SoulFireMaterial = 116, RelicMaterial = 117; // _TextData_ItemInfo_New::iItem_DetailType
-constexpr int FeastStone = 3906;                           // an item, as the next; charms don't help it
+// Single items that windows treat in a way of their own.
+constexpr int FeastStone = 3906; // an event's, for enhancing: charms don't help it
 constexpr int TranscendenceStone = 31101;
 constexpr bool IsSuccessionStone(int item) { // moves emblems from one piece of equipment to another
     return item >= 31061 && item <= 31068;

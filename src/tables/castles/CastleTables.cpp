@@ -1,6 +1,7 @@
 #include "tables/castles/CastleTables.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/Castles.h"
 #include "tables/TableReader.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -20,12 +21,11 @@ static void PlaceDefenders(_TextData_CastleInfo& row) {
 }
 
 void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
-    constexpr int OfClans = 1, OfServers = 4; // the older windows call the castle of the world server the fourth
-    for (const int index : {OfClans, OfServers}) m_dicTextData_CastleInfo.Remove(index);
+    for (const int index : {MainCastle, WorldCastle}) m_dicTextData_CastleInfo.Remove(index);
     for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
         const bool isOfServers = castle->iCastle_Type == _TextData_CastleInfo_New::World;
         auto* row = NewRow<_TextData_CastleInfo>();
-        row->iCastle_Index = isOfServers ? OfServers : index;
+        row->iCastle_Index = isOfServers ? WorldCastle : index;
         row->iCastle_Type = castle->iCastle_Type;
         row->iCastle_WarMapID = castle->iCastle_MapIndex;
         row->iCastle_TaxRate_Max = row->iCastle_TaxRate_MaxTribute = MostTax;

@@ -92,7 +92,8 @@ public:
     bool IsCanLearn(int _SkillIndex) const;                     // by the own class
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const; // items of the inventory that can upgrade it
     static bool IsFighterOrGunnerModeSkill(int index);
-    static bool IsFighterModeSpecial(int index) { return index >= 1691 && index <= 1695; }
+    static constexpr int FirstOfFighterMode = 1691, LastOfFighterMode = 1695; // skills that need it
+    static bool IsFighterModeSpecial(int index) { return index >= FirstOfFighterMode && index <= LastOfFighterMode; }
     int IsMoveTypeSkill(int) const { return -1; } // how it lets the character move; -1: no skill does that
     MovementType MovementType_From_SkillEffect() const;
 

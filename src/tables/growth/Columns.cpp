@@ -25,8 +25,9 @@ Dictionary<int, int> ReadStats(const TableRow& row, int column, int pairs) {
 }
 
 Dictionary<int, int> ReadCollectionStats(const TableRow& row, int column) {
+    constexpr int Most = 3;
     Dictionary<int, int> stats;
-    for (int i = column; i < column + 6; i += 2) {
+    for (int i = column; i < column + 2 * Most; i += 2) {
         int stat = row[i].Int();
         if (stat == 0 || stats.Contains(stat)) break;
         stats.Add(stat, row[i + 1].Int());
@@ -36,7 +37,8 @@ Dictionary<int, int> ReadCollectionStats(const TableRow& row, int column) {
 
 void OptionRoll::Read(const TableRow& row) {
     enum Column { Cost = 5, Part1 = 7, Keep0 = 87 };
-    for (int count = 1; count <= 4; ++count) {
+    constexpr int MostOptions = 4;
+    for (int count = 1; count <= MostOptions; ++count) {
         int weight = row[count].Int();
         EnchantPerList.Add(weight);
         if (weight <= 0) continue;
@@ -54,7 +56,7 @@ void OptionRoll::Read(const TableRow& row) {
         option.iMaxGrade = grades[1].Int();
         EnchantOptionList.Add(option);
     }
-    for (int kept = 0; kept < 4; ++kept) {
+    for (int kept = 0; kept < MostOptions; ++kept) {
         EnchantLockList.Add(row[Keep0 + kept].Int());
         iMaxLockCount += kept > 0 && EnchantLockList[kept] != 0;
     }

@@ -16,11 +16,12 @@ bool TextData_EightStoneInfo::ReadTextData(std::string_view text) {
     m_dicTextData_EightStoneInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Name = 1, Icon, Stat1 = 7 };
+        constexpr int Stats = 8;
         auto* stone = NewRow<_TextData_EightStoneInfo>();
         stone->iES_Index = row.Id();
         stone->strES_Name = GameMain::GetTranslationFile(row[Name].To<std::string>());
         row.Read(Icon, stone->strES_Icon, stone->iES_Type, stone->iES_EquipLoc, stone->iES_Grade, stone->iES_SetNum);
-        stone->dicES_Stats = ReadStats(row, Stat1, 8);
+        stone->dicES_Stats = ReadStats(row, Stat1, Stats);
         m_dicTextData_EightStoneInfo.Add(row.Id(), stone);
     });
 }
@@ -31,14 +32,14 @@ int TextData_EightStoneInfo::RiseChance() {
 
 int TextData_EightStoneInfo::EquipDir(int iIndex) const {
     const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(iIndex);
-    return stone ? stone->iES_EquipLoc % 8 : Unknown;
+    return stone ? stone->iES_EquipLoc % Directions : Unknown;
 }
 
 List<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index() const {
     List<int> stones;
     const List<int>& slots = Game().listEightStone_RegistData;
-    int first = TempType == 0 ? 0 : 8;
-    for (int i = first; i < std::min(first + 8, slots.Count()); ++i)
+    const int first = TempType == 0 ? 0 : Directions;
+    for (int i = first; i < std::min(first + Directions, slots.Count()); ++i)
         if (m_dicTextData_EightStoneInfo.Contains(slots[i])) stones.Add(slots[i]);
     return stones;
 }

@@ -16,6 +16,7 @@ public:
 
 class TextData_EightStoneInfo {
 public:
+    static constexpr int Directions = 8; // a page has a place for each
     static constexpr int Unknown = -10;
 
     bool ReadTextData(std::string_view text);

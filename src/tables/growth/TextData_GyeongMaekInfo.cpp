@@ -68,15 +68,19 @@ static const TableResource gyeongMaekEnchantInfo("Harvolen_GyeongMaekEnchantInfo
 
 enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_GoodsType() const {
     using enum enum_CostType;
-    return _i32_GyMkEnchant_GoodsType == BlackPoints    ? Heughyeolgong
-           : _i32_GyMkEnchant_GoodsType == YellowPoints ? Hwanghyeolgong
-                                                        : Null;
+    switch (_i32_GyMkEnchant_GoodsType) {
+    case BlackPoints: return Heughyeolgong;
+    case YellowPoints: return Hwanghyeolgong;
+    default: return Null;
+    }
 }
 enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_Restart_GoodsType() const {
     using enum enum_CostType;
-    return _i32_GyMkEnchant_Restart_GoodsType == RestartWithSilver  ? Silver
-           : _i32_GyMkEnchant_Restart_GoodsType == RestartWithCoins ? Coin
-                                                                    : Null;
+    switch (_i32_GyMkEnchant_Restart_GoodsType) {
+    case RestartWithSilver: return Silver;
+    case RestartWithCoins: return Coin;
+    default: return Null;
+    }
 }
 
 bool TextData_GyeongMaekEnchantInfo::ReadTextData(std::string_view text) {

@@ -28,8 +28,9 @@ static constexpr uint32_t TopGrade = 10;
 int TextData_TrainingCenter::GetStatByGrade(uint32_t _UInt32Grade, int _Int32StatType) {
     static constexpr int Stats[TopGrade][4]{{2, 2, 2, 2}, {3, 2, 2, 2}, {3, 3, 2, 2}, {3, 3, 3, 2}, {3, 3, 3, 3},
                                             {4, 3, 3, 3}, {4, 4, 3, 3}, {4, 4, 4, 3}, {4, 4, 4, 4}, {5, 5, 5, 5}};
-    bool isKnown = _UInt32Grade >= 1 && _UInt32Grade <= TopGrade && _Int32StatType >= 1 && _Int32StatType <= 4;
-    return isKnown ? Stats[_UInt32Grade - 1][_Int32StatType - 1] : 0;
+    const bool isKnown =
+        _UInt32Grade >= 1 && _UInt32Grade <= TopGrade && _Int32StatType >= Power && _Int32StatType <= Technique;
+    return isKnown ? Stats[_UInt32Grade - 1][_Int32StatType - Power] : 0;
 }
 
 int TextData_TrainingCenter::GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const {

@@ -22,7 +22,7 @@ struct TrainingCenterState {
     uint32_t UInt32_Training_Grade = 0;
     bool Boolean_Training_Empty = false; // a clan owns it, whatever the name says
     bool Boolean_Training_Camp = false;
-    uint32_t UInt32_Training_AuctionState = 0;        // 0 to 3
+    uint32_t UInt32_Training_AuctionState = 0;        // an AuctionPhase (TrainingCentres.h)
     bool Boolean_Training_AuctionParticipate = false; // the own clan bids
     bool Boolean_Training_Owners = false;             // the own clan owns it
     bool Boolean_Training_Inuse = false;

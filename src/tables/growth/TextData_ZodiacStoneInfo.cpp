@@ -63,7 +63,8 @@ int TextData_ZodiacStoneInfo::GetZodiacStonePiece(int rank) const {
 
 // Unlike elsewhere, the value of an empty pair has to be a number too.
 static void ReadAbilities(const TableRow& row, int column, Dictionary<int, int>& abilities) {
-    for (int i = column; i < column + 8; i += 2) {
+    constexpr int Pairs = 4;
+    for (int i = column; i < column + 2 * Pairs; i += 2) {
         int stat = row[i].Int(), value = row[i + 1].Int();
         if (stat != 0) abilities.Add(stat, value);
     }

@@ -61,9 +61,10 @@ public:
 class _TextData_FiveElement {
 public:
     uint32_t _iEngravingIndex = 0;
-    int _iItemIndex = 0, _iOption = 0;
-    List<int> _LstValue;
-    int _iPayment = 0;
+    int _iItemIndex = 0; // the stone
+    int _iOption = 0;    // the stat that it gives
+    List<int> _LstValue; // how much, from the least to the most
+    int _iPayment = 0;   // in coins
 };
 
 class TextData_FiveElement {

@@ -26,16 +26,17 @@ bool TextData_ItemCreationInfo::ReadTextData_New(std::string_view text) {
     });
 }
 
+// The type under which the table has effects of the item. Shields of each class have one of their own.
+static int TypeOf(const _TextData_ItemInfo_New& item) {
+    constexpr int Classes = 6, FirstShields = 20;
+    if (item.iItem_DetailType == ToInt(ItemDetailType::SHIELD))
+        for (int job = 1; job <= Classes; ++job)
+            if (item.iItem_Job & 1 << job) return FirstShields + job - 1;
+    return item.iItem_DetailType;
+}
+
 auto TextData_ItemCreationInfo::GetData(int iItemIndex, uint32_t TypeIndex) const -> const Row* {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     if (!item) return nullptr;
-    constexpr int ShieldsOfClasses = 19; // the types from 20 on
-    int type = item->iItem_DetailType;
-    if (type == ToInt(ItemDetailType::SHIELD)) // each class has effects of its own
-        for (int bit = 1; bit <= 6; ++bit)
-            if (item->iItem_Job & 1 << bit) {
-                type = ShieldsOfClasses + bit;
-                break;
-            }
-    return dicTextData_ItemCreationInfo.Get(GetKey(type, item->iItem_ItemRank, TypeIndex));
+    return dicTextData_ItemCreationInfo.Get(GetKey(TypeOf(*item), item->iItem_ItemRank, TypeIndex));
 }

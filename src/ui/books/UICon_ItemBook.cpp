@@ -235,6 +235,19 @@ void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
     PreviousUIState_DogamSubTab = item.iItem_EquipLoc;
     PreviousUIState_DogamMainTab = item.iItem_DetailType;
 }
+bool UICon_ItemBook::OpenWhereLeft() {
+    if (!ReturnsToSets() && !ReturnsToEntry()) return false;
+    const bool toSets = ReturnsToSets();
+    const int page = toSets ? itemBookType : Book, tab = PreviousUIState_Sujib;
+    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [=](enum_UICon) {
+        const auto opened = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+        if (!opened) return;
+        opened->ClickInnerCon(page);
+        if (toSets) opened->ItemSujib->ClickSubTab(tab);
+        opened->ForgetWayBack();
+    });
+    return true;
+}
 void UICon_ItemBook::ForgetWayBack() {
     PreviousUIState_Sujib = PreviousUIState_DogamSubTab = None;
 }

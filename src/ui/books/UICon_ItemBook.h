@@ -37,6 +37,7 @@ public:
     // --- The market was opened from here, and leads back
     void ComeBackToSets(int tab); // of the page that is shown
     void ComeBackToEntry(const _TextData_ItemInfo_New& item);
+    bool OpenWhereLeft(); // false when nobody has gone to the market from here
     void ForgetWayBack();
     bool ReturnsToSets() const { return PreviousUIState_Sujib >= 0; }
     bool ReturnsToEntry() const { return PreviousUIState_DogamSubTab >= 0; }

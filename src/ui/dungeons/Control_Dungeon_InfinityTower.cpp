@@ -53,6 +53,11 @@ static bool IsStrongEnough(const Floor& floor) {
 
 // --- The floors
 
+Ref<Control_Dungeon_InfinityTower> Control_Dungeon_InfinityTower::Loaded() {
+    const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
+    return window ? window->Control_Dungeon_InfinityTower : nullptr;
+}
+
 void Control_Dungeon_InfinityTower::Open() {
     ShowPart(uICon_InfinityTower_Skip, false);
     UICon::Open();

@@ -74,6 +74,7 @@ public:
 
 class Control_Dungeon_InfinityTower : public UICon {
 public:
+    static Ref<Control_Dungeon_InfinityTower> Loaded(); // none before the window of dungeons has been opened
     void Open() override;
     void OpenSound() override {}
     void SetTowerInfo(const SP_INFINITYTOWER_INFO& info);

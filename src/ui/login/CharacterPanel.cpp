@@ -138,7 +138,7 @@ Ref<EffectEndEvent> CharacterPanel::EnterEffect(const Entering& who) {
     const std::string end = fmt::format("{}_{}", job ? job->Effect : "Swordman", job && who.IsWoman ? "W" : "M");
     const std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
     Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
-    if (enter && enter->Object().Name().find(enterName) != std::string::npos) return enter;
+    if (enter && enter->Object().Name().find(enterName) != std::string::npos) return enter; // tells the end itself
 
     const Ref<SceneObject> cover = &LoginUIMnanger::instance->LoginPanel_->Object();
     const Ref<SceneObject> behind = MakeEffect(enterName, cover);

@@ -42,7 +42,7 @@ protected:
 
 private:
     void PlayScreenEffect();
-    // The effect over the screen that ends with the world; none where the pack has no such art.
+    // The effect whose end opens the world; none where the pack has no such art.
     static Ref<EffectEndEvent> EnterEffect(const Entering& who);
     Ref<Skeleton> leaving; // the figure
 };

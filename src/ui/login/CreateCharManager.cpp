@@ -73,10 +73,9 @@ void CreateCharManager::Open() {
     InputBg->SetText("");
     SetLit(_CreateButton, false);
     Partisan = 0;
-    SelectGender(ToInt(PCSex::Woman));
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
-    SetInfo();
+    SelectGender(ToInt(PCSex::Woman)); // which shows the character
     if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = 1;
 }
 

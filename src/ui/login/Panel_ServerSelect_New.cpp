@@ -103,9 +103,9 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     // Whoever has characters stays with them, and sees their server. Others begin on the recommended one.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
+    const bool isAmongRecommended = !hasCharacters || (*chosen)->bReferral;
     bOneClick = hasCharacters;
-    ClickServerType(
-        ToInt(hasCharacters && !(*chosen)->bReferral ? ServerType::MyCharacter_Server : ServerType::Referral_Server));
+    ClickServerType(ToInt(isAmongRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
     bOneClick = true; // no other tab picks a server, even if this one had none to show
 }
 
@@ -127,8 +127,9 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
 }
 
 void Panel_ServerSelect_New::PickShown() {
-    const auto row = std::ranges::find_if(ListItem_ServerSelect, [this](const Ref<::ListItem_ServerSelect>& each) {
-        return each->Object().ActiveSelf() && (!bOneClick || each->ServerIndex == SelectedServerID);
+    const bool isAnyRight = !bOneClick;
+    const auto row = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
+        return each->Object().ActiveSelf() && (isAnyRight || each->ServerIndex == SelectedServerID);
     });
     if (row != ListItem_ServerSelect.end()) ServerSelect(Ref(*row)); // a copy: the first pick can fill the list anew
 }

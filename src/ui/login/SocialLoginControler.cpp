@@ -52,11 +52,12 @@ void SocialLoginControler::AskTestId(const std::string& title, const std::string
 
 void SocialLoginControler::Login() {
     Log::Info("ZuvoLogin");
-    const bool hasAccount = Preferences().Has("OwnAccount"), hasSignedOut = Preferences().GetInt("HasSignedOut") != 0;
+    const bool hasSignedOut = Preferences().GetInt("HasSignedOut") != 0;
+    const bool hadAccount = hasSignedOut || Preferences().Has("OwnAccount");
     if (const auto& ask = PublisherBridge::Current().Login)
         ask();
-    else if (DEFINE_URL::account_url.empty() || (!hasAccount && !hasSignedOut))
-        SignInWithDevice(); // it has no account yet
+    else if (DEFINE_URL::account_url.empty() || !hadAccount)
+        SignInWithDevice();
     else if (hasSignedOut || !GoogleLoginManager_->KnowsAccount())
         GoogleLoginManager_->OnClickGoogleLogin(); // it may be somebody else
     else

@@ -64,7 +64,7 @@ void SecurityWindow::Open(const std::string& _DeviceID, const std::string& /*_Fi
 }
 void SecurityWindow::Close() {
     for (const Ref<SecurityPanel>& panel : Panels()) {
-        if (panel->_Type == SecurityConfirm_Type::Second) panel->CheckBoxActive(false);
+        if (panel->AsksForConsent()) panel->CheckBoxActive(false);
         panel->Object().SetActive(false);
     }
     UICon::Close();
@@ -95,14 +95,20 @@ static bool IsWholeCode(const Ref<InputField>& field) {
     return Utf16Length(field->GetText()) >= ShortestCode;
 }
 
+bool SecurityPanel::AsksForConsent() const {
+    return _Type == SecurityConfirm_Type::Second;
+}
+bool SecurityPanel::AsksForPhone() const {
+    return _Type == SecurityConfirm_Type::Third;
+}
 void SecurityPanel::Enabled() {
-    ConsentCon->SetActive(_Type != SecurityConfirm_Type::Third);
-    PhoneCon->SetActive(_Type == SecurityConfirm_Type::Third);
-    if (_Type == SecurityConfirm_Type::Third) CodeConActive(false);
-    if (_Type == SecurityConfirm_Type::Second) SetUsable(Button_Next, false);
+    ConsentCon->SetActive(!AsksForPhone());
+    PhoneCon->SetActive(AsksForPhone());
+    if (AsksForPhone()) CodeConActive(false);
+    if (AsksForConsent()) SetUsable(Button_Next, false);
 }
 void SecurityPanel::CheckBox() {
-    if (_Type == SecurityConfirm_Type::Second) CheckBoxActive(!bCheckBox);
+    if (AsksForConsent()) CheckBoxActive(!bCheckBox);
 }
 void SecurityPanel::CheckBoxActive(bool bActive) {
     bCheckBox = bActive;
@@ -112,7 +118,7 @@ void SecurityPanel::CheckBoxActive(bool bActive) {
 }
 
 void SecurityPanel::Next() {
-    if (_Type == SecurityConfirm_Type::Third) {
+    if (AsksForPhone()) {
         if (!IsWholeCode(Input_MessageCode)) return Tell("UI.SECURITYS.ERROR.MSG.1");
         Start(Certify());
         return;
@@ -134,7 +140,7 @@ void SecurityPanel::ClickRequest() {
 void SecurityPanel::InputFieldCheck() {
     Allow(Button_Request, !MessageCon->ActiveSelf()); // one code at a time
     Allow(Button_Next, true);                         // pressed, it says what is missing
-    if (_Type == SecurityConfirm_Type::Third) SetLit(Button_Next, IsWholeCode(Input_MessageCode));
+    if (AsksForPhone()) SetLit(Button_Next, IsWholeCode(Input_MessageCode));
 }
 void SecurityPanel::CodeConActive(bool bActive) {
     Allow(Button_Request, !bActive);

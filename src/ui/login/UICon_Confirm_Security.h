@@ -24,6 +24,8 @@ public:
     void InputFieldCheck();
     void CodeConActive(bool bActive);
     void Cancel();
+    bool AsksForConsent() const;
+    bool AsksForPhone() const; // for its number, and then for the code that it has received
 
     Ref<SecurityWindow> _UICon_Confirm_Security;
     SecurityConfirm_Type _Type{};

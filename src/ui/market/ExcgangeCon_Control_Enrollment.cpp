@@ -73,7 +73,6 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     ClearSpecial();
     ShowTicket();
     ShowPart(_control_Confirm, false);
-    isFirstDigit.fill(true);
 }
 void ExcgangeCon_Control_Enrollment::Close() {
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
@@ -111,10 +110,10 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
     if (_clickMode != ClickMode::Password) Text_Count->SetText(std::to_string(isCount ? _iCurCount : _iCurPrice));
     SetUsable(_MaxButton, isCount);
     for (const Ref<Button>& button : PlusButtons) button->SetInteractable(_clickMode != ClickMode::Password);
-    const int modes = static_cast<int>(isFirstDigit.size());
+    constexpr int modes = 3;
     for (int part = 0; part < Obj_Entered.Count(); ++part) ShowPart(Obj_Entered[part], part % modes == i);
     ShowPassword();
-    isFirstDigit.at(static_cast<size_t>(i)) = true;
+    startsAnew = true;
 }
 
 // In its field, and in the pad's display when that is what the pad changes.
@@ -156,9 +155,7 @@ void ExcgangeCon_Control_Enrollment::Enter(const std::function<int64_t(int befor
 }
 
 void ExcgangeCon_Control_Enrollment::ClickNum(int i) {
-    const auto mode = static_cast<size_t>(_clickMode);
-    const bool isFirst = isFirstDigit[mode];
-    isFirstDigit[mode] = false;
+    const bool isFirst = std::exchange(startsAnew, false);
     if (_clickMode != ClickMode::Password)
         return Enter([=](int before) { return isFirst ? int64_t{i} : int64_t{before} * 10 + i; });
     const std::string before = isFirst ? "" : _Special_Code->GetText();

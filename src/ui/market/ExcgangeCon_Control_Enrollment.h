@@ -90,7 +90,7 @@ private:
     bool LacksPassword() const; // it is to be guarded, and the password isn't whole
     bool IsStack() const;
 
-    std::array<bool, 3> isFirstDigit{true, true, true}; // by mode: it takes the place of the number
-    float priceOfOne = 0;                               // on the market; 0 unknown
-    bool hasOwnPrice = false;                           // the player has entered one
+    bool startsAnew = true;   // the next digit takes the place of the number
+    float priceOfOne = 0;     // on the market; 0 unknown
+    bool hasOwnPrice = false; // the player has entered one
 };

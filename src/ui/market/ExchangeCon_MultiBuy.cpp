@@ -131,8 +131,9 @@ Routine ExchangeCon_MultiBuy::AskFor(uint32_t sale) {
         request.Send();
         if (!AwaitsMarket()) co_return; // it wasn't sent, and wouldn't be the next time
         while (!hasAnswer() && AwaitsMarket()) co_await Seconds(Pause);
-        const bool hasGoneOut = Game().networkMain->PuchaseUnique == sale; // or another question took its place
+        const bool hasGoneOut = Game().networkMain->PuchaseUnique == sale;
         if (hasAnswer() || hasGoneOut) co_return;
+        // Another question took its place: again.
     }
 }
 

@@ -156,7 +156,8 @@ void ExchangeCon_SaleList::ClickListItem(const Ref<SceneObject>& listItem) {
 
 void ExchangeCon_SaleList::ClickChangeShomode() {
     const Mode wanted = Beforemode == Mode::marketList ? Mode::Histroy : Mode::marketList;
-    if (curmode != wanted || !Requests::IsAwaited(CP_Trade_Process::ProtocolId)) { // the last one may be lost
+    const bool isOnItsWay = curmode == wanted && Requests::IsAwaited(CP_Trade_Process::ProtocolId);
+    if (!isOnItsWay) {
         curmode = wanted;
         if (wanted == Mode::Histroy)
             _parent->ClickItemIndexHistory(LastIndex);
@@ -193,10 +194,7 @@ void ExchangeCon_SaleList::DeleteListItem(const Sale& exchangeItemData_New) {
         SearchListItemTimeOut(exchangeItemData_New);
 }
 void ExchangeCon_SaleList::DeleteListItem(uint32_t Puachase_uinque) {
-    if (const auto row = RowOf(Puachase_uinque))
-        row->DeleteListItem();
-    else
-        SearchListItemTimeOut(dicExchangeItem.Get(Puachase_uinque));
+    if (const Sale sale = dicExchangeItem.Get(Puachase_uinque)) DeleteListItem(sale);
 }
 
 // --- Buying several

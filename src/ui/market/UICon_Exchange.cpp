@@ -126,16 +126,7 @@ void UICon_Exchange::ReturnToBook() {
     UIManager& manager = *UIManager::instance;
     if (manager.PreviousUI != Kind::UICon_New_ItemBook) return;
     const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
-    if (!book || !(book->ReturnsToSets() || book->ReturnsToEntry())) return;
-    const bool toSets = book->ReturnsToSets();
-    const int page = toSets ? book->itemBookType : UICon_ItemBook::Book, tab = book->PreviousUIState_Sujib;
-    manager.UIOpen(Kind::UICon_New_ItemBook, [=](Kind) {
-        const auto opened = UIManager::instance->Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
-        if (!opened) return;
-        opened->ClickInnerCon(page);
-        if (toSets) opened->ItemSujib->ClickSubTab(tab);
-        opened->ForgetWayBack();
-    });
+    if (!book || !book->OpenWhereLeft()) return;
     manager.PreviousUI = Kind::UICon_Exchange;
 }
 

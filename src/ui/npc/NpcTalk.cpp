@@ -119,7 +119,7 @@ private:
             if (voice == Voice::Greets) TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(index, true);
         };
     }
-    void AddFunction(std::function<void()> act, Voice voice = Voice::None) {
+    void AddTrade(std::function<void()> act, Voice voice = Voice::None) {
         Add(Name(), Kind::Funtion, Leaving(std::move(act), voice));
     }
     std::string Name() const {
@@ -156,16 +156,16 @@ bool Offers::AddFunction() {
     case Function::BangPaStore:
     case Function::JungbulStore:
     case Function::Event_Store:
-        AddFunction([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets);
+        AddTrade([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets);
         break;
     case Function::Enchant:
-        AddFunction([] { Windows().UIOpen_Upgrade(0); }, Voice::Greets);
+        AddTrade([] { Windows().UIOpen_Upgrade(0); }, Voice::Greets);
         if (IsSeller())
             Add(TextData_NPCInfo::GetNpcTalkFuntionName(Function::Equip), Kind::Sub,
                 Leaving([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets));
         break;
     case Function::Restore:
-        AddFunction([talks = Talks()] {
+        AddTrade([talks = Talks()] {
             if (IsShown(Windows().BaseScreenUI_->Button_Restore))
                 Windows().UIOpen(UICon_Restore);
             else
@@ -174,10 +174,10 @@ bool Offers::AddFunction() {
         break;
     case Function::EventBuff: Windows().NormalNpcTalk(index, unique); break;
     case Function::Recovery: Windows().UIOpen_Recovery(unique, index); break;
-    case Function::Storage: AddFunction([=] { Windows().UIOpen_Storage(index); }, Voice::Greets); break;
-    case Function::TraningBoard: AddFunction([] { Windows().UIOpen(UICon_Training_List); }); break;
+    case Function::Storage: AddTrade([=] { Windows().UIOpen_Storage(index); }, Voice::Greets); break;
+    case Function::TraningBoard: AddTrade([] { Windows().UIOpen(UICon_Training_List); }); break;
     case Function::TraningManagement:
-        AddFunction([entry = npc.iNPC_FunctionVar] { Windows().UIOpen(UICon_Training_Enter, entry); });
+        AddTrade([entry = npc.iNPC_FunctionVar] { Windows().UIOpen(UICon_Training_Enter, entry); });
         break;
     case Function::Select_Partisan: AddFaction(); break;
     case Function::Treasure_Box: Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique)); break;
@@ -188,7 +188,7 @@ bool Offers::AddFunction() {
         const bool hasSieges = define.Has("CastleOnOff") && define.Value("CastleOnOff") == "1";
         const bool isUnderWay = siege != Siege_State::None && siege != Siege_State::End;
         if (!hasSieges || !isUnderWay) return AddTalk();
-        AddFunction([] { Windows().UIOpen(UICon_Siege); }, Voice::Greets);
+        AddTrade([] { Windows().UIOpen(UICon_Siege); }, Voice::Greets);
         break;
     }
     default: AddTeacher();
@@ -233,7 +233,7 @@ void Offers::AddFaction() {
         otherwise = Leaving(Talks());
         return;
     }
-    AddFunction([unique = unique] {
+    AddTrade([unique = unique] {
         using enum PCPartisan_2914K;
         const PCPartisan_2914K other = OwnCharacter()->partisan_2914K == Jeongpa ? Sapa : Jeongpa;
         if (const char* refusal = CampRulesCheck::WhyNotJoin(other)) return ToastWords(refusal);

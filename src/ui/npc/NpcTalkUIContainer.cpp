@@ -122,9 +122,9 @@ void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkRecei
         FadeIn();
         return;
     }
-    Object().SetActive(true); // begins the first line at once
+    Object().SetActive(true); // begins the first line,
     FadeIn();
-    Start(StartLineSoon(NpcTalkIdx));
+    Start(StartLineSoon(NpcTalkIdx)); // which begins anew once the box is laid out
 }
 
 void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele) {

@@ -30,7 +30,8 @@ COMPONENT(QuestTapCon, Component,
           ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget,
                   ClickTargetHuntSetting, ClickTargetHuntDelete))
 
-static constexpr float OutOfSight = 640; // from where the folding part stands
+static constexpr float OutOfSight = 640;                             // from where the folding part stands
+static constexpr int StoryRow = 0, FirstSideRow = 1, SpecialRow = 4; // of the quests
 
 // --- The panel
 
@@ -120,7 +121,7 @@ bool QuestTapCon::IsRowPressed() const {
 // The story's stands first, whatever its quest; the others take each other's place.
 int QuestTapCon::QuestIn(SceneObject& row) const {
     const Ref<::ListItem_QuestTapCon> held = row.GetComponent<::ListItem_QuestTapCon>();
-    return held && held != ListItem_QuestTapCon[0] ? held->QuestIndex : 0;
+    return held && held != ListItem_QuestTapCon[StoryRow] ? held->QuestIndex : 0;
 }
 void QuestTapCon::NoteAim() {
     constexpr float Reaction = 0.4f; // seconds
@@ -142,12 +143,11 @@ bool QuestTapCon::HasSlippedUnderMouse(SceneObject& row) const {
 
 // False when the player holds a quest as one that it isn't; the rest of the rows then stays as it is.
 bool QuestTapCon::FillQuests() {
-    constexpr int SpecialRow = 4;
     GameMain& game = Game();
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     if (const Quest* quest = quests.Find(game.mainQuest->iQuestIndex)) {
-        ListItem_QuestTapCon[0]->QuestType = QuestType_New::Main;
-        FillRow(*ListItem_QuestTapCon[0], *quest, *game.mainQuest);
+        ListItem_QuestTapCon[StoryRow]->QuestType = QuestType_New::Main;
+        FillRow(*ListItem_QuestTapCon[StoryRow], *quest, *game.mainQuest);
     }
     if (const Quest* quest = quests.Find(game.specialQuest->iQuestIndex)) {
         if (quest->iQuest_Type != ToInt(QuestType_New::Special)) {
@@ -157,7 +157,7 @@ bool QuestTapCon::FillQuests() {
         ListItem_QuestTapCon[SpecialRow]->QuestType = QuestType_New::Special;
         FillRow(*ListItem_QuestTapCon[SpecialRow], *quest, *game.specialQuest);
     }
-    int place = 1;
+    int place = FirstSideRow;
     for (const auto& [index, data] : game.dic_RegistSubQuestData) {
         const Quest* quest = quests.Find(index);
         if (!quest) continue;

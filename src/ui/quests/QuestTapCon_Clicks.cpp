@@ -218,10 +218,10 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 
     // Who has played before may leave out the tutorial.
-    const bool isReview = Client().IOSReview;
-    const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
-    const bool isOffered = bTutorialSkip && index == FirstQuest && game._iBoostingServer != 1;
-    if (!isOffered || !(isReview || knowsGame)) return;
+    const bool begins = index == FirstQuest && game._iBoostingServer != 1;
+    const bool hasPlayed = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
+    const bool mayLeaveOut = hasPlayed || Client().IOSReview;
+    if (!begins || !mayLeaveOut || !bTutorialSkip) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &QuestTapCon::Confirm_TutorialSkip},
         {.Content = GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),

@@ -41,10 +41,11 @@ namespace {
 constexpr int FirstLevel = 20;     // until then the story says what is next, unless it waits for a level
 constexpr int FirstDreamLevel = 7; // from here on there is something large to work for
 
-// The next step of the raid that gives more today, or else of that for his level, as long as he can still win one.
-bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
+// The next step of the raid that gives more today, or else of that for his level; none when he can't win one any more.
+const _TextData_BossRaidInfo* RaidToTry(int level) {
+    if (OwnState<RaidEntries>().Left <= 0) return nullptr;
     const RaidSteps& steps = OwnState<RaidSteps>();
-    const int left = OwnState<RaidEntries>().Left, today = OwnState<RaidRules>().Today;
+    const int today = OwnState<RaidRules>().Today;
     const _TextData_BossRaidInfo* best = nullptr;
     const auto isBetter = [&best, today](const _TextData_BossRaidInfo& step) {
         if (!best || step.iindex == today) return true;
@@ -56,19 +57,20 @@ bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
             next && next->iDungeon_LimitLevel <= level && next->listDungeon_dow.Contains(DungeonClock::Now().Day);
         if (isOpen && isBetter(*next)) best = next;
     }
-    if (!best || left <= 0) return false;
+    return best;
+}
+void AddRaid(List<TodaysGoal>& goals, const _TextData_BossRaidInfo& raid) {
+    const bool givesMore = raid.iindex == OwnState<RaidRules>().Today;
+    const auto open = [&raid] {
+        const auto show = [&raid] { UIManager::instance->Confirm_BossRaidInfo(raid.iindex, raid.iDungeon_Difficulty); };
+        if (!LeavingFor::Asks(show)) show();
+    };
     goals.Add({TodaysGoal::Today,
-               fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), best->iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"),
-                           best->strBoss_Name),
-               GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
-                                            std::to_string(left)),
-               [best] {
-                   const auto show = [best] {
-                       UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty);
-                   };
-                   if (!LeavingFor::Asks(show)) show();
-               }});
-    return true;
+               fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), raid.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"),
+                           raid.strBoss_Name),
+               GameMain::GetTranslationFile(givesMore ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
+                                            std::to_string(OwnState<RaidEntries>().Left)),
+               open});
 }
 void OpenDungeons(enum_DungeonMainTab tab) {
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [tab](enum_UICon kind) {
@@ -87,6 +89,8 @@ void AddFloor(List<TodaysGoal>& goals, int level) {
 }
 struct MissionCounts {
     int Done = 0, All = 0, Ready = 0; // the last have a reward that waits for him
+
+    bool IsAnyLeft() const { return Done < All || Ready > 0; }
 };
 MissionCounts CountMissions(enum_Achievement_Type span) {
     MissionCounts counts;
@@ -99,10 +103,9 @@ MissionCounts CountMissions(enum_Achievement_Type span) {
     }
     return counts;
 }
-// False when there is nothing left to do.
-bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
+void AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
     const MissionCounts counts = CountMissions(span);
-    if (counts.Done >= counts.All && counts.Ready == 0) return false;
+    if (!counts.IsAnyLeft()) return;
     constexpr const char* Bright = "#FFE45C"; // among the other golden ones
     const std::string ready = GameMain::GetTranslationFile("UI.TODAY.REWARDS", "<COUNT>", std::to_string(counts.Ready));
     const std::string left =
@@ -114,14 +117,14 @@ bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
     };
     const auto when = span == enum_Achievement_Type::Week ? TodaysGoal::ThisWeek : TodaysGoal::Today;
     goals.Add({when, Words("UI.TODAY.MISSIONS"), left, open});
-    return true;
 }
 
 // The day's, or the week's once those are done, and also when only these have a reward that waits.
 void AddMissionsDue(List<TodaysGoal>& goals) {
     using enum enum_Achievement_Type;
-    const bool onlyWeekPays = CountMissions(Day).Ready == 0 && CountMissions(Week).Ready > 0;
-    if (onlyWeekPays || !AddMissions(goals, Day)) AddMissions(goals, Week);
+    const MissionCounts day = CountMissions(Day);
+    const bool onlyWeekPays = day.Ready == 0 && CountMissions(Week).Ready > 0;
+    AddMissions(goals, day.IsAnyLeft() && !onlyWeekPays ? Day : Week);
 }
 
 void ShowItem(int index) {
@@ -213,7 +216,10 @@ List<TodaysGoal> TodaysGoals() {
     const bool paysNow =
         CountMissions(enum_Achievement_Type::Day).Ready > 0 || CountMissions(enum_Achievement_Type::Week).Ready > 0;
     if (paysNow) AddMissionsDue(goals); // the last row may be out of view
-    if (!AddRaid(goals, level)) AddFloor(goals, level);
+    if (const auto* raid = RaidToTry(level))
+        AddRaid(goals, *raid);
+    else
+        AddFloor(goals, level);
     if (level >= FirstLevel) AddGear(goals, level);
     AddLanterns(goals, level);
     if (!paysNow) AddMissionsDue(goals);
@@ -243,8 +249,10 @@ std::string ThisWeeksGoal() {
     std::string goal;
     if (!goals.Empty())
         goal = GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {goals[0].Name, goals[0].Left});
-    else if (own && AddMissions(goals, enum_Achievement_Type::Week)) // nothing to long for
-        goal = goals[0].Name + " " + goals[0].Left;
+    else if (own) { // nothing to long for
+        AddMissions(goals, enum_Achievement_Type::Week);
+        if (!goals.Empty()) goal = goals[0].Name + " " + goals[0].Left;
+    }
     return goal.empty() ? "" : fmt::format("{} · {}{}", goals[0].WhenText(), goal, more);
 }
 

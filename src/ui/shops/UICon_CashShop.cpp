@@ -151,15 +151,15 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
     UICon::Open();
     if (BadgeCheck) TapBadgeOn();
     WriteText(_MileageText, Amount(mileage));
-    _bIsUserClickMainTap = false;
     if (game.bOpenCashShopFromContents) {
         ClickWantCashItemOutCashShop(game.iitemIndexOpenCashShopFromContents);
         game.bOpenCashShopFromContents = false;
     } else {
+        _bIsUserClickMainTap = false;
         ClickMainTab(ToInt(beginsWithGold ? ::CashShopUITab::Growth : ::CashShopUITab::Package));
+        _bIsUserClickMainTap = true;
         CheckAndOpen();
     }
-    _bIsUserClickMainTap = true;
     News::Tell(Refresh::Coins);
 }
 
@@ -202,6 +202,11 @@ bool UICon_CashShop::HasMainTab(int tab) const {
 }
 
 void UICon_CashShop::ClickMainTab(int tab) {
+    ShowMainTab(tab);
+    if (_bIsUserClickMainTap && Badge_MainTap.Has(maintab)) ShowPart(Badge_MainTap[maintab], false);
+    ClickSubTab(0);
+}
+void UICon_CashShop::ShowMainTab(int tab) {
     Control_Storage->Close();
     Control_GoodsDetail->Close();
     bIAP_Progress = false;
@@ -213,12 +218,10 @@ void UICon_CashShop::ClickMainTab(int tab) {
     if (tab == Recommended && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];
     maintab = tab;
     CashShopUITab = static_cast<::CashShopUITab>(tab);
-    if (_bIsUserClickMainTap && Badge_MainTap.Has(tab)) ShowPart(Badge_MainTap[tab], false);
     ShowPart(CashShop_ItemList, true);
     PaintTabs(Text_MainTab, Go_MainTabImg, tab);
     UIManager::instance->Select_Tab(nullptr);
     ShowTabsBelow(tab);
-    if (!Game().bOpenCashShopFromContents) ClickSubTab(0);
 }
 void UICon_CashShop::ShowTabsBelow(int tab) {
     for (const Ref<Button>& button : SubTab) ShowPart(button, false);
@@ -275,7 +278,7 @@ void UICon_CashShop::ClickSubTab(int tab) {
 
 void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(iProductIndex);
-    ClickMainTab(goods ? goods->iCashShop_Tab : 0);
+    ShowMainTab(goods ? goods->iCashShop_Tab : 0);
     const int below = goods ? _SubTabList.IndexOf(goods->iCashShop_SubTab) : -1;
     ClickSubTab(std::max(below, 0));
 }

@@ -96,13 +96,14 @@ protected:
 
 private:
     bool HasMainTab(int tab) const; // some of its goods are sold
+    void ShowMainTab(int tab);      // with its tabs below, but not yet their goods
     void ShowTabsBelow(int tab);
     void BindSubTab(int tab);
     void ShowSubTab(int tab, const std::string& name);
     void Place(const _TextData_CashShop& goods);
 
     bool BadgeCheck = true;           // the dots of the tabs are still to be set
-    bool _bIsUserClickMainTap = true; // a press takes the tab's dot away
+    bool _bIsUserClickMainTap = true; // a press takes the tab's dot away; the shop's own choice as it opens doesn't
 };
 
 Ref<UICon_CashShop> CashShopWindow(); // none while it has never been opened

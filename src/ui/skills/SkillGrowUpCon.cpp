@@ -139,7 +139,7 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
     if (goal <= from) return;
     int sum = from == held->iSkillProficiencyLevel ? -static_cast<int>(held->iSkillExp) : 0; // it has those already
     for (int stage = from; stage < goal; ++stage) sum += Need(stage);
-    skillAttemptUpgradeLevel = goal;
+    skillAttemptUpgradeLevel = goal; // the next press goes on from there, though the slider still moves
     ClickPlus(sum);
 }
 

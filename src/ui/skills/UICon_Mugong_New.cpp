@@ -108,19 +108,22 @@ void UICon_Mugong_New::ShowTabBadges() {
 
 void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     if (NeedReSetListItem) ClickMainTap(ToInt(enum_MainTap));
-    // When the skill has risen by the points that the player thought of, the server tells their new number a moment
-    // later. Refusals and other news leave them as they are.
-    MugongCon_SkillInfo_New& info = *_MugongCon_SkillInfo;
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(info._iSelectedSkillIndex);
-    if (held && held->iSkillLevel == info._iSelectedSkillLevel + info.iGrownSkillPoint &&
-        info.GetCurrentSkillType() == SkillBaseType::Active)
-        Game()._PlayData->_Stat._i32BonusSkillPoint =
-            std::max(0, Game()._PlayData->_Stat._i32BonusSkillPoint - info.iGrownSkillPoint);
+    TakeSpentPoints();
     InfinitScroll->RefreshListItem(true);
-    info.UpdateInfo();
-    info.ShowBonusPoints();
+    _MugongCon_SkillInfo->UpdateInfo();
+    _MugongCon_SkillInfo->ShowBonusPoints();
     ShowAddedPoints();
     ShowPassivePlaces();
+}
+// When the skill has risen by the points that the player thought of, the server tells their new number a moment later.
+// Refusals and other news leave them as they are.
+void UICon_Mugong_New::TakeSpentPoints() {
+    const MugongCon_SkillInfo_New& info = *_MugongCon_SkillInfo;
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(info._iSelectedSkillIndex);
+    const bool hasRisen = held && held->iSkillLevel == info._iSelectedSkillLevel + info.iGrownSkillPoint;
+    int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
+    if (hasRisen && info.GetCurrentSkillType() == SkillBaseType::Active)
+        points = std::max(0, points - info.iGrownSkillPoint);
 }
 
 void UICon_Mugong_New::ShowAddedPoints() {

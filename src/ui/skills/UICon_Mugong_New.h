@@ -73,6 +73,8 @@ private:
     static std::optional<enum_SkillTypeOrderTap> TabOf(const _TextData_SKillInfo_New& row);
     void Init();
     void ShowTabBadges();
+    void ListSkills(); // of the tab
+    void TakeSpentPoints();
     void ShowAddedPoints();
     void ShowPassivePlaces();
     void MarkPassivePlaces(int skill); // when it could lie there; 0 for none

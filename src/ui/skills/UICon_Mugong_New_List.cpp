@@ -52,10 +52,8 @@ void UICon_Mugong_New::ShowSkill(int skill) {
     _MugongCon_SkillInfo->ClickSkillListItem(skill);
 }
 
-void UICon_Mugong_New::ClickMainTap(int _Maintap) {
+void UICon_Mugong_New::ListSkills() {
     List_SkillIndex.Clear();
-    enum_MainTap = static_cast<Tab>(_Maintap);
-    if (_Maintap < 0 || _Maintap > ToInt(Tab::Null)) return Close();
     const auto isListed = [&](const Row* row) { return row && row->ShowUI == 0 && TabOf(*row) == enum_MainTap; };
 
     for (int skill : Game().holdSkill.Keys()) {
@@ -73,6 +71,14 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
         return first ? first->GetSortScore() : 0;
     };
     List_SkillIndex.Sort([&](int a, int b) { return score(a) > score(b); });
+}
+void UICon_Mugong_New::ClickMainTap(int _Maintap) {
+    enum_MainTap = static_cast<Tab>(_Maintap);
+    if (_Maintap < 0 || _Maintap > ToInt(Tab::Null)) {
+        List_SkillIndex.Clear();
+        return Close();
+    }
+    ListSkills();
 
     PaintTabs(Text_MainTap, Img_MainTap_Selected, _Maintap);
     constexpr int Nothing = 0; // is chosen in this tab yet: the panel closes

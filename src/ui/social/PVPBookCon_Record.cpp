@@ -128,7 +128,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     _Text_MunpaName->SetText(data->strMunpaName.empty() ? Words("UI.BloodGuest.KillRanking.None.BangPa")
                                                         : PlayerText(data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
-    SetUsable(_Btn_Revenge, data->bIsCanKill && data->bisCanUseFuntion);
+    SetUsable(_Btn_Revenge, data->CanBeAvenged());
     SetWhyDead(_Btn_Revenge, Words(data->bIsCanKill ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
 }
 
@@ -241,7 +241,7 @@ void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std
 // --- Answering a record
 
 void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
-    if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
+    if (!record || !record->CanBeAvenged() || !PlayerLists::MayWarp()) return;
     if (Game().TotalDia() < CP_Revenge::RevengePrice)
         return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
     // It tells as much as the question beside the list.
@@ -258,7 +258,7 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     });
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
-    if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
+    if (!record || !record->CanBeMocked()) return;
     if (Game().money < CP_Revenge::MockeryPrice)
         return ToastShortage(enum_CostType::Coin, CP_Revenge::MockeryPrice, "UI.Mail.System.NoMoney");
     UIManager::instance->ConfirmWin_Type1(

@@ -30,6 +30,9 @@ struct KillRecord {
 
     uint32_t uPKTime = 0; // server time
     int iPKPoint = 0;     // how the points of player killing changed
+
+    bool CanBeAvenged() const { return bIsCanKill && bisCanUseFuntion; }
+    bool CanBeMocked() const { return !bIsCanKill && bisCanUseFuntion; }
 };
 
 class ListItem_KillRecord : public ListItem {

@@ -105,7 +105,6 @@ void UICon_Friend::SetListItem(int listArr, const Ref<ListItem>& listItem, bool 
 
 void UICon_Friend::ClickListItem(const Ref<ListItem_Friend>& row) {
     if (UICon_Comunication) UICon_Comunication->Open(row->uCUnique, row->_CharName);
-    On_ListItemChange();
 }
 
 void UICon_Friend::UiUpdate() {
@@ -166,10 +165,7 @@ static const char* WhyEmpty(Kind list) {
     }
 }
 void UICon_Friend::On_ListItemChange() {
-    const auto& rows = _infinitScroll->list_ListItem;
-    const bool isEmpty =
-        std::none_of(rows.begin(), rows.end(), [](const Ref<ListItem>& row) { return row->Object().ActiveSelf(); });
-    ShowPart(Obj_NoneList_Text, isEmpty);
+    ShowPart(Obj_NoneList_Text, _list_CurDic_Key.Empty());
     WriteText(Obj_NoneList_Text, Words(WhyEmpty(CurType)));
 }
 

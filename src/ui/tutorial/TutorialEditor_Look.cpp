@@ -196,9 +196,11 @@ void TutorialEditor::RemoveEffectButton() {
 
 void TutorialEditor::HoldMarks(bool on) {
     CancelDelayed("ArrowActiveDelay");
-    if (!on && SaveButton && CheckMove()) return PlayEffectButton();
-    for (const Ref<SceneObject>& mark : {EffectButton, ArrowButton})
-        if (on && mark) mark->SetActive(false);
+    if (on) {
+        ShowPart(EffectButton, false);
+        ShowPart(ArrowButton, false);
+    } else if (SaveButton && CheckMove())
+        PlayEffectButton();
 }
 
 // --- A hand that drags

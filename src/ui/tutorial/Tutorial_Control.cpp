@@ -357,8 +357,7 @@ void Tutorial_Control::TutorialExit(int order) {
         const auto tablets = Visible<UICon_Mapae>(enum_UICon::UICon_Mapae);
         if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating) return;
     }
-    if (TutorialCheck) NextTutorial(order);
-    TutorialObjectCheck(order);
+    Lower();
     Close(order);
 }
 void Tutorial_Control::TutorialObjectCheck(int order) {

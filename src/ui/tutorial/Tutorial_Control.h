@@ -29,7 +29,7 @@ public:
     void Toggle(bool bActive);       // the toggle of a step was switched
     void InvokeTutorExit();
     void TutorialExit(int order);        // the step is done
-    void TutorialObjectCheck(int order); // puts down what the step has lifted
+    void TutorialObjectCheck(int order); // puts down what the step has lifted, or goes on where it has lifted nothing
     void Close(int order);               // clears it away and goes on
     void NextTutorial(int order);        // the one after it
     void TutorialExit();                 // ends the run
@@ -114,7 +114,7 @@ private:
     int listener = 0;             // its place among the handlers of what is pressed
     std::string strJobTalk;       // what the running step says to the player's class
     int iDelay = 0;               // the step that is being set up
-    int iTempOrder = 0;           // the step that searches a list
+    int iTempOrder = 0;           // the same, for what is only found a moment later: a row or a quick slot
     uint64_t iFindUnique = 0;     // the stack of items that it looks for
     bool bNextTutorial = false;   // goes on as soon as the NPC is found
     bool bCurTutorilExit = false; // the running step was broken off

@@ -100,7 +100,6 @@ void Tutorial_Control::DelaySkillCheck() {
     for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
         if (slot->SkillIndex == iFindIndex) {
             SavedSlot = slot;
-            iTempOrder = StepBeforeUse;
             // The steps that are left out would have closed it; it lies over the bar.
             if (const auto skills = Opened<UICon>(Kind::UICon_Mugong_New)) skills->Close();
             return NextTutorial(StepBeforeUse);

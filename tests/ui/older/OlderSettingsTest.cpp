@@ -1,6 +1,7 @@
 // The older windows of settings.
 #include "ui/older/OlderScreenTest.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/Slider.h"
 #include "game/Settings.h"
 #include "protocol/Combat.h"
@@ -109,4 +110,14 @@ TEST_F(OlderSettingsTest, ACouponIsSentOnceItIsWhole) {
     window.CouponStringCheck();
     window.ClickCoupon();
     EXPECT_EQ(Sent<CP_Coupon>().strCoupon.Text(), "ABCDEFGHIJKLMNOP");
+}
+
+TEST_F(OlderSettingsTest, WhoFightsPlayersSignsOutOnceThatIsOver) {
+    SettingUIContainer& window = Show(root->SettingUIContainer_, "SettingUIContainer_");
+    Game().PKrefreshTime = Clock::GameTime() + 1;
+    window.ClickLogout(false);
+    EXPECT_TRUE(Asked().empty());
+    Game().PKrefreshTime = Clock::GameTime();
+    window.ClickLogout(false);
+    EXPECT_FALSE(Asked().empty()) << "whatever the older menu shows";
 }

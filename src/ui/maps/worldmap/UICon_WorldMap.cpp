@@ -39,13 +39,10 @@ COMPONENT(UICon_WorldMap, UICon,
                   ClickFavoritesList, Search))
 
 namespace {
-constexpr float MoveSeconds = 0.25f; // when it zooms, too, both count in elapsedTime and are over in half of this
+constexpr float MoveSeconds = 0.25f, ZoomSeconds = 0.125f; // the latter also for the way that it moves meanwhile
 constexpr float ListWidth = 550;
 enum Tab { WorldTab, LocalTab };
 
-float Part(float elapsed) {
-    return std::clamp(elapsed / MoveSeconds, 0.f, 1.f);
-}
 int GroupOfPlayer() {
     return Game().mapManage->GetMapGroupNumber(Game()._FieldObjectManage->GetMyPC()->finaltilexy, Game().MyMapIndex);
 }
@@ -264,7 +261,7 @@ void UICon_WorldMap::SetZoomUI() {
     drag.SetEnabled(!isWhole);
     const float zoom = static_cast<float>(ToInt(ZoomType_));
     Stop(MoveRoutine);
-    Start(MoveRoutine, MoveOverSeconds(isWhole ? Vector2() : MiddleOfView() * -zoom));
+    Start(MoveRoutine, MoveOverSeconds(isWhole ? Vector2() : MiddleOfView() * -zoom, ZoomSeconds));
     ShowPicture();
     Stop(ZoomRoutine);
     Start(ZoomRoutine, ZoomOverSeconds(zoom, Tesst_fscale[ZoomStep()], IconScale()));
@@ -292,10 +289,8 @@ Routine UICon_WorldMap::ZoomOverSeconds(float zoom, float markScale, float iconS
             each->Object().SetLocalScale({icon, icon, 1});
         if (Inner_ShortcutIcon) Inner_ShortcutIcon->Object().SetLocalScale({icon, icon, 1});
     };
-    elapsedTime = 0;
-    while (elapsedTime < MoveSeconds) {
-        show(Part(elapsedTime));
-        elapsedTime += Clock::FrameTime();
+    for (float passed = 0; passed < ZoomSeconds; passed += Clock::FrameTime()) {
+        show(passed / ZoomSeconds);
         co_await EndOfFrame();
     }
     show(1);
@@ -307,15 +302,13 @@ void UICon_WorldMap::SetLocalContainerPos(const Ref<RectTransform>& mark) {
     if (ZoomType_ == ZoomType::reduce || !mark) return;
     const Vector2 place = mark->Object().LocalPosition().XY() * static_cast<float>(ToInt(ZoomType_));
     Stop(MoveRoutine);
-    Start(MoveRoutine, MoveOverSeconds(Vector2() - place));
+    Start(MoveRoutine, MoveOverSeconds(Vector2() - place, MoveSeconds));
     Set_Sibling(mark);
 }
-Routine UICon_WorldMap::MoveOverSeconds(Vector2 end) {
-    elapsedTime = 0;
+Routine UICon_WorldMap::MoveOverSeconds(Vector2 end, float seconds) {
     const Vector2 start = LocalContainer->AnchoredPosition();
-    while (elapsedTime < MoveSeconds) {
-        LocalContainer->SetAnchoredPosition(Vector2::Lerp(start, end, Part(elapsedTime)));
-        elapsedTime += Clock::FrameTime();
+    for (elapsedTime = 0; elapsedTime < seconds; elapsedTime += Clock::FrameTime()) {
+        LocalContainer->SetAnchoredPosition(Vector2::Lerp(start, end, elapsedTime / seconds));
         co_await EndOfFrame();
     }
     LocalContainer->SetAnchoredPosition(end);

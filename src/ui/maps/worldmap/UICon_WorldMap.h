@@ -122,7 +122,7 @@ private:
     int ZoomStep() const;         // 0 the whole map, 2 the nearest
     float IconScale() const;
     Routine ZoomOverSeconds(float zoom, float markScale, float iconScale);
-    Routine MoveOverSeconds(Vector2 end);
+    Routine MoveOverSeconds(Vector2 end, float seconds);
     Vector2 PlaceOf(const Int3& tile) const;
     void ForMarks(const std::function<void(RectTransform& mark)>& call);
     void Set_Sibling(const Ref<RectTransform>& icon);
@@ -175,7 +175,7 @@ private:
     bool bSameCheck = false; // the map was open already: its list stays, as long as it is that of the same group
     int listedGroup = -1;
     bool isAskingForChaos = false;
-    float elapsedTime = 0; // of both movements, which so take half the time together
+    float elapsedTime = 0; // since the map began to move
     RunningRoutine MoveRoutine, ZoomRoutine;
     List<Ref<LocalMapShortcutIcon>> Lst_LocalMapShortcutIcon; // of the areas
     Ref<RectTransform> chosenMark;

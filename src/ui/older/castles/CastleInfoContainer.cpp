@@ -95,6 +95,9 @@ void CastleInfoContainer::Open(int castleID) {
     game.networkMain->GetCastleChallengeInfo(castleID);
 }
 
+void CastleInfoContainer::Hide() {
+    ShowPart(CastleInfoObj, false);
+}
 void CastleInfoContainer::ShowTaxes() {
     if (!_CastleData) return;
     Text_AccumTax_Dia->SetText(Amount(_CastleData->iAccumTax_Dia));

@@ -27,6 +27,7 @@ public:
 class CastleInfoContainer : public Component {
 public:
     void Open(int castleID);
+    void Hide();
     void ChallengeMunpaDataResult(); // who challenges the castle
     void ShowTaxes();
     int GetChallengePoint(uint32_t unique) const;

@@ -43,9 +43,12 @@ void CastleManageContainer::SetButton(const Ref<Image>& button, const char* whyN
     ClanButton::Set(button, whyNot ? ClanButton::Grey : ClanButton::Lit, !whyNot);
     if (whyNot) SetWhyDead(button, Words(whyNot));
 }
-bool CastleManageContainer::Choose(int castleID) {
+void CastleManageContainer::Hide() {
     ShowPart(CastleManageObj, false);
     ShowPart(CastleUpgradeObj, false);
+}
+bool CastleManageContainer::Choose(int castleID) {
+    Hide();
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row || OwnClanUnique() == 0) return false;

@@ -34,6 +34,8 @@ public:
 
 class CastleManageContainer : public Component {
 public:
+    void Hide(); // both
+
     // --- The taxes
     void Open(int castleID);
     void SetMunpaMemberListData(); // the clan's members have come

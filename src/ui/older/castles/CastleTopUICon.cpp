@@ -87,53 +87,51 @@ CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, cons
     return Side::None;
 }
 
-// --- What a building is called, and what the player's side wants of it. Each case has texts of its own.
-
+// --- What a building is called, and what the player's side wants of it
 struct CastleTopUICon::Caption {
-    const char *Name = "", *Aim = "";
+    enum_CastleType Castle;
+    Side Of;
+    Building What; // the first row that fits counts
+    const char *Name, *Aim = "";
 };
-CastleTopUICon::Caption CastleTopUICon::InMainCastle(Side side, Building building) {
-    static constexpr Caption withoutOwner[] = {{"CastleTopUICon.SetTopUI.196.41"},
-                                               {"CastleTopUICon.SetTopUI.200.41"},
-                                               {},
-                                               {}},
-                             defending[] = {{"CastleTopUICon.SetTopUI.157.45", "CastleTopUICon.SetTopUI.158.33"},
-                                            {"CastleTopUICon.SetTopUI.162.45", "CastleTopUICon.SetTopUI.163.33"},
-                                            {"CastleTopUICon.SetTopUI.167.45", "CastleTopUICon.SetTopUI.168.33"},
-                                            {}},
-                             attacking[] = {{"CastleTopUICon.SetTopUI.177.45", "CastleTopUICon.SetTopUI.178.33"},
-                                            {"CastleTopUICon.SetTopUI.182.45", "CastleTopUICon.SetTopUI.183.33"},
-                                            {"CastleTopUICon.SetTopUI.187.45", "CastleTopUICon.SetTopUI.188.33"},
-                                            {}};
-    switch (side) {
-    case Side::NoOwner: return withoutOwner[building];
-    case Side::Defends: return defending[building];
-    case Side::Attacks: return attacking[building];
-    case Side::None: break;
-    }
-    return {};
-}
-// Whoever has no side there reads what the attackers do.
-CastleTopUICon::Caption CastleTopUICon::InWorldCastle(Side side, Building building) {
-    const auto choose = [side](Caption withoutOwner, Caption defending, Caption others) {
-        return side == Side::NoOwner ? withoutOwner : side == Side::Defends ? defending : others;
-    };
-    if (building == Gate)
-        return choose({"CastleTopUICon.SetTopUI.283.41", "CastleTopUICon.SetTopUI.284.29"},
-                      {"CastleTopUICon.SetTopUI.252.45", "CastleTopUICon.SetTopUI.253.33"},
-                      {"CastleTopUICon.SetTopUI.267.45", "CastleTopUICon.SetTopUI.268.33"});
-    return choose({"", "CastleTopUICon.SetTopUI.291.33"}, {"", "CastleTopUICon.SetTopUI.260.37"},
-                  {"", "CastleTopUICon.SetTopUI.275.37"});
-}
-CastleTopUICon::Caption CastleTopUICon::AtStrongPoint(Side side, Building building) const {
-    if (side == Side::NoOwner) return {"CastleTopUICon.SetTopUI.317.37"};
-    if (building == OwnersTower && isOurs) side = *isOurs ? Side::Defends : Side::Attacks; // volunteers are on one, too
-    if (side == Side::None || building == Gate || building == Another) return {};
-    if (side == Side::Defends)
-        return {building == OwnersTower ? "CastleTopUICon.SetTopUI.303.45" : "CastleTopUICon.SetTopUI.305.45"};
-    return {building == OwnersTower ? "CastleTopUICon.SetTopUI.310.45" : "CastleTopUICon.SetTopUI.312.45"};
-}
+const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle, Side side, Building building) {
+    using enum enum_CastleType;
+    static constexpr Caption captions[]{
+        {MainCastle, Side::NoOwner, Gate, "CastleTopUICon.SetTopUI.196.41"},
+        {MainCastle, Side::NoOwner, OwnersTower, "CastleTopUICon.SetTopUI.200.41"},
+        {MainCastle, Side::Defends, Gate, "CastleTopUICon.SetTopUI.157.45", "CastleTopUICon.SetTopUI.158.33"},
+        {MainCastle, Side::Defends, OwnersTower, "CastleTopUICon.SetTopUI.162.45", "CastleTopUICon.SetTopUI.163.33"},
+        {MainCastle, Side::Defends, TheirTower, "CastleTopUICon.SetTopUI.167.45", "CastleTopUICon.SetTopUI.168.33"},
+        {MainCastle, Side::Attacks, Gate, "CastleTopUICon.SetTopUI.177.45", "CastleTopUICon.SetTopUI.178.33"},
+        {MainCastle, Side::Attacks, OwnersTower, "CastleTopUICon.SetTopUI.182.45", "CastleTopUICon.SetTopUI.183.33"},
+        {MainCastle, Side::Attacks, TheirTower, "CastleTopUICon.SetTopUI.187.45", "CastleTopUICon.SetTopUI.188.33"},
 
+        {WorldCastle, Side::NoOwner, Gate, "CastleTopUICon.SetTopUI.283.41", "CastleTopUICon.SetTopUI.284.29"},
+        {WorldCastle, Side::NoOwner, Any, "", "CastleTopUICon.SetTopUI.291.33"},
+        {WorldCastle, Side::Defends, Gate, "CastleTopUICon.SetTopUI.252.45", "CastleTopUICon.SetTopUI.253.33"},
+        {WorldCastle, Side::Defends, Any, "", "CastleTopUICon.SetTopUI.260.37"},
+        {WorldCastle, Side::Attacks, Gate, "CastleTopUICon.SetTopUI.267.45", "CastleTopUICon.SetTopUI.268.33"},
+        {WorldCastle, Side::Attacks, Any, "", "CastleTopUICon.SetTopUI.275.37"},
+
+        {StrongPoint, Side::NoOwner, Any, "CastleTopUICon.SetTopUI.317.37"},
+        {StrongPoint, Side::Defends, OwnersTower, "CastleTopUICon.SetTopUI.303.45"},
+        {StrongPoint, Side::Defends, TheirTower, "CastleTopUICon.SetTopUI.305.45"},
+        {StrongPoint, Side::Attacks, OwnersTower, "CastleTopUICon.SetTopUI.310.45"},
+        {StrongPoint, Side::Attacks, TheirTower, "CastleTopUICon.SetTopUI.312.45"},
+    };
+    const auto* found = std::ranges::find_if(captions, [=](const Caption& each) {
+        return each.Castle == castle && each.Of == side && (each.What == building || each.What == Any);
+    });
+    return found != std::end(captions) ? found : nullptr;
+}
+// As whose the texts speak to the player.
+CastleTopUICon::Side CastleTopUICon::SideToRead(enum_CastleType castle, Side side, Building building) const {
+    if (side == Side::NoOwner) return side;
+    const bool isToldOf = castle == enum_CastleType::StrongPoint && building == OwnersTower && isOurs;
+    if (isToldOf) return *isOurs ? Side::Defends : Side::Attacks; // volunteers are on a side, too
+    const bool onlyWatches = castle == enum_CastleType::WorldCastle && side == Side::None;
+    return onlyWatches ? Side::Attacks : side;
+}
 // Strong points have no gates.
 CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& row, Side side) const {
     const bool isPoint = enum_CastleType{row.iCastle_Type} == enum_CastleType::StrongPoint;
@@ -148,16 +146,12 @@ CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& 
 }
 
 void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS) {
+    const enum_CastleType type{row.iCastle_Type};
     const Side side = HasOwner(castle) ? SideIn(castle, row) : Side::NoOwner;
     const Building building = BuildingIn(row, side);
-    Caption caption;
-    switch (enum_CastleType{row.iCastle_Type}) {
-    case enum_CastleType::MainCastle: caption = InMainCastle(side, building); break;
-    case enum_CastleType::WorldCastle: caption = InWorldCastle(side, building); break;
-    case enum_CastleType::StrongPoint: caption = AtStrongPoint(side, building); break;
-    }
-    Text_Explain->SetText(*caption.Name ? Words(caption.Name) : "");
-    if (*caption.Aim) SetTime(Words(caption.Aim), endTS);
+    const Caption* caption = CaptionOf(type, SideToRead(type, side, building), building);
+    Text_Explain->SetText(caption && *caption->Name ? Words(caption->Name) : "");
+    if (caption && *caption->Aim) SetTime(Words(caption->Aim), endTS);
 }
 
 void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {

@@ -39,13 +39,12 @@ public:
 
 private:
     enum class Side { None, NoOwner, Defends, Attacks }; // the player's; a castle without an owner has no sides yet
-    enum Building { Gate, OwnersTower, TheirTower, Another };
+    enum Building { Gate, OwnersTower, TheirTower, Another, Any };
     static Side SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row);
     Building BuildingIn(const _TextData_CastleInfo& row, Side side) const;
     struct Caption;
-    static Caption InMainCastle(Side side, Building building);
-    static Caption InWorldCastle(Side side, Building building);
-    Caption AtStrongPoint(Side side, Building building) const;
+    static const Caption* CaptionOf(enum_CastleType castle, Side side, Building building); // null where nothing is said
+    Side SideToRead(enum_CastleType castle, Side side, Building building) const;
     void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS); // and its aim
     void SetTime(const std::string& explain, uint32_t endTS);
     void SetRemainTime(); // several times a second

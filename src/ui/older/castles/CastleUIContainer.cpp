@@ -253,14 +253,10 @@ int CastleUIContainer::ArmiesOr(int tab) const {
 
 void CastleUIContainer::ObjInit(int tab) {
     ShowPart(Image_Selected, false);
-    ShowPart(InfinitScroll_Mercenary, false);
-    ShowPart(CastleInfoContainer->CastleInfoObj, false);
-    ShowPart(CastleManageContainer->CastleManageObj, false);
-    ShowPart(CastleManageContainer->CastleUpgradeObj, false);
-    ShowPart(MercenaryRecruitContainer->RecruitCon, false);
-    ShowPart(MercenaryRecruitContainer->Button_Type1_Mercenary_RequestList, false);
-    ShowPart(MercenaryRecruitContainer->MercenaryRecruitAcceptCon, false);
-    ShowPart(MercenaryVolunteerContainer->MercenaryVolunteerObj_RecruitMunpa, false);
+    CastleInfoContainer->Hide();
+    CastleManageContainer->Hide();
+    MercenaryRecruitContainer->Hide();
+    MercenaryVolunteerContainer->Hide();
     MainTabEnableUpdate();
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab);
 }

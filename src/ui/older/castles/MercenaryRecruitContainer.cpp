@@ -44,10 +44,13 @@ bool MercenaryRecruitContainer::IsRecruiting() const {
     return CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
 }
 
-void MercenaryRecruitContainer::Open(int castleID) {
+void MercenaryRecruitContainer::Hide() {
     ShowPart(RecruitCon, false);
     MercenaryRecruitAcceptCon->Close();
     ShowList(false);
+}
+void MercenaryRecruitContainer::Open(int castleID) {
+    Hide();
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row || !TakesPart(*castle)) return;

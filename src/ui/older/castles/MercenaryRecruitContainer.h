@@ -16,6 +16,7 @@ struct class_CastleInfo;
 class MercenaryRecruitContainer : public Component {
 public:
     void Open(int castleID);
+    void Hide();
 
     // --- Answers
     void GetListResult(int bountyDia, int bountyCoin);

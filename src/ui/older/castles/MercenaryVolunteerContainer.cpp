@@ -47,9 +47,12 @@ CastleUIContainer& Window() {
 }
 } // namespace
 
-void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
+void MercenaryVolunteerContainer::Hide() {
     ShowPart(MercenaryVolunteerObj_RecruitMunpa, false);
     Window().InfinitScroll_Mercenary->Object().SetActive(false);
+}
+void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
+    Hide();
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;

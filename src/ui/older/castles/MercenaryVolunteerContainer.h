@@ -29,7 +29,8 @@ public:
 class MercenaryVolunteerContainer : public Component {
 public:
     void Open(int castleID, bool bListReset); // bListReset asks anew whatever is known
-    static void AskForArmies(int castle);     // that can be joined there
+    void Hide();
+    static void AskForArmies(int castle); // that can be joined there
     bool LooksAt(int castle) const;
 
     // --- Answers

@@ -75,20 +75,18 @@ void DungeonUIContainer::ClickTab(int tab) {
     if (tab != Cave) SpecialDungeonContainer->Open(tab);
 }
 
-void DungeonUIContainer::GetDataResult(const List<uint32_t>& uEndTimeStamp) {
-    auto& ends = SpecialDungeonContainer->dic_SD_RemainT_Sec;
-    ends.Clear();
-    for (int i = 0; i < uEndTimeStamp.Count(); ++i) ends.Add(i + 1, uEndTimeStamp[i]);
+void DungeonUIContainer::GetDataResult(const Dictionary<int, uint32_t>& ends) {
+    SpecialDungeonContainer->dic_SD_RemainT_Sec = ends;
     const int tab = SpecialDungeonContainer->CurTab; // the player may have gone on by now
     if (tab != Cave) ClickTab(std::max<int>(tab, Special));
 }
 void DungeonUIContainer::ReceiveTimes() {
     GameMain& game = Game();
-    List<uint32_t> ends;
+    Dictionary<int, uint32_t> ends;
     for (const _TextData_SpecialDungeonInfo* dungeon : ::SpecialDungeonContainer::Dungeons()) {
-        const uint32_t left = game.dic_SD_BasicRemainT_Sec.Get(dungeon->iDungeon_Index) +
-                              game.dic_SD_ChargeRemainT_Sec.Get(dungeon->iDungeon_Index);
-        ends.Add(left == 0 ? 0 : game.GetTImestampNowRealTime() + left);
+        const int index = dungeon->iDungeon_Index;
+        const uint32_t left = game.dic_SD_BasicRemainT_Sec.Get(index) + game.dic_SD_ChargeRemainT_Sec.Get(index);
+        ends.Set(index, left == 0 ? 0 : game.GetTImestampNowRealTime() + left);
     }
     GetDataResult(ends);
 }
@@ -107,14 +105,11 @@ void SpecialDungeonContainer::Open(int tab) {
     Chosen = 0;
     ShowPart(SelectGlow, false);
     SelectGlow->Object().SetParent(&Object()); // rows are copied
-    List<std::pair<const _TextData_SpecialDungeonInfo*, uint32_t>> shown;
-    int place = 0;
-    for (const _TextData_SpecialDungeonInfo* dungeon : Dungeons()) {
-        ++place;
-        if (TabOf(*dungeon) == tab) shown.Add({dungeon, dic_SD_RemainT_Sec.Get(place)});
-    }
-    ShowRows(ListItem_SpecialDungeon, shown.Count(),
-             [&](int i, ListItem_OlderDungeon& row) { row.Show(*shown[i].first, shown[i].second); });
+    List<const _TextData_SpecialDungeonInfo*> shown = Dungeons();
+    shown.RemoveAll([tab](const auto* dungeon) { return TabOf(*dungeon) != tab; });
+    ShowRows(ListItem_SpecialDungeon, shown.Count(), [&](int i, ListItem_OlderDungeon& row) {
+        row.Show(*shown[i], dic_SD_RemainT_Sec.Get(shown[i]->iDungeon_Index));
+    });
 }
 
 void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {

@@ -36,7 +36,7 @@ public:
 
     List<Ref<ListItem_OlderDungeon>> ListItem_SpecialDungeon;
     Ref<EffectMaskSetting> SelectGlow;
-    Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // when their time ends, by their places among all from 1
+    Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // when their time ends today, by dungeon
     int CurTab = -1, Chosen = 0;                  // the tab of the window, -1 before the first; a dungeon
 
     SpecialDungeonContainer() : Component(Steps::None) {}
@@ -66,8 +66,8 @@ public:
     void Open();
     void Close();
     void ClickTab(int tab); // from 0: special dungeons, bosses, contests, the cave, events
-    void GetDataResult(const List<uint32_t>& uEndTimeStamp);
-    void ReceiveTimes(); // the server has told how much time is left today
+    void GetDataResult(const Dictionary<int, uint32_t>& ends); // by dungeon
+    void ReceiveTimes();                                       // the server has told how much time is left today
 
     Ref<SceneObject> TitleContainer; // has the bar with the money while the window is open
     List<Ref<SceneObject>> Image_TabActive;

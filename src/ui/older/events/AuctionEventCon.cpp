@@ -91,11 +91,20 @@ static bool IsRunning() {
 static bool HasPaid() {
     return IsRunning() && Game().AuctionData->iParticipate != 0;
 }
+static bool HasTickets(const _TextData_AuctionEventInfo& row) {
+    return Game().GetItemInvenCnt(Ticket, false) >= row.iTicket_Count;
+}
+// The key of a text; null when the player can.
+static const char* WhyNotTakePart() {
+    if (!IsRunning()) return "UI.AUCTION.NOT_YET";
+    if (HasPaid()) return "UI.AUCTION.TAKES_PART";
+    const auto* row = AuctionRow();
+    return row && !HasTickets(*row) ? "AuctionEventCon.Attend.309.85" : nullptr;
+}
 void AuctionEventCon::ShowWayIn(int state) {
     if (!IsRunning() && state != Announced) return;
     const bool takesPart = HasPaid();
-    const char* whyNot = state == Announced ? "UI.AUCTION.NOT_YET" : takesPart ? "UI.AUCTION.TAKES_PART" : nullptr;
-    SetOlderUnless(AttendButton, whyNot, "Button_01");
+    SetOlderUnless(AttendButton, WhyNotTakePart(), "Button_01");
     if (const auto buys = Object().FindBelow("BuyButton")) // further tickets are for the next time
         buys->GetComponent<Image>()->SetSpriteName(takesPart ? "UI_Btn1" : "UI_Btn2");
     AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53")
@@ -151,10 +160,8 @@ void AuctionEventCon::ShowPrize() {
     AuctionInfoText->SetText(Words("AuctionEventCon.SetData.185.32") + ToText(row->iMinimum) +
                              Words("AuctionEventCon.SetData.187.32") + ToText(Game().AuctionData->iCurrentBuyer) +
                              Words("AuctionEventCon.SetData.189.32") + ToText(tickets));
-    const bool isEnough = tickets >= row->iTicket_Count;
-    if (!isEnough && AttendButton->TakesTouches) SetOlderUnless(AttendButton, "AuctionEventCon.Attend.309.85");
     RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32") +
-                                PriceLook::PriceText(ToText(row->iTicket_Count), isEnough) +
+                                PriceLook::PriceText(ToText(row->iTicket_Count), HasTickets(*row)) +
                                 Words("AuctionEventCon.SetData.208.32"));
     if (const OlderItems::Row* item = OlderItems::RowOf(row->iItem_Index)) {
         ShowItemIcon(RewardItem, item->iItem_Index, row->iItem_Count);
@@ -174,8 +181,7 @@ void AuctionEventCon::Attend(bool _Recive) {
     }
     const auto* row = AuctionRow();
     if (!row) return;
-    if (Game().GetItemInvenCnt(Ticket, false) < row->iTicket_Count)
-        return GameScreen::Toast(Words("AuctionEventCon.Attend.309.85"));
+    if (!HasTickets(*row)) return GameScreen::Toast(Words("AuctionEventCon.Attend.309.85"));
     Game().networkMain->SendAuction(auction->uEUnique);
 }
 

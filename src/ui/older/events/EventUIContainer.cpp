@@ -43,9 +43,10 @@ void EventTab::EventTabClick() {
 
 void OfferPageOfPackage(int goods) {
     const auto bought = static_cast<uint32_t>(goods);
-    const auto package = Game().dic_EventGrowPackage.Get(bought);
-    if (!package) return;
-    PackageEvent{* package}.IsBought = 1;
+    const auto event = Game().dic_EventGrowPackage.Get(bought);
+    if (!event) return;
+    const PackageEvent package{*event};
+    package.IsBought = 1;
     const auto goToEvent = [bought](bool yes, bool, int, int, int, const std::string&) {
         const Ref<PlayUIManager>& older = Game().PlayUIManager_;
         if (!yes || !older || !older->EventUIContainer_) return;

@@ -69,7 +69,9 @@ static void CloseDetailsOfWorn() {
 void EquipStatUIContainer::MarkTab(Tab tab) {
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
 }
-void EquipStatUIContainer::ShowEquipment(Tab tab) {
+void EquipStatUIContainer::ShowEquipment(::EquipContainer::Page page) {
+    const Tab tab = page == ::EquipContainer::Jewellery ? JewelleryTab : EquipmentTab;
+    EquipContainer->CurrentTab = page;
     ShowBagAgain();
     if (Image_Tab.Has(tab) && !IsShown(Image_Tab[tab])) CloseDetailsOfWorn(); // the piece is on another page
     Object().SetSiblingIndex(OverScreen);
@@ -81,12 +83,10 @@ void EquipStatUIContainer::ShowEquipment(Tab tab) {
     ShowPart(StatContainer, false);
 }
 void EquipStatUIContainer::OpenEquip() {
-    EquipContainer->CurrentTab = ::EquipContainer::Equipment;
-    ShowEquipment(EquipmentTab);
+    ShowEquipment(::EquipContainer::Equipment);
 }
 void EquipStatUIContainer::OpenAccessories() {
-    EquipContainer->CurrentTab = ::EquipContainer::Jewellery;
-    ShowEquipment(JewelleryTab);
+    ShowEquipment(::EquipContainer::Jewellery);
 }
 void EquipStatUIContainer::OpenStat() {
     // The values take the room of the bag and of what is told of an item.

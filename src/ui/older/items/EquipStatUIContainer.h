@@ -68,7 +68,7 @@ public:
 private:
     enum Tab { EquipmentTab, JewelleryTab, StatsTab }; // the tablets are a page of the first
     void MarkTab(Tab tab);
-    void ShowEquipment(Tab tab);
+    void ShowEquipment(::EquipContainer::Page page);
     void ShowBagAgain();
 
     bool hidesBag = false; // the stats need its room

@@ -62,25 +62,26 @@ void ItemIcon::Init() {
     ShowPart(Text_Up, false);
 }
 
-void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without, bool big) {
-    LiveData = liveData;
-    UpOrCnt = 0;
+bool ItemIcon::Take(const std::shared_ptr<ItemLiveData_New>& owned, int index, int upOrCnt) {
+    LiveData = owned;
+    UpOrCnt = upOrCnt;
     SpriteName.clear();
-    const auto* row = liveData ? OlderItems::RowOf(liveData->index) : nullptr;
-    if (!row) return ShowPart(Image_ItemIcon, false);
+    const auto* row = OlderItems::RowOf(index);
+    if (!row) {
+        ShowPart(Image_ItemIcon, false);
+        return false;
+    }
     ButtonCheck();
     itemInfo = row;
+    return true;
+}
+void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without, bool big) {
+    if (!Take(liveData, liveData ? liveData->index : 0, 0)) return;
     bBig = big;
     SetListItem(true, without);
 }
 void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
-    LiveData = nullptr;
-    UpOrCnt = upOrCnt;
-    SpriteName.clear();
-    const auto* row = OlderItems::RowOf(index);
-    if (!row) return ShowPart(Image_ItemIcon, false);
-    ButtonCheck();
-    itemInfo = row;
+    if (!Take(nullptr, index, upOrCnt)) return;
     bBig = false;
     SetListItem(bJob, OwnMark::None);
 }

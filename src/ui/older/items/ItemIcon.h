@@ -50,8 +50,9 @@ protected:
     void Enabled() override;
 
 private:
-    void SetListItem(bool bJob, OwnMark without); // in the size that bBig says
-    bool IsForOthers() const;                     // equipment of other classes
+    bool Take(const std::shared_ptr<ItemLiveData_New>& owned, int index, int upOrCnt); // false without a row
+    void SetListItem(bool bJob, OwnMark without);                                      // in the size that bBig says
+    bool IsForOthers() const;                                                          // equipment of other classes
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
     void ShowJob(bool bJob);

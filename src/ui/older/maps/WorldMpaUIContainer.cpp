@@ -185,10 +185,10 @@ void WorldMpaUIContainer::BringHere(const RowsCut& cut, float height) {
     const Vector2 inner = InnerMap * usualScale, own = FromLowest(Game().MyMapNum, inner);
     // The picture begins where the rows that are left out end.
     const Vector2 leftOut((cut.Left - cut.Right) * inner.X / 4, cut.Lower * inner.Y / 2);
-    const float free = (MapScrollRect->Height() - inner.Y) / 2; // above the inner map and below
-    const float x = leftOut.X - own.X, y = free + leftOut.Y - own.Y;
-    const float lowest = 2 * free - (height / InnerMap.Y - 1) * inner.Y;
-    LocalContainer->SetAnchoredPosition({x, std::min(0.f, std::max(lowest, y))});
+    const float view = MapScrollRect->Height(), belowInner = (view - inner.Y) / 2;
+    const float wanted = belowInner + leftOut.Y - own.Y;
+    const float atUpperEdge = view - height * usualScale; // the picture ends where the view does
+    LocalContainer->SetAnchoredPosition({leftOut.X - own.X, std::min(0.f, std::max(atUpperEdge, wanted))});
 }
 
 // Most maps fill a small part of the square: that part is what is seen, whole or twice as large round the player.

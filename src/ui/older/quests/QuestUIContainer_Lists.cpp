@@ -88,6 +88,7 @@ Row& QuestUIContainer::NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, con
 // --- Which quests a tab has
 
 void QuestUIContainer::ListItemInit() {
+    Arr = 0;
     const auto hide = [](auto& rows) {
         for (const auto& row : rows) row->Object().SetActive(false);
     };
@@ -102,7 +103,6 @@ void QuestUIContainer::ListItemInit() {
 // The story up to where it stands.
 void QuestUIContainer::SetMainListItem(int tab) {
     constexpr int LastOfStory = 10000;
-    Arr = 0;
     SetUIType1Detail(nullptr, 0);
     const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     int reached = 0;
@@ -119,7 +119,6 @@ void QuestUIContainer::ChooseStory() {
         if (ListItem_QuestType1[i]->Qidx == story) return SetUIType1Detail(ListItem_QuestType1[i], story);
 }
 void QuestUIContainer::SetSubListItem(int tab) {
-    Arr = 0;
     SetUIType1Detail(nullptr, 0);
     const GameMain& game = Game();
     for (const auto& [index, quest] : AllQuests())
@@ -128,7 +127,6 @@ void QuestUIContainer::SetSubListItem(int tab) {
             AddType1(*quest);
 }
 void QuestUIContainer::SetAreaListItem(int tab) {
-    Arr = 0;
     for (const auto& [index, record] : Game().dic_RegistRequestData)
         if (const _TextData_Request* request = TextDataHolder::GetTextData_Request().Find(index);
             request && record->_i32Local + OlderQuests::FirstRegion == tab)
@@ -136,7 +134,6 @@ void QuestUIContainer::SetAreaListItem(int tab) {
     SetProgressAreaQuest();
 }
 void QuestUIContainer::SetMissionListItem(int tab) {
-    Arr = 0;
     const bool isAchieve = QuestType == QuestType::Achieve;
     for (const auto& [index, record] : Game().dicQuest_Achieve) {
         const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(index);
@@ -147,7 +144,6 @@ void QuestUIContainer::SetMissionListItem(int tab) {
 }
 // What the clan has taken this week, until it is paid.
 void QuestUIContainer::SetMunpaListItem() {
-    Arr = 0;
     for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
         const Quest* quest = OlderQuests::Find(index);
         if (!quest || mission->_bReward || !(mission->_bAccepted || mission->_bClear)) continue;

@@ -19,7 +19,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/settings/ListItem_Setting.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "world/PC.h"
@@ -187,10 +186,8 @@ void SettingUIContainer::ClickCoupon() {
         TellOfSetting("UI.SettingCon.Account.Coupon.None");
 }
 void SettingUIContainer::ClickLogout(bool bCharSelect) {
+    if (Game().IsPKCool()) return ToastWords("SYSTEM.PK.COOL_TIME.LOG_OUT");
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    const auto& screen = root->MainUIContainer_;
-    if (screen && screen->Image_Pk_Cool && screen->Image_Pk_Cool->FillAmount() > 0)
-        return ToastWords("SYSTEM.PK.COOL_TIME.LOG_OUT");
     OlderQuestion(GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
                                                            : "UI.SettingCon.Account.Logout"),
                   [root, bCharSelect](bool confirm) {

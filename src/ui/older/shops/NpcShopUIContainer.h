@@ -124,7 +124,7 @@ private:
     void Sell(const List<DealItem>& offered);
     void SellIfSure(const List<DealItem>& offered, const char* warningKey); // of dear things he is asked once more
     List<DealItem> Ticked() const;
-    int64_t ShowTicks(); // and what they bring
+    void ShowTicks(); // and what they bring
     void SetBundleDeleteState(bool on);
     Routine AskAgain(std::string question, List<DealItem> offered);
 

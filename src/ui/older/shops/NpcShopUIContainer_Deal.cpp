@@ -251,17 +251,20 @@ List<DealItem> NpcShopUIContainer::Ticked() const {
             offered.Add({.Unique = unique, .Index = item->index, .Cnt = std::max(item->qtx, 1)});
     return offered;
 }
-int64_t NpcShopUIContainer::ShowTicks() {
-    ticks.Show();
+// What they bring.
+static int64_t WorthOf(const List<DealItem>& offered) {
     int64_t total = 0;
-    for (const DealItem& deal : Ticked())
-        total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;
-    Text_BundleSum->SetText(Amount(total));
+    for (const DealItem& deal : offered) total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;
     return total;
 }
+void NpcShopUIContainer::ShowTicks() {
+    ticks.Show();
+    Text_BundleSum->SetText(Amount(WorthOf(Ticked())));
+}
 void NpcShopUIContainer::ClickBundleDelete() {
-    const int64_t total = ShowTicks();
+    ShowTicks();
     const List<DealItem> offered = Ticked();
+    const int64_t total = WorthOf(offered);
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
     const auto answer = [this, offered] { SellIfSure(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
     OlderQuestion(ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)), {this, answer});

@@ -169,7 +169,7 @@ void KillingBookUIContainer::ShowLosses(const DeathNote* death) {
 }
 void KillingBookUIContainer::ShowRevenge(const KillRecord* record) {
     const bool isDeath = record && record->bIsCanKill;
-    SetOlderButton(Button_Type1_Revenge, isDeath && record->bisCanUseFuntion, "Button_02");
+    SetOlderButton(Button_Type1_Revenge, record && record->CanBeAvenged(), "Button_02");
     SetWhyDead(Button_Type1_Revenge, Words(!record   ? "UI.KILLINGBOOK.WHY.NO_RECORD"
                                            : isDeath ? "UI.KILLINGBOOK.WHY.REVENGED"
                                                      : "UI.KILLINGBOOK.WHY.NO_DEATH"));
@@ -177,7 +177,7 @@ void KillingBookUIContainer::ShowRevenge(const KillRecord* record) {
 }
 void KillingBookUIContainer::ClickRevenge() {
     const std::shared_ptr<KillRecord> record = Chosen();
-    if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
+    if (!record || !record->CanBeAvenged() || !PlayerLists::MayWarp()) return;
     if (const auto book = FightBook()) book->pVPBookCon_Record->AskForRevenge(record); // any diamonds will do
 }
 

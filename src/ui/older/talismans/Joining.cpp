@@ -48,8 +48,13 @@ bool BuJeogCombineCon::IsJoining() const {
     return isBusy || IsShown(Result);
 }
 void BuJeogCombineCon::Open() {
-    Result->Closed = [this] { Open(); };
-    if (IsShown(Result)) return Result->Close(); // which comes back here
+    Result->Closed = [this] { ListTalismans(); };
+    if (IsShown(Result))
+        Result->Close();
+    else
+        ListTalismans();
+}
+void BuJeogCombineCon::ListTalismans() {
     List<int> talismans;
     for (const auto& [item, row] : GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo)
         if (row->iBuJeog_Recipe != 0 && Game().GetItemInvenCnt(item, true) > 0) talismans.Add(item);

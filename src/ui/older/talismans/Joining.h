@@ -25,6 +25,7 @@ public:
     BuJeogCombineCon() : Component(Steps::None) {}
 
 private:
+    void ListTalismans();
     void ShowPrice();
     int Chosen() const;
     void Join(const Ref<::ListItem_BuJeogCombine>& row);

@@ -113,10 +113,11 @@ void TutorialUIContainer::TutorialProcess(enum_TutorialProcess process) {
 }
 
 Routine TutorialUIContainer::Lead(int step) {
-    const int group = RowOfStep(step)->iTutorial_Group;
+    const _TextData_Tutorial* row = RowOfStep(step);
+    const int group = row->iTutorial_Group;
     chosenSkill = 0;
     usedSlot = nullptr;
-    for (const auto* row = RowOfStep(step); row && row->iTutorial_Group == group; row = RowOfStep(step)) {
+    while (row && row->iTutorial_Group == group) {
         enum_Process = Process{step};
         if (row->fTutorial_Delay > 0) co_await Seconds(row->fTutorial_Delay);
         end = End::Done;
@@ -125,6 +126,7 @@ Routine TutorialUIContainer::Lead(int step) {
         if (end == End::BrokenOff || end == End::Skipped) break;
         step = end == End::NothingThere ? row->iTutorial_Otherwise : step + 1;
         if (row->fTutorial_Delay_Click > 0) co_await Seconds(row->fTutorial_Delay_Click);
+        row = RowOfStep(step);
     }
     constexpr float Pause = 30;
     if (end == End::BrokenOff) {
@@ -164,7 +166,8 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
     float since = Clock::GameTime();
     while (Clock::GameTime() - since <= Patience) {
         if (row.PointsAtNothing()) {
-            if (enum_Process != Process::HorseMove || IsRiding()) co_return;
+            const bool waitsForMount = enum_Process == Process::HorseMove && !IsRiding();
+            if (!waitsForMount) co_return;
         } else {
             if (IsDone(row)) co_return; // the player has been faster
             control = ChooseControl(row);

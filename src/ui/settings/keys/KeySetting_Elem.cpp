@@ -102,6 +102,14 @@ void SetupKeyLabels(const Ref<SceneObject>& parent, List<Ref<GUI_KeySetting_Elem
 
 // --- In the list
 
+const List_KeySetting_Elem* List_KeySetting_Elem::OtherWith(const List<Ref<List_KeySetting_Elem>>& rows, int own,
+                                                            int16_t keyCode) {
+    if (keyCode == 0) return nullptr;
+    for (int i = 0; i < rows.Count(); ++i)
+        if (i != own && rows[i] && rows[i]->CurKeyCode() == keyCode) return rows[i].Get();
+    return nullptr;
+}
+
 void List_KeySetting_Elem::Init(const Ref<UICon_KeySetting>& owner, const ShortcutKeyInfo& keyInfo) {
     KeySetting_Elem::Init(owner, keyInfo);
     _keyDesc->SetText(KeyDescStr);

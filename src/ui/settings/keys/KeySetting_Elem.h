@@ -77,6 +77,9 @@ public:
     void OnInitButtonClicked(); // back to the table's key
     void OnConfirmRecieve(bool confirm);
 
+    // Another row than the own one that has the key; null for none.
+    static const List_KeySetting_Elem* OtherWith(const List<Ref<List_KeySetting_Elem>>& rows, int own, int16_t keyCode);
+
 protected:
     void OnKeycodeSet(int16_t keyCode) override;
 };

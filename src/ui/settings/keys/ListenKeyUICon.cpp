@@ -54,7 +54,7 @@ void ListenKeyUICon::SetCurKeyCode(int16_t keyCode, const std::string& keyStr, b
     _curKeyText->SetText(keyStr);
     AnimateFeedback(true);
     _nextFeedbackTime = Clock::GameTime() + 1;
-    const List_KeySetting_Elem* other = OtherWith(keyCode);
+    const auto* other = List_KeySetting_Elem::OtherWith(_list_keysettings, _curListitemIdx, keyCode);
     _warnText->Object().SetActive(other != nullptr);
     if (other) {
         _warnText->SetText("\"" + other->KeyDescStr + "\"" + GameMain::GetTranslationFile("UI.KeySetting.Warn"));
@@ -62,14 +62,6 @@ void ListenKeyUICon::SetCurKeyCode(int16_t keyCode, const std::string& keyStr, b
     } else if (!isFirst)
         PlayAnew(_curKeyAnim);
 }
-const List_KeySetting_Elem* ListenKeyUICon::OtherWith(int16_t keyCode) const {
-    if (keyCode == 0) return nullptr;
-    for (int i = 0; i < _list_keysettings.Count(); ++i)
-        if (i != _curListitemIdx && _list_keysettings[i] && _list_keysettings[i]->CurKeyCode() == keyCode)
-            return _list_keysettings[i].Get();
-    return nullptr;
-}
-
 // Dots run behind the prompt.
 void ListenKeyUICon::AnimateFeedback(bool force) {
     if (!force && Clock::GameTime() < _nextFeedbackTime) return;

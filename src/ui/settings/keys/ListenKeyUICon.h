@@ -26,7 +26,6 @@ protected:
     void Step() override;
 
 private:
-    const List_KeySetting_Elem* OtherWith(int16_t keyCode) const; // another shortcut that has it; null for none
     void AnimateFeedback(bool force);
     void AnimateInvalidInput();
 

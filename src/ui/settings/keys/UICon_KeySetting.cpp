@@ -52,26 +52,22 @@ void UICon_KeySetting::BuildList() {
         made->SetActive(true);
         return made;
     };
-    Ref<List_KeySetting_Parent> line; // with a free place at its right, or none
-    const auto nextPlace = [&] {
-        if (line) {
-            const Ref<List_KeySetting_Elem> right = line->RightChild;
-            line = nullptr;
-            return right;
-        }
-        line = add(&LineTemplate->Object())->GetComponent<List_KeySetting_Parent>();
-        line->RightChild->Object().SetActive(false);
-        return line->LeftChild;
-    };
+    Ref<List_KeySetting_Parent> line; // holds two
+    bool isLineFull = true;
     int header = 0;
     for (const auto& info : shortcuts) {
         if (!List_Elems.Has(info.shortcutIndex)) continue;
         if (const auto& label = GUI_Elems[info.shortcutIndex]) label->Init(this, info);
         if (headers.Has(header) && info.sortIndex >= headers[header].first) {
             InitKeySettingHeader(add(HeaderTemplate), headers[header++].second);
-            line = nullptr; // the first key below a header stands at the left
+            isLineFull = true; // the first key below a header stands at the left
         }
-        const Ref<List_KeySetting_Elem> row = nextPlace();
+        if (isLineFull) {
+            line = add(&LineTemplate->Object())->GetComponent<List_KeySetting_Parent>();
+            line->RightChild->Object().SetActive(false);
+        }
+        const Ref<List_KeySetting_Elem> row = isLineFull ? line->LeftChild : line->RightChild;
+        isLineFull = !isLineFull;
         row->Init(this, info);
         List_Elems[info.shortcutIndex] = row;
     }
@@ -197,13 +193,9 @@ void UICon_KeySetting::OnKeyCodeChanged(int16_t newKeyCode, int shortcutIdx) {
 }
 
 bool UICon_KeySetting::IsOverlappedKeyCode(int curIdx, int16_t targetKeyCode, std::string& targetDescStr) const {
-    if (targetKeyCode == 0) return false;
-    for (int i = 0; i < List_Elems.Count(); ++i)
-        if (i != curIdx && List_Elems[i] && List_Elems[i]->CurKeyCode() == targetKeyCode) {
-            targetDescStr = List_Elems[i]->KeyDescStr;
-            return true;
-        }
-    return false;
+    const List_KeySetting_Elem* other = List_KeySetting_Elem::OtherWith(List_Elems, curIdx, targetKeyCode);
+    if (other) targetDescStr = other->KeyDescStr;
+    return other != nullptr;
 }
 
 void UICon_KeySetting::UpdateCachedShortcutKeys() {

@@ -1,0 +1,68 @@
+#include "ui/dungeons/FloorRewards.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Dungeons.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/rewards/AfterReward.h"
+
+namespace {
+void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::function<void()> next) {
+    const std::string subtitle =
+        ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
+    const RewardThings things = RewardThings::Of(packet.iItemID, packet.iItemCount);
+    const Dictionary<enum_CostType, uint32_t> noMoney{};
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile(title), subtitle, nullptr, things, noMoney,
+                                           packet.iRewardEXP);
+    AfterReward(std::move(next));
+}
+// A lord's fall is looked at first. Those of the floor may have something to say about it, and their talk would lie
+// over the reward.
+Routine ShowAfterTalk(SP_INFINITYTOWER_RESULT packet) {
+    constexpr float UntilTheyBegin = 0.5f;
+    co_await Seconds(std::max(UntilTheyBegin, static_cast<float>(UICon_Confirm_InfinityTower::TriumphSeconds())));
+    co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
+    if (!MainScreen()) co_return; // the player has left
+    ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
+}
+// The reward with the ways on, of which the window takes one by itself after a while: no later after a lord's fall.
+Routine ShowWayOn(SP_INFINITYTOWER_RESULT packet) {
+    if (const int triumph = UICon_Confirm_InfinityTower::TriumphSeconds(); triumph > 0) {
+        co_await Seconds(static_cast<float>(triumph));
+        if (!MainScreen() || !IsOnMap(enum_MapType::TrainingCave)) co_return; // the player has left
+    }
+    MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); // for who closes that window
+    UIManager::instance->Confirm_InfityTower_Result(
+        UICon_Confirm_InfinityTower::Cleared, RewardThings::Of(packet.iItemID, packet.iItemCount), packet.iRewardEXP);
+}
+// The older panel of the cave hears of it first.
+bool IsRewardTold() {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    return older && IsShown(older->ConfirmManager_RewardItem_);
+}
+} // namespace
+
+void FloorRewards::ShowSkipped(const SP_INFINITYTOWER_RESULT& floor) {
+    ShowReward(floor, "UI.REWARD.SUBJUGATION_TITLE", [] {
+        if (const auto tower = Control_Dungeon_InfinityTower::Loaded()) tower->uICon_InfinityTower_Skip->SkipReward();
+    });
+}
+
+void FloorRewards::ShowWon(const SP_INFINITYTOWER_RESULT& floor) {
+    if (IsRewardTold())
+        MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear();
+    else if (UICon_Confirm_InfinityTower::KeepsGoing())
+        UIManager::instance->Start(ShowWayOn(floor));
+    else
+        UIManager::instance->Start(ShowAfterTalk(floor));
+}
