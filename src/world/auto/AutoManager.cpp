@@ -247,7 +247,7 @@ void AutoManager::QuickSlotAuto() {
 
     for (const auto& [place, skill] : AutoSkills())
         if (const _TextData_SKillInfo_New* row = ReadyRow(skill);
-            row && IsForNow(*row) && game.playerControl->CastFromBar(skill, false))
+            row && IsForNow(*row) && game.playerControl->CastByItself(skill))
             SkillCast.Fire(place);
 }
 
