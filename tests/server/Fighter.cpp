@@ -95,7 +95,6 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     Begin(stepsAside);
     places[boss] = SpotOf(boss);
     Listen();
-    Outcome outcome;
     int lain = 0; // ticks, of all companions
     for (; now < longestMs && !isOver; now += Tick) {
         WaitForTick();
@@ -109,8 +108,6 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     outcome.IsWon = isOver && life > 0 && !bossHasGone;
     outcome.WholeLife = mostLife;
     outcome.PercentLeft = mostLife > 0 ? life * 100 / mostLife : 0;
-    outcome.StepsWhileBound = stepsWhileBound;
-    outcome.Lesson = lesson;
     const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
     outcome.PercentLain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
     return outcome;
@@ -130,8 +127,8 @@ bool Fighter::SeesBossRecover() {
 void Fighter::Begin(bool stepsAside) {
     this->stepsAside = stepsAside;
     isOver = bossHasGone = false;
-    refusals = stepsWhileBound = 0;
-    lesson.clear();
+    refusals = 0;
+    outcome = {};
     marks.Clear();
     raid = {};
     now = walksAt = strikesAt = soup.ReadyAt = pills.ReadyAt = 0;
@@ -304,7 +301,7 @@ void Fighter::NoteStep(const SP_Move& news) { // some skills carry him to the bo
     if (news.dwFieldUnique != Own.dwFieldUnique) return;
     At = Spot::Of(news._poition);
     const auto comes = [&](const Mark& mark) { return mark.Has(At) && now + Tick < mark.EndsAt; };
-    if (news._result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF && marks.Find(comes)) ++stepsWhileBound;
+    if (news._result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF && marks.Find(comes)) ++outcome.StepsWhileBound;
 }
 
 void Fighter::NoteFoeStep(const SP_NPCMove& news) {
@@ -312,7 +309,7 @@ void Fighter::NoteFoeStep(const SP_NPCMove& news) {
 }
 
 void Fighter::NoteLesson(const SP_DeadInfos& news) {
-    lesson = news.strKillMsg.Text();
+    outcome.Lesson = news.strKillMsg.Text();
 }
 
 void Fighter::NoteDeath(const SP_Die& news) {
