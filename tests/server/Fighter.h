@@ -106,7 +106,7 @@ protected:
     int nextSkill = 0; // among his skills; behind the last one comes a plain blow
     int refusals = 0;  // of blows, one after another
     bool isOver = false, bossHasGone = false;
-    Outcome outcome; // so far
+    Outcome soFar; // as it would end now
 
     // What bosses do in later steps of raids, and how he answers it.
     struct RaidStep {
