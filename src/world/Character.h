@@ -330,5 +330,4 @@ private:
     void Slide(TaskPush& task);
     void EndTimedTask();
     float GetBaseTiming(int animNum, int dir); // at attack speed 1
-    bool StandSpellbound();                    // (Character_Buffs.cpp)
 };

@@ -341,24 +341,25 @@ void Character::AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& ta
     if (taskQueue.Count() < 2) OnNextTask();
 }
 
-// True for who stands spellbound.
-bool Character::StandSpellbound() {
-    bool isFrozen = HasDebuff(e_StateModifiers::Freeze);
-    if (!isFrozen && !HasDebuff(e_StateModifiers::Stone) && !HasDebuff(e_StateModifiers::Stun)) return false;
-    OnStandby();
-    if (!isFrozen) SetCurMovementStep(MovementStep::StandBy);
-    return true;
+static bool IsSpellbound(Character& character) {
+    return character.HasDebuff(e_StateModifiers::Freeze) || character.HasDebuff(e_StateModifiers::Stone) ||
+           character.HasDebuff(e_StateModifiers::Stun);
 }
-
 void Character::DebuffAnimProcess() {
-    if (!StandSpellbound() && HasDebuff(e_StateModifiers::Sleep)) myMovementstep = MovementStep::StandBy;
+    if (IsSpellbound(*this)) {
+        OnStandby();
+        const bool goesOnLater = HasDebuff(e_StateModifiers::Freeze); // with the step that he was taking
+        if (!goesOnLater) SetCurMovementStep(MovementStep::StandBy);
+    } else if (HasDebuff(e_StateModifiers::Sleep)) {
+        myMovementstep = MovementStep::StandBy;
+    }
 }
 
 void Character::DebuffAnimProcess(e_StateModifiers) {
     const float slowed = _TextData_SpecialSkill::GetSlowSpeed(*this);
-    const bool isSpellbound = StandSpellbound(), sleeps = !isSpellbound && HasDebuff(e_StateModifiers::Sleep);
-    if (sleeps) myMovementstep = MovementStep::StandBy;
-    if (PC* player = dynamic_cast<PC*>(this); player && (isSpellbound || sleeps)) player->MoveEffectCheck();
+    DebuffAnimProcess();
+    const bool isSpellbound = IsSpellbound(*this), isHeld = isSpellbound || HasDebuff(e_StateModifiers::Sleep);
+    if (PC* player = dynamic_cast<PC*>(this); player && isHeld) player->MoveEffectCheck();
     SetAnimation_Speed_Paremetor(isSpellbound ? 0 : slowed);
 }
 

@@ -127,20 +127,22 @@ void Model::ChangeMaterials(F change) {
     }
 }
 
-// The chance decides once for each flash, when its strength rises from 0.
-void Model::SetColorOpacity(float Opacity) {
+void Model::RollForFlash(float strength) {
     constexpr float Never = 0.0001f, Always = 0.9999f;
-    const float t = Clamp01(Opacity);
-    const bool begins = t > 0 && _prevHitT <= 0;
+    const bool begins = strength > 0 && _prevHitT <= 0, hasEnded = strength <= 0;
+    _prevHitT = strength;
     if (begins) {
         const float chance = _HitHighlightChance;
         _hitFlashRolled = true;
         _hitFlashPassed = chance >= Always || (chance > Never && Random::Value() <= chance);
-    } else if (t <= 0) {
+    } else if (hasEnded) {
         _hitFlashRolled = false;
         _hitFlashPassed = true;
     }
-    _prevHitT = t;
+}
+void Model::SetColorOpacity(float Opacity) {
+    const float t = Clamp01(Opacity);
+    RollForFlash(t);
     if (_hitFlashRolled && !_hitFlashPassed) return;
     Color color = t > 0 ? Color::Lerp(_HitHighlightColor_ZeroPlus, _HitHighlightColor_One, t) : Color::White;
     float power = Lerp(_HitHighlightPower_Zero, _HitHighlightPower_One, t);

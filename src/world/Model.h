@@ -78,6 +78,8 @@ private:
     static void RemoveCopies(List<Ref<Renderer>>& copies);
     void ShowOnFigure(); // (Model_Figure.cpp)
 
+    // Whether the flash of a hit is seen is decided by chance, once for each, when its strength rises from 0.
+    void RollForFlash(float strength);
     float _prevHitT = 0;                                  // strength of the flash when it was last told
     bool _hitFlashRolled = false, _hitFlashPassed = true; // the chance was asked for this flash, and lets it show
     bool _IsClick = false, _IsPlayer = false;

@@ -123,8 +123,7 @@ void NPC::ShowOutLine() {
 // Also while nobody has chosen it.
 static bool KeepsName(const NPC& npc, const _TextData_NPCInfo_New& row) {
     if (npc.deadOrAlive != DeadOrAlive::ALIVE || row.HasFunction() || row.CheckType_ShowNPCNameAnyWay()) return true;
-    const bool isQuestTarget = npc.Text_Name->GetColor() == Color::Green; // see SetNameColor
-    return isQuestTarget || IsVisitor(row) || npc.FightsForCastle();
+    return npc.isQuestTarget || IsVisitor(row) || npc.FightsForCastle();
 }
 void NPC::HideOutLine() {
     Clickable::HideOutLine();

@@ -88,6 +88,7 @@ public:
     int iXval = 0, iYval = 0; // for TestValPos
     int64_t totalDamage = 0;
     float startHitTime = 0, lastHitTime = 0;                       // game time
+    bool isQuestTarget = false;                                    // its name is green; see SetNameColor
     Array<Ref<SceneObject>, 8> QuestFXs;                           // two steps of each NPC_QuestType
     static constexpr float OnEffInterval = 10, OffEffInterval = 3; // seconds between flashes, and of one
 

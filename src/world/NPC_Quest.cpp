@@ -185,8 +185,8 @@ void NPC::SetNpcQuestUI_New() {
 }
 
 // Of the name of whom a quest, the hunt or the fight for a castle is about; none for others.
-static std::optional<Color> ColourOfSought(NPC& npc, const _TextData_NPCInfo_New& row) {
-    if (npc.CheckMainQuestTarget_New()) return Color::Green;
+static std::optional<Color> ColourOfSought(const NPC& npc, const _TextData_NPCInfo_New& row) {
+    if (npc.isQuestTarget) return Color::Green;
     if (Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index)) return Color(1, 0.537f, 0, 1);
     if (!npc.FightsForCastle()) return std::nullopt;
     Color side;
@@ -214,6 +214,7 @@ void NPC::SetNameColor(const std::string& strIcon) {
     Button_Icon->SetActive(row->strNPC_Icon != "0" && !isMarked);
     if (DisAppearRoutine) return;
 
+    isQuestTarget = CheckMainQuestTarget_New();
     const std::optional<Color> sought = ColourOfSought(*this, *row);
     Text_Name->SetColor(sought.value_or(Color::White));
     const Ref<PlayerControl> control = Game().playerControl;

@@ -55,7 +55,8 @@ private:
     std::optional<Rect> FaceBox(const Spot& spot) const;
     void FindHead(const Spot& spot); // some are drawn larger than their body is
     void LieDown(const Spot& spot, bool isDead);
-    std::optional<Name> NameOverHead(const Spot& spot); // where it would be if it were alone; none out of view
+    std::optional<Name> NameOverHead(const Spot& spot) const; // where it would be if it were alone; none out of view
+    void HangNameless();                                      // there may still be a mark over the head
     static void SpreadNames();
     int TurnOf(const Name& name) const;
     void PutName(Name& name, const std::vector<Name>& all);

@@ -13,8 +13,6 @@
 
 // --- What is on the screen
 
-static bool isFieldDimmed = false;
-
 // In the middle is the fight. Only titles and windows hide names there, no marks and sparks that go by.
 static bool GoesByInFight(const Rect& box) {
     const Vector2 screen = Input::ScreenSize();
@@ -24,25 +22,39 @@ static bool GoesByInFight(const Rect& box) {
     const bool isWindow = box.Width > screen.X * 0.25f && box.Height > screen.Y * 0.2f;
     return !isTitle && !isWindow;
 }
-const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
+namespace {
+struct OverField { // what lies there
+    std::vector<Rect> Boxes;
+    bool IsDimmed = false; // all of it, by a window
+};
+OverField LookOverField() {
+    const Ref<HudManage> numbers = GameMain::Instance ? Game()._HudManage : nullptr;
+    OverField seen{.Boxes = FreeRoom::BoxesOverField(numbers ? &numbers->Object() : nullptr)};
+    std::erase_if(seen.Boxes, GoesByInFight);
+    seen.IsDimmed = WindowsInSight([](const std::string&) { return false; }).Largest() >= 1;
+    return seen;
+}
+const OverField& SeenOverField() {
     constexpr double Pause = 0.1; // the screen seldom changes
-    static std::vector<Rect> boxes;
+    static OverField seen;
     static double nextLook = 0;
     const double now = Clock::ExactRealTime();
     const bool isFresh = now < nextLook && now >= nextLook - Pause; // a clock that was set back makes it old
-    if (isFresh) return boxes;
+    if (isFresh) return seen;
     nextLook = now + Pause;
-    const Ref<HudManage> numbers = GameMain::Instance ? Game()._HudManage : nullptr;
-    boxes = FreeRoom::BoxesOverField(numbers ? &numbers->Object() : nullptr);
-    std::erase_if(boxes, GoesByInFight);
-    isFieldDimmed = WindowsInSight([](const std::string&) { return false; }).Largest() >= 1;
-    return boxes;
+    seen = LookOverField();
+    return seen;
+}
+} // namespace
+const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
+    return SeenOverField().Boxes;
 }
 bool OverheadCanvas::IsCovered(const Rect& box) {
     constexpr float Touch = 0.004f, Beside = 0.008f; // of the screen's height
     const float edge = Input::ScreenSize().Y * Touch, gap = Input::ScreenSize().Y * Beside;
     const Rect near{box.X - gap, box.Y + edge, box.Width + 2 * gap, box.Height - 2 * edge};
-    return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); }) || isFieldDimmed;
+    return SeenOverField().IsDimmed ||
+           std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); });
 }
 // How much of a box others leave in sight, by points that lie evenly over it: 1 is all of it.
 static float PartInSight(const Rect& box, const std::vector<Rect>& over) {
@@ -130,7 +142,7 @@ struct OverheadCanvas::Spot {
     }
 };
 struct OverheadCanvas::Name {
-    OverheadCanvas* Plate;
+    OverheadCanvas* Plate = nullptr; // that it stands on
     Rect Box;
     float Own;  // the lower edge where it would hang on the head
     float Unit; // pixels for one of the canvas
@@ -203,21 +215,12 @@ void OverheadCanvas::LieDown(const Spot& spot, bool isDead) {
     const auto top = isDead && spot.Feet ? spot.PlaceOf(Object().Parent()->Position()) : std::nullopt;
     if (top) head = std::min((spot.Feet->Point.Y - top->Point.Y) / top->PixelsPerUnit + Lying, 0.f);
 }
-std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spot) {
-    StayLegible(spot);
+std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spot) const {
     const std::optional<Rect> box = NameBox(spot);
     const std::optional<float> rise = box ? spot.Rise(raised) : std::nullopt;
-    FindHead(spot);
-    if (const std::optional<Rect> face = FaceBox(spot)) shownFaces.push_back({this, *face, IsOwn()});
-    if (!rise) {
-        SetVisible(true, true); // there may be a mark, over the head
-        Raise(head);
-        MoveAside(0, 0);
-        return {};
-    }
+    if (!rise) return {};
     const float unit = spot.Place->PixelsPerUnit;
-    Name name{.Plate = this,
-              .Box = *box,
+    Name name{.Box = *box,
               .Own = box->Y,
               .Unit = unit * Scale * growth,
               .Rise = *rise,
@@ -239,13 +242,28 @@ void OverheadCanvas::SpreadNames() {
     std::vector<Name> all;
     shownFaces.clear();
     const Canvas::WorldView world = Canvas::ViewOfWorld();
-    for (OverheadCanvas* plate : Shown<OverheadCanvas>::All())
-        if (const std::optional<Name> name = plate->NameOverHead(Spot(*plate, world))) all.push_back(*name);
+    for (OverheadCanvas* plate : Shown<OverheadCanvas>::All()) {
+        const Spot spot(*plate, world);
+        plate->StayLegible(spot);
+        plate->FindHead(spot);
+        if (const std::optional<Rect> face = plate->FaceBox(spot)) shownFaces.push_back({plate, *face, plate->IsOwn()});
+        if (std::optional<Name> name = plate->NameOverHead(spot)) {
+            name->Plate = plate;
+            all.push_back(*name);
+        } else {
+            plate->HangNameless();
+        }
+    }
     std::vector<std::tuple<int, float, size_t>> order;
     for (size_t i = 0; i < all.size(); ++i) order.push_back({all[i].Plate->TurnOf(all[i]), all[i].Box.Y, i});
     std::ranges::sort(order);
     shownPlates.clear();
     for (const auto& [turn, height, i] : order) all[i].Plate->PutName(all[i], all);
+}
+void OverheadCanvas::HangNameless() {
+    SetVisible(true, true);
+    Raise(head);
+    MoveAside(0, 0);
 }
 // Names that come earlier take the better places; of one kind, that of who stands in front.
 int OverheadCanvas::TurnOf(const Name& name) const {

@@ -103,7 +103,7 @@ void PC::SetTendecy(int value) {
 void PC::SetTendencyIcon() {
     static constexpr int beads[] = {6, 5, 4, 7, 3, 2, 1}; // the picture of each grade; the worst one has none
     if (!Image_Tendency) return;
-    bool hasBead = tendecy >= 0 && tendecy < 7;
+    const bool hasBead = tendecy >= 0 && tendecy < static_cast<int>(std::size(beads));
     Show(Image_Tendency, hasBead);
     if (hasBead) Image_Tendency->SetSpriteName(fmt::format("Icon_Kaotic_Bead_{:02}", beads[tendecy]));
 }

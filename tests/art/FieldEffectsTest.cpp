@@ -115,8 +115,9 @@ TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
 // What belongs to a place in the field stays there while a lens bends the picture.
 TEST_F(FieldEffectsTest, NamesFollowTheBentPicture) {
     const Ref<Tilemap> map = CreateMap(40, 40);
-    map->SetTile(23, 17, Tile::Named("Water"));
-    const Vector3 seen = camera->WorldToScreen({23.5f * 1.5f, 0, 17.5f * 1.5f});
+    const Int3 pond(23, 17);
+    map->SetTile(pond.X, pond.Y, Tile::Named("Water"));
+    const Vector3 seen = camera->WorldToScreen(MiddleOf(pond));
     VolumeEffect& lens = *camera->Object().AddComponent<PostProcessing>()->Profile->Find("LensDistortion");
     for (const float bulge : {0.7f, -0.6f, 0.f}) { // straight again for the next test
         lens.Set("intensity", bulge);
@@ -138,8 +139,9 @@ TEST(PictureBehindTest, WhatWasSeenIsNotDrawnAgain) {
         field.Clear(Color::Black);
         field.DrawPixels(7, true, [&](const PixelArea& area) {
             ++drawn;
+            constexpr uint32_t White = ~0u;
             for (int y = area.Top; y < area.Bottom; ++y)
-                std::fill(area.Row(y) + area.Left, area.Row(y) + area.Right, ~0u);
+                std::fill(area.Row(y) + area.Left, area.Row(y) + area.Right, White);
         });
         EXPECT_EQ(field.PixelAt(150, 50), Color::White);
         return std::exchange(drawn, 0);

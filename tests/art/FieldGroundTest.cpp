@@ -18,8 +18,8 @@ TEST_F(FieldGroundTest, TilesAreDrawnWhereTheyAre) {
             FieldView::Draw(painter);
             for (int x = -1; x <= 1; ++x)
                 for (int y = -1; y <= 1; ++y) {
-                    Vector3 center((tile.X + x + 0.5f) * 1.5f, level, (tile.Y + y + 0.5f) * 1.5f);
-                    EXPECT_EQ(isWater(PixelOf(center)), x == 0 && y == 0) << x << ", " << y;
+                    const Vector3 middle = MiddleOf(tile + Int3(x, y), level);
+                    EXPECT_EQ(isWater(PixelOf(middle)), x == 0 && y == 0) << x << ", " << y;
                 }
             map->SetTile(tile.X, tile.Y, nullptr);
         }
@@ -88,12 +88,12 @@ TEST_F(FieldGroundTest, WhoComesNearerPaintsOnlyTheGroundThatHeSees) {
 TEST_F(FieldGroundTest, PartsOfTheGroundComeAndGo) {
     const auto part = [](int left, const char* look) {
         const Ref<Tilemap> map = CreateMap(20, 60);
-        map->Object().SetPosition({static_cast<float>(left) * 1.5f, 0, 0});
+        map->Object().SetPosition({static_cast<float>(left) * TileSide, 0, 0});
         Cover(*map, 20, 60, look);
         return map;
     };
     const Ref<Tilemap> left = part(0, "Stone"), right = part(20, "Earth");
-    const Vector3 beside{31.5f, 0, 0};
+    const Vector3 beside{21 * TileSide, 0, 0}; // one tile further
     const std::pair<const char*, std::function<void()>> changes[] = {
         {"hidden", [&] { right->Object().SetActive(false); }},
         {"shown", [&] { right->Object().SetActive(true); }},

@@ -42,6 +42,10 @@ protected:
         for (int x = 0; x < wide; ++x)
             for (int y = 0; y < deep; ++y) map.SetTile(x, y, Tile::Named(look));
     }
+    static constexpr float TileSide = 1.5f; // in the world
+    static Vector3 MiddleOf(const Int3& tile, float height = 0) {
+        return {(static_cast<float>(tile.X) + 0.5f) * TileSide, height, (static_cast<float>(tile.Y) + 0.5f) * TileSide};
+    }
     Color PixelOf(const Vector3& point) {
         Vector3 at = camera->WorldToScreen(point);
         return painter.PixelAt(static_cast<int>(at.X), height - 1 - static_cast<int>(at.Y));

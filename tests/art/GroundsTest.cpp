@@ -78,27 +78,26 @@ protected:
         for (int i = 0; i < object.ChildCount(); ++i) Look(*object.Child(i), seen);
     }
 
-    // The part of a tree, right below that object, in which another one lies, and whether that is hidden.
-    std::pair<const SceneObject*, bool> BranchOf(const SceneObject& object, const SceneObject& below) const {
-        bool isHidden = false;
-        for (const SceneObject* at = &object;; at = at->Parent().Get()) {
-            isHidden |= hidden.contains(at);
-            if (at->Parent().Get() == &below) return {at, isHidden};
-        }
+    // It is shown only at times, or what it lies in, below `around`, is.
+    bool IsAtTimes(const SceneObject& object, const SceneObject& around) const {
+        for (const SceneObject* at = &object; at != &around; at = at->Parent().Get())
+            if (hidden.contains(at)) return true;
+        return false;
     }
     enum class Lies { Elsewhere, Below, BelowAtTimes };
+    // Where a picture lies that is drawn before a text, as seen from there.
     Lies WhereFor(const Text& text, const Image& look) const {
-        const SceneObject* around = &look.Object();
-        if (text.Object().IsChildOf(*around)) return Lies::Below;
+        const SceneObject& picture = look.Object();
+        if (text.Object().IsChildOf(picture)) return Lies::Below;
+        const SceneObject* around = &picture; // both
         while (!text.Object().IsChildOf(*around)) around = around->Parent().Get();
-        if (around->GetComponent<LayoutGroup>()) return Lies::Elsewhere;
-        const auto [branch, isLookHidden] = BranchOf(look.Object(), *around);
-        const bool isTextHidden = BranchOf(text.Object(), *around).second;
-        const bool isGround = branch == &look.Object();
-        if (isLookHidden) return isGround && !isTextHidden ? Lies::BelowAtTimes : Lies::Elsewhere;
+        if (around->GetComponent<LayoutGroup>()) return Lies::Elsewhere; // they stand side by side
+        const bool isGround = picture.Parent().Get() == around; // of all that stands there, else a part of something
+        const bool isTextAtTimes = IsAtTimes(text.Object(), *around);
+        if (IsAtTimes(picture, *around)) return isGround && !isTextAtTimes ? Lies::BelowAtTimes : Lies::Elsewhere;
         // A text that is shown at times stands there in place of buttons and lists.
-        const bool givesWay = !isGround || branch->GetComponent<Control>();
-        return isTextHidden && givesWay ? Lies::Elsewhere : Lies::Below;
+        const bool givesWay = !isGround || picture.GetComponent<Control>();
+        return isTextAtTimes && givesWay ? Lies::Elsewhere : Lies::Below;
     }
     // Code changes the pictures of tabs, buttons and slots.
     static std::vector<std::string> OthersFor(const std::string& sprite) {

@@ -95,14 +95,15 @@ TEST_F(PainterFrames, AreTheSameHoweverTheyAreCut) {
         lasting.Clear(Color::Black);
         anew.Clear(Color::Black);
         for (size_t i = 0; i < Things.size(); ++i) {
-            const float moment = static_cast<float>(i % 2 ? frame : frame / 7);
+            const bool movesAlways = i % 2 != 0; // others rest for some frames
+            const float moment = static_cast<float>(movesAlways ? frame : frame / 7);
             for (Painter* to : {&lasting, &anew}) {
                 to->Save();
                 Things[i].Draw(*to, moment);
                 to->Restore();
             }
             Cores::Use(1);
-            anew.Pixels();
+            anew.Pixels(); // all that was ordered so far, by one core
             Cores::Use(8);
         }
         ASSERT_TRUE(PixelsOf(lasting) == PixelsOf(anew)) << "frame " << frame;

@@ -10,23 +10,32 @@
 
 #include <gtest/gtest.h>
 
-TEST(SpriteNames, HaveADrawing) {
-    std::map<std::string, std::string> names; // and where they stand
+using NamesAndPlaces = std::map<std::string, std::string>; // of pictures, and where they are named
+
+static void AddFromTables(NamesAndPlaces& names) {
     const std::set<std::string> titles{"sprite", "icon", "image", "picture", "map picture", "background", "portrait"};
     for (const auto& file : std::filesystem::directory_iterator("content/tables"))
         for (const TitledRow& row : RowsIn(file))
             for (const std::string& title : *row.Titles)
                 if (titles.contains(title) && !row[title].empty()) names.emplace(row[title], file.path().filename());
-    for (const char* folder : {"content/layout", "content/packs"})
-        for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
-            if (!file.is_regular_file()) continue;
-            std::ifstream in(file.path());
-            for (std::string word; in >> word;)
-                for (const std::string_view key : {"sprite=", "Art="})
-                    if (word.starts_with(key))
-                        for (const std::string& name : Split(std::string_view(word).substr(key.size()), "|"))
-                            names.emplace(name, file.path().filename());
+}
+// Layouts and packs name them behind a key; some name several.
+static void AddFromFile(NamesAndPlaces& names, const std::filesystem::path& path) {
+    std::ifstream in(path);
+    for (std::string word; in >> word;)
+        for (const std::string_view key : {"sprite=", "Art="}) {
+            if (!word.starts_with(key)) continue;
+            for (const std::string& name : Split(std::string_view(word).substr(key.size()), "|"))
+                names.emplace(name, path.filename());
         }
+}
+
+TEST(SpriteNames, HaveADrawing) {
+    NamesAndPlaces names;
+    AddFromTables(names);
+    for (const char* folder : {"content/layout", "content/packs"})
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+            if (file.is_regular_file()) AddFromFile(names, file.path());
     EXPECT_GT(names.size(), 700u);
     for (const auto& [name, place] : names)
         EXPECT_TRUE(name.empty() || IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;

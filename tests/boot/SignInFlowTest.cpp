@@ -15,11 +15,16 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-class SignInFlowTest : public PlayTest {};
+class SignInFlowTest : public PlayTest {
+protected:
+    static void StartClient() {
+        Scenes::Load("Harvolen_Update");
+        App::RunFrame(0);
+    }
+};
 
 TEST_F(SignInFlowTest, LeadsFromTheTitleIntoTheWorld) {
-    Scenes::Load("Harvolen_Update");
-    App::RunFrame(0);
+    StartClient();
     Play("scripts/drive/login.drive");
     EXPECT_NE(Game().MyMapIndex, 0);
     ExpectNoFailures();
@@ -47,8 +52,7 @@ TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
             faults = {};
             *faults.Find(fault) = value;
         });
-        Scenes::Load("Harvolen_Update");
-        App::RunFrame(0);
+        StartClient();
         PlayText(way + "wait text \"" + notice + "\" 60", fault);
         TearDown(); // a client that has never started
         SetUp();
@@ -62,8 +66,7 @@ TEST_F(SignInFlowTest, TextsOfThePackListMayBeEmpty) {
     PackWriter marked;
     marked.Add("assetbundle_list", TextAsset::PackType, "audio_version\t3\t0\t\t\r\n" + std::string(list->Text()));
     Files::Write(path, marked.Bytes());
-    Scenes::Load("Harvolen_Update");
-    App::RunFrame(0);
+    StartClient();
     PlayText("wait scene Harvolen_Login 60", "list");
     EXPECT_EQ(Preferences().GetInt("audio_version"), 3);
     ExpectNoFailures();
@@ -81,16 +84,14 @@ TEST_F(SignInFlowTest, TablesThatCantBeOpenedAreFetchedAnew) {
     PackCache::SetFolder(folder.Path() + "/held");
     Http::StandIn = nullptr;
     tellKeys("00", "00");
-    Scenes::Load("Harvolen_Update");
-    App::RunFrame(0);
+    StartClient();
     PlayText("wait text \"모두 지우고\" 60", "damaged");
     tellKeys(settings["tableKey"].Text(), settings["tableVector"].Text());
     PlayText("press \"확인\"\nwait text \"동의하고 시작\" 60", "anew");
 }
 
 TEST_F(SignInFlowTest, ComesBackAfterALossInTheField) {
-    Scenes::Load("Harvolen_Update");
-    App::RunFrame(0);
+    StartClient();
     Play("scripts/drive/login.drive");
     server.CloseConnections();
     PlayText("wait text \"재접속을 시도합니다.\"\npress \"확인\"\nwait gone \"재접속을 시도합니다.\" 30\nwait 10",
@@ -112,8 +113,7 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
             game.mainQuest ? game.mainQuest->iQuestIndex : 0, game.dic_RegistSubQuestData.Count(),
             UIManager::instance->list_ChatID.Count(), game.dicPartyMember.Count(), game.dic_Friend_New.Count());
     };
-    Scenes::Load("Harvolen_Update");
-    App::RunFrame(0);
+    StartClient();
     const std::string script = *Files::Read("scripts/drive/login.drive");
     PlayText(script, "first");
     const std::string fresh = traces();
@@ -121,19 +121,17 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
     Live(90);
     EXPECT_NE(traces(), fresh);
     UIManager::instance->Logout_ConfirmRecive(true, false, 0, 0, 0, "");
-    // The box for the name still holds the first one.
-    PlayText("wait object ConfirmManager_Request\nwait 2\n" +
-                 ReplaceAll(
-                     ReplaceAll(script.substr(script.find("press InputBg")), "type \"test7\"", "key Backspace\ntype 8"),
-                     "활잡이", "새사람"),
-             "second");
+    // The same way, but for the names. The box for that of the account still holds the first one, "test7".
+    std::string again = script.substr(script.find("press InputBg"));
+    again = ReplaceAll(again, "type \"test7\"", "key Backspace\ntype 8");
+    again = ReplaceAll(again, "활잡이", "새사람");
+    PlayText("wait object ConfirmManager_Request\nwait 2\n" + again, "second");
     EXPECT_EQ(traces(), fresh);
     ExpectNoFailures();
 }
 
 TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
-    Scenes::Load("Harvolen_Update");
-    App::RunFrame(0);
+    StartClient();
     Play("scripts/drive/login.drive");
     UIManager::instance->GoCharSelect_ConfirmRecive(true, false, 0, 0, 0, "");
     PlayText("wait text \"캐릭터 삭제\" 60\nwait 2\npress \"게임 시작\"\nwait gone LoginUI 30\nwait scene "
@@ -158,37 +156,44 @@ TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
     ExpectNoFailures();
 }
 
+static int CountBelow(const SceneObject& object) { // itself, too
+    int sum = 1;
+    for (int i = 0; i < object.ChildCount(); ++i) sum += CountBelow(*object.Child(i));
+    return sum;
+}
+static int CountObjects() {
+    int sum = 0;
+    for (const SceneObject* root : SceneObject::Roots()) sum += CountBelow(*root);
+    return sum;
+}
+// He falls first, and after a minute he comes back alone; either way he wakes in the village.
+static void ReviveForHunt(const char* toTheField) {
+    if (Game()._FieldObjectManage->GetMyPC()->currentHP > 0) return;
+    Driver::Play(std::string("wait 3\nanswer Button_Resurrection\nwait gone UICon_Death\nwait 5\n") + toTheField,
+                 "revival");
+}
+static double Gained() { // levels count most
+    return Game()._FieldObjectManage->GetMyPC()->level * 1e9 + Game()._PlayData->_Stat._expPoint;
+}
 // Leaves the client to itself with the world's clock running fast: it hunts, loots, drinks, dies and comes back, and
-// neither stands still nor grows. HUNT_MINUTES sets how long.
+// neither stands still nor grows. HUNT_MINUTES sets how long, and has each minute told.
 TEST_F(SignInFlowTest, HuntsByItselfForLong) {
-    Scenes::Load("Harvolen_Update");
-    App::RunFrame(0);
+    StartClient();
     Play("scripts/drive/login.drive");
-    const std::function<int(const SceneObject&)> count = [&](const SceneObject& object) {
-        int sum = 1;
-        for (int i = 0; i < object.ChildCount(); ++i) sum += count(*object.Child(i));
-        return sum;
-    };
     const char* wanted = std::getenv("HUNT_MINUTES");
     const int minutes = wanted ? std::atoi(wanted) : 10;
     constexpr int Window = 8; // minutes in which something must have been gained
     PlayText(ToTheField, "hunt");
-    std::vector<double> gained; // levels count most
+    std::vector<double> gained;
     std::vector<int> objects;
     for (int minute = 0; minute < minutes; ++minute) {
-        // He falls first, and after a minute he comes back alone; either way he wakes in the village.
-        if (Game()._FieldObjectManage->GetMyPC()->currentHP <= 0)
-            Driver::Play(std::string("wait 3\nanswer Button_Resurrection\nwait gone UICon_Death\nwait 5\n") +
-                             ToTheField,
-                         "revival");
+        ReviveForHunt(ToTheField);
         Live(60);
-        int sum = 0;
-        for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);
-        objects.push_back(sum);
-        gained.push_back(Game()._FieldObjectManage->GetMyPC()->level * 1e9 + Game()._PlayData->_Stat._expPoint);
+        objects.push_back(CountObjects());
+        gained.push_back(Gained());
         if (wanted)
             fmt::print("minute {}: level {}, {} experience, {} objects, {} in the field\n", minute + 1,
-                       Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint, sum,
+                       Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint, objects.back(),
                        Game()._FieldObjectManage->liveFieldDic.Count());
         // Nobody fights with a full bag; the player has to sell something first.
         if (!Game().CheckInvenCnt() || !Game().CheckInvenWeight(0)) break;

@@ -61,6 +61,7 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
     EXPECT_EQ(Row(), "#.......") << "the others take a frame each";
     App::RunFrames(12);
     EXPECT_EQ(Row(), "#o......");
+    // A block is 64 tiles wide. He sees the one in which he is and, of its neighbours, the nearer one.
     const struct {
         int X;
         const char* Row;

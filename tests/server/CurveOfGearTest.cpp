@@ -66,10 +66,9 @@ TEST_F(CurveOfGear, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
         }
 }
 
-TEST_F(CurveOfGear, GearIsWorthItsPrice) {
-    constexpr int PiecesOfArmour = 4, BeforeFirstGround = 9;
-    constexpr int HalfWay = 5; // steps of the older weapon
-    constexpr int Defence = ToInt(Item_Option::ITO_MELEE_DEF), Life = ToInt(Item_Option::ITO_ADD_HP);
+// Each tier of weapons hits harder than the one before it, even when that was enhanced half the way.
+TEST_F(CurveOfGear, WeaponsAreWorthTheirPrice) {
+    constexpr int BeforeFirstGround = 9, HalfWay = 5; // a level; steps
     std::map<int, int> older = WeaponsOf(BeforeFirstGround);
     for (int stage = 0; stage < stages.Count(); stage++) {
         const int level = LevelOf(stage);
@@ -85,61 +84,93 @@ TEST_F(CurveOfGear, GearIsWorthItsPrice) {
             EXPECT_GT(blow(weapon, 0), blow(older.at(job), HalfWay)) << "enhancing the older one would do, too";
         }
         older = weapons;
+    }
+}
+
+TEST_F(CurveOfGear, ArmourIsWorthItsPrice) {
+    constexpr int PiecesOfTier = 4;
+    constexpr int Defence = ToInt(Item_Option::ITO_MELEE_DEF), Life = ToInt(Item_Option::ITO_ADD_HP);
+    for (int stage = 0; stage < stages.Count(); stage++) {
         int pieces = 0;
         for (const auto& [index, item] : world.Items) {
-            if (!item.IsWorn || item.Level != level || item.IsWeapon() || PriceOf(index) == 0) continue;
+            if (!item.IsWorn || item.Level != LevelOf(stage) || item.IsWeapon() || PriceOf(index) == 0) continue;
             pieces++;
             EXPECT_EQ(PriceOf(index), stages[stage].at("piece of armour costs")) << item.Name;
             EXPECT_EQ(item.Stat(Defence), stages[stage].at("its defence")) << item.Name;
             EXPECT_EQ(item.Stat(Life), stages[stage].at("its life")) << item.Name;
         }
-        EXPECT_EQ(pieces, PiecesOfArmour) << level;
+        EXPECT_EQ(pieces, PiecesOfTier) << LevelOf(stage);
     }
-    for (const auto& [index, item] : world.Items) { // what lies between two tiers
-        if (!item.IsWorn || item.Level < stages[0].at("level") || item.Level % 10 != 5) continue;
+}
+
+// Tiers begin every ten levels. What is worn from the middle between two costs half an hour of hunting.
+TEST_F(CurveOfGear, PiecesBetweenTwoTiersCostHalfAnHour) {
+    for (const auto& [index, item] : world.Items) {
+        if (!item.IsWorn || item.Level < LevelOf(0) || item.Level % 10 != 5) continue;
         EXPECT_NEAR(PriceOf(index) / static_cast<double>(CoinsOfHour(item.Level)), 0.55, 0.2) << item.Name;
     }
 }
 
 // Drawn pieces are a pleasure, but equipment makes strong: its part is the larger one, also for whoever has a piece in
 // every place that is open by then, each as good as some hours bring.
-TEST_F(CurveOfGear, GearIsWorthMoreThanDraws) {
+class CurveOfDraws : public CurveOfGear {
+protected:
+    CurveOfDraws() {
+        for (const Table::Row& gift : world.OwnTable("storygifts").Rows())
+            if (gift.Int("end") == 0) gifts.insert(gift.Int("piece"));
+    }
+    // What the strongest pieces of a table bring together, so many of them, up to a grade.
+    struct Choice {
+        const char* Table;
+        int FirstStat; // the column from which their stats stand
+        int Count, Grade;
+    };
+    int PowerOfStrongest(const Hero& hero, const Choice& choice) const {
+        constexpr int Stats = 8;
+        std::vector<int> powers;
+        for (const Table::Row& row : world.ClientTable(choice.Table).Rows()) {
+            if (row.Int("grade") > choice.Grade && !gifts.contains(row.Int("index"))) continue;
+            Hero::Gain gain;
+            gain.Add(row, choice.FirstStat, Stats);
+            powers.push_back(hero.PowerOf(world, gain));
+        }
+        std::ranges::sort(powers, std::greater());
+        return std::accumulate(powers.begin(), powers.begin() + choice.Count, 0);
+    }
+    int PowerOfStones(const Hero& hero, int grade) const { // all of that grade
+        Hero::Gain stones;
+        for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
+            if (row.Int("grade") == grade) stones.Add(row.Pairs("stats", "values"));
+        return hero.PowerOf(world, stones);
+    }
+
+    std::set<int> gifts; // of the story, which are better than what is drawn by then
+};
+
+TEST_F(CurveOfDraws, AreWorthLessThanGear) {
+    constexpr int StatsOfForm = 6, StatsOfGuardian = 9;
     struct Collector {
         int Level, Grade, Guardians, GradeOfStones;
     };
-    std::set<int> gifts; // of the story, which are better than what is drawn by then
-    for (const Table::Row& gift : world.OwnTable("storygifts").Rows())
-        if (gift.Int("end") == 0) gifts.insert(gift.Int("piece"));
-    for (const auto& [level, grade, guardians, gradeOfStones] :
-         {Collector{9, 2, 1, 0}, {10, 3, 2, 0}, {20, 3, 3, 2}, {30, 4, 4, 3}})
-        for (const int job : {1, 2, 3, 4, 5, 6, 7}) {
+    for (const Collector& has : {Collector{.Level = 9, .Grade = 2, .Guardians = 1, .GradeOfStones = 0},
+                                 {.Level = 10, .Grade = 3, .Guardians = 2, .GradeOfStones = 0},
+                                 {.Level = 20, .Grade = 3, .Guardians = 3, .GradeOfStones = 2},
+                                 {.Level = 30, .Grade = 4, .Guardians = 4, .GradeOfStones = 3}})
+        for (const auto& [job, kind] : world.Jobs) {
             Hero hero;
             hero.Job = job;
-            hero.Level = level;
+            hero.Level = has.Level;
             const int bare = hero.BattlePower(world);
             PutOnTheBest(hero);
             const int gear = hero.BattlePower(world) - bare;
-
-            // What the strongest bring together, so many of them. Their stats stand from that column on.
-            constexpr int StatsOfForm = 6, StatsOfGuardian = 9;
-            const auto strongest = [&](const char* table, int firstStat, int count) {
-                constexpr int Stats = 8;
-                std::vector<int> powers;
-                for (const Table::Row& row : world.ClientTable(table).Rows()) {
-                    Hero::Gain gain;
-                    gain.Add(row, firstStat, Stats);
-                    if (row.Int("grade") <= grade || gifts.contains(row.Int("index")))
-                        powers.push_back(hero.PowerOf(world, gain));
-                }
-                std::ranges::sort(powers, std::greater());
-                return std::accumulate(powers.begin(), powers.begin() + count, 0);
-            };
-            Hero::Gain stones;
-            for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
-                if (row.Int("grade") == gradeOfStones) stones.Add(row.Pairs("stats", "values"));
-            const int drawn = strongest("TransformInfo", StatsOfForm, 1) +
-                              strongest("SinSuInfo", StatsOfGuardian, guardians) + hero.PowerOf(world, stones);
-            EXPECT_GT(gear, drawn) << "class " << job << " at level " << level;
+            const int drawn =
+                PowerOfStrongest(hero,
+                                 {.Table = "TransformInfo", .FirstStat = StatsOfForm, .Count = 1, .Grade = has.Grade}) +
+                PowerOfStrongest(
+                    hero,
+                    {.Table = "SinSuInfo", .FirstStat = StatsOfGuardian, .Count = has.Guardians, .Grade = has.Grade}) +
+                PowerOfStones(hero, has.GradeOfStones);
+            EXPECT_GT(gear, drawn) << "class " << job << " at level " << has.Level;
         }
 }
 

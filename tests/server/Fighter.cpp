@@ -95,25 +95,22 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     Begin(stepsAside);
     places[boss] = SpotOf(boss);
     Listen();
-    Outcome outcome;
     int lain = 0; // ticks, of all companions
     for (; now < longestMs && !isOver; now += Tick) {
         WaitForTick();
         for (const auto& [companion, left] : Company) lain += left <= 0;
-        outcome.Seconds = static_cast<int>(now / 1000);
+        soFar.Seconds = static_cast<int>(now / 1000);
         if (CaresForHimself() || FollowsRaid()) continue;
         const bool guardsFirst = stepsAside && !raid.Guards.empty();
         GoAndStrike(guardsFirst ? *raid.Guards.begin() : boss, std::max(1, TheWorld().Jobs.at(job).Range));
     }
-    outcome.FoeHasGone = isOver && bossHasGone;
-    outcome.IsWon = isOver && life > 0 && !bossHasGone;
-    outcome.WholeLife = mostLife;
-    outcome.PercentLeft = mostLife > 0 ? life * 100 / mostLife : 0;
-    outcome.StepsWhileBound = stepsWhileBound;
-    outcome.Lesson = lesson;
+    soFar.FoeHasGone = isOver && bossHasGone;
+    soFar.IsWon = isOver && life > 0 && !bossHasGone;
+    soFar.WholeLife = mostLife;
+    soFar.PercentLeft = mostLife > 0 ? life * 100 / mostLife : 0;
     const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
-    outcome.PercentLain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
-    return outcome;
+    soFar.PercentLain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
+    return soFar;
 }
 
 bool Fighter::SeesBossRecover() {
@@ -130,8 +127,8 @@ bool Fighter::SeesBossRecover() {
 void Fighter::Begin(bool stepsAside) {
     this->stepsAside = stepsAside;
     isOver = bossHasGone = false;
-    refusals = stepsWhileBound = 0;
-    lesson.clear();
+    refusals = 0;
+    soFar = {};
     marks.Clear();
     raid = {};
     now = walksAt = strikesAt = soup.ReadyAt = pills.ReadyAt = 0;
@@ -304,7 +301,7 @@ void Fighter::NoteStep(const SP_Move& news) { // some skills carry him to the bo
     if (news.dwFieldUnique != Own.dwFieldUnique) return;
     At = Spot::Of(news._poition);
     const auto comes = [&](const Mark& mark) { return mark.Has(At) && now + Tick < mark.EndsAt; };
-    if (news._result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF && marks.Find(comes)) ++stepsWhileBound;
+    if (news._result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF && marks.Find(comes)) ++soFar.StepsWhileBound;
 }
 
 void Fighter::NoteFoeStep(const SP_NPCMove& news) {
@@ -312,7 +309,7 @@ void Fighter::NoteFoeStep(const SP_NPCMove& news) {
 }
 
 void Fighter::NoteLesson(const SP_DeadInfos& news) {
-    lesson = news.strKillMsg.Text();
+    soFar.Lesson = news.strKillMsg.Text();
 }
 
 void Fighter::NoteDeath(const SP_Die& news) {

@@ -103,11 +103,10 @@ protected:
     List<Mark> marks;
     int64_t now = 0, walksAt = 0, strikesAt = 0; // the latter two: when he can do so again
     std::map<int, int64_t> skillsReadyAt;
-    int nextSkill = 0;       // among his skills; behind the last one comes a plain blow
-    int refusals = 0;        // of blows, one after another
-    int stepsWhileBound = 0; // see Outcome, here and below
-    std::string lesson;
+    int nextSkill = 0; // among his skills; behind the last one comes a plain blow
+    int refusals = 0;  // of blows, one after another
     bool isOver = false, bossHasGone = false;
+    Outcome soFar; // as it would end now
 
     // What bosses do in later steps of raids, and how he answers it.
     struct RaidStep {

@@ -142,17 +142,19 @@ TEST(GameServer, OthersSeeWhoIsPushedAndWhoMisses) {
     EXPECT_EQ(pushes.Last()._i32Type, ToInt(MoveKind::Push));
     EXPECT_GT(Spot::Of(pushes.Last()._poition).StepsTo(Place), 1);
 
-    const auto misses = [&] {
-        int count = 0;
-        for (const SP_Skill& used : first.All<SP_Skill>())
-            if (used.iSkillIndex == Leap && used.Type == SP_Skill::Hits) {
-                EXPECT_EQ((HitDetail::Outcome.In(used._result) == Missed), used.uDamage == 0);
-                count += used.uDamage == 0;
-            }
-        return count;
-    };
-    for (int i = 0; i < 100 && misses() == 0; ++i, server.Pass(20'000)) use(Leap, second);
-    EXPECT_GT(misses(), 0);
+    constexpr int PauseMs = 20'000, MostTries = 100;
+    bool hasMissed = false;
+    for (int tries = 0; tries < MostTries && !hasMissed; ++tries) {
+        use(Leap, second);
+        for (const SP_Skill& used : first.All<SP_Skill>()) {
+            if (used.iSkillIndex != Leap || used.Type != SP_Skill::Hits) continue;
+            const bool isMiss = used.uDamage == 0;
+            EXPECT_EQ(HitDetail::Outcome.In(used._result) == Missed, isMiss);
+            hasMissed |= isMiss;
+        }
+        server.Pass(PauseMs);
+    }
+    EXPECT_TRUE(hasMissed);
 }
 
 TEST(GameServer, ABossLeapsAtWhoComesToHisCamp) {

@@ -11,26 +11,31 @@ struct Ground {
     int Boss = 0, Level = 0, Map = 0;
     Spot At;
 };
-List<Ground> Grounds() {
-    constexpr int LeastLevel = 20, FirstGround = 481, LastGround = 499;
+// Whether a boss is fought on that map.
+bool IsFoughtOn(const Server::NpcKind& npc, int map) {
     constexpr int GreatBoar = 2015, Tiger = 2014, Fox = 2012, TigersValley = 405, FoxesDen = 490;
     const std::map<int, int> ofStory{{GreatBoar, FirstMap}, // and the maps where they are met
                                      {BanditChief, FirstMap},
                                      {GoblinChief, FoxPass},
                                      {Tiger, TigersValley},
                                      {Fox, FoxesDen}};
+    if (const auto story = ofStory.find(npc.Index); story != ofStory.end()) return map == story->second;
+    constexpr int LeastLevel = 20, FirstGround = 481, LastGround = 499;
+    const bool isGround = map >= FirstGround && map <= LastGround;
+    return isGround && npc.IsBoss && npc.ComesByItself() && npc.Level >= LeastLevel;
+}
+List<Ground> Grounds() {
     List<Ground> grounds;
     for (const auto& [index, map] : TheWorld().Maps)
-        for (const Server::Place& place : map.Places) {
-            const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc);
-            const auto story = ofStory.find(npc.Index);
-            const bool isOfGround = npc.Level >= LeastLevel && index >= FirstGround && index <= LastGround;
-            const bool isOfStory = story != ofStory.end();
-            if (isOfStory && index != story->second) continue;
-            if (isOfStory || (isOfGround && npc.IsBoss && npc.ComesByItself()))
+        for (const Server::Place& place : map.Places)
+            if (const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc); IsFoughtOn(npc, index))
                 grounds.Add({npc.Index, npc.Level, index, place.At});
-        }
     std::ranges::sort(grounds, {}, &Ground::Level);
+    return grounds;
+}
+List<Ground> GroundsOfLevel(int level) {
+    List<Ground> grounds = Grounds();
+    grounds.RemoveAll([&](const Ground& ground) { return ground.Level != level; });
     return grounds;
 }
 } // namespace
@@ -97,9 +102,8 @@ TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {
 TEST(GameServer, EachClassFellsABossInItsTime) {
     constexpr int Level = 60, Least = 100, Most = 300; // the latter two are seconds
     int lost = 0;
-    for (const Ground& ground : Grounds())
+    for (const Ground& ground : GroundsOfLevel(Level))
         for (const auto& [job, kind] : TheWorld().Jobs) {
-            if (ground.Level != Level) continue;
             const auto fight =
                 InTwoTries([&, job = job](bool stepsAside) { return FightFor(ground, job, stepsAside); });
             lost += !fight.IsWon;
@@ -113,9 +117,8 @@ TEST(GameServer, EachClassFellsABossInItsTime) {
 TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
     constexpr int Duels = 1010, Crowds = 1011, Level = 60;
     std::map<int, int> seconds; // by way
-    for (const Ground& ground : Grounds())
+    for (const Ground& ground : GroundsOfLevel(Level))
         for (const PCJob job : {PCJob::SwordsMan, PCJob::Archer, PCJob::Doctor})
-            for (const int way : {Duels, Crowds})
-                if (ground.Level == Level) seconds[way] += FightFor(ground, ToInt(job), StepsAside, way).Seconds;
+            for (const int way : {Duels, Crowds}) seconds[way] += FightFor(ground, ToInt(job), StepsAside, way).Seconds;
     EXPECT_LT(seconds[Duels] * 100, seconds[Crowds] * 90);
 }

@@ -217,6 +217,18 @@ TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
     EXPECT_NE(first.StepTo(InIt), SUCCESS) << "with the power of a sacred object";
 }
 
+// Something that lies there and wasn't picked up yet. Tells whether there was any.
+static bool PicksUpAnother(Wanderer& player, std::set<uint32_t>& picked) {
+    std::optional<SP_FieldItem_Appear> next; // the newest: others may have gone
+    for (const auto& thing : player.All<SP_FieldItem_Appear>())
+        if (!picked.contains(thing.uFieldUnique)) next = thing;
+    if (!next || !player.GoTo(Server::ExileMap, Spot::Of(next->_position))) return false;
+    CP_FieldItem_Pickup pickUp;
+    pickUp.uFieldUnique = next->uFieldUnique;
+    player.Send(pickUp);
+    picked.insert(next->uFieldUnique);
+    return player.Await<SP_FieldItem_Pickup>()->iResult == SUCCESS;
+}
 TEST(GameServer, WhoWorksInExileLeavesItEarly) {
     using QuestAction::AcceptSide, QuestAction::GiveUpSide, QuestAction::RewardSide;
     constexpr int Work = 20001, Patrol = 1003;
@@ -243,16 +255,7 @@ TEST(GameServer, WhoWorksInExileLeavesItEarly) {
     constexpr size_t Enough = 12;
     std::set<uint32_t> picked;
     while (picked.size() < Enough) {
-        std::optional<SP_FieldItem_Appear> next;
-        for (const auto& item : player.All<SP_FieldItem_Appear>())
-            if (!picked.contains(item.uFieldUnique)) next = item;
-        ASSERT_TRUE(next) << "after " << picked.size();
-        ASSERT_TRUE(player.GoTo(Server::ExileMap, Spot::Of(next->_position)));
-        CP_FieldItem_Pickup pickUp;
-        pickUp.uFieldUnique = next->uFieldUnique;
-        player.Send(pickUp);
-        ASSERT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, SUCCESS);
-        picked.insert(next->uFieldUnique);
+        ASSERT_TRUE(PicksUpAnother(player, picked)) << "after " << picked.size();
         server.Pass(1000); // there is always something left
         player.Settle();
     }

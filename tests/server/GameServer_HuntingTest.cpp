@@ -101,25 +101,34 @@ private:
     Haul haul;
 };
 
+// The prey that lives farthest from the boss.
+const Server::Place& PreyOn(const Server::MapKind& ground) {
+    const auto kindOf = [](const Server::Place& place) -> const Server::NpcKind& {
+        return TheWorld().Npcs.at(place.Npc);
+    };
+    Spot lord;
+    for (const Server::Place& place : ground.Places)
+        if (kindOf(place).IsBoss) lord = place.At;
+    const Server::Place* prey = nullptr;
+    for (const Server::Place& place : ground.Places) {
+        const bool isPrey = kindOf(place).IsMonster && !kindOf(place).IsBoss;
+        if (isPrey && (!prey || place.At.StepsTo(lord) > prey->At.StepsTo(lord))) prey = &place;
+    }
+    return *prey;
+}
+constexpr bool ByItself = false, ByHand = true; // for byHand
 Haul HuntOn(int map, int job, bool byHand) {
     constexpr int Minutes = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Hunter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     const Server::MapKind& ground = TheWorld().Maps.at(map);
-    const Server::Place* prey = nullptr; // those that are farthest from the boss
-    Spot lord;
-    for (const Server::Place& place : ground.Places)
-        if (TheWorld().Npcs.at(place.Npc).IsBoss) lord = place.At;
-    for (const Server::Place& place : ground.Places) {
-        const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc);
-        if (npc.IsMonster && !npc.IsBoss && (!prey || place.At.StepsTo(lord) > prey->At.StepsTo(lord))) prey = &place;
-    }
-    const int level = TheWorld().Npcs.at(prey->Npc).Level;
+    const Server::Place& prey = PreyOn(ground);
+    const int level = TheWorld().Npcs.at(prey.Npc).Level;
     player.SkipDays(2); // to a Saturday, whose guest is worth no more than those who come all day
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel() - 1));
-    EXPECT_TRUE(player.GoTo(map, prey->At));
-    const Haul haul = player.HuntAround(prey->At, Minutes, byHand);
+    EXPECT_TRUE(player.GoTo(map, prey.At));
+    const Haul haul = player.HuntAround(prey.At, Minutes, byHand);
     fmt::print(
         "{:3} {:12} job {} {:10} {:3} felled, {} of {} visitors, {:8.0f} coins and {:9.0f} experience a minute\n",
         level, ground.Name, job, byHand ? "by hand" : "by itself", haul.Felled, haul.Visitors, haul.Met,
@@ -128,18 +137,21 @@ Haul HuntOn(int map, int job, bool byHand) {
 }
 } // namespace
 
-// As much more as the page of growth promises.
-TEST(GameServer, HuntingByHandPaysBetterThanWatching) {
+// The page of growth tells what ten minutes by hand bring, in minutes of hunting.
+static double TimesByHand() {
     const std::string page = *Files::Read("docs/curve.md"), row = "| hunting by hand | 10 | ";
     const size_t at = page.find(row);
-    ASSERT_NE(at, page.npos);
-    const double told = std::atof(page.c_str() + at + row.size()) / 10;
+    return at == page.npos ? 0 : std::atof(page.c_str() + at + row.size()) / 10;
+}
+TEST(GameServer, HuntingByHandPaysBetterThanWatching) {
+    const double told = TimesByHand();
+    ASSERT_GT(told, 0);
     std::vector<double> coins, exp; // times as much
     int job = 0, met = 0;
     const std::initializer_list<int> grounds{301, 481, 484, 488, 491, 494};
     for (const int map : grounds) {
-        job = job % 7 + 1;
-        const Haul watched = HuntOn(map, job, false), fought = HuntOn(map, job, true);
+        ++job; // each ground is for another class
+        const Haul watched = HuntOn(map, job, ByItself), fought = HuntOn(map, job, ByHand);
         coins.push_back(fought.CoinsAMinute() / watched.CoinsAMinute());
         exp.push_back(fought.ExpAMinute() / watched.ExpAMinute());
         met += fought.Met;

@@ -27,6 +27,14 @@ TEST(GameServer, WhoComesIsRewardedOnceADay) {
     EXPECT_EQ(player.Coins(), coins);
 }
 
+// Enough for a mission of the day.
+static void Drinks(Server::StandIn& server, Wanderer& player) {
+    constexpr int Times = 5, PauseMs = 10'000;
+    for (int i = 0; i < Times; i++) {
+        ASSERT_EQ(player.Use(Potion), SUCCESS);
+        server.Pass(PauseMs);
+    }
+}
 TEST(GameServer, PaysMissionsOnce) {
     constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Nothing = 12345;
     Server::StandIn server;
@@ -37,10 +45,7 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_NE(player.ClaimMission(Drinker), SUCCESS) << "nothing was drunk yet";
     EXPECT_NE(player.ClaimMission(Nothing), SUCCESS);
 
-    for (int i = 0; i < 5; i++) {
-        EXPECT_EQ(player.Use(Potion), SUCCESS);
-        server.Pass(10'000);
-    }
+    Drinks(server, player);
     CP_ALL_PROCESS_REWARD all;
     all._i32RewardProcessType = ClaimAll::Missions;
     player.Send(all);
@@ -95,10 +100,8 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     EXPECT_FALSE(paid->bNext);
 }
 
-TEST(GameServer, PassesAndEventsCountWhatIsDone) {
-    constexpr int Login = 0, Kill = 1, Use = 3, NextLogin = 5; // missions of the event
-    constexpr int Season = 1, Growth = 2;                      // passes
-    constexpr int MissionsOfTheDay = 2;                        // what a mission of the first one counts
+TEST(GameServer, AnEventCountsWhatIsDone) {
+    constexpr int Login = 0, Kill = 1, Use = 3, NextLogin = 5; // its missions
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 90});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
@@ -112,15 +115,22 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
         return player.Await<SP_Event>()->iResult == SUCCESS;
     };
     EXPECT_FALSE(claims(EventAnswer::Mission, Use));
-    for (int i = 0; i < 5; i++) {
-        ASSERT_EQ(player.Use(Potion), SUCCESS);
-        server.Pass(10'000);
-    }
+    Drinks(server, player);
     EXPECT_TRUE(claims(EventAnswer::Mission, Use) && claims(EventAnswer::Mission, Login));
     EXPECT_FALSE(claims(EventAnswer::Mission, Use) || claims(EventAnswer::Mission, Kill) ||
                  claims(EventAnswer::Mission, NextLogin));
     EXPECT_FALSE(claims(EventAnswer::MissionPoints, 0)) << "two points of five";
+}
 
+TEST(GameServer, PassesCountWhatIsDone) {
+    constexpr int Season = 1, Growth = 2; // two of them
+    constexpr int MissionsOfTheDay = 2;   // what a mission of the first one counts
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 90});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_EventList());
+    ASSERT_TRUE(player.Await<SP_EventList>());
+    Drinks(server, player);
     const auto pass = [&](int index) {
         CP_SEASONPASS_INFO request;
         request.i32SeasonPassIndex = index;

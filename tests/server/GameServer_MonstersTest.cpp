@@ -122,12 +122,10 @@ static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std:
     };
     player.AwaitAnger(heal);
     const Spot from = player.At;
-    if (triesToStepAside)
-        for (const Spot way : {Spot{0, 3}, Spot{3, 0}, Spot{0, -3}, Spot{-3, 0}})
-            for (int steps = 0; steps < 3 && player.At.StepsTo(from) < Aside; steps++)
-                stepTo({from.X + way.X, from.Y + way.Y});
-    EXPECT_EQ(player.At.StepsTo(from) >= Aside, triesToStepAside);
-    for (int steps = 0; steps < 6 && !(player.At == from); steps++) stepTo(from);
+    if (triesToStepAside) {
+        EXPECT_TRUE(player.StepsAside(Aside));
+    }
+    for (int steps = 0; steps < 6 && !(player.At == from); steps++) stepTo(from); // and back again
     const int before = player.All<SP_Attack>().Count();
     player.AwaitEndOfCharge();
     int most = 0;

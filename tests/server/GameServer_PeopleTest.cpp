@@ -112,21 +112,11 @@ TEST(GameServer, EveryTenLevelsALetterTellsWhatComesNext) {
     }
 }
 
-TEST(GameServer, CarriesMailAndNotes) {
+TEST(GameServer, WhatAMailBringsIsTakenOnce) {
     constexpr int AtFirst = 300; // coins
     Server::StandIn server;
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    auto write = [&](const char* to) {
-        CP_Note_Send note;
-        note.m_wszName = to;
-        note.m_wszTitle = "안부";
-        note.m_wszComment = "잘 지내는가";
-        one.Send(note);
-        const auto answer = one.Await<SP_Note_Send>();
-        return answer ? answer->m_iResult : -1;
-    };
-    EXPECT_EQ(write("임꺽정"), ENUM_ALL_ERROR_NOTE_SEND_COST);
+    Wanderer one(server);
+    ASSERT_TRUE(one.Play("홍길동"));
     one.Send(CP_Mail_List());
     const auto mails = one.Await<SP_Mail_List>();
     ASSERT_TRUE(mails && mails->m_MailList[0].m_MailUnique != 0);
@@ -137,8 +127,24 @@ TEST(GameServer, CarriesMailAndNotes) {
     EXPECT_EQ(one.Await<SP_Mail>()->m_iResult, SUCCESS);
     EXPECT_EQ(one.Coins(), AtFirst + mails->m_MailList[0].m_dwVar1[0]);
     one.Send(take);
-    EXPECT_NE(one.Await<SP_Mail>()->m_iResult, SUCCESS) << "only once";
+    EXPECT_NE(one.Await<SP_Mail>()->m_iResult, SUCCESS);
+}
 
+TEST(GameServer, CarriesLettersForAPrice) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    const auto write = [&](const char* to) {
+        CP_Note_Send note;
+        note.m_wszName = to;
+        note.m_wszTitle = "안부";
+        note.m_wszComment = "잘 지내는가";
+        one.Send(note);
+        const auto answer = one.Await<SP_Note_Send>();
+        return answer ? answer->m_iResult : -1;
+    };
+    EXPECT_EQ(write("임꺽정"), ENUM_ALL_ERROR_NOTE_SEND_COST);
+    ASSERT_EQ(one.TakeAllMail(), SUCCESS); // with coins
     EXPECT_EQ(write("없는이"), ENUM_ALL_ERROR_NOTE_SEND_USER_NAME);
     EXPECT_EQ(write("임꺽정"), SUCCESS);
     two.Send(CP_Note_List());

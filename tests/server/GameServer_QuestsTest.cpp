@@ -180,57 +180,63 @@ TEST(GameServer, HealersFindSomebodyWounded) {
 }
 
 // Its quests follow each other without a word of the player, people speak up meanwhile, and the last one pays for all.
-TEST(GameServer, AChainGoesOnUntilItIsPaid) {
-    using QuestAction::Complete, QuestAction::AcceptSide, QuestAction::MoveForSide, QuestAction::RewardSide,
-        QuestAction::Goal;
-    using QuestAction::SpeakUp, QuestAction::GoOn;
-    constexpr int Smith = 3003, Innkeeper = 3004;
-    enum { First = 1005, Dogs, Last }; // its quests
-    enum When { Halfway = 1, AtTheBeginning = 6 };
+class QuestChainTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("콩쥐"));
+        player.Order(Wanderer::Level, 30);
+    }
+    int Ask(int type, int quest, uint32_t npc = 0) { return int{player.AskAboutQuest(type, quest, npc).iResult}; }
+    void Talk(int quest, int npc) {
+        EXPECT_EQ(Ask(QuestAction::MoveForSide, quest), SUCCESS);
+        EXPECT_TRUE(player.EnterMap());
+        EXPECT_EQ(Ask(QuestAction::Goal, quest, player.Nearest(npc)), SUCCESS);
+    }
+    bool HuntsDog() {
+        return player.Hunt(WildDog,
+                           [&] { return Ask(QuestAction::MoveForSide, Dogs) == SUCCESS && player.EnterMap(); });
+    }
+
     struct Event {
         int Type, Quest;
         int Said = 0, Next = 0; // when somebody speaks up, and the quest that follows
         bool operator==(const Event&) const = default;
     };
-    const auto speaksUp = [](int quest, When when) { return Event{SpeakUp, quest, when, 0}; };
-    const auto goesOn = [](int quest, int next) { return Event{GoOn, quest, 0, next}; };
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("콩쥐"));
-    player.Order(Wanderer::Level, 30);
-    const auto ask = [&](int type, int quest, uint32_t npc = 0) {
-        return int{player.AskAboutQuest(type, quest, npc).iResult};
-    };
-    const auto talk = [&](int quest, int npc) {
-        EXPECT_EQ(ask(MoveForSide, quest), SUCCESS);
-        EXPECT_TRUE(player.EnterMap());
-        EXPECT_EQ(ask(Goal, quest, player.Nearest(npc)), SUCCESS);
-    };
-    const auto story = [&] { // what came beside the counts
+    enum When { Halfway = 1, AtTheBeginning = 6 };
+    static Event SpeaksUp(int quest, When when) { return {QuestAction::SpeakUp, quest, when, 0}; }
+    static Event GoesOn(int quest, int next) { return {QuestAction::GoOn, quest, 0, next}; }
+    std::vector<Event> Story() { // what came beside the counts
         player.Settle();
         std::vector<Event> all;
-        for (const auto& news : player.All<SP_Quest_Process>())
-            if (news.iType == SpeakUp || news.iType == GoOn || (news.iType == Complete && !news.bAnswer))
+        for (const auto& news : player.All<SP_Quest_Process>()) {
+            const bool isOver = news.iType == QuestAction::Complete && !news.bAnswer;
+            if (isOver || news.iType == QuestAction::SpeakUp || news.iType == QuestAction::GoOn)
                 all.push_back({news.iType, news.iQIDX, news.iGoalNum, news.iVar});
+        }
         return all;
-    };
-    ASSERT_EQ(ask(AcceptSide, First), SUCCESS);
-    talk(First, Smith);
-    std::vector<Event> expected{goesOn(First, Dogs), speaksUp(Dogs, AtTheBeginning)};
-    EXPECT_EQ(story(), expected);
-    EXPECT_NE(ask(RewardSide, First), SUCCESS) << "there is none";
-    const auto hunt = [&] {
-        return player.Hunt(WildDog, [&] { return ask(MoveForSide, Dogs) == SUCCESS && player.EnterMap(); });
-    };
-    for (int i = 0; i < 20 && std::ranges::count(story(), goesOn(Dogs, Last)) == 0; i++) {
-        ASSERT_TRUE(hunt());
+    }
+
+    enum { First = 1005, Dogs, Last }; // its quests
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(QuestChainTest, GoesOnUntilItIsPaid) {
+    constexpr int Smith = 3003, Innkeeper = 3004;
+    ASSERT_EQ(Ask(QuestAction::AcceptSide, First), SUCCESS);
+    Talk(First, Smith);
+    std::vector<Event> expected{GoesOn(First, Dogs), SpeaksUp(Dogs, AtTheBeginning)};
+    EXPECT_EQ(Story(), expected);
+    EXPECT_NE(Ask(QuestAction::RewardSide, First), SUCCESS) << "there is none";
+    for (int i = 0; i < 20 && std::ranges::count(Story(), GoesOn(Dogs, Last)) == 0; i++) {
+        ASSERT_TRUE(HuntsDog());
         server.Pass(3000);
     }
-    for (const Event& next : {speaksUp(Dogs, Halfway), goesOn(Dogs, Last), speaksUp(Last, AtTheBeginning)})
+    for (const Event& next : {SpeaksUp(Dogs, Halfway), GoesOn(Dogs, Last), SpeaksUp(Last, AtTheBeginning)})
         expected.push_back(next);
-    EXPECT_EQ(story(), expected);
-    talk(Last, Innkeeper);
-    EXPECT_EQ(story().back(), (Event{Complete, Last}));
-    EXPECT_EQ(ask(RewardSide, Last), SUCCESS);
-    EXPECT_NE(ask(AcceptSide, First), SUCCESS) << "it is told once";
+    EXPECT_EQ(Story(), expected);
+    Talk(Last, Innkeeper);
+    EXPECT_EQ(Story().back(), (Event{QuestAction::Complete, Last}));
+    EXPECT_EQ(Ask(QuestAction::RewardSide, Last), SUCCESS);
+    EXPECT_NE(Ask(QuestAction::AcceptSide, First), SUCCESS) << "it is told once";
 }

@@ -101,15 +101,17 @@ private:
         Send(way);
         return Await<SP_CastleProcess>()->_i32Result == SUCCESS && EnterMap();
     }
-    Spot Front() const { // before the building that is in the attackers' way
-        constexpr Spot BeforeSouthGate{29, 61}, BeforeInnerGate{44, 61}, BeforeSignBoard{54, 57};
-        if (!broken.contains(SiegeRules::SouthGate)) return BeforeSouthGate;
-        return broken.contains(SiegeRules::InnerGate) ? BeforeSignBoard : BeforeInnerGate;
+    struct Hurdle {
+        int Building;
+        Spot Before; // where attackers stand
+    };
+    Hurdle InTheWay() const { // of the attackers
+        constexpr Hurdle SouthGate{SiegeRules::SouthGate, {29, 61}}, InnerGate{SiegeRules::InnerGate, {44, 61}},
+            SignBoard{SiegeRules::SignBoard, {54, 57}};
+        if (!broken.contains(SiegeRules::SouthGate)) return SouthGate;
+        return broken.contains(SiegeRules::InnerGate) ? SignBoard : InnerGate;
     }
-    int InTheWay() const { // of the attackers
-        if (!broken.contains(SiegeRules::SouthGate)) return SiegeRules::SouthGate;
-        return broken.contains(SiegeRules::InnerGate) ? SiegeRules::SignBoard : SiegeRules::InnerGate;
-    }
+    Spot Front() const { return InTheWay().Before; }
     // The nearest warrior of the other side; without one the building that is in the attackers' way.
     uint32_t Foe() const {
         constexpr int Near = 9;
@@ -124,7 +126,7 @@ private:
         }
         if (nearest != 0 || defends || holdsBoard) return nearest;
         for (const auto& [id, kind] : kinds)
-            if (kind == InTheWay() && places.at(id).StepsTo(Front()) <= 4) return id;
+            if (kind == InTheWay().Building && places.at(id).StepsTo(Front()) <= 4) return id;
         return 0;
     }
 

@@ -22,16 +22,18 @@ TEST(GameServer, EachDayOfTheWeekHasItsGuest) {
     }
 }
 
-TEST(GameServer, LanternsOfTheWeekLeadSomebodyToThePlayer) {
-    constexpr int Ground = 481, Level = 30, Outgrown = 60;
-    const Spot Place{78, 42};
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Fighter player(server, ToInt(PCJob::Archer));
-    ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
-    player.Prepare(Level);
-    ASSERT_TRUE(player.GoTo(Ground, Place));
-    const auto meet = [&](int guest) {
-        constexpr int Tries = 3; // he may be driven off
+// An archer on a ground of his level, where guests come. Who fells one finds a lantern.
+class LanternsOfTheWeekTest : public testing::Test {
+protected:
+    void SetUp() override {
+        constexpr int Level = 30;
+        ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
+        player.Prepare(Level);
+        ASSERT_TRUE(player.GoTo(Ground, Place));
+    }
+    // Tells whether he has felled the guest, who may drive him off at first.
+    bool Meets(int guest) {
+        constexpr int Tries = 3;
         bool isFelled = false;
         for (int i = 0; i < Tries && !isFelled; i++) {
             player.Order(OperatorOrder::CallMonsters, guest);
@@ -45,37 +47,41 @@ TEST(GameServer, LanternsOfTheWeekLeadSomebodyToThePlayer) {
         server.Pass(1500);
         player.Settle();
         return isFelled;
-    };
-    const auto lanterns = [&] {
+    }
+    uint32_t Lanterns() { // that he has held at most
         uint32_t most = 0;
         for (const auto& gained : player.All<SP_Item>())
             if (gained.item.iIndex == WeekGuests::Lantern) most = std::max<uint32_t>(most, gained.item._ui32Count);
         return most;
-    };
-    constexpr uint32_t Day = 86'400;
-    const auto today = static_cast<uint32_t>(Server::Options::Present);
-    ASSERT_TRUE(meet(WeekGuests::On(today + 2 * Day)));
-    EXPECT_EQ(lanterns(), 1u) << "also of who comes on another day than his own";
-    ASSERT_TRUE(meet(WeekGuests::On(today)));
-    EXPECT_EQ(lanterns(), 1u) << "one a day";
+    }
+
+    static constexpr int Ground = 481;
+    static constexpr Spot Place{78, 42};
+    static constexpr uint32_t Day = 86'400;
+    const uint32_t Today = static_cast<uint32_t>(Server::Options::Present);
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Fighter player{server, ToInt(PCJob::Archer)};
+};
+
+TEST_F(LanternsOfTheWeekTest, LeadSomebodyToThePlayer) {
+    ASSERT_TRUE(Meets(WeekGuests::On(Today + 2 * Day)));
+    EXPECT_EQ(Lanterns(), 1u) << "also of who comes on another day than his own";
+    ASSERT_TRUE(Meets(WeekGuests::On(Today)));
+    EXPECT_EQ(Lanterns(), 1u) << "one a day";
     player.Give(WeekGuests::Lantern, WeekGuests::Lanterns - 2);
-    player.Order(Wanderer::LaterOn, 1); // a day
+    player.SkipDays(1);
     server.Pass(1500);
-    ASSERT_TRUE(meet(WeekGuests::On(today + Day)));
+    ASSERT_TRUE(Meets(WeekGuests::On(Today + Day)));
     const auto shown = player.All<SP_Random>();
     ASSERT_FALSE(shown.Empty());
     EXPECT_EQ(shown.Last().RandomIDX[0], WeekGuests::Followers[0]);
+}
 
-    const auto news = [&] {
-        const auto all = player.All<SP_Item>();
-        return std::ranges::count_if(all, [](const auto& one) { return one.item.iIndex == WeekGuests::Lantern; });
-    };
+TEST_F(LanternsOfTheWeekTest, ArentFoundWhereEverybodyHasBecomeEasyPrey) {
+    constexpr int Outgrown = 60;
     player.Order(Wanderer::Level, Outgrown);
-    player.Order(Wanderer::LaterOn, 1);
-    server.Pass(1500);
-    const auto before = news();
-    ASSERT_TRUE(meet(WeekGuests::On(today + Day)));
-    EXPECT_EQ(news(), before) << "not where everybody has become easy prey";
+    ASSERT_TRUE(Meets(WeekGuests::On(Today)));
+    EXPECT_EQ(Lanterns(), 0u);
 }
 
 TEST(GameServer, MarksBringArmourOnTheWayToTheWeapon) {

@@ -77,47 +77,60 @@ TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
     EXPECT_GE(*levels.rbegin(), LastOnes) << "nothing for the last levels";
 }
 
-// Whatever the market sells takes about as long to earn there as in coins, so it is another way and not a shorter one.
-TEST(Rewards, OfTheMarketFollowCoins) {
-    using Server::Market;
-    const Server::World& world = TheWorld();
-    EXPECT_EQ(world.ClientTable("LevelLimitInfo").Find({{"window", ToInt(enum_UICon::UICon_Exchange)}})->Int("level"),
-              Market::OpensAt);
-    Server::Accounts accounts(world, "", [](const std::string&) {});
-    const Market market(world, accounts, 1'000'000'000);
-    const auto worth = [&](int item, int step = 0) { return market.WorthOf({.Index = item, .Step = step}); };
-    for (const auto& [index, kind] : world.Items) { // nobody gets back more than he has paid
+// What the market pays and takes, in diamonds.
+class RewardsOfTheMarket : public testing::Test {
+protected:
+    double WorthOf(int item, int step = 0) const { return market.WorthOf({.Index = item, .Step = step}); }
+    // What somebody gets who uses it.
+    static double Cashed(const Server::ItemKind& kind) {
         using enum ItemDetailType;
-        EXPECT_LE(kind.Price, worth(index) * Market::CoinsOfDiamond) << kind.Name;
-        const double cashed = kind.Is(Coin)                                    ? kind.Special / Market::CoinsOfDiamond
-                              : kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold) ? kind.Special
-                                                                               : 0;
-        EXPECT_LE(cashed, worth(index)) << kind.Name;
+        if (kind.Is(Coin)) return kind.Special / Server::Market::CoinsOfDiamond;
+        return kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold) ? kind.Special : 0;
     }
 
-    // By the common monsters of the grounds and the swords that their finds are saved for.
+    static constexpr uint32_t Now = 1'000'000'000;
+    const Server::World& world = TheWorld();
+    Server::Accounts accounts{world, "", [](const std::string&) {}};
+    const Server::Market market{world, accounts, Now};
+};
+
+TEST_F(RewardsOfTheMarket, BeginWhereItsWindowOpens) {
+    EXPECT_EQ(world.ClientTable("LevelLimitInfo").Find({{"window", ToInt(enum_UICon::UICon_Exchange)}})->Int("level"),
+              Server::Market::OpensAt);
+}
+
+TEST_F(RewardsOfTheMarket, GiveNobodyBackMoreThanHeHasPaid) {
+    for (const auto& [index, kind] : world.Items) {
+        EXPECT_LE(kind.Price, WorthOf(index) * Server::Market::CoinsOfDiamond) << kind.Name;
+        EXPECT_LE(Cashed(kind), WorthOf(index)) << kind.Name;
+    }
+}
+
+// Whatever the market sells takes about as long to earn there as in coins, so it is another way and not a shorter one.
+TEST_F(RewardsOfTheMarket, FollowCoins) {
     constexpr int KillsAnHour = 350;
-    for (const auto& [monster, sword] :
-         {std::pair(2036, 1501), {2060, 1511}, {2062, 1521}, {2064, 1531}, {2068, 1551}}) {
-        double found = 0;
+    constexpr double Least = 2, Most = 4; // hours for a sword, where coins take three
+    const struct {
+        int Monster, Sword; // one that is common on a ground, and what its finds are saved for
+    } grounds[]{{2036, 1501}, {2060, 1511}, {2062, 1521}, {2064, 1531}, {2068, 1551}};
+    for (const auto& [monster, sword] : grounds) {
+        double found = 0; // in an hour
         for (const Server::Drop& drop : world.Npcs.at(monster).Drops)
-            found += worth(drop.Item) * KillsAnHour * drop.Percent / 100 * (drop.Least + drop.Most) / 2;
-        EXPECT_NEAR(found, Market::DiamondsOfHour(world.Items.at(sword).Level), found * 0.35) << monster;
-        EXPECT_GE(worth(sword) / found, 2) << "hours, where coins take three";
-        EXPECT_LE(worth(sword) / found, 4) << "hours, where coins take three";
-        EXPECT_LT(worth(sword), worth(sword, 5));
+            found += WorthOf(drop.Item) * KillsAnHour * drop.Percent / 100 * (drop.Least + drop.Most) / 2;
+        EXPECT_NEAR(found, Server::Market::DiamondsOfHour(world.Items.at(sword).Level), found * 0.35) << monster;
+        EXPECT_GE(WorthOf(sword) / found, Least) << monster;
+        EXPECT_LE(WorthOf(sword) / found, Most) << monster;
+        EXPECT_LT(WorthOf(sword), WorthOf(sword, 5)) << "enhanced it is worth more";
     }
 }
 
 // With what a new character has, nobody stands at level 100 in gear of that level.
-TEST(Rewards, OfTheBeginningBuyNoSetOfTheMarket) {
+TEST_F(RewardsOfTheMarket, BuyNoSetFromTheBeginning) {
     constexpr int Set[]{1501, 1701, 1702, 1703, 1704};
-    Server::Accounts accounts(TheWorld(), "", [](const std::string&) {});
-    const Server::Market market(TheWorld(), accounts, 1'000'000'000);
     const bool before = std::exchange(Server::ForTrying::IsGiven, false);
-    const auto hero = accounts.Make(accounts.Of("new"), 1, 1, 0, "새내기", 1'000'000'000);
+    const auto hero = accounts.Make(accounts.Of("new"), 1, 1, 0, "새내기", Now);
     Server::ForTrying::IsGiven = before;
     double price = 0;
-    for (const int piece : Set) price += market.WorthOf({.Index = piece});
+    for (const int piece : Set) price += WorthOf(piece);
     EXPECT_LE((hero->Rubies + hero->Silver) / price, 0.25);
 }

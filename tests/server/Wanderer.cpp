@@ -115,21 +115,25 @@ int Wanderer::StepTo(Spot to) {
         return answer->_result;
     }
 }
+// The next step from one place to another: -1, 0 or 1 in each direction.
+static Spot WayTo(Spot from, Spot to) {
+    return {(to.X > from.X) - (to.X < from.X), (to.Y > from.Y) - (to.Y < from.Y)};
+}
 bool Wanderer::StepTowards(Spot to) {
-    const int x = (to.X > At.X) - (to.X < At.X), y = (to.Y > At.Y) - (to.Y < At.Y);
-    return StepTo({At.X + x, At.Y + y}) == SUCCESS || StepTo({At.X + x, At.Y}) == SUCCESS ||
-           StepTo({At.X, At.Y + y}) == SUCCESS;
+    const Spot way = WayTo(At, to);
+    if (StepTo({At.X + way.X, At.Y + way.Y}) == SUCCESS) return true;
+    const bool isSlanting = way.X != 0 && way.Y != 0; // then there are two more
+    return isSlanting && (StepTo({At.X + way.X, At.Y}) == SUCCESS || StepTo({At.X, At.Y + way.Y}) == SUCCESS);
 }
 bool Wanderer::WalkNear(uint32_t id) {
     int side = 1;
     for (int steps = 0; steps < 200; steps++) {
         const Spot goal = SpotOf(id);
         if (goal.StepsTo(At) <= 1) return true;
-        const int x = (goal.X > At.X) - (goal.X < At.X), y = (goal.Y > At.Y) - (goal.Y < At.Y);
-        if (StepTo({At.X + x, At.Y + y}) == 0) continue;
-        if (x != 0 && y != 0 && (StepTo({At.X + x, At.Y}) == 0 || StepTo({At.X, At.Y + y}) == 0)) continue;
+        if (StepTowards(goal)) continue;
         // Something stands in the way: around it, at the other side the next time.
-        for (int aside = 0; aside <= steps / 10; aside++) StepTo({At.X - side * y, At.Y + side * x});
+        const Spot way = WayTo(At, goal);
+        for (int aside = 0; aside <= steps / 10; aside++) StepTo({At.X - side * way.Y, At.Y + side * way.X});
         side = -side;
     }
     return false;

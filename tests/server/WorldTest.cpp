@@ -211,15 +211,23 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
     const BalanceInfo told = hero.Balance(world);
     using Parts = BALANCE_POWER_PARTS32;
     using Shares = BALANCE_POWER_PARTS16;
-    EXPECT_EQ(told._i16PartsArray[ToInt(Shares::INCREASE_GET_EXP_PER)], 17);
+    constexpr int OfTablet = 7, OfIncense = 10, OfPoints = 3, OfMedicine = 14;
+    EXPECT_EQ(told._i16PartsArray[ToInt(Shares::INCREASE_GET_EXP_PER)], OfTablet + OfIncense);
     EXPECT_EQ(told._i16PartsArray[ToInt(Shares::INCREASE_GET_COIN_PER)], 4);
     EXPECT_EQ(told._i32PartsArray[ToInt(Parts::DECREASE_CONSUM_MP)], 2);
-    EXPECT_EQ(told._i32PartsArray[ToInt(Parts::INCREASE_HP_RECOVERY)], 3 + 14);
+    EXPECT_EQ(told._i32PartsArray[ToInt(Parts::INCREASE_HP_RECOVERY)], OfPoints + OfMedicine);
+}
 
+TEST(World, PointsBringMoreThanStrengthAndLife) {
+    const Server::World& world = TheWorld();
+    Server::Hero hero;
     hero.Spent = Spent({{CHARACTER_STAT::DEX, 190}, {CHARACTER_STAT::CON, 6}, {CHARACTER_STAT::CHA, 30}});
     const BalanceInfo grown = hero.Balance(world);
+    using Parts = BALANCE_POWER_PARTS32;
+    using Shares = BALANCE_POWER_PARTS16;
     EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::INCREASE_WEIGHT)], Server::Hero::Strength + 2);
-    EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::CRITICAL_PER)], 10 + 1);
+    constexpr int OfEverybody = 10;
+    EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::CRITICAL_PER)], OfEverybody + 1);
     EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::INCREASE_ATTACK_CRITICAL_DAMAGE_IGNORE)], 9);
     EXPECT_EQ(grown._i16PartsArray[ToInt(Shares::STATUS_RESISTE_PER)], 1);
 }

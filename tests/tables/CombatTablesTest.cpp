@@ -55,21 +55,25 @@ TEST_F(CombatTablesTest, WhenBlowsLand) {
 
     using enum CharacterType;
     constexpr float AtOnce = 0.0001f, Usual = 0.5f;
-    const struct {
-        CharacterType type;
-        int index, animation, direction;
-        float timing;
-    } cases[] = {
-        {PC, 5, 0, 0, AtOnce}, {YOU, 5, 0, 1, 0.7f},  {PC, 5, 9, 7, 0.1f},
-        {PC, 5, 0, 8, 0.4f},                          // no such direction: that of six o'clock
-        {PC, 5, 0, -1, 0.4f},  {PC, 5, 10, 1, Usual}, // no such animation
-        {PC, 6, 0, 1, Usual},                         // no such row
-        {NPC, 6, 3, 0, Usual},                        // a fraction of nothing
-        {NPC, 6, 3, 7, 0.5f},  {NPC, 6, 4, 7, 0.1f},  {FIELDITEM, 5, 0, 1, Usual}, // strikes nobody
+    struct Case {
+        const char* Name;
+        CharacterType Who;
+        int Index, Animation, Direction;
+        float Timing;
     };
-    for (const auto& [type, index, animation, direction, timing] : cases)
-        EXPECT_FLOAT_EQ(table.GetAttackTiming(index, type, animation, direction), timing)
-            << index << ' ' << animation << ' ' << direction;
+    for (const Case& blow : {Case{"at twelve o'clock", PC, 5, 0, 0, AtOnce},
+                             {"of the own character", YOU, 5, 0, 1, 0.7f},
+                             {"of the last animation", PC, 5, 9, 7, 0.1f},
+                             {"no such direction: that of six o'clock", PC, 5, 0, 8, 0.4f},
+                             {"no direction", PC, 5, 0, -1, 0.4f},
+                             {"no such animation", PC, 5, 10, 1, Usual},
+                             {"no such row", PC, 6, 0, 1, Usual},
+                             {"a fraction of nothing", NPC, 6, 3, 0, Usual},
+                             {"a half", NPC, 6, 3, 7, 0.5f},
+                             {"of a monster", NPC, 6, 4, 7, 0.1f},
+                             {"of what strikes nobody", FIELDITEM, 5, 0, 1, Usual}})
+        EXPECT_FLOAT_EQ(table.GetAttackTiming(blow.Index, blow.Who, blow.Animation, blow.Direction), blow.Timing)
+            << blow.Name;
     Game().gameOption->fAttackTimingValue = -1;
     EXPECT_FLOAT_EQ(table.GetAttackTiming(5, PC, 0, 1), AtOnce);
 }

@@ -3,30 +3,22 @@
 
 #include "engine/Files.h"
 
-#include <cstring>
 #include <filesystem>
+#include <regex>
 #include <sstream>
 
 namespace {
 bool HasKorean(std::string_view text) {
-    for (size_t i = 0; i + 2 < text.size(); ++i) {
-        const auto byte = [&](size_t at) { return static_cast<unsigned char>(text[at]); };
-        const int letter = (byte(i) & 15) << 12 | (byte(i + 1) & 63) << 6 | (byte(i + 2) & 63);
-        if (byte(i) >> 4 == 14 && letter >= 0xAC00 && letter <= 0xD7A3) return true;
-    }
+    const std::string_view first = "가", last = "힣"; // each letter has three bytes, in the order of the alphabet
+    for (size_t i = 0; i < text.size(); ++i)
+        if (const std::string_view letter = text.substr(i, first.size()); letter >= first && letter <= last)
+            return true;
     return false;
 }
 // Such as "UICon_Mail.SetTitle.120.33".
 bool IsKey(std::string_view text) {
-    int parts = 0;
-    for (size_t end = text.size(); parts < 2; ++parts) {
-        const size_t dot = text.rfind('.', end - 1);
-        if (end == 0 || dot == text.npos || dot + 1 == end) return false;
-        for (size_t i = dot + 1; i < end; ++i)
-            if (text[i] < '0' || text[i] > '9') return false;
-        end = dot;
-    }
-    return text.find(' ') == text.npos;
+    static const std::regex key(R"([^ ]*\.[0-9]+\.[0-9]+)");
+    return std::regex_match(text.begin(), text.end(), key);
 }
 
 // The texts of a source file without a key. Comments and what only the log gets don't count; a key stands right before
@@ -36,8 +28,9 @@ std::vector<std::string> FindKoreanStrings(std::string_view code) {
     std::string_view before;
     int depth = 0, logged = -1; // depth of the log call that goes on
     const auto skipTo = [&](std::string_view end, size_t from) { return std::min(code.find(end, from), code.size()); };
+    const std::string_view beginnings = "/'L();\""; // of what is looked for below
     for (size_t i = 0; i < code.size(); ++i) {
-        if (std::strchr("/'L();\"", code[i]) == nullptr) continue;
+        if (beginnings.find(code[i]) == beginnings.npos) continue;
         const std::string_view rest = code.substr(i);
         if (rest.starts_with("//"))
             i = skipTo("\n", i);

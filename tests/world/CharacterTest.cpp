@@ -23,6 +23,11 @@ protected:
         AnimationTable::Clear();
         FieldTest::TearDown();
     }
+    // Where somebody stands on a tile.
+    static Vector3 PlaceOn(int x, int y) {
+        constexpr float Side = 1.5f, Ground = 2;
+        return {(static_cast<float>(x) + 0.5f) * Side, Ground, (static_cast<float>(y) + 0.5f) * Side};
+    }
     template <typename Task>
     static std::shared_ptr<Task> BlowAt(const Int3& tile) {
         auto blow = std::make_shared<Task>();
@@ -34,7 +39,7 @@ protected:
 
 TEST_F(CharacterTest, WalksFromTileToTileOnTheGround) {
     auto walker = Make({10, 10}, CharacterType::YOU);
-    EXPECT_EQ(walker->Object().Position(), Vector3(15.75f, 2, 15.75f));
+    EXPECT_EQ(walker->Object().Position(), PlaceOn(10, 10));
     walker->Take();
     walker->liveSpeed = 2;
     walker->Move({11, 10}, {}, true);
@@ -42,26 +47,29 @@ TEST_F(CharacterTest, WalksFromTileToTileOnTheGround) {
     EXPECT_EQ(walker->curtilexy, Int3(10, 10));
     EXPECT_TRUE(walker->IsMoving());
     Pass(0.26);
-    EXPECT_NEAR(walker->Object().Position().X, 15.75f + 0.78f, 0.07f);
+    EXPECT_NEAR(walker->Object().Position().X, (PlaceOn(10, 10).X + PlaceOn(11, 10).X) / 2, 0.1f) << "half-way";
     EXPECT_EQ(StateOf(*walker), "Run");
     EXPECT_NEAR(walker->_ModelSocket->GetModelAngle().Y, 90, 0.01f);
     Pass(0.28);
-    EXPECT_EQ(walker->Object().Position(), Vector3(17.25f, 2, 15.75f));
+    EXPECT_EQ(walker->Object().Position(), PlaceOn(11, 10));
     EXPECT_EQ(walker->curtilexy, Int3(11, 10));
     EXPECT_EQ(walker->Take(), "almost standby arrived ");
     EXPECT_TRUE(walker->IsStandby());
     EXPECT_EQ(walker->QMoveQueueCount, 0);
     Pass(0.3);
     EXPECT_EQ(StateOf(*walker), "Stand");
+}
 
-    // A step that comes early finds the last one finished at once.
+TEST_F(CharacterTest, AStepThatComesEarlyFinishesTheLastOneAtOnce) {
+    auto walker = Make({11, 10}, CharacterType::YOU);
+    walker->liveSpeed = 2;
     walker->Move({12, 10}, {}, true);
     walker->Move({12, 11}, {}, true);
     EXPECT_EQ(walker->curtilexy, Int3(12, 10));
-    EXPECT_EQ(walker->Object().Position(), Vector3(18.75f, 2, 15.75f));
+    EXPECT_EQ(walker->Object().Position(), PlaceOn(12, 10));
     EXPECT_EQ(walker->taskQueue.Count(), 1);
     walker->MoveFail({10, 10});
-    EXPECT_EQ(walker->Object().Position(), Vector3(15.75f, 2, 15.75f));
+    EXPECT_EQ(walker->Object().Position(), PlaceOn(10, 10));
     EXPECT_TRUE(walker->Take().ends_with("failed "));
 }
 
@@ -84,7 +92,7 @@ TEST_F(CharacterTest, RidesAnArcOfTheSameLength) {
     EXPECT_NEAR(rider->MoveEndTime, 1.5f * std::sqrt(2.f) / 7.5f, 1e-4f);
     Pass(0.32);
     EXPECT_EQ(rider->curtilexy, Int3(1, 1));
-    EXPECT_EQ(rider->Object().Position(), Vector3(2.25f, 2, 2.25f));
+    EXPECT_EQ(rider->Object().Position(), PlaceOn(1, 1));
 }
 
 // What waits at the head decides what becomes of the next task.

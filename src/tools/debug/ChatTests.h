@@ -15,8 +15,8 @@ public:
     struct EasyGetItem {
         int itemindex = 0, item_Count = 1;
     };
-    // Potions, the way home, and stones to enhance with.
-    List<EasyGetItem> Lst_easyGetItems{{2001, 50}, {2002, 50}, {2062, 5}, {3901, 20}};
+    enum Useful : int { SmallPotion = 2001, Potion = 2002, WayHome = 2062, EnhancingStone = 3901 };
+    List<EasyGetItem> Lst_easyGetItems{{SmallPotion, 50}, {Potion, 50}, {WayHome, 5}, {EnhancingStone, 20}};
     int RepeatTime = 1;
 
     ChatTests() : Component(Steps::None) {}

@@ -82,8 +82,8 @@ public:
     void RunAnimation();
 
     int DirectIndex = 0;
-    int index = 0, petIndex = 0;
-    bool bNPC = false, bPet = false;
+    int index = 0, petIndex = 0;     // the numbers of the sets
+    bool bNPC = false, bPet = false; // the first is one of NPCs, not of characters; there is one of pets, too
     Ref<Text> Text_ControllerName, Text_ControllerName_Pet;
 
     PCTest() : Component(Steps::None) {}

@@ -41,7 +41,16 @@ std::string LastingPart(const std::string& phrase) {
     return longest;
 }
 
+constexpr size_t TwoLetters = 6; // bytes; what is shorter stands in any text
+
 // A script may name a part of a text only, or one with a name in it.
+bool MayMean(const std::string& named, const std::string& text) {
+    const bool isPart =
+        named.size() >= TwoLetters && (Contains(text, named) || Contains(text, Localization::WithoutNumbers(named)));
+    if (isPart) return true;
+    const std::string lasting = LastingPart(text);
+    return lasting.size() >= TwoLetters && Contains(named, lasting);
+}
 List<std::string> Readings(const std::string& korean) {
     static std::map<std::string, List<std::string>> known;
     auto [entry, isNew] = known.try_emplace(korean);
@@ -49,12 +58,8 @@ List<std::string> Readings(const std::string& korean) {
     if (!isNew) return readings;
     if (const std::string text = Localization::Say(korean); text != korean) readings.Add(text);
     readings.Add(korean);
-    constexpr size_t TwoLetters = 6;
-    const std::string pattern = Localization::WithoutNumbers(korean);
     for (const auto& [text, other] : AllPhrases()) {
-        const bool isPart = korean.size() >= TwoLetters && (Contains(text, korean) || Contains(text, pattern));
-        const std::string lasting = isPart ? "" : LastingPart(text);
-        if (!isPart && (lasting.size() < TwoLetters || !Contains(korean, lasting))) continue;
+        if (!MayMean(korean, text)) continue;
         if (std::string part = LastingPart(other); part.size() >= TwoLetters) readings.Add(std::move(part));
     }
     return readings;
@@ -64,7 +69,8 @@ bool HasRoom(const TextLayout& layout) {
     constexpr size_t ShortText = 20 * 3; // bytes; no more than a label
     const Rect bounds = layout.Bounds();
     const std::string& text = layout.PlainText();
-    if (text.size() < ShortText && text.find('\n') == text.npos && layout.LineCount() > 1) return false;
+    const bool isLabel = text.size() < ShortText && text.find('\n') == text.npos;
+    if (isLabel && layout.LineCount() > 1) return false;
     return bounds.Width <= layout.Box().X + 2 && bounds.Height <= layout.Box().Y + layout.Style().Size / 2;
 }
 bool KoreanHasRoom(const Text& label) {

@@ -89,17 +89,18 @@ void CharSpineSceneControl::AnimStart() {
     _CharEffectObj->SetParent(SpineCon(), Keep::Local);
     _CharEffectObj->Rectangle()->SetAnchoredPosition3D({});
     _CharEffectObj->SetLocalScale(Vector3::One);
-    // Pressed twice, it starts anew and ends once.
-    CurSkeletonGraphic->Told.Remove(this, &CharSpineSceneControl::OnSpineEvent);
-    CurSkeletonGraphic->Completed.Remove(this, &CharSpineSceneControl::OnSpineAnimEnd);
+    StopListening(); // pressed twice, it starts anew and ends once
     CurSkeletonGraphic->SetAnimation(0, "idle2", false);
     CurSkeletonGraphic->Told.Add(this, &CharSpineSceneControl::OnSpineEvent);
     CurSkeletonGraphic->Completed.Add(this, &CharSpineSceneControl::OnSpineAnimEnd);
 }
-void CharSpineSceneControl::OnSpineEvent(int, const std::string& text) {
-    if (text != "GameStart") return;
+void CharSpineSceneControl::StopListening() {
     CurSkeletonGraphic->Told.Remove(this, &CharSpineSceneControl::OnSpineEvent);
     CurSkeletonGraphic->Completed.Remove(this, &CharSpineSceneControl::OnSpineAnimEnd);
+}
+void CharSpineSceneControl::OnSpineEvent(int, const std::string& text) {
+    if (text != "GameStart") return;
+    StopListening();
     AnimEndFunc();
 }
 void CharSpineSceneControl::OnSpineAnimEnd(int, const std::string&) {
@@ -116,10 +117,7 @@ void CharSpineSceneControl::CloseTool() {
     SceneObject::Destroy(&Object());
 }
 void CharSpineSceneControl::ResetBtn() {
-    if (CurSkeletonGraphic) {
-        CurSkeletonGraphic->Told.Remove(this, &CharSpineSceneControl::OnSpineEvent);
-        CurSkeletonGraphic->Completed.Remove(this, &CharSpineSceneControl::OnSpineAnimEnd);
-    }
+    if (CurSkeletonGraphic) StopListening();
     ShowPart(_SpineObj, false);
     if (_CharEffectObj) _CharEffectObj->SetParent(EffectCon, Keep::Local);
     ShowPart(_CharEffectObj, false);

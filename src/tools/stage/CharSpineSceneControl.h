@@ -49,6 +49,7 @@ private:
     void Show();
     void OnSpineEvent(int track, const std::string& text);
     void OnSpineAnimEnd(int track, const std::string& animation);
+    void StopListening(); // to the figure
     void AnimEndFunc();
     Ref<SceneObject> SpineCon() const;
 };

@@ -21,6 +21,6 @@ public:
 
 private:
     void Begin(int warp);
-    const _TextData_WarpInfo* textData_WarpInfo = nullptr;
-    int iNpcQuickIndex = 0; // the place
+    const _TextData_WarpInfo* textData_WarpInfo = nullptr; // where it leads
+    int iNpcQuickIndex = 0;                                // the number of that row, by which the server is asked
 };

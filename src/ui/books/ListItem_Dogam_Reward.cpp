@@ -17,28 +17,34 @@
 
 COMPONENT(ListItem_Dogam_Reward, Component, FIELDS(Icon, Image_InActive, Image_Taken, Text_AchiveCnt), ACTIONS())
 
-// The place of the own class in each row's lists; -1 without a character.
-static int OwnPlace() {
+namespace {
+// What a row of the table gives to the own class, and for how many entries.
+struct BookGift {
+    int Needed, Item, Count;
+};
+std::optional<BookGift> GiftOf(const _TextData_DogamInfo_Reward& row) {
     const Ref<PC> own = OwnCharacter();
-    return own ? ToInt(own->Job()) - 1 : -1;
+    const int job = own ? ToInt(own->Job()) - 1 : -1; // the place in its lists
+    if (!row.list_Dogam_Achive.Has(job) || !row.list_Dogam_RewardItem.Has(job) || !row.list_Dogam_RewardCnt.Has(job))
+        return {};
+    const int item = row.list_Dogam_RewardItem[job];
+    const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    const bool isWorn = info && info->IsEquipment(); // it has a step in place of a count
+    return BookGift{row.list_Dogam_Achive[job], item, isWorn ? 0 : row.list_Dogam_RewardCnt[job]};
 }
+} // namespace
 
 void ListItem_Dogam_Reward::SetListItem(int drid) {
     const auto* reward = TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward.Get(drid);
-    const int job = OwnPlace();
-    const bool isThere = reward && reward->list_Dogam_RewardItem.Has(job) && reward->list_Dogam_RewardCnt.Has(job) &&
-                         reward->list_Dogam_Achive.Has(job) &&
-                         TextDataHolder::GetTextData_ItemInfo().Find(reward->list_Dogam_RewardItem[job]);
+    const std::optional<BookGift> gift = reward ? GiftOf(*reward) : std::nullopt;
+    const bool isThere = gift && TextDataHolder::GetTextData_ItemInfo().Find(gift->Item);
     Object().SetActive(isThere);
     if (!isThere) return;
-    iRewardItemID = reward->list_Dogam_RewardItem[job];
-    const bool isWorn =
-        TextDataHolder::GetTextData_ItemInfo().Find(iRewardItemID)->IsEquipment(); // it has a step instead
-    Icon->SetItemIcon(iRewardItemID, true, isWorn ? 0 : reward->list_Dogam_RewardCnt[job]);
+    iRewardItemID = gift->Item;
+    Icon->SetItemIcon(gift->Item, true, gift->Count);
     Icon->HideWearMarks(); // it would look as if it weren't given
-    const int needed = reward->list_Dogam_Achive[job];
-    Text_AchiveCnt->SetText(std::to_string(needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));
-    const bool isTaken = Registered() >= needed; // they come by themselves
+    Text_AchiveCnt->SetText(std::to_string(gift->Needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));
+    const bool isTaken = Registered() >= gift->Needed; // they come by themselves
     ShowPart(Image_InActive, !isTaken);
     ShowPart(Image_Taken, isTaken);
 }
@@ -50,14 +56,11 @@ int ListItem_Dogam_Reward::Registered() {
     return registered;
 }
 void ListItem_Dogam_Reward::Tell(int before) {
-    const int job = OwnPlace(), now = Registered();
+    const int now = Registered();
     RewardThings things;
     for (const auto& [index, reward] : TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward) {
-        const int needed = reward->list_Dogam_Achive.Has(job) ? reward->list_Dogam_Achive[job] : 0;
-        if (needed <= before || needed > now) continue;
-        const int gift = reward->list_Dogam_RewardItem[job];
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(gift);
-        things.Add(gift, item && item->IsEquipment() ? 0 : reward->list_Dogam_RewardCnt[job]);
+        const std::optional<BookGift> gift = GiftOf(*reward);
+        if (gift && gift->Needed > before && gift->Needed <= now) things.Add(gift->Item, gift->Count);
     }
     if (things._iIndexArr.Empty()) return;
     UIManager::instance->ConfirmWin_Reward(Words("UI.DOGAM.REGIST.REWARD"), Words("UI.DOGAM.REGIST.REWARD.CONTENT"),

@@ -29,17 +29,16 @@ void MonsterGroupInfoCon::Open(int subTab) {
     if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters;
     bCanReceiveGroupReward = CheckGroupTabComplete();
     const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
-    SetUsableUnless(Btn_Completed, bCanReceiveGroupReward ? nullptr
-                                   : isTaken              ? "MonsterCollectInfoCon.Taken"
-                                                          : "UI.WHY.COLLECT_ALL");
+    const char* const whyNot = isTaken ? "MonsterCollectInfoCon.Taken" : "UI.WHY.COLLECT_ALL";
+    SetUsableUnless(Btn_Completed, bCanReceiveGroupReward ? nullptr : whyNot);
     ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
     CancelDelayed("GlowEnds");
     ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen);
     const int total = completedCount + List_CollectingMonsters.Count();
     ShowPart(Obj_Taken, isTaken);
     Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));
-    Text_Btn->SetText(isTaken ? GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.72.29")
-                              : GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.80.29"));
+    Text_Btn->SetText(
+        GameMain::GetAutoTranslate(isTaken ? "MonsterGroupInfoCon.Open.72.29" : "MonsterGroupInfoCon.Open.80.29"));
 }
 void MonsterGroupInfoCon::ShineOnce() {
     constexpr float Shines = 1.5f;

@@ -25,6 +25,20 @@ static const int endsWithDetails = ItemDetailCon_Base::Closed.Add([](const ItemD
     if (const auto window = Visible<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList)) window->Close();
 });
 
+// The sets that have a place for it.
+static List<int> SetsWith(int item) {
+    const auto* places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.Find(item);
+    if (!places) return {};
+    List<int> sets;
+    for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo) {
+        const List<int>& placesOfSet = set->List_SuJibItem;
+        const auto isOfSet = [&placesOfSet](const _TextData_SuJibInfo_Item* place) {
+            return placesOfSet.Contains(place->iSuJibItem_Index);
+        };
+        if (std::any_of(places->begin(), places->end(), isOfSet)) sets.Add(index);
+    }
+    return sets;
+}
 void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_New>& itemData) {
     const auto* item = itemData ? TextDataHolder::GetTextData_ItemInfo().Find(itemData->index) : nullptr;
     if (!item) return;
@@ -37,14 +51,7 @@ void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_Ne
     SetLit(&upgrade, isEquipment, "UI_Btn1"); // the collections are what the window is for
     upgrade.TakesTouches = isEquipment;
 
-    sujibIndex.Clear();
-    const auto* places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.Find(item->iItem_Index);
-    if (places)
-        for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
-            if (std::any_of(places->begin(), places->end(), [set = set](const _TextData_SuJibInfo_Item* place) {
-                    return set->List_SuJibItem.Contains(place->iSuJibItem_Index);
-                }))
-                sujibIndex.Add(index);
+    sujibIndex = SetsWith(item->iItem_Index);
     infinitScroll->ScrollListSet(sujibIndex.Count());
 }
 void UICon_ConfirmWin_CollectionList::SetTitle() {

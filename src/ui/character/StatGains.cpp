@@ -38,12 +38,18 @@ int StatGains::Of(BALANCE_POWER_PARTS64 stat) const {
     const auto most = [this](float points, CHARACTER_STAT kind) {
         return Change(*this, [&](auto at) { return Whole(points * at(kind) + Weight(kind) * at(kind)); });
     };
-    return stat == BALANCE_POWER_PARTS64::HP ? most(8, CON) : stat == BALANCE_POWER_PARTS64::MP ? most(5, WIS) : 0;
+    constexpr float LifeOfPoint = 8, EnergyOfPoint = 5;
+    switch (stat) {
+    case BALANCE_POWER_PARTS64::HP: return most(LifeOfPoint, CON);
+    case BALANCE_POWER_PARTS64::MP: return most(EnergyOfPoint, WIS);
+    default: return 0;
+    }
 }
 
 int StatGains::Of(Parts32 stat) const {
     using enum CHARACTER_STAT;
     constexpr int LifeSkill = 1003, EnergySkill = 1004;
+    constexpr float Attack = 1.5f, Defence = 0.5f; // of a point
     const auto fight = [this](float points, CHARACTER_STAT kind) {
         return Change(*this, [&](auto at) { return Whole((points + Weight(kind)) * at(kind) * 0.5f); });
     };
@@ -51,12 +57,12 @@ int StatGains::Of(Parts32 stat) const {
         return Change(*this, [&](auto at) { return Whole(0.5f * at(kind)); }) + Recovery(skill, Added[ToInt(CHA)]);
     };
     switch (stat) {
-    case Parts32::MELEE_ATTACK_POWER: return fight(1.5f, STR);
-    case Parts32::RANGED_ATTACK_POWER: return fight(1.5f, DEX);
-    case Parts32::MAGIC_ATTACK_POWER: return fight(1.5f, INT);
-    case Parts32::MELEE_ATTACK_DEFENSE: return fight(0.5f, STR);
-    case Parts32::RANGED_ATTACK_DEFENSE: return fight(0.5f, DEX);
-    case Parts32::MAGIC_ATTACK_DEFENSE: return fight(0.5f, INT);
+    case Parts32::MELEE_ATTACK_POWER: return fight(Attack, STR);
+    case Parts32::RANGED_ATTACK_POWER: return fight(Attack, DEX);
+    case Parts32::MAGIC_ATTACK_POWER: return fight(Attack, INT);
+    case Parts32::MELEE_ATTACK_DEFENSE: return fight(Defence, STR);
+    case Parts32::RANGED_ATTACK_DEFENSE: return fight(Defence, DEX);
+    case Parts32::MAGIC_ATTACK_DEFENSE: return fight(Defence, INT);
     case Parts32::INCREASE_HP_RECOVERY: return recovery(CON, LifeSkill);
     case Parts32::INCREASE_MP_RECOVERY: return recovery(WIS, EnergySkill);
     case Parts32::INCREASE_ATTACK_CRITICAL_DAMAGE_IGNORE:

@@ -111,21 +111,20 @@ int UICon_JobChange::UsualCostItem() {
     return rows[_TextData_ChangeJob::Equipment].First()->iCostItem;
 }
 
+static int CostItemOf(JobChangeCon& stage) {
+    return stage.ItemDict.Empty() ? UICon_JobChange::UsualCostItem() : stage.ItemDict.First().Key;
+}
 void UICon_JobChange::RefreshCost() {
-    std::optional<int> item; // every stage that costs something takes the same
-    int64_t sum = 0;
+    const Ref<JobChangeCon>* costly = jobChangeCons.Find([](const auto& stage) { return !stage->ItemDict.Empty(); });
+    totalCostItemIdx = costly ? CostItemOf(**costly) : UsualCostItem(); // the others take the same
+    totalCostItemValue = 0;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) {
-        std::optional<int> own;
-        if (!stage->ItemDict.Empty()) own = stage->ItemDict.First().Key;
-        int64_t total = 0;
-        for (const auto& [each, count] : stage->ItemDict) total += count;
+        int64_t cost = 0;
+        for (const auto& [item, count] : stage->ItemDict) cost += count;
         if (IsShown(stage))
-            curTabExchangeCost->SetExchangeCost(own ? *own : UsualCostItem(), total, JobChange_ExchangeCost::NotTold);
-        if (!item) item = own;
-        sum += total;
+            curTabExchangeCost->SetExchangeCost(CostItemOf(*stage), cost, JobChange_ExchangeCost::NotTold);
+        totalCostItemValue += cost;
     }
-    totalCostItemIdx = item ? *item : UsualCostItem();
-    totalCostItemValue = sum;
     totalCostInvItemCount = Game().GetItemInvenCnt(totalCostItemIdx, true);
     exchangeCost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);
     hasCost = totalCostInvItemCount >= totalCostItemValue;

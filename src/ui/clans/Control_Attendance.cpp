@@ -29,6 +29,10 @@ void Control_Attendance::Open(int iYesterdayAttCnt) {
     Image_Selected->SetSiblingIndex(1); // between the row's ground and its texts
 }
 
+static bool IsMoney(enum_CoinType reward) {
+    using enum enum_CoinType;
+    return reward == Coin || reward == Pay_Dia || reward == Free_Dia;
+}
 void ListItem_MunpaAttendance::SetItem(int index) {
     const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo.Get(index);
     Object().SetActive(reward);
@@ -37,6 +41,6 @@ void ListItem_MunpaAttendance::SetItem(int index) {
                               GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68"));
     if (enum_CoinType{reward->iRewardType} == enum_CoinType::Item)
         RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal);
-    else if (reward->iRewardType >= 0 && reward->iRewardType <= 2)
+    else if (IsMoney(enum_CoinType{reward->iRewardType}))
         RewardItem->SetDirectly_Goods(enum_CostType{reward->iRewardType}, static_cast<uint32_t>(reward->iRewardVal));
 }

@@ -77,24 +77,26 @@ void Control_BangpaBuff_Use::ClickMax() {
 }
 
 void Control_BangpaBuff_Use::Buff_Buy_Try() {
-    const auto ask = [this](const char* what, const char* heldKey, const char* days, const char* question) {
-        const enum_CostType currency = ClanCurrency(buff->iGoodsTypes);
-        UIManager::instance->ConfirmWin_Cost(
-            {.Label = GameMain::GetAutoTranslate(what),
-             .Cost = Price(),
-             .HeldLabel = GameMain::GetAutoTranslate(heldKey),
-             .Held = HeldByClan(currency),
-             .Currency = currency},
-            [index = buff->iIndex, count = iBuyDay](bool confirm) {
-                if (confirm) Game().networkMain->BangPaBuff_Buy(index, count);
-            },
-            fmt::format("{}({}{}{}", Text_Name->GetText(), iBuyDay, GameMain::GetAutoTranslate(days),
-                        GameMain::GetAutoTranslate(question)));
+    struct QuestionKeys {
+        const char *Price, *Held, *Days, *Question;
     };
-    if (ClanCurrency(buff->iGoodsTypes) == enum_CostType::Coin)
-        ask("Control_BangpaBuff_Use.GoodsSetting.149.48", "Control_BangpaBuff_Use.GoodsSetting.149.68",
-            "Control_BangpaBuff_Use.GoodsSetting.149.152", "Control_BangpaBuff_Use.GoodsSetting.149.159");
-    else
-        ask("Control_BangpaBuff_Use.GoodsSetting.155.48", "Control_BangpaBuff_Use.GoodsSetting.155.68",
-            "Control_BangpaBuff_Use.GoodsSetting.155.153", "Control_BangpaBuff_Use.GoodsSetting.155.160");
+    static constexpr QuestionKeys inCoins{
+        "Control_BangpaBuff_Use.GoodsSetting.149.48", "Control_BangpaBuff_Use.GoodsSetting.149.68",
+        "Control_BangpaBuff_Use.GoodsSetting.149.152", "Control_BangpaBuff_Use.GoodsSetting.149.159"};
+    static constexpr QuestionKeys inGold{
+        "Control_BangpaBuff_Use.GoodsSetting.155.48", "Control_BangpaBuff_Use.GoodsSetting.155.68",
+        "Control_BangpaBuff_Use.GoodsSetting.155.153", "Control_BangpaBuff_Use.GoodsSetting.155.160"};
+    const enum_CostType currency = ClanCurrency(buff->iGoodsTypes);
+    const QuestionKeys& keys = currency == enum_CostType::Coin ? inCoins : inGold;
+    UIManager::instance->ConfirmWin_Cost(
+        {.Label = GameMain::GetAutoTranslate(keys.Price),
+         .Cost = Price(),
+         .HeldLabel = GameMain::GetAutoTranslate(keys.Held),
+         .Held = HeldByClan(currency),
+         .Currency = currency},
+        [index = buff->iIndex, count = iBuyDay](bool confirm) {
+            if (confirm) Game().networkMain->BangPaBuff_Buy(index, count);
+        },
+        fmt::format("{}({}{}{}", Text_Name->GetText(), iBuyDay, GameMain::GetAutoTranslate(keys.Days),
+                    GameMain::GetAutoTranslate(keys.Question)));
 }

@@ -27,18 +27,23 @@ void ListItem_Munpa_ClassChange::ClickListItem() {
 }
 
 void Control_ClassChange::Open(uint32_t unique) {
-    static constexpr Rank Ranks[]{Rank::Master, Rank::ViceMaster, Rank::Elder, Rank::Member};
-    const UICon_Munpa& window = UICon_Munpa::Window();
-    if (!Game().dicMunpaMemberData.Contains(unique) || !window.Leads()) return Close();
+    const auto member = Game().dicMunpaMemberData.Get(unique);
+    if (!member || !UICon_Munpa::Window().Leads()) return Close();
     UICon::Open();
     ui32TempUnique = unique;
     ShowPart(Image_Selected, false);
     UIManager::instance->Select_ListItem(nullptr);
     ClanButton::Set(Button_Confirm, ClanButton::Grey, false);
     SetWhyDead(Button_Confirm, Words("Control_ClassChange.ChooseFirst"));
-
+    CountRanks();
+    ShowRanks();
+    Text_Member->SetText(PlayerText(member->name));
+    for (const Ref<::ListItem_Munpa_ClassChange>& row : ListItem_Munpa_ClassChange)
+        if (ToInt(row->Class) == member->mClass) Frame(*row); // the present one
+}
+void Control_ClassChange::CountRanks() {
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(
-        window.MunpaInfoCon->MyMunpaData.lv);
+        UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv);
     viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
     elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
     viceCnt = elderCnt = 0;
@@ -46,7 +51,9 @@ void Control_ClassChange::Open(uint32_t unique) {
         viceCnt += member->mClass == ToInt(Rank::ViceMaster);
         elderCnt += member->mClass == ToInt(Rank::Elder);
     }
-
+}
+void Control_ClassChange::ShowRanks() {
+    static constexpr Rank Ranks[]{Rank::Master, Rank::ViceMaster, Rank::Elder, Rank::Member};
     for (int i = 0; i < ListItem_Munpa_ClassChange.Count(); ++i) {
         ::ListItem_Munpa_ClassChange& row = *ListItem_Munpa_ClassChange[i];
         row.Class = Ranks[i];
@@ -55,12 +62,7 @@ void Control_ClassChange::Open(uint32_t unique) {
                               : row.Class == Rank::Elder    ? fmt::format("{}/{}", elderCnt, elderMaxCnt)
                                                             : "");
     }
-    ShowPart(ListItem_Munpa_ClassChange[0], window.IsMaster());
-
-    const auto member = Game().dicMunpaMemberData.Get(unique);
-    Text_Member->SetText(PlayerText(member->name));
-    for (const Ref<::ListItem_Munpa_ClassChange>& row : ListItem_Munpa_ClassChange)
-        if (ToInt(row->Class) == member->mClass) Frame(*row); // the present one
+    ShowPart(ListItem_Munpa_ClassChange[0], UICon_Munpa::Window().IsMaster()); // he alone hands the clan over
 }
 
 void Control_ClassChange::Frame(const ::ListItem_Munpa_ClassChange& row) {

@@ -29,6 +29,8 @@ public:
     Ref<Text> Text_Member;
 
 private:
+    void CountRanks(); // how many have each, and how many can
+    void ShowRanks();
     void Ask(const char* title, const char* question, const char* place);
     void Change();
     void Frame(const ::ListItem_Munpa_ClassChange& row);

@@ -54,7 +54,8 @@ void MunpaRaidBuffList::Step() {
     SetTime();
 }
 void MunpaRaidBuffList::SetTime() {
-    std::string text = Words(_i32Tab == 1 ? "MunpaRaidBuffList.SetTime.114.32" : "MunpaRaidBuffList.SetTime.117.32");
+    std::string text = Words(_i32Tab == MunpaBuffInfoCon::OfRaids ? "MunpaRaidBuffList.SetTime.114.32"
+                                                                  : "MunpaRaidBuffList.SetTime.117.32");
     if (!text.ends_with('\n')) text += '\n';
     _BuffTimeText->SetText(text + Words("MunpaRaidBuffList.SetTime.134.28") + TimeStamp_Return(_i32PreviusTime));
 }

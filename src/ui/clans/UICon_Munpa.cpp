@@ -119,13 +119,12 @@ void UICon_Munpa::_ClickMainTab(int tab) {
     Update_Badge();
 }
 
-// The same tabs serve whoever looks for a clan.
 void UICon_Munpa::OpenPageOfStranger() {
     switch (iCurTab) {
-    case Information: return MunpaListCon->Open(MunpaListType::Recommend);
-    case Ranking: return MunpaListCon->Open(MunpaListType::Rank);
-    case Members: return MunpaListCon->Open(MunpaListType::Apply);
-    case Missions: return MunpaFoundationCon->Open();
+    case ClansToJoin: return MunpaListCon->Open(MunpaListType::Recommend);
+    case RankingOfClans: return MunpaListCon->Open(MunpaListType::Rank);
+    case OwnApplications: return MunpaListCon->Open(MunpaListType::Apply);
+    case Founding: return MunpaFoundationCon->Open();
     default: return;
     }
 }

@@ -22,14 +22,14 @@ class Text;
 
 class UICon_Munpa : public UICon {
 public:
-    // As members see them. Others have the first four alone: clans to join, the ranking, their applications, and what
-    // it takes to found one.
     enum Tab { Information, Ranking, Members, Missions, Buffs, Armories, Raids, Management };
+    // Who has no clan finds other pages in the first four places.
+    enum StrangersTab { ClansToJoin, RankingOfClans, OwnApplications, Founding };
 
     void Open() override { Open(false); }
     void Open(bool bDataReset); // true: other clans are asked for anew
     void Close() override;
-    void ClickMainTab(int tab); // a Tab
+    void ClickMainTab(int tab); // a Tab, or without a clan a StrangersTab
     void UpdateMunpa();         // the present page asks anew
     void Update_Badge();
     void Answered(const SP_Munpa& answer);                    // what the player has asked for is done
@@ -43,7 +43,7 @@ public:
     bool Leads() const { return HelpsToLead(MyClass); }
 
     MunpaMemberClass MyClass{}; // the player's rank, known since the clan's information came
-    int iCurTab = -1;           // a Tab; -1 while it is closed
+    int iCurTab = -1;           // as in ClickMainTab; -1 while it is closed
 
     Ref<::MunpaInfoCon> MunpaInfoCon;
     Ref<::MunpaFoundationCon> MunpaFoundationCon;

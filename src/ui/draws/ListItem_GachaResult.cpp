@@ -46,7 +46,8 @@ void ListItem_GachaResult::SetInfo(const Ref<GachaResultCon>& panel, GachaType T
 void ListItem_GachaResult::ShowFace(bool on) {
     const int grade = GetGrade();
     const bool isCreature = _GachaType == GachaType::SUHO || _GachaType == GachaType::TRANSFORM;
-    const int mark = isCreature && grade == 0 ? 6 : grade - 1;
+    constexpr int MarkOfCreatureWithoutGrade = 6; // behind those of the grades
+    const int mark = isCreature && grade == 0 ? MarkOfCreatureWithoutGrade : grade - 1;
     for (int i = 0; i < _GradeObjects.Count(); ++i) ShowPart(_GradeObjects[i], on && i == mark);
     ShowPart(_IconImage, on);
     ShowPart(_NameText, on);

@@ -45,9 +45,9 @@ Vector2 PlaceBeside(std::optional<int> cell, float height) {
     constexpr int Columns = 5, LastRow = 2;
     constexpr float ColumnWidth = 126, RowHeight = 134, CellHeight = 124, Farthest = -882;
     const int column = *cell % Columns, row = *cell / Columns;
-    const float left = BelowFirst.X + static_cast<float>(column) * ColumnWidth;
-    const float below = BelowFirst.Y - static_cast<float>(row) * RowHeight;
-    return {std::min(left, Farthest), row < LastRow ? below : below + CellHeight + height}; // above the last row
+    const float left = std::min(BelowFirst.X + static_cast<float>(column) * ColumnWidth, Farthest);
+    const float below = BelowFirst.Y - static_cast<float>(row) * RowHeight, above = below + CellHeight + height;
+    return {left, row < LastRow ? below : above};
 }
 } // namespace
 

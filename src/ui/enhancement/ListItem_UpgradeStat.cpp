@@ -15,6 +15,10 @@
 
 COMPONENT(ListItem_UpgradeStat, Component, FIELDS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow), ACTIONS())
 
+static const char* ColourOfChange(int steps) {
+    if (steps == 0) return "#FFFFFF";
+    return steps > 0 ? TextColours::Risen : TextColours::Fallen;
+}
 void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep, int quality) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     const List<int>* values = item ? item->dicItem_Stats.Find(Key) : nullptr;
@@ -28,9 +32,8 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
     };
     const int highest = Game().MAX_REINFORCEMENT();
     _Text_OldStat->SetText(StatAmount(at(Upgrade)));
-    const char* colour = iNewStep >= 1 ? TextColours::Risen : iNewStep == 0 ? "#FFFFFF" : TextColours::Fallen;
-    _Text_NewStat->SetText(
-        TextColours::RichTextColor(colour, StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)))));
+    _Text_NewStat->SetText(TextColours::RichTextColor(ColourOfChange(iNewStep),
+                                                      StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)))));
     const bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : UpgradeCon_Base::LowSteps);
     ShowPart(_Obj_Arrow, canGrow);
     ShowPart(_Text_NewStat, canGrow);

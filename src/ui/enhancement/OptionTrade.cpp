@@ -46,11 +46,11 @@ void OptionTrade::Unpack(std::span<const uint32_t> words, uint64_t equipment) {
     const auto item = Game().inventoryItems_New.Get(equipment);
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     Drawn.Clear();
+    const auto typeOf = [](uint32_t word, int line) { return word >> 8 * line & 255; }; // a byte for each line
     for (size_t place = 0; place < words.size(); ++place) {
         if (words[place] == 0) continue;
         Current = {};
-        for (int line = 0; line < Lines; ++line)
-            Current.Keys[line] = row ? KeyOf(*row, words[place] >> 8 * line & 255) : 0;
+        for (int line = 0; line < Lines; ++line) Current.Keys[line] = row ? KeyOf(*row, typeOf(words[place], line)) : 0;
         Drawn.Add(static_cast<int>(place), Current);
     }
 }

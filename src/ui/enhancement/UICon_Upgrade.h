@@ -74,6 +74,7 @@ public:
     void SetStaged_From_PlayerPrefs();
     void SetEffectFail_From_PlayerPrefs();
     void SuspendEffectSkip(); // off, until the choice is restored
+    // Show each box, or hide it.
     void SetEffectSkip_Funtion_OnOff(bool isThere);
     void SetStaged_Funtion_OnOff(bool isThere);
     void SetEffectFail_Funtion_OnOff(bool isThere);

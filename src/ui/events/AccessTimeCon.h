@@ -39,7 +39,7 @@ public:
     Ref<ScrollView> ScrollRect_Progress;
     List<Ref<::ListItem_AccessTime_Step>> ListItem_AccessTime_Step;
     Ref<::ListItem_AccessTime_Step> tempListItem; // whose reward was asked for
-    uint32_t SumAccessTime_Sec = 0;               // in minutes, in spite of its name
+    uint32_t SumAccessTime_Sec = 0;               // whole minutes that the player was here today
 
     AccessTimeCon() : Component(Steps::None) {}
 

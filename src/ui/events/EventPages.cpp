@@ -71,6 +71,21 @@ std::string Period(const EventData_1& event, bool withHours) {
     return PeriodText(event.uStartTime, event.uEndTime, withHours);
 }
 
+// A reward that is only an amount, with a picture of its own.
+static bool IsCounted(enum_CoinType kind) {
+    using enum enum_CoinType;
+    switch (kind) {
+    case Coin:
+    case Pay_Dia:
+    case Free_Dia:
+    case SANGPYEONGTONGBO:
+    case MapaePart:
+    case Mileage:
+    case WorldHuntGoods:
+    case IntegrationWorldHuntGoods: return true;
+    default: return false;
+    }
+}
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name) {
     const enum_CoinType kind{reward.m_byType};
     if (kind == enum_CoinType::Item) {
@@ -78,7 +93,7 @@ bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const 
         if (!item) return false;
         if (name) name->SetText(item->GetName(false));
         icon->SetItemIcon(reward.Item(), reward.IsBound(), reward.Count());
-    } else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem && kind != enum_CoinType::REAL_MONEY) {
+    } else if (IsCounted(kind)) {
         UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, reward.Count());
         const auto currency = CurrencyOf(kind);
         if (name) name->SetText(currency ? UIManager::instance->GetName_Goods(*currency) : "");

@@ -53,7 +53,8 @@ void SeasonPassStepReward::ClickRewardReceive() {
 void ListItem_PassStep::SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row) {
     for (const Ref<Text>& label : Text_Step) label->SetText(ToText(row._i32LV));
     for (const auto& slot : List_Rewards) ShowPart(slot, false);
-    if (!isRewardExist[1]) return List_Rewards[1]->SetRewardItem(row, 0);
+    constexpr int FirstGrade = 0, SecondGrade = 1, SlotOfSingle = 1;
+    if (!isRewardExist[SecondGrade]) return List_Rewards[SlotOfSingle]->SetRewardItem(row, FirstGrade);
     for (int grade = 0; grade < List_Rewards.Count(); ++grade)
         if (isRewardExist[grade]) List_Rewards[grade]->SetRewardItem(row, grade);
 }

@@ -76,10 +76,11 @@ void SevenDayMissionCon::ClickDayTab(int tab) {
 
 // Currencies go by another number here than in other events.
 static std::optional<enum_CostType> CurrencyOf(int type) {
+    enum { Coins = 2, Gold = 3, Silver = 4 };
     switch (type) {
-    case 2: return enum_CostType::Coin;
-    case 3: return enum_CostType::Gold;
-    case 4: return enum_CostType::Silver;
+    case Coins: return enum_CostType::Coin;
+    case Gold: return enum_CostType::Gold;
+    case Silver: return enum_CostType::Silver;
     default: return std::nullopt; // a thing
     }
 }

@@ -30,12 +30,12 @@ bool IsSign(const Ref<Image>& picture) {
 }
 // It shows a sign, with or without a number or the word for what it counts, and nothing else.
 bool Counts(const SceneObject& button) {
-    constexpr int ButtonAndLabel = 2;
+    constexpr int GroundAndLabel = 2, WithPicture = 3;
     if (IsSign(button.GetComponent<Image>())) return IsBesideItsNumber(button);
     const List<Ref<Text>> labels = button.GetComponentsInChildren<Text>();
     const int parts = button.GetComponentsInChildren<Graphic>().Count();
-    if (labels.Count() != 1 || parts > ButtonAndLabel + 1) return false;
-    if (parts > ButtonAndLabel) return std::ranges::any_of(button.GetComponentsInChildren<Image>(), IsSign);
+    if (labels.Count() != 1 || parts > WithPicture) return false;
+    if (parts > GroundAndLabel) return std::ranges::any_of(button.GetComponentsInChildren<Image>(), IsSign);
     const std::string& words = labels[0]->PlainText();
     return !words.empty() && (words[0] == '+' || words[0] == '-') &&
            words.find_first_not_of("0123456789,", 1) == std::string::npos;

@@ -298,7 +298,7 @@ static void Spark(const Ref<QuickSlotBtn>& slot) {
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&slot->Object());
 }
 void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot) {
-    if (Game().playerControl->CastFromBar(slot->SkillIndex, true)) Spark(slot);
+    if (Game().playerControl->CastFromBar(slot->SkillIndex)) Spark(slot);
 }
 static const int castsAreSeen = AutoManager::SkillCast.Add([](int place) {
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);

@@ -163,6 +163,6 @@ void QuickSlotUIContainer_Skill::ClickSlot(QuickSlotBtn_Skill& slot) const {
         EarlyPress::CastWhenReady(slot.SkillIndex);
         return;
     }
-    if (Game().playerControl->CastFromBar(slot.SkillIndex, true))
+    if (Game().playerControl->CastFromBar(slot.SkillIndex))
         AutoManager::SkillCast.Fire(SkillBars::FirstPlace + slot.SlotNum);
 }

@@ -109,6 +109,7 @@ private:
     bool GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted);
     Ref<QuickSlotBtn> FindQuickSlotPage(PageScroller& scroller) const;
     Routine IE_ExceptionTutoril_Check();
+    bool LookForFoe(int npc); // once, for the running step; false when it looks for nobody any more
 
     std::function<void()> action; // ends the running step
     int listener = 0;             // its place among the handlers of what is pressed

@@ -36,25 +36,22 @@ void Tutorial_Control::FindUseObject(int order) {
     iTempOrder = order;
     UIManager& windows = *UIManager::instance;
     switch (StepAt(order).tutorialType) {
-    case 인벤토리아이템사용: {
-        if (Game().CheckInvenItemUniuqe(iFindIndex) == 0) return NextTutorial(order); // none, or it is worn
+    case 인벤토리아이템사용:
+        iFindUnique = Game().CheckInvenItemUniuqe(iFindIndex);
+        if (iFindUnique == 0) return NextTutorial(order); // none, or it is worn
         if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven))
             inventory->ClickMainTab(UICon_Inven::All, UICon_Inven::KeepDetails);
         else
             windows.UIOpen(Kind::UICon_Inven);
-        if (!windows.Find<UICon_Inven>(Kind::UICon_Inven)) break;
-        iFindUnique = Game().CheckInvenItemUniuqe(iFindIndex);
-        if (iFindUnique == 0) return NextTutorial(order);
-        Schedule("DelayInvenCheck", 0.1f);
+        if (windows.Find<UICon_Inven>(Kind::UICon_Inven)) Schedule("DelayInvenCheck", 0.1f);
         break;
-    }
     case 마패아이템사용:
         if (!TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex))
             return TutorialExit();
         if (!Opened<UICon>(Kind::UICon_Mapae)) windows.UIOpen(Kind::UICon_Mapae);
         if (windows.Find<UICon_Mapae>(Kind::UICon_Mapae)) Schedule("DelayMapaeCheck", 0.1f);
         break;
-    default:
+    default: // a skill
         if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex))
             return TutorialExit();
         // Who has sold the book has nothing to put on his bar, so the rest is left out.
@@ -146,24 +143,27 @@ void Tutorial_Control::ExceptionTutorialCheck() {
 // Always for the running step, which can be another one after each wait.
 Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
     constexpr float Pause = 1;
-    const auto step = [this] { return tutorialInfo.Has(iSaveOrder) ? tutorialInfo[iSaveOrder] : nullptr; };
-    if (step()->tutorialType == 공격) {
-        while (step() && !step()->character) {
-            co_await Seconds(Pause);
-            if (!step() || step()->NPCIndex < 1) co_return;
-            if (!IsShown(Game()._Dir_Arrow)) PointToQuest();
-            FindNPC(step()->NPCIndex, iSaveOrder);
-            if (!step()) co_return;
-            if (step()->character)
-                tutorialEditor->AddEffect();
-            else
-                tutorialEditor->RemoveEffect();
-        }
-    } else {
-        PointToQuest();
+    const auto running = [this] { return tutorialInfo.Has(iSaveOrder) ? tutorialInfo[iSaveOrder] : nullptr; };
+    const bool isWay = running()->tutorialType == 이동; // else somebody is to be fought
+    if (isWay) PointToQuest();
+    while (!isWay && running() && !running()->character) {
+        co_await Seconds(Pause);
+        if (!running() || !LookForFoe(running()->NPCIndex)) co_return;
     }
-    const bool goesOn = std::exchange(bNextTutorial, false);
-    if (goesOn && step() && step()->character) NextTutorial(iSaveOrder);
+    const bool goesOn = bNextTutorial;
+    bNextTutorial = false;
+    if (goesOn && running() && running()->character) NextTutorial(iSaveOrder);
+}
+bool Tutorial_Control::LookForFoe(int npc) {
+    if (npc < 1) return false;
+    if (!IsShown(Game()._Dir_Arrow)) PointToQuest();
+    FindNPC(npc, iSaveOrder);
+    if (!tutorialInfo.Has(iSaveOrder)) return false;
+    if (StepAt(iSaveOrder).character)
+        tutorialEditor->AddEffect();
+    else
+        tutorialEditor->RemoveEffect();
+    return true;
 }
 
 static List<Ref<NPC>> NpcsInView(int index) {

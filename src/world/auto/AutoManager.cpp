@@ -189,10 +189,20 @@ void AutoManager::WarnOfEmptyEnergy() {
 void AutoManager::DrinkWhenLow() {
     const PC& own = *OwnCharacter();
     const Stat& most = Game()._PlayData->_Stat;
-    DrinkWhenLow({Game().mainHpIndex, MainHpItemUnique, lifePotionsLeft, own.currentHP, most._i64Hp,
-                  Settings::Convenience_HpPotionAutoUse, Settings::Convenience_HpPotionPercent});
-    DrinkWhenLow({Game().mainMpIndex, MainMpItemUnique, energyPotionsLeft, own.currentMP, most._i64Mp,
-                  Settings::Convenience_MpPotionAutoUse, Settings::Convenience_MpPotionPercent});
+    DrinkWhenLow({.Potion = Game().mainHpIndex,
+                  .Held = MainHpItemUnique,
+                  .Left = lifePotionsLeft,
+                  .Now = own.currentHP,
+                  .Most = most._i64Hp,
+                  .IsWanted = Settings::Convenience_HpPotionAutoUse,
+                  .Percent = Settings::Convenience_HpPotionPercent});
+    DrinkWhenLow({.Potion = Game().mainMpIndex,
+                  .Held = MainMpItemUnique,
+                  .Left = energyPotionsLeft,
+                  .Now = own.currentMP,
+                  .Most = most._i64Mp,
+                  .IsWanted = Settings::Convenience_MpPotionAutoUse,
+                  .Percent = Settings::Convenience_MpPotionPercent});
 }
 
 // Whoever puts them away or sells them knows it; what has just been drunk cools down.
@@ -237,7 +247,7 @@ void AutoManager::QuickSlotAuto() {
 
     for (const auto& [place, skill] : AutoSkills())
         if (const _TextData_SKillInfo_New* row = ReadyRow(skill);
-            row && IsForNow(*row) && game.playerControl->CastFromBar(skill, false))
+            row && IsForNow(*row) && game.playerControl->CastByItself(skill))
             SkillCast.Fire(place);
 }
 
@@ -331,7 +341,7 @@ bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
     GameMain& game = Game();
     const SkillTarget meant{skill.iSkill_Target};
     if (meant == SkillTarget::Passive) return false;
-    Ref<Clickable> target = game.playerControl->GetClickedTarget();
+    Ref<Clickable> target;
     if (TargetRules::Restores(skill)) {
         target = TargetRules::GetWeakened(skill);
         if (!target) return false;
@@ -339,9 +349,11 @@ bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
         const bool hasIt = OwnCharacter()->dicApplyBuff.Contains(skill.BuffInfo_Index);
         if (hasIt || (IsInVillage() && !game.bvillagebuff)) return false;
         target = game._FieldObjectManage->GetMyPC();
-    } else if (skill.IsCanUseOnViliage() && (meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC) &&
-               !AutoSkillAbleCheck())
-        return false;
+    } else {
+        const bool isForPlayers = meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC;
+        if (isForPlayers && skill.IsCanUseOnViliage() && !AutoSkillAbleCheck()) return false;
+        target = game.playerControl->GetClickedTarget();
+    }
     return TargetRules::GetSkillTarget_New(target, skill, false) &&
            game.networkMain->CheckCanUseSkill(false, skill.iSkill_Index, false, skill.iSkill_Level);
 }

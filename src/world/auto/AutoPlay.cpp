@@ -227,16 +227,18 @@ std::optional<Int3> AutoPlay::WayBack() {
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     const bool hasStrayed = quest != 0 && !IsOnGround(own);
     ++vain;
-    if ((vain <= Patience && !hasStrayed) || prey.Empty() || preyMap != Game().MyMapIndex) return std::nullopt;
+    const bool staysHere = vain <= Patience && !hasStrayed;
+    if (staysHere || prey.Empty() || preyMap != Game().MyMapIndex) return std::nullopt;
     const Int3 next = prey[0];
-    const bool isThere = SquaredDistance(next, own) <= Near * Near;
-    const List<Int3> way = isThere ? List<Int3>() : Journey::WayTo(next);
-    if (!way.Empty()) return way[0];
-    prey.RemoveAt(0);
-    if (isThere) {
+    if (SquaredDistance(next, own) <= Near * Near) { // he is there: the other places come first now
+        prey.RemoveAt(0);
         prey.Add(next);
         vain = 0;
+        return std::nullopt;
     }
+    const List<Int3> way = Journey::WayTo(next);
+    if (!way.Empty()) return way[0];
+    prey.RemoveAt(0); // nothing leads there any more
     return std::nullopt;
 }
 

@@ -72,8 +72,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     boss = by;
     bossEnds = danger.Ends;
     dangers.Add(std::move(danger));
-    if (hasAnswered) readyAt = 0; // whoever has got away from his last blow can do so again
-    hasAnswered = false;
+    wayOut.NoteBlow();
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
@@ -221,20 +220,31 @@ bool Dangers::IsThreatened() const {
 
 static constexpr float Wait = 3; // seconds between two ways out
 
-float Dangers::ReadyIn() const {
+float Dangers::WayOut::ReadyIn() const {
     const float left = readyAt - Clock::GameTime();
     return left <= Wait ? std::max(left, 0.f) : 0; // the clock may have begun anew
 }
+void Dangers::WayOut::Use(bool mustRest) {
+    hasAnswered = true;
+    if (mustRest) readyAt = Clock::GameTime() + Wait;
+}
 // One press by mistake leaves time for the blow that may come just then; more of them in a row don't.
-void Dangers::RestAfterHaste() {
+void Dangers::WayOut::Waste(bool mustRest) {
     constexpr float First = 1, Forgotten = 6;
+    hasAnswered = false;
+    if (!mustRest) return;
     const float now = Clock::GameTime();
-    if (std::abs(now - lastHaste) > Forgotten) hastyPresses = 0;
-    lastHaste = now;
-    ++hastyPresses;
-    const float pause = std::min(First * static_cast<float>(hastyPresses), Wait);
+    if (std::abs(now - lastWasted) > Forgotten) wasted = 0;
+    lastWasted = now;
+    ++wasted;
+    const float pause = std::min(First * static_cast<float>(wasted), Wait);
     readyAt = now + std::max(ReadyIn(), pause);
 }
+void Dangers::WayOut::NoteBlow() {
+    if (hasAnswered) readyAt = 0;
+    hasAnswered = false;
+}
+
 void Dangers::LetGo() {
     isLeaving = staysOut = staysThere = false;
     sought.reset();
@@ -253,13 +263,12 @@ void Dangers::StepAside() {
     if (isLeaving) return; // pressed twice
     const bool isThreatened = IsThreatened();
     if (isThreatened && ReadyIn() > 0) return;
-    hasAnswered = isThreatened;
-    const bool mustRest = !HasPlacesToGo(); // embers want to be trodden out one after the other
+    const bool mustRest = !HasPlacesToGo();
     if (!isThreatened) {
-        if (mustRest) RestAfterHaste();
+        wayOut.Waste(mustRest);
         return GoToEmber();
     }
-    if (mustRest) readyAt = Clock::GameTime() + Wait;
+    wayOut.Use(mustRest);
     sought.reset();
     isLeaving = true;
     Game().playerControl->ContinueAct();

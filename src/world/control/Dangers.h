@@ -38,7 +38,7 @@ public:
     // looking never gets away like that, but may walk.
     void StepAside();
     bool OffersEmber() const; // on safe ground the same order leads to the nearest ember, one at a time
-    float ReadyIn() const;    // seconds; 0 it is ready
+    float ReadyIn() const { return wayOut.ReadyIn(); } // seconds; 0 it is ready
     bool IsStandingAside() const { return isLeaving || staysOut; }
     void LetGo();
     // The player does something else: he may walk where he likes, but whatever he orders to fight still keeps him out.
@@ -69,7 +69,6 @@ private:
     bool IsMarked(const Int3& tile) const;
     // The next tile on the shortest way to one that is meant; the way leads over others only.
     std::optional<Int3> WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const;
-    void RestAfterHaste(); // a press for nothing
     void GoToEmber();
     bool LeadsToEmber();
     bool CanFightFromHere() const; // his foe is in reach, and the skill that comes next doesn't carry him back
@@ -89,12 +88,22 @@ private:
     Int3 fightBegan;            // where the boss stood then
     Ref<Character> boss;
     float lastEnds = -1000, bossEnds = -1000; // common monsters announce something, too
-    float readyAt = 0;
-    float lastHaste = -1000;  // the last press for nothing
-    int hastyPresses = 0;     // in a row
-    bool hasAnswered = false; // a blow, with the last press
-    bool isLeaving = false;   // he was told to step aside
-    bool staysOut = false;    // who has left by himself doesn't go back for his foe before the blow has come
-    bool staysThere = false;  // see StayWhereLed
+    // When he can be told to step aside again. Where embers want to be trodden out one after the other he needn't rest.
+    class WayOut {
+    public:
+        float ReadyIn() const;
+        void Use(bool mustRest);   // to get away from a blow
+        void Waste(bool mustRest); // a press for nothing
+        void NoteBlow();           // of a boss, announced: whoever has got away from the last one can do so again
+
+    private:
+        float readyAt = 0, lastWasted = -1000; // game time
+        int wasted = 0;                        // presses in a row
+        bool hasAnswered = false;              // a blow, with the last press
+    };
+    WayOut wayOut;
+    bool isLeaving = false;  // he was told to step aside
+    bool staysOut = false;   // who has left by himself doesn't go back for his foe before the blow has come
+    bool staysThere = false; // see StayWhereLed
     bool wasThreatened = false, hasToldHunter = false;
 };

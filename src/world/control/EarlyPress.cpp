@@ -24,7 +24,7 @@ bool EarlyPress::CastWhenReady(int skill) {
     PlayerControl& control = *Game().playerControl;
     control.CancelDelayed(Name); // the last key counts
     control.After(Name, std::max(left, 0.f) + Frame, [skill] {
-        if (Game().SkillCoolCheck(skill)) Game().playerControl->CastFromBar(skill, true);
+        if (Game().SkillCoolCheck(skill)) Game().playerControl->CastFromBar(skill);
     });
     return true;
 }

@@ -50,7 +50,8 @@ public:
     void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); }
     void ProcessTileClick(const Int3& tile);
     void ProcessMouseUp_AfterAct(bool bCheckJoystick);
-    bool SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
+    void SetClickedTarget_New(const Ref<Clickable>& target,
+                              bool attackable); // the chosen one is acted on, if it may be
     void SetClickedTarget(const Ref<Clickable>& target);
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
     int GetTargetType();
@@ -68,7 +69,7 @@ public:
     void ContinueAct();
     void DelayedContinueAct();
     void DelayedContinueAct_Delay(float seconds);
-    bool ActNext();                // true when it asked the server for something
+    void ActNext();
     bool StepTo(const Int3& tile); // beside its own; false while it can't walk
     void MyPCOnArrived_New(bool failed);
     void MyPCOnAttackFinished_New();
@@ -106,8 +107,9 @@ public:
     void SetDestTile(const Int3& tile);
 
     // --- Casting (PlayerControl_Casting.cpp)
-    // bUserClick: the player hears why not. True when it is cast, or waits for the next blow.
-    bool CastFromBar(int index, bool bUserClick);
+    // True when it is cast, or waits for the next blow.
+    bool CastFromBar(int index);  // the player has pressed it, and hears why not
+    bool CastByItself(int index); // without a word
 
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
     int CheckEquipedItem(); // the tool that it would take: 0, none

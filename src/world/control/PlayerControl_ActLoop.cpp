@@ -85,46 +85,38 @@ int PlayerControl::HaveWeActTarget() {
     }
 }
 
-bool PlayerControl::ActNext() {
+// A hunt that wanders looks around on the way, and one that has strayed too far after its target gives it up.
+static void LookAround(PlayerControl& control) {
+    const Ref<Clickable>& target = control.targetclickable;
+    if (!target) {
+        const bool wanders = !control._IsTile && control.GetTargetType() == PlayerControl::TileTarget;
+        if (wanders) Game().autoPlay->FindTarget_New(false);
+    } else if (!Game().AutoMoveDistanceControl(target->finaltilexy, target->myType, target->bodySize)) {
+        control.ClearAllAction();
+    }
+}
+void PlayerControl::ActNext() {
     if (CheckArrived_New()) {
-        if (!targetclickable) {
-            ClearAllAction();
-            return false;
-        }
-        Attack_new();
-        return true;
+        if (targetclickable) return Attack_new();
+        return ClearAllAction();
     }
     if (requestedTile == Int3()) {
         Log::Error("RequestedTile is zero");
-        ClearAllAction();
-        return false;
+        return ClearAllAction();
     }
-    if (MustWait()) {
-        DelayedContinueAct_Delay(CoolDownRetrySeconds);
-        return false;
-    }
+    if (MustWait()) return DelayedContinueAct_Delay(CoolDownRetrySeconds);
 
-    GameMain& game = Game();
     const Int3 next = FindPath_New(requestedTile, GetCurrentDest(false));
     if (next == Int3()) {
         Log::Info("Path finding failed");
-        if (AutoPlay::IsOn()) game.autoPlay->PathFailed();
-        return false;
+        if (AutoPlay::IsOn()) Game().autoPlay->PathFailed();
+        return;
     }
-    if (GetTargetType() == CharacterTarget && Dangers::Get().IsInWay(next)) {
-        DelayedContinueAct_Delay(CoolDownRetrySeconds);
-        return false;
-    }
-    game.networkMain->SendMove(next);
+    if (GetTargetType() == CharacterTarget && Dangers::Get().IsInWay(next))
+        return DelayedContinueAct_Delay(CoolDownRetrySeconds);
+    Game().networkMain->SendMove(next);
     WalkTo(next);
-    if (!AutoPlay::IsOn()) return true;
-    if (!targetclickable) {
-        // Auto-hunting wanders: it looks around on the way.
-        if (!_IsTile && GetTargetType() == TileTarget) game.autoPlay->FindTarget_New(false);
-    } else if (!game.AutoMoveDistanceControl(targetclickable->finaltilexy, targetclickable->myType,
-                                             targetclickable->bodySize))
-        ClearAllAction();
-    return true;
+    if (AutoPlay::IsOn()) LookAround(*this);
 }
 
 bool PlayerControl::MustWait() {

@@ -19,11 +19,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Always false.
-bool Refuse(const char* key, bool bUserClick) {
-    if (bUserClick) ToastWords(key);
-    return false;
-}
 bool LetsAttacksGoFirst(const _TextData_SKillInfo_New& row) {
     return std::any_of(row.SkillEffectList.begin(), row.SkillEffectList.end(),
                        [](const SkillEffect& effect) { return effect._EffectType == EffectKind::RaisesSkill; });
@@ -55,15 +50,6 @@ Ref<Clickable> MeantByItself(const _TextData_SKillInfo_New& row, const Ref<Click
     return row.IsBuffTypeSkill() ? Ref<Clickable>(OwnCharacter()) : chosen;
 }
 
-// For the next blow. What casts itself waits until none is reserved.
-bool Reserve(const _TextData_SKillInfo_New& row, bool bUserClick) {
-    int& reserved = Game().i32_ToBeUsedAtkSID;
-    if (!bUserClick && reserved != 0) return false;
-    reserved = row.iSkill_Index;
-    if (bUserClick) Game().playerControl->AttackToggle_New(true);
-    return true;
-}
-
 // A press that needs somebody to strike means the nearest one, unless a foe is chosen.
 void ChooseFoeFor(PlayerControl& control, const _TextData_SKillInfo_New& row) {
     const bool needsSomebody = row.IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, row, false);
@@ -71,40 +57,64 @@ void ChooseFoeFor(PlayerControl& control, const _TextData_SKillInfo_New& row) {
     if (needsSomebody && !hasFoe) control.SelectNearest();
 }
 
-// Whether the server can be asked at once for a skill that is no attack.
-bool CanBeCastNow(PlayerControl& control, const _TextData_SKillInfo_New& row, const Ref<Clickable>& target,
-                  bool bUserClick) {
-    if (OwnCharacter()->IsHorse()) return false;
-    const bool waits =
-        !bUserClick && LetsAttacksGoFirst(row) && (Game().i32_ToBeUsedAtkSID != 0 || IsAnyAttackSkillUseable());
-    if (waits) return false;
-    return control.CheckDistance(target, row.Skill_RangeTile) ||
-           Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
+// Levels that items add count, too: a stronger cleansing finds more that it can take away. Null while nothing can be
+// cast.
+const _TextData_SKillInfo_New* RowToCast(const PlayerControl& control, int index) {
+    if (control.IsLock() || control.IsStun() || index == 0 || !OwnCharacter()) return nullptr;
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(index);
+    return row && row->iSkill_Target != ToInt(SkillTarget::Passive) ? row : nullptr;
 }
 } // namespace
 
-bool PlayerControl::CastFromBar(int index, bool bUserClick) {
+bool PlayerControl::CastFromBar(int index) {
     GameMain& game = Game();
-    if (IsLock() || IsStun() || index == 0 || (bUserClick && FieldPresses::AreResting())) return false;
-    // Levels that items add count, too: a stronger cleansing finds more that it can take away.
-    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(index);
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (!row || row->iSkill_Target == ToInt(SkillTarget::Passive) || !own) return false;
+    const _TextData_SKillInfo_New* row = FieldPresses::AreResting() ? nullptr : RowToCast(*this, index);
+    if (!row) return false;
     if (!game.SkillCoolCheck(index)) {
-        if (bUserClick && !EarlyPress::CastWhenReady(index)) EarlyPress::TellOfCoolDown(index);
+        if (!EarlyPress::CastWhenReady(index)) EarlyPress::TellOfCoolDown(index);
         return false;
     }
-    if (bUserClick) ChooseFoeFor(*this, *row);
+    ChooseFoeFor(*this, *row);
     const Ref<Clickable> clicked = GetClickedTarget();
-    if (clicked && !game.networkMain->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
+    if (clicked && !game.networkMain->CheckCanUseSkill(true, row->iSkill_Index, true, row->iSkill_Level)) return false;
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByPress(*row, clicked), *row, true);
+    if (!target) {
+        ToastWords("SYSTEM.ERROR.SKILL.NEED_TARGET");
         return false;
-    if (!bUserClick && IsWasted(*row)) return false;
-    const Ref<Clickable> meant = bUserClick ? MeantByPress(*row, clicked) : MeantByItself(*row, clicked);
-    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(meant, *row, bUserClick);
-    if (!target) return Refuse("SYSTEM.ERROR.SKILL.NEED_TARGET", bUserClick);
+    }
     if (!AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
-    if (row->IsAttackTypeSkill()) return Reserve(*row, bUserClick);
-    if (!CanBeCastNow(*this, *row, target, bUserClick)) return false;
+    if (row->IsAttackTypeSkill()) {
+        game.i32_ToBeUsedAtkSID = row->iSkill_Index;
+        AttackToggle_New(true);
+        return true;
+    }
+    if (OwnCharacter()->IsHorse()) return false;
+    if (!CheckDistance(target, row->Skill_RangeTile)) {
+        ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
+        return false;
+    }
+    game.networkMain->SendSkill(target, index, row->iSkill_Level);
+    return true;
+}
+
+bool PlayerControl::CastByItself(int index) {
+    GameMain& game = Game();
+    const _TextData_SKillInfo_New* row = RowToCast(*this, index);
+    if (!row || !game.SkillCoolCheck(index)) return false;
+    const Ref<Clickable> clicked = GetClickedTarget();
+    if (clicked && !game.networkMain->CheckCanUseSkill(false, row->iSkill_Index, false, row->iSkill_Level))
+        return false;
+    if (IsWasted(*row)) return false;
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByItself(*row, clicked), *row, false);
+    if (!target || !AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
+    const bool isAnyReserved = game.i32_ToBeUsedAtkSID != 0;
+    if (row->IsAttackTypeSkill()) {
+        if (isAnyReserved) return false;
+        game.i32_ToBeUsedAtkSID = row->iSkill_Index;
+        return true;
+    }
+    const bool waits = LetsAttacksGoFirst(*row) && (isAnyReserved || IsAnyAttackSkillUseable());
+    if (waits || OwnCharacter()->IsHorse() || !CheckDistance(target, row->Skill_RangeTile)) return false;
     game.networkMain->SendSkill(target, index, row->iSkill_Level);
     return true;
 }

@@ -213,30 +213,21 @@ void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
 
 // --- Selecting. The first touch selects, the second one acts.
 
-static bool ActOnChosen(PlayerControl& control, const Ref<Clickable>& target, bool attackable) {
-    if (!control.ItemPickUp_Check(target)) {
-        Log::Info("아이템 수동 획득 설정으로 인한 return처리");
-        return false;
-    }
-    if (HasLostItsWindow(*target)) {
-        target->ShowOutLine();
-        return true;
-    }
+static void ActOnChosen(PlayerControl& control, const Ref<Clickable>& target, bool attackable) {
+    if (!control.ItemPickUp_Check(target)) return Log::Info("아이템 수동 획득 설정으로 인한 return처리");
+    if (HasLostItsWindow(*target)) return target->ShowOutLine();
     control.SetAlterDest({});
-    if (!attackable) return true;
+    if (!attackable) return;
     if (target->myType == CharacterType::PC && Game().bPkMode()) {
         target->isOurSide = false;
         target->ChangeOutlineColor();
     }
     control.SetActButton(true);
-    return true;
 }
-bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
+void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
     if (const Ref<Character> character = target.As<Character>())
-        if (const int reason = character->WhyNotTarget(); reason != 0) {
-            Log::Info("타겟 불가능 대상 : {}", reason);
-            return false;
-        }
+        if (const int reason = character->WhyNotTarget(); reason != 0)
+            return Log::Info("타겟 불가능 대상 : {}", reason);
     if (target == targetclickable) return ActOnChosen(*this, target, attackable);
 
     ClearAllAction();
@@ -247,7 +238,6 @@ bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool atta
     }
     SetFinalDest({});
     target->ShowOutLine();
-    return false;
 }
 
 void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {

@@ -273,6 +273,39 @@ static void ReadCastleDelay(uint32_t delay) {
     game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
 }
 
+// Another one than before has none of what was that one's own.
+static void ReadWhoPlays(const SP_MyCharacterInfo_New& packet) {
+    GameMain& game = Game();
+    PlayData& play = *game._PlayData;
+    game.accessTime = packet.dwEventAccessSumTime;
+    game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
+    if (play.CharUnique != packet.dwCharacterUnique) {
+        play.CharUnique = packet.dwCharacterUnique;
+        game.dic_event_AttendReward.Clear(); // each has a calendar of its own
+        game.specialQuest->IsOfferSeen = false;
+    }
+    play._VillainDebuff->_i32Index = 0; // the server tells it anew
+    play._Stat._expPoint = static_cast<float>(packet.expPoint);
+}
+static void ReadPossessions(const SP_MyCharacterInfo_New& packet) {
+    GameMain& game = Game();
+    ReadItems(game.inventoryItems_New, packet.ItemLiveData, Bag);
+    game.inventoryCnt = packet.InvenCnt;
+    game.wherehouseCnt = packet.WherehoureCnt;
+    TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(
+        {packet.NpcShopInfo_LimitData.begin(), packet.NpcShopInfo_LimitData.end()});
+    ReadItems(game.warehouseItems_New, packet.ItemWarehouseData, Storage, &game.inventoryItems_New);
+    ReadSkills(packet);
+    ReadZodiacStones(packet);
+    ReadEquipment(packet);
+}
+// Never more than there can be. What both may be at most is known by now.
+static void ReadLifeAndEnergy(PC& own, const SP_MyCharacterInfo_New& packet) {
+    const Stat& most = Game()._PlayData->_Stat;
+    own.currentHP = std::min<int64_t>(most.MaxHp(), packet._PC_Info._Character_Info.currentHP);
+    own.currentMP = std::min<int64_t>(most.MaxMp(), packet._PC_Info._Character_Info.currentMP);
+}
+
 void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
     PlayData& play = *game._PlayData;
@@ -290,31 +323,14 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game.playerControl->AllStateClear();
     ResetPools();
 
-    game.accessTime = packet.dwEventAccessSumTime;
-    game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
-    if (play.CharUnique != packet.dwCharacterUnique) {
-        play.CharUnique = packet.dwCharacterUnique;
-        game.dic_event_AttendReward.Clear(); // each has a calendar of its own
-        game.specialQuest->IsOfferSeen = false;
-    }
-    play._VillainDebuff->_i32Index = 0; // the server tells it anew
-    play._Stat._expPoint = static_cast<float>(packet.expPoint);
+    ReadWhoPlays(packet);
     ReadPurse(packet);
     const PC_Info_New& info = packet._PC_Info;
     myPC->SetPCInfo(info, unique);
     myPC->SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(info.dwDetail)),
                           static_cast<GENDER_TYPE>(PersonDetail::Gender.In(info.dwDetail)));
 
-    ReadItems(game.inventoryItems_New, packet.ItemLiveData, Bag);
-    game.inventoryCnt = packet.InvenCnt;
-    game.wherehouseCnt = packet.WherehoureCnt;
-    TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(
-        {packet.NpcShopInfo_LimitData.begin(), packet.NpcShopInfo_LimitData.end()});
-    ReadItems(game.warehouseItems_New, packet.ItemWarehouseData, Storage, &game.inventoryItems_New);
-    ReadSkills(packet);
-    ReadZodiacStones(packet);
-    ReadEquipment(packet);
-
+    ReadPossessions(packet);
     myPC->level = packet.level;
     myPC->SetKWANGSALIcon(info._bVillain);
     ReadCastleDelay(info._uCastleWarpDelayTime);
@@ -323,8 +339,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadAmounts(packet);
     ReadHabits(packet);
     ReadQuickSlots(packet);
-    myPC->currentHP = std::min<int64_t>(play._Stat.MaxHp(), info._Character_Info.currentHP);
-    myPC->currentMP = std::min<int64_t>(play._Stat.MaxMp(), info._Character_Info.currentMP);
+    ReadLifeAndEnergy(*myPC, packet);
 
     myPC->unique = unique;
     myPC->myType = CharacterType::YOU;

@@ -54,19 +54,33 @@ void TakeForm(PC& player, const PC_Info_New& info) {
 }
 } // namespace
 
+// A new one. Who is there already only comes once more while he fades; else there is none, with a log line.
+static Ref<PC> BodyFor(FieldObjectManage& field, uint32_t unique, const Int3& tile) {
+    if (const Ref<Clickable> present = field.liveFieldDic.Get(unique)) {
+        const Ref<PC> player = present.As<PC>();
+        if (player && player->IsFading()) {
+            Log::Info("Fading PC re-appeared (not a problem) : {}", unique);
+            return player;
+        }
+        Log::Error("Exist PC Unique :{}", unique);
+        return nullptr;
+    }
+    const Ref<PC> made = field.PCPoolManager->OutPool("Tavrin_PC", Game().CelltoWorld(tile), {})->GetComponent<PC>();
+    field.liveFieldDic.Set(unique, made);
+    return made;
+}
+// His mount and the flag that he carries on it.
+static void Mount(PC& player, const PC_Info_New& info) {
+    player.isFlagOn = PersonDetail::HasFlag.In(info.dwDetail4) != 0;
+    if (info._iDetail5 != 0) player.SetRide(info._iDetail5, player.horseSkinIndex);
+    if (player.isFlagOn) player.FlagModelSet();
+}
+
 void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo,
                                      uint32_t detail, uint32_t detail2, uint32_t detail3, int AttackSpeed) {
-    Ref<PC> player;
-    if (const Ref<Clickable> present = liveFieldDic.Get(unique)) {
-        player = present.As<PC>();
-        if (!player || !player->IsFading()) return Log::Error("Exist PC Unique :{}", unique);
-        Log::Info("Fading PC re-appeared (not a problem) : {}", unique);
-    }
     const Int3 tile(x, y);
-    if (!player) {
-        player = PCPoolManager->OutPool("Tavrin_PC", Game().CelltoWorld(tile), {})->GetComponent<PC>();
-        liveFieldDic.Set(unique, player);
-    }
+    const Ref<PC> player = BodyFor(*this, unique, tile);
+    if (!player) return;
     const int direction = Part(detail, detailApart::dir), appearType = Part(detail, detailApart::appearType);
     player->InitLiveData();
     player->DequipWeapon();
@@ -108,9 +122,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     const bool isDead = player->deadOrAlive == DeadOrAlive::DEAD; // and has no mark on maps
     if (isDead) Try("OnDieFinished", [&] { player->OnDieFinished(); });
     player->_fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
-    player->isFlagOn = PersonDetail::HasFlag.In(pcInfo.dwDetail4) != 0;
-    if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);
-    if (player->isFlagOn) player->FlagModelSet();
+    Mount(*player, pcInfo);
     player->Castle_TeamCheck();
     FieldNews::Came.Fire(*player);
 }

@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <chrono>
+#include <functional>
 #include <gtest/gtest.h>
 #include <thread>
 
@@ -14,62 +15,71 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/TextLayout.h"
 
-// No frame waits for a large picture; it comes softly, and whoever wants the whole picture gets it.
-TEST(LargePictureTest, ComesLater) {
-    Clock::UseManual();
-    Painter painter(200, 200);
-    std::atomic<bool> mayBeDrawn = false;
-    const auto slow = Picture::FromArt({160, 160}, [&](ArtPen& pen, Vector2 size) {
-        mayBeDrawn.wait(false);
-        pen.Box(0, 0, size.X, size.Y).Fill(Color::White);
-    });
-    const auto frame = [&](double seconds) {
+// A white picture on black ground, which takes as long to draw as the test wants.
+class LargePictureTest : public testing::Test {
+protected:
+    static constexpr double Short = 0.001; // seconds that a frame waits
+    static constexpr const char *Black = "000000", *White = "ffffff";
+
+    LargePictureTest() {
+        Clock::UseManual();
+        painter.SetPatience(Short);
+    }
+    // A frame after that time. Tells the colour of the picture in it.
+    std::string Frame(double seconds, float side = 160) {
         Clock::Advance(seconds);
         painter.Begin();
         painter.Clear(Color::Black);
-        painter.DrawPicture(*slow, {10, 10, 160, 160});
+        painter.DrawPicture(*slow, {10, 10, side, side});
         painter.FillBox({0, 0, 20, 20}, Color::Red);
-        return ColorAt(painter, 15, 15) + " " + ColorAt(painter, 50, 50);
-    };
-    const auto await = [](const auto& isSo) { // no frame waits for it again
+        EXPECT_EQ(ColorAt(painter, 15, 15), "ff0000") << "what comes after it lies over it";
+        return ColorAt(painter, static_cast<int>(side), static_cast<int>(side)); // near its corner
+    }
+    void LetItBeDrawn() {
+        mayBeDrawn = true;
+        mayBeDrawn.notify_all();
+    }
+    static void Await(const std::function<bool()>& isSo) {
         for (int i = 0; i < 5000 && !isSo(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    };
-    const auto awaitAll = [&] {
-        await([&] {
-            frame(0.1);
+    }
+    void AwaitAll() {
+        Await([&] {
+            Frame(0.1);
             return !painter.IsIncomplete();
         });
-    };
-    painter.SetPatience(0.001);
-    EXPECT_EQ(frame(0), "ff0000 000000");
-    EXPECT_TRUE(painter.IsIncomplete());
-    mayBeDrawn = true;
-    mayBeDrawn.notify_all();
-    std::string soft;
-    await([&] {
-        soft = frame(0.02);
-        return soft != "ff0000 000000";
+    }
+
+    Painter painter{200, 200};
+    std::atomic<bool> mayBeDrawn = false;
+    const std::shared_ptr<const Picture> slow = Picture::FromArt({160, 160}, [&](ArtPen& pen, Vector2 size) {
+        mayBeDrawn.wait(false);
+        pen.Box(0, 0, size.X, size.Y).Fill(Color::White);
     });
-    EXPECT_TRUE(soft > "ff0000 101010" && soft < "ff0000 808080") << soft;
-    EXPECT_EQ(frame(0.1), "ff0000 ffffff");
-    awaitAll();
+};
+
+// No frame waits for it; it comes softly, and whoever wants the whole picture gets it.
+TEST_F(LargePictureTest, ComesLater) {
+    EXPECT_EQ(Frame(0), Black);
+    EXPECT_TRUE(painter.IsIncomplete());
+    LetItBeDrawn();
+    std::string soft;
+    Await([&] {
+        soft = Frame(0.02);
+        return soft != Black;
+    });
+    EXPECT_TRUE(soft > "101010" && soft < "808080") << soft;
+    EXPECT_EQ(Frame(0.1), White);
+    AwaitAll();
     EXPECT_FALSE(painter.IsIncomplete());
-    // In another size, for a moment the last one stands for it.
+
+    constexpr float Larger = 180;
     mayBeDrawn = false;
-    painter.SetPatience(0.001);
-    const auto larger = [&] {
-        painter.Begin();
-        painter.Clear(Color::Black);
-        painter.DrawPicture(*slow, {10, 10, 180, 180});
-        return ColorAt(painter, 180, 180);
-    };
-    EXPECT_EQ(larger(), "ffffff");
-    mayBeDrawn = true;
-    mayBeDrawn.notify_all();
+    EXPECT_EQ(Frame(0, Larger), White) << "the one of another size stands for it";
+    LetItBeDrawn();
     painter.SetPatience(std::nullopt);
-    EXPECT_EQ(larger(), "ffffff");
-    painter.SetPatience(0.001);
-    awaitAll(); // other tests begin without it
+    EXPECT_EQ(Frame(0, Larger), White);
+    painter.SetPatience(Short);
+    AwaitAll(); // other tests begin without it
 }
 
 // Other cores draw the lights of an effect when whoever ordered them has long gone on.

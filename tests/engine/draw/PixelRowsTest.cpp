@@ -6,12 +6,13 @@
 
 // The ground is seen from all sides, so its tiles run both ways.
 TEST(PixelRows, TilesAreTheSameInBothDirections) {
+    constexpr int Width = 256, Beyond = 16, Whole = 65'536; // the last is a step of one pixel
     std::mt19937 random(1);
-    std::vector<uint32_t> upper(256 + 16), lower(256 + 16);
+    std::vector<uint32_t> upper(Width + Beyond), lower(Width + Beyond);
     for (uint32_t& pixel : upper) pixel = static_cast<uint32_t>(random());
     for (uint32_t& pixel : lower) pixel = static_cast<uint32_t>(random());
-    for (int32_t step : {1, 4'000, 65'536, 100'000, 300'000}) {
-        const int count = std::min(200, (256 << 16) / step);
+    for (int32_t step : {1, 4'000, Whole, 100'000, 300'000}) {
+        const int count = std::min(200, Width * Whole / step);
         const int32_t last = step * (count - 1);
         for (int down : {0, 7, 15}) {
             std::vector<uint32_t> there(static_cast<size_t>(count)), back(there);
@@ -37,22 +38,28 @@ static uint32_t Laid(uint32_t over, uint32_t below) {
     return mixed;
 }
 
+// Often of no alpha or of all; no colour is larger than it, as the painter keeps them.
+static uint32_t AnyPixel(std::mt19937& random) {
+    constexpr uint32_t Most = 255;
+    const uint32_t kind = static_cast<uint32_t>(random()) % 3;
+    const uint32_t alpha = kind == 0 ? 0 : kind == 1 ? Most : static_cast<uint32_t>(random()) % (Most + 1);
+    uint32_t pixel = 0;
+    for (const int channel : Channels)
+        pixel |= (channel == Alpha ? alpha : static_cast<uint32_t>(random()) % (alpha + 1)) << channel;
+    return pixel;
+}
 // However many lie side by side, each channel shows through by what the upper alpha leaves, rounded, and nothing beside
 // the row changes.
 TEST(PixelRows, LayMixesEachPixelByItself) {
-    uint32_t lot = 1;
-    const auto draw = [&lot](uint32_t below) { return (lot = lot * 1664525u + 1013904223u) >> 8 & below; };
-    for (int count = 0; count < 40; ++count) {
-        std::vector<uint32_t> over(40), to(40);
-        for (size_t i = 0; i < 40; ++i) {
-            const uint32_t alpha = i % 5 == 0 ? 0 : i % 3 == 0 ? 255 : draw(255);
-            over[i] = alpha << 24;
-            for (int shift = 0; shift < 24; shift += 8) over[i] |= draw(0xFFFF) % (alpha + 1) << shift;
-            to[i] = 0xFF000000 | draw(0xFFFFFF);
-        }
+    constexpr size_t Width = 40;
+    std::mt19937 random(1);
+    for (size_t count = 0; count < Width; ++count) {
+        std::vector<uint32_t> over(Width), to(Width);
+        for (uint32_t& pixel : over) pixel = AnyPixel(random);
+        for (uint32_t& pixel : to) pixel = static_cast<uint32_t>(random()) | 255u << Alpha;
         std::vector<uint32_t> expected = to;
-        for (size_t i = 0; i < static_cast<size_t>(count); ++i) expected[i] = Laid(over[i], to[i]);
-        PixelRows::Lay(to.data(), count, over.data());
+        for (size_t i = 0; i < count; ++i) expected[i] = Laid(over[i], to[i]);
+        PixelRows::Lay(to.data(), static_cast<int>(count), over.data());
         EXPECT_EQ(to, expected) << count;
     }
 }

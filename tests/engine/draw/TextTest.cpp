@@ -99,7 +99,22 @@ TEST(TextLayout, MeasuresAndWraps) {
     EXPECT_EQ(layout.LineCount(), 1);
 }
 
-// The width of a line stands for so many letters; "|" is where the lines end.
+// The text of a layout with "|" where a new line begins.
+std::string LinesOf(const TextLayout& layout) {
+    std::string lines;
+    const std::string& plain = layout.PlainText();
+    float top = layout.CaretAt(0).Y;
+    for (int at = 0; at < static_cast<int>(plain.size()); ++at) {
+        const bool beginsLetter = (plain[at] & 0xC0) != 0x80; // letters have several bytes
+        const float now = beginsLetter ? layout.CaretAt(at).Y : top;
+        if (now > top) lines += '|';
+        top = now;
+        lines += plain[at];
+    }
+    return lines;
+}
+
+// The width of a line stands for so many letters.
 TEST(TextLayout, BreaksBetweenWords) {
     using enum TextAnchor;
     const std::tuple<const char*, int, const char*, TextAnchor> cases[] = {
@@ -118,19 +133,7 @@ TEST(TextLayout, BreaksBetweenWords) {
         const float width = layout.PreferredWidth() * (static_cast<float>(letters) + 0.5f) / 10;
         layout.SetText(text);
         layout.SetBox({width, 200});
-        std::string lines;
-        float top = layout.CaretAt(0).Y;
-        const std::string& plain = layout.PlainText();
-        const auto isWithinLetter = [&](int at) { return (plain[at] & 0xC0) == 0x80; }; // letters have several bytes
-        for (int at = 0; at < static_cast<int>(plain.size()); ++at) {
-            if (const float now = layout.CaretAt(at).Y; now > top) {
-                lines += '|';
-                top = now;
-            }
-            lines += plain[at];
-            while (at + 1 < static_cast<int>(plain.size()) && isWithinLetter(at + 1)) lines += plain[++at];
-        }
-        EXPECT_EQ(lines, expected);
+        EXPECT_EQ(LinesOf(layout), expected);
         EXPECT_NEAR(layout.PreferredHeight(width), layout.Bounds().Height, 0.01f);
     }
 }

@@ -13,16 +13,42 @@ TEST_F(PlacesTest, RectanglesFollowTheirParents) {
     Ref<SceneObject> outer = Box("outer", {100, 50, 400, 200});
     struct Case {
         const char* Name;
-        Vector2 AnchorMin, AnchorMax, Pivot, Anchored, Size;
-        Rect Expected; // on the screen
+        Vector2 AnchorMin, AnchorMax, Pivot, Anchored, Size; // the latter beyond what the anchors span
+        Rect Expected;                                       // on the screen
     };
-    for (const Case& c : std::vector<Case>{
-             {"in the middle", {0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, 0.5f}, {0, 0}, {100, 40}, {250, 130, 100, 40}},
-             {"in a corner", {1, 1}, {1, 1}, {1, 1}, {-10, -20}, {100, 40}, {390, 190, 100, 40}},
-             {"all of it", {0, 0}, {1, 1}, {0.5f, 0.5f}, {0, 0}, {0, 0}, {100, 50, 400, 200}},
-             {"along the lower side", {0, 0}, {1, 0}, {0.5f, 0}, {5, 10}, {-20, 30}, {115, 60, 380, 30}},
-             {"on the left half", {0, 1}, {0.5f, 1}, {0, 0}, {0, 0}, {0, 50}, {100, 250, 200, 50}},
-         }) {
+    constexpr Vector2 Middle{0.5f, 0.5f}, LowerLeft{0, 0}, LowerRight{1, 0}, UpperLeft{0, 1}, UpperRight{1, 1};
+    const Case cases[]{{.Name = "in the middle",
+                        .AnchorMin = Middle,
+                        .AnchorMax = Middle,
+                        .Pivot = Middle,
+                        .Size = {100, 40},
+                        .Expected = {250, 130, 100, 40}},
+                       {.Name = "in a corner",
+                        .AnchorMin = UpperRight,
+                        .AnchorMax = UpperRight,
+                        .Pivot = UpperRight,
+                        .Anchored = {-10, -20},
+                        .Size = {100, 40},
+                        .Expected = {390, 190, 100, 40}},
+                       {.Name = "all of it",
+                        .AnchorMin = LowerLeft,
+                        .AnchorMax = UpperRight,
+                        .Pivot = Middle,
+                        .Expected = {100, 50, 400, 200}},
+                       {.Name = "along the lower side",
+                        .AnchorMin = LowerLeft,
+                        .AnchorMax = LowerRight,
+                        .Pivot = {0.5f, 0},
+                        .Anchored = {5, 10},
+                        .Size = {-20, 30},
+                        .Expected = {115, 60, 380, 30}},
+                       {.Name = "over the left half",
+                        .AnchorMin = UpperLeft,
+                        .AnchorMax = {0.5f, 1},
+                        .Pivot = LowerLeft,
+                        .Size = {0, 50},
+                        .Expected = {100, 250, 200, 50}}};
+    for (const Case& c : cases) {
         SCOPED_TRACE(c.Name);
         Ref<RectTransform> inner = RectTransform::Create("inner", outer);
         inner->SetAnchors(c.AnchorMin, c.AnchorMax);
@@ -90,8 +116,9 @@ TEST_F(PlacesTest, CanvasesFitTheScreen) {
 TEST_F(PlacesTest, ColumnsPlaceTheirLines) {
     Ref<SceneObject> column = Box("column", {0, 0, 300, 600});
     auto layout = column->AddComponent<VerticalLayout>();
-    layout->SetPadding({10, 10, 5, 5});
-    layout->SetSpacing(4);
+    constexpr float AtSides = 10, AtEnds = 5, Between = 4;
+    layout->SetPadding({AtSides, AtSides, AtEnds, AtEnds});
+    layout->SetSpacing(Between);
     layout->SetControlsSize(true, true);
     layout->SetExpands(true, false);
     column->AddComponent<SizeFitter>()->SetFit(SizeFitter::Fit::None, SizeFitter::Fit::Preferred);
@@ -101,20 +128,22 @@ TEST_F(PlacesTest, ColumnsPlaceTheirLines) {
         lines.back()->SetText(text);
     }
     App::RunFrame(0.1);
-    float line = lines[0]->PreferredHeight();
+    const float line = lines[0]->PreferredHeight();
+    const auto heightOf = [&](float count) { return 2 * AtEnds + count * line + (count - 1) * Between; };
     EXPECT_GT(line, 10);
-    EXPECT_NEAR(column->Rectangle()->Height(), 3 * line + 2 * 4 + 10, 0.01);
-    EXPECT_NEAR(lines[1]->Rectangle().Width(), 280, 0.01);
-    EXPECT_NEAR(lines[2]->Rectangle().AnchoredPosition().Y, -5 - 2 * (line + 4) - line / 2, 0.01);
+    EXPECT_NEAR(column->Rectangle()->Height(), heightOf(3), 0.01);
+    EXPECT_NEAR(lines[1]->Rectangle().Width(), 300 - 2 * AtSides, 0.01);
+    const float middleOfThird = AtEnds + 2 * (line + Between) + line / 2;
+    EXPECT_NEAR(lines[2]->Rectangle().AnchoredPosition().Y, -middleOfThird, 0.01);
 
     // A longer text pushes on what follows, one frame later or at once; a hidden line leaves no gap.
     lines[0]->SetText("a text that is much too long for a single line of this narrow column of labels");
-    EXPECT_NEAR(column->Rectangle()->Height(), 3 * line + 18, 0.01);
+    EXPECT_NEAR(column->Rectangle()->Height(), heightOf(3), 0.01);
     column->Rectangle()->RebuildNow();
     EXPECT_GT(column->Rectangle()->Height(), 4 * line);
     lines[0]->Object().SetActive(false);
     App::RunFrame(0.1);
-    EXPECT_NEAR(column->Rectangle()->Height(), 2 * line + 14, 0.01);
+    EXPECT_NEAR(column->Rectangle()->Height(), heightOf(2), 0.01);
     layout->SetEnabled(false);
     lines[1]->Rectangle().SetAnchoredPosition({1, 2});
     App::RunFrame(0.1);

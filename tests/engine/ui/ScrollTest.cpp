@@ -9,6 +9,9 @@
 
 class ScrollTest : public InterfaceTest {
 protected:
+    static constexpr float Between = 10; // rows
+
+    // A list that shows 400 units of its content.
     Ref<ScrollView> List(float contentHeight) {
         auto view = Make<ScrollView>("list", {100, 100, 300, 400});
         view->Horizontal = false;
@@ -17,6 +20,19 @@ protected:
         view->Content->SetAnchors({0, 1}, {1, 1});
         view->Content->SetPivot({0.5f, 1});
         view->Content->SetSize({0, contentHeight});
+        return view;
+    }
+    // A list of rows of that height.
+    Ref<ScrollView> ListOfRows(int count, float height) {
+        const float pitch = height + Between;
+        const Ref<ScrollView> view = List(static_cast<float>(count) * pitch - Between);
+        for (int i = 0; i < count; ++i) {
+            const Ref<RectTransform> row = RectTransform::Create("row", &view->Content->Object());
+            row->SetAnchor({0, 1});
+            row->SetPivot({0, 1});
+            row->SetSize({300, height});
+            row->SetAnchoredPosition({0, -pitch * static_cast<float>(i)});
+        }
         return view;
     }
 };
@@ -91,22 +107,17 @@ TEST_F(ScrollTest, TheWheelAndTheBarMoveIt) {
 
 TEST_F(ScrollTest, ListsShowThatTheyGoOn) {
     struct {
-        float Row, LeftOut, Faded;
-    } const cases[]{{100, 0, 48}, {38, 0, 16}, {120, 17.5f, 0}}; // 70 of 100 fit, 16 of 38, and 10 of 120
+        float Row;
+        float LeftOut, Faded;                                // of the room for the last one, of which only a part fits
+    } const cases[]{{.Row = 100, .LeftOut = 0, .Faded = 48}, // 70 of it fit
+                    {.Row = 38, .LeftOut = 0, .Faded = 16},  // 16
+                    {.Row = 120, .LeftOut = 17.5f, .Faded = 0}}; // 10: so little isn't shown at all
     for (const auto& [length, leftOut, faded] : cases) {
-        const float pitch = length + 10;
-        Ref<ScrollView> view = List(20 * pitch - 10);
+        const Ref<ScrollView> view = ListOfRows(20, length);
         const Ref<Mask> mask = view->Object().AddComponent<Mask>();
         const Ref<WholeRows> rows = view->Object().AddComponent<WholeRows>();
         const Ref<SceneObject> edge = &RectTransform::Create("fade", &view->Object())->Object();
         rows->FarFade = edge->AddComponent<Image>();
-        for (int i = 0; i < 20; ++i) {
-            const Ref<RectTransform> row = RectTransform::Create("row", &view->Content->Object());
-            row->SetAnchor({0, 1});
-            row->SetPivot({0, 1});
-            row->SetSize({300, length});
-            row->SetAnchoredPosition({0, -pitch * static_cast<float>(i)});
-        }
         App::RunFrames(3);
         EXPECT_FLOAT_EQ(mask->Inset()[1], leftOut) << length;
         EXPECT_EQ(edge->ActiveSelf(), faded > 0) << length;
@@ -121,26 +132,20 @@ TEST_F(ScrollTest, ListsShowThatTheyGoOn) {
 }
 
 TEST_F(ScrollTest, ListsRestOnWholeRows) {
-    Ref<ScrollView> view = List(1090);
+    const Ref<ScrollView> view = ListOfRows(10, 100);
     const Ref<Mask> mask = view->Object().AddComponent<Mask>();
     const Ref<WholeRows> rows = view->Object().AddComponent<WholeRows>();
-    Ref<RectTransform> last;
-    for (int i = 0; i < 10; ++i) {
-        last = RectTransform::Create("row", &view->Content->Object());
-        last->SetAnchor({0, 1});
-        last->SetPivot({0, 1});
-        last->SetSize({300, 100});
-        last->SetAnchoredPosition({0, -110.f * static_cast<float>(i)});
-    }
+    RectTransform& last = *view->Content->Object().Child(9)->Rectangle();
     App::RunFrames(3);
-    for (const auto& [moved, rests] : {std::pair{40.f, 0.f}, {80.f, 110.f}}) {
+    constexpr float Second = 100 + Between;
+    for (const auto& [moved, rests] : {std::pair{40.f, 0.f}, {80.f, Second}}) {
         view->MoveBy({0, moved});
         App::RunFrames(3);
         EXPECT_NEAR(view->Content->AnchoredPosition().Y, rests, 0.5);
     }
-    EXPECT_TRUE(rows->Reveal(*last));
+    EXPECT_TRUE(rows->Reveal(last));
     App::RunFrames(3);
-    EXPECT_FALSE(rows->Reveal(*last));
+    EXPECT_FALSE(rows->Reveal(last));
     EXPECT_EQ(mask->Inset()[1], 0) << "the last row is whole at the end";
 }
 

@@ -61,19 +61,24 @@ protected:
         Sent().Clear();
         Requests::EndAll(RequestEnd::Answered);
     }
-    // Percentages of the gates and the sacred objects, and who carries the power of the second one.
-    void Tell(int side, std::array<uint32_t, 3> gates = {50, 50, 50}, uint32_t wait = 0, const std::string& holder = "",
-              uint32_t objects = AllWhole) {
+    struct News {
+        int Side = Attacks;
+        std::array<uint32_t, 3> Gates{50, 50, 50}; // percent
+        uint32_t Objects = AllWhole;
+        uint32_t Wait = 0;  // seconds until he may go there again
+        std::string Holder; // of the power of the second object
+    };
+    void Tell(const News& news) {
         SP_CASTLE_WORLDMAPINFO state;
         state.iMapIndex = Castle;
-        state.ui32CastleGate = state.Side.Of(side);
-        for (int bit = state.FirstGate; const uint32_t gate : gates) {
+        state.ui32CastleGate = state.Side.Of(news.Side);
+        for (int bit = state.FirstGate; const uint32_t gate : news.Gates) {
             state.ui32CastleGate |= gate << bit;
             bit += 8;
         }
-        state.ui32CastleSinmul = objects;
-        state._ui32WarpLimitTick = wait;
-        state.SinmulBuffInfos[1].name = holder;
+        state.ui32CastleSinmul = news.Objects;
+        state._ui32WarpLimitTick = news.Wait;
+        state.SinmulBuffInfos[1].name = news.Holder;
         Arrives(state);
         App::RunFrames(2);
     }
@@ -97,22 +102,55 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
         DeadOrAlive State;
         int Team; // a SiegeRules::Side
         const char* Text;
-        int Type, First, Second; // of the request; 0: none
+        int Type = 0, First = 0, Second = 0; // of the request; 0: none
     };
     for (const Case& now :
-         {Case{Attacks, CastleMap, ALIVE, Attackers, "UI.SIEGE.WARPUSE.MSG.1", 0, 0, 0},
-          {Attacks, CastleMap, DEAD, Attackers, "UI.SIEGE.WARPUSE.MSG.2", CastleAction::ComeBack, CampOfAttackers,
-           CampOfAttackers},
-          {Attacks, Normal, ALIVE, Attackers, "UI.SIEGE.WARPUSE.MSG.4", CastleAction::Move, CampOfAttackers,
-           CampOfAttackers},
-          {Defends, CastleMap, ALIVE, Defenders, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, FirstPlace, 0},
-          {Defends, Normal, DEAD, Defenders, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, Yard, 0},
-          {Watches, Normal, ALIVE, NoSide, "UI.CASTLE.MERCENARY_ACCESS.TITLE", 0, 0, 0},
-          {Watches, CastleMap, ALIVE, NoSide, "Castle_WorldMap.WarpUse_Check.395.41", 0, 0, 0}}) {
+         {Case{
+              .Side = Attacks, .Where = CastleMap, .State = ALIVE, .Team = Attackers, .Text = "UI.SIEGE.WARPUSE.MSG.1"},
+          {.Side = Attacks,
+          .Where = CastleMap,
+          .State = DEAD,
+          .Team = Attackers,
+          .Text = "UI.SIEGE.WARPUSE.MSG.2",
+          .Type = CastleAction::ComeBack,
+          .First = CampOfAttackers,
+          .Second = CampOfAttackers},
+          {.Side = Attacks,
+          .Where = Normal,
+          .State = ALIVE,
+          .Team = Attackers,
+          .Text = "UI.SIEGE.WARPUSE.MSG.4",
+          .Type = CastleAction::Move,
+          .First = CampOfAttackers,
+          .Second = CampOfAttackers},
+          {.Side = Defends,
+          .Where = CastleMap,
+          .State = ALIVE,
+          .Team = Defenders,
+          .Text = "UI.SIEGE.WARPUSE.MSG.3",
+          .Type = CastleAction::Move,
+          .First = FirstPlace},
+          {.Side = Defends,
+          .Where = Normal,
+          .State = DEAD,
+          .Team = Defenders,
+          .Text = "UI.SIEGE.WARPUSE.MSG.3",
+          .Type = CastleAction::Move,
+          .First = Yard},
+          {.Side = Watches,
+          .Where = Normal,
+          .State = ALIVE,
+          .Team = NoSide,
+          .Text = "UI.CASTLE.MERCENARY_ACCESS.TITLE"},
+          {.Side = Watches,
+          .Where = CastleMap,
+          .State = ALIVE,
+          .Team = NoSide,
+          .Text = "Castle_WorldMap.WarpUse_Check.395.41"}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Side, ToInt(now.Where), now.Text));
         here->MapType = now.Where;
         me->deadOrAlive = now.State;
-        Tell(now.Side);
+        Tell({.Side = now.Side});
         EXPECT_EQ(me->castleteam, now.Team);
         EXPECT_EQ(Button(), GameMain::GetAutoTranslate(now.Text));
         Forget();
@@ -129,7 +167,7 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
 
 TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
     constexpr int NewerBattle = 5;
-    Tell(Attacks);
+    Tell({.Side = Attacks});
     for (const auto& [battle, says] : {std::pair(0, "부활 지점 설정"), {NewerBattle, "부활하기"}}) {
         Game().iNowCastleIndex = battle;
         const auto death = Open<UICon_Death>(enum_UICon::UICon_Death);
@@ -140,20 +178,20 @@ TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
 }
 
 TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {
-    Tell(Defends, {0, 60, 0}, 0, "", Objects({100, 0, 50, 0}));
+    Tell({.Side = Defends, .Gates = {0, 60, 0}, .Objects = Objects({100, 0, 50, 0})});
     EXPECT_FALSE(IsShown(map->rect_CastleGate[0]));
     EXPECT_TRUE(IsShown(map->rect_CastleGate[1]));
     EXPECT_EQ(map->slider_CastleGateHP[1]->Value(), 60);
     EXPECT_FALSE(IsShown(map->rect_SubInnerGate));
     EXPECT_FALSE(IsShown(map->rect_Sinmul[1]));
     EXPECT_EQ(map->slider_SinmulHP[2]->Value(), 50);
-    Tell(Defends, {0, 60, 70}); // the inner gate stands again
+    Tell({.Side = Defends, .Gates = {0, 60, 70}}); // the inner gate stands again
     EXPECT_TRUE(IsShown(map->rect_CastleGate[2]));
     EXPECT_TRUE(IsShown(map->rect_SubInnerGate));
 }
 
 TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
-    Tell(Attacks, {50, 50, 50}, 0, "설화");
+    Tell({.Holder = "설화"});
     EXPECT_TRUE(IsShown(map->rect_MyPoint));
     EXPECT_TRUE(IsShown(map->rect_SinmulBuff[1]));
     EXPECT_EQ(map->text_SinmulBuff_Name[1]->GetText(), "설화");
@@ -163,9 +201,9 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     place._poition = NarrowTile::X.Of(30) | NarrowTile::Y.Of(30);
     Arrives(place);
     EXPECT_GT(map->rect_SinmulBuff[1]->AnchoredPosition().Y, before.Y);
-    Tell(Attacks, {50, 50, 50}, 0, me->userName);
+    Tell({.Holder = me->userName});
     EXPECT_FALSE(IsShown(map->rect_MyPoint));
-    Tell(Attacks);
+    Tell({.Side = Attacks});
     EXPECT_FALSE(IsShown(map->rect_SinmulBuff[1]));
     EXPECT_TRUE(IsShown(map->rect_MyPoint));
 }
@@ -176,7 +214,7 @@ TEST_F(CastleMapTest, TheWayThereIsOpenAgainAfterAWhile) {
          {std::tuple(Defends, DeadOrAlive::ALIVE, "UI.SIEGE.WARPUSE.MSG.3"),
           std::tuple(Attacks, DeadOrAlive::DEAD, "UI.SIEGE.WARPUSE.MSG.2")}) { // who has fallen comes back here
         me->deadOrAlive = state;
-        Tell(side, {50, 50, 50}, 125);
+        Tell({.Side = side, .Wait = 125});
         EXPECT_EQ(Button(), waiting + "02:05");
         EXPECT_FALSE(map->Image_Warp->TakesTouches);
         Clock::Advance(124);
@@ -189,7 +227,7 @@ TEST_F(CastleMapTest, TheWayThereIsOpenAgainAfterAWhile) {
 }
 
 TEST_F(CastleMapTest, MarksGrowLessThanTheMap) {
-    Tell(Defends);
+    Tell({.Side = Defends});
     const auto scales = [&] {
         App::RunFrames(30);
         return fmt::format("{} {:.1f}", map->LocalContainer->Object().LocalScale().X,
@@ -210,7 +248,7 @@ TEST_F(CastleMapTest, NobodyLooksForHimself) {
     const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", canvas);
     path->FollowHolder(1); // nobody has it
     EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
-    Tell(Attacks, {50, 50, 50}, 0, "설화");
+    Tell({.Holder = "설화"});
     Forget();
     path->FollowHolder(1);
     EXPECT_TRUE(Game().dic_SinmulBuff_OnOff.Get(1));

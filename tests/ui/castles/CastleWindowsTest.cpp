@@ -87,21 +87,22 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
                               std::optional<int> asks = {}, const char* why = nullptr) {
         return Case{TabOfServers, ToInt(phase), isClosed, access, label, asks, why};
     };
+    constexpr bool Free = false, Shut = true; // the way into the battle
     const Case cases[]{
-        own(CTS_NONE, false, "UI.CASTLE_STATE.NONE", {}, "UI.CASTLE_STATE.NOT_NOW"),
-        own(CTS_DECLARE_START, false, "UI.CASTLE_STATE.DECLARE_START", PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI),
-        own(CTS_DECLARE_END, false, "UI.CASTLE_STATE.DECLARE_END"),
-        own(CTS_BATTLE, false, "UI.CASTLE_STATE.BATTLE_JOIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP),
-        own(CTS_BATTLE, true, "UI.CASTLE_STATE.BATTLE"),
-        ofServers(WORLD_CTS_ARMY_SETTING_START, false, RaisesArmy, "UI.WORLD_CASTLE.PROCLAMATION.MASTER",
+        own(CTS_NONE, Free, "UI.CASTLE_STATE.NONE", {}, "UI.CASTLE_STATE.NOT_NOW"),
+        own(CTS_DECLARE_START, Free, "UI.CASTLE_STATE.DECLARE_START", PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI),
+        own(CTS_DECLARE_END, Free, "UI.CASTLE_STATE.DECLARE_END"),
+        own(CTS_BATTLE, Free, "UI.CASTLE_STATE.BATTLE_JOIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP),
+        own(CTS_BATTLE, Shut, "UI.CASTLE_STATE.BATTLE"),
+        ofServers(WORLD_CTS_ARMY_SETTING_START, Free, RaisesArmy, "UI.WORLD_CASTLE.PROCLAMATION.MASTER",
                   PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK),
-        ofServers(WORLD_CTS_ARMY_SETTING_START, false, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING"),
-        ofServers(WORLD_CTS_ARMY_JOIN_START, false, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", {},
+        ofServers(WORLD_CTS_ARMY_SETTING_START, Free, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING"),
+        ofServers(WORLD_CTS_ARMY_JOIN_START, Free, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", {},
                   "UI.WORLD_CASTLE.PROCLAMATION.JOINED"),
-        ofServers(WORLD_CTS_READY_TEN_MIN, false, RaisesArmy, "UI.CASTLE_STATE.READY_TEN_MIN",
+        ofServers(WORLD_CTS_READY_TEN_MIN, Free, RaisesArmy, "UI.CASTLE_STATE.READY_TEN_MIN",
                   PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP),
-        ofServers(WORLD_BATTLE_START, true, RaisesArmy, "UI.CASTLE_STATE.BATTLE"),
-        ofServers(WORLD_BATTLE_END, false, RaisesArmy, "UI.CASTLE_STATE.BATTLE_END"),
+        ofServers(WORLD_BATTLE_START, Shut, RaisesArmy, "UI.CASTLE_STATE.BATTLE"),
+        ofServers(WORLD_BATTLE_END, Free, RaisesArmy, "UI.CASTLE_STATE.BATTLE_END"),
     };
     for (const Case& now : cases) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Castle, now.Phase, now.Access));

@@ -256,49 +256,71 @@ TEST_F(SiegeWindowTest, OneRequestHandsOutSoMuchOfEitherMoney) {
     expectMost();
 }
 
-TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
-    constexpr int First = 41, Second = 42; // clans
-    window->TabClick(Allies);
-    EXPECT_EQ(int{Asked()._i32Type}, int{CastleAction::ListAllies});
-    const Control_Alliance& panel = *window->control_Alliance;
-    SP_CASTLE_ALLIANCE_LIST clans;
-    Arrives(clans);
-    EXPECT_TRUE(IsShown(panel.EmptyCon));
-    EXPECT_FALSE(panel.Image_Alliance->TakesTouches);
+// The page where a clan asks others for support.
+class SiegeAlliesTest : public SiegeWindowTest {
+protected:
+    static constexpr uint32_t First = 41, Second = 42; // clans; the latter was asked already
 
-    for (int i = 0; i < 2; ++i) {
-        clans._stCastleAllanceInfo[i]._ui32GuildUnique = First + static_cast<uint32_t>(i);
-        clans._stCastleAllanceInfo[i]._stGuildName = fmt::format("문파{}", i);
-        clans._stCastleAllanceInfo[i]._i32AliianceAleady = i;
+    void SetUp() override {
+        SiegeWindowTest::SetUp();
+        window->TabClick(Allies);
+        EXPECT_EQ(int{Asked()._i32Type}, int{CastleAction::ListAllies});
+        panel = window->control_Alliance;
     }
-    Arrives(clans);
-    EXPECT_EQ(int{Asked()._i32Value2}, First); // its members
-    SP_CASTLE_ALLIANCE_DETAIL members;
-    members._ui32GuildUnique = First;
-    for (const int place : {0, 2}) {
-        members.MunpaMemberList[place]._ui32CharUnique = 7;
-        members.MunpaMemberList[place]._i32Myungho = 1;
-        members.MunpaMemberList[place]._ui32Contribution = 1000;
+    void TellClans() {
+        SP_CASTLE_ALLIANCE_LIST clans;
+        for (const auto& [place, clan] : {std::pair(0, First), {1, Second}}) {
+            clans._stCastleAllanceInfo[place]._ui32GuildUnique = clan;
+            clans._stCastleAllanceInfo[place]._stGuildName = fmt::format("문파{}", clan);
+            clans._stCastleAllanceInfo[place]._i32AliianceAleady = clan == Second;
+        }
+        Arrives(clans);
+        EXPECT_EQ(uint32_t(Asked()._i32Value2), First) << "its members";
     }
-    Arrives(members);
-    EXPECT_EQ(panel.list_Alliance_Details[2]->Text_Point->GetText(), "1,000");
-    EXPECT_FALSE(IsShown(panel.list_Alliance_Details[1]));
+    static void TellMembersOfFirst() {
+        SP_CASTLE_ALLIANCE_DETAIL members;
+        members._ui32GuildUnique = First;
+        for (const int place : {0, 2}) {
+            members.MunpaMemberList[place]._ui32CharUnique = 7;
+            members.MunpaMemberList[place]._i32Myungho = 1;
+            members.MunpaMemberList[place]._ui32Contribution = 1000;
+        }
+        Arrives(members);
+        App::RunFrames(2);
+    }
 
-    App::RunFrames(2);
-    ASSERT_TRUE(Tap(&panel.Image_Alliance->Object()));
-    EXPECT_TRUE(panel.Confirm_SupportRequest->ActiveSelf());
-    window->control_Alliance->OnClickSupportRequset();
+    Ref<Control_Alliance> panel;
+};
+
+TEST_F(SiegeAlliesTest, WithoutOthersNobodyCanBeAsked) {
+    Arrives(SP_CASTLE_ALLIANCE_LIST());
+    EXPECT_TRUE(IsShown(panel->EmptyCon));
+    EXPECT_FALSE(panel->Image_Alliance->TakesTouches);
+}
+
+TEST_F(SiegeAlliesTest, TheChosenClanIsAskedForSupport) {
+    TellClans();
+    TellMembersOfFirst();
+    EXPECT_EQ(panel->list_Alliance_Details[2]->Text_Point->GetText(), "1,000");
+    EXPECT_FALSE(IsShown(panel->list_Alliance_Details[1]));
+    ASSERT_TRUE(Tap(&panel->Image_Alliance->Object()));
+    EXPECT_TRUE(panel->Confirm_SupportRequest->ActiveSelf());
+    panel->OnClickSupportRequset();
     const auto sent = Asked();
     EXPECT_EQ(int{sent._i32Type}, int{CastleAction::AskForSupport});
-    EXPECT_EQ(int{sent._i32Value2}, First);
-    window->control_Alliance->OnClickCanCel();
-    ASSERT_TRUE(Tap(&panel.list_Alliance_Guilds[1]->Object())); // was asked already
-    EXPECT_EQ(int{Asked()._i32Value2}, Second);
-    Arrives(members); // a late answer
-    EXPECT_FALSE(IsShown(panel.list_Alliance_Details[0]));
-    EXPECT_EQ(Game().curCastleUnique, uint32_t{Second});
-    ASSERT_TRUE(Tap(&panel.Image_Alliance->Object()));
-    EXPECT_TRUE(panel.Confirm_SupportCancel->ActiveSelf());
+    EXPECT_EQ(uint32_t(sent._i32Value2), First);
+}
+
+TEST_F(SiegeAlliesTest, WhoWasAskedCanBeToldThatItIsntNeeded) {
+    TellClans();
+    App::RunFrames(2);
+    ASSERT_TRUE(Tap(&panel->list_Alliance_Guilds[1]->Object()));
+    EXPECT_EQ(uint32_t(Asked()._i32Value2), Second);
+    TellMembersOfFirst(); // a late answer
+    EXPECT_FALSE(IsShown(panel->list_Alliance_Details[0]));
+    EXPECT_EQ(Game().curCastleUnique, Second);
+    ASSERT_TRUE(Tap(&panel->Image_Alliance->Object()));
+    EXPECT_TRUE(panel->Confirm_SupportCancel->ActiveSelf());
 }
 
 TEST_F(SiegeWindowTest, GuardiansComeBack) {

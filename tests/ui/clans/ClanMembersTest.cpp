@@ -120,51 +120,72 @@ TEST_F(MemberListTest, LeadersExpelWhoIsBelowThem) {
 
 // --- Applicants
 
-TEST_F(ClanMembersTest, LeadersDecideWhoJoins) {
-    UICon_Munpa& window = OpenAs(Rank::Elder);
-    window.ClickMainTab(UICon_Munpa::Management);
-    MunpaManagementCon& page = *window.MunpaManageCon;
-    page.ClickSubTab(page.Management);
-    SP_Munpa_Request_List requests;
-    const std::pair<uint32_t, const char*> slots[]{{41, "은하"}, {42, "먹구름"}, {41, "또은하"}};
-    for (int i = 0; i < 3; ++i) {
-        requests.MunpaRequestList[i].uCUnique = slots[i].first;
-        requests.MunpaRequestList[i].name = slots[i].second;
-        requests.MunpaRequestList[i].pcindex = 1;
+namespace {
+// An elder reads who wants to join. One of them has asked twice.
+class ApplicantsTest : public ClanFixture {
+protected:
+    void SetUp() override {
+        ClanFixture::SetUp();
+        window = &OpenAs(Rank::Elder);
+        window->ClickMainTab(UICon_Munpa::Management);
+        page = window->MunpaManageCon;
+        page->ClickSubTab(page->Management);
+        Tell();
+        Asked();
     }
-    Arrives(requests);
-    App::RunFrames(2);
-    auto row = [&](int place) {
-        for (const Ref<ListItem>& item : page._InfinitScroll->list_ListItem)
+    void Tell() {
+        SP_Munpa_Request_List requests;
+        const std::pair<uint32_t, const char*> slots[]{{41, "은하"}, {42, "먹구름"}, {41, "또은하"}};
+        for (int i = 0; i < 3; ++i) {
+            requests.MunpaRequestList[i].uCUnique = slots[i].first;
+            requests.MunpaRequestList[i].name = slots[i].second;
+            requests.MunpaRequestList[i].pcindex = 1;
+        }
+        Arrives(requests);
+        App::RunFrames(2);
+    }
+    Ref<ListItem_MunpaJoinRequest> Applicant(int place) const {
+        for (const Ref<ListItem>& item : page->_InfinitScroll->list_ListItem)
             if (item->Object().ActiveSelf() && item->ListArr == place) return item.As<ListItem_MunpaJoinRequest>();
-        return Ref<ListItem_MunpaJoinRequest>();
-    };
-    EXPECT_EQ(row(0)->Text_Member_Name->GetText(), "은하");
-    EXPECT_FALSE(row(2)) << "one applicant can't stand there twice";
-
-    Asked();
-    SP_Munpa decided;
-    for (const auto& [press, type] : {std::pair{ListItem_MunpaJoinRequest::LetIn, ClanAction::Approve},
-                                      {ListItem_MunpaJoinRequest::Refuse, ClanAction::Reject}}) {
-        EXPECT_FALSE(IsShown(page.Obj_NoneList));
-        const uint32_t applicant = row(0)->uUnique;
-        row(0)->ClickConfirmOrCancel(press);
-        EXPECT_EQ(Asked(), About(applicant, type));
-        decided.iType = type;
+        return nullptr;
+    }
+    static void Answer(int action, int result = SUCCESS) {
+        SP_Munpa decided;
+        decided.iType = action;
+        decided.iResult = result;
         Arrives(decided);
         App::RunFrames(2);
     }
-    EXPECT_TRUE(IsShown(page.Obj_NoneList));
-    decided.iType = ClanAction::Approve;
-    decided.iResult = ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST; // is in another clan by now
-    Arrives(decided);
-    Sent<CP_Munpa_Request_List>();
-    EXPECT_TRUE(IsShown(page.ManagementCon));
 
-    window.MyClass = Rank::Member;
-    Arrives(requests);
-    App::RunFrames(2);
-    row(0)->ClickConfirmOrCancel(ListItem_MunpaJoinRequest::LetIn);
+    UICon_Munpa* window = nullptr;
+    Ref<MunpaManagementCon> page;
+};
+} // namespace
+
+TEST_F(ApplicantsTest, StandThereOnceAndAreDecidedOn) {
+    EXPECT_EQ(Applicant(0)->Text_Member_Name->GetText(), "은하");
+    EXPECT_FALSE(Applicant(2)) << "one applicant can't stand there twice";
+    for (const auto& [press, type] : {std::pair{ListItem_MunpaJoinRequest::LetIn, ClanAction::Approve},
+                                      {ListItem_MunpaJoinRequest::Refuse, ClanAction::Reject}}) {
+        EXPECT_FALSE(IsShown(page->Obj_NoneList));
+        const uint32_t applicant = Applicant(0)->uUnique;
+        Applicant(0)->ClickConfirmOrCancel(press);
+        EXPECT_EQ(Asked(), About(applicant, type));
+        Answer(type);
+    }
+    EXPECT_TRUE(IsShown(page->Obj_NoneList));
+}
+
+TEST_F(ApplicantsTest, AreReadAnewWhenOneIsInAnotherClanByNow) {
+    Answer(ClanAction::Approve, ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST);
+    Sent<CP_Munpa_Request_List>();
+    EXPECT_TRUE(IsShown(page->ManagementCon));
+}
+
+TEST_F(ApplicantsTest, AreNoBusinessOfPlainMembers) {
+    window->MyClass = Rank::Member;
+    Tell();
+    Applicant(0)->ClickConfirmOrCancel(ListItem_MunpaJoinRequest::LetIn);
     EXPECT_EQ(Asked(), "");
 }
 

@@ -199,18 +199,20 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
     const auto ground = window->WorldHuntingDungeonCon;
     _TextData_SpecialDungeonInfo& row = Floor(HuntingGround);
     const _TextData_SpecialDungeonInfo usual = row;
+    enum { Sunday = 1, Monday };
+    constexpr const char *Closed = "오늘은 열리지 않는 던전입니다.", *AnHourIsLeft = "1시간 남음";
     const struct {
-        int From, To, Item;
+        int From = 0, To = 0, ToMinute = 0; // it is noon
+        int Item = 0;                       // that adds time
         List<int> Days;
-        const char *Time, *Lock;
-        int ToMinute = 0;
+        const char *Time, *Lock = "";
     } cases[] = {
-        {0, 0, Incense, {1, 2}, "1시간 남음", ""},
-        {0, 0, Incense, {2}, "1시간 남음", "오늘은 열리지 않는 던전입니다."},
-        {0, 0, 0, {2}, "1시간 남음", "오늘은 열리지 않는 던전입니다."},
-        {10, 13, 0, {1}, "10시 ~ 13시", ""},
-        {10, 12, 0, {1}, "10시 ~ 12시", "개방 시간 10시 ~ 12시"}, // it is noon
-        {10, 12, 0, {1}, "10시 ~ 12시 30분", "", 30},
+        {.Item = Incense, .Days = {Sunday, Monday}, .Time = AnHourIsLeft},
+        {.Item = Incense, .Days = {Monday}, .Time = AnHourIsLeft, .Lock = Closed},
+        {.Days = {Monday}, .Time = AnHourIsLeft, .Lock = Closed},
+        {.From = 10, .To = 13, .Days = {Sunday}, .Time = "10시 ~ 13시"},
+        {.From = 10, .To = 12, .Days = {Sunday}, .Time = "10시 ~ 12시", .Lock = "개방 시간 10시 ~ 12시"},
+        {.From = 10, .To = 12, .ToMinute = 30, .Days = {Sunday}, .Time = "10시 ~ 12시 30분"},
     };
     Game().dic_SD_BasicRemainT_Sec.Set(HuntingGround, 3600);
     for (const auto& each : cases) {
@@ -224,7 +226,14 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
         EXPECT_EQ(IsShown(ground->_LockCon) ? ground->_Text_Lock->GetText() : "", each.Lock);
     }
     row = usual;
+}
 
+TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersIsEnteredOnce) {
+    const auto window = OpenWindow();
+    window->ClickMainTab(ToInt(Tab::WorldHunt));
+    const auto ground = window->WorldHuntingDungeonCon;
+    Game().dic_SD_BasicRemainT_Sec.Set(HuntingGround, 3600);
+    ground->UpdateUI();
     Sent().Clear();
     ground->ClickGO();
     Agree();

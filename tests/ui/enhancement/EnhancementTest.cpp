@@ -174,55 +174,74 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
     }
 }
 
-// The outcome counts when the animation has come to it, or when somebody leaves before.
-TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
-    struct Case {
-        int Result, Detail, Step;
-        bool IsLeft;
-        const char* Toast;
+namespace {
+// A sword of the third step is tried on the stage, which shows the outcome with an animation.
+class StagedEnhancementTest : public EnhancementTest {
+protected:
+    struct Outcome {
+        int Result, Detail;
+        int Step; // what the sword has after it
+        const char* Words;
     };
-    const Case cases[] = {
-        {SUCCESS, 4, 4, false, "UI.Confirm.UpgradeResult.Success"},
-        {SUCCESS, 4, 4, true, "UI.Confirm.UpgradeResult.Success"},
-        {ENUM_ALL_ERROR_ENCHANT_RESET, 0, 0, true, "UI.ItemUpgradeTry.New.Fail.Reset"},
-        {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, 3, false, "UI.ItemUpgradeTry.New.Fail.Destroy"},
-    };
-    for (const Case& test : cases) {
-        SCOPED_TRACE(test.Result);
+    void TryOnStage() {
         Game().inventoryItems_New.Clear();
-        const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
-        const auto stage = OpenStage(sword);
+        sword = Own(Sword, 3);
+        stones = Own(UpgradeStone, 0, 2);
+        stage = OpenStage(sword);
         ASSERT_TRUE(stage && IsShown(stage));
         EXPECT_TRUE(Sent().Empty());
         stage->ClickConfirm();
         EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
-        Answer(test.Result, test.Detail);
-        EXPECT_EQ(sword->reinforcement, 3) << "it is still to be seen";
-        if (test.IsLeft)
-            stage->Close();
-        else
-            stage->AnimationEvent(UpgradeStage::Applies);
-        EXPECT_EQ(sword->reinforcement, test.Step);
-        EXPECT_EQ(stone->qtx, 1);
-        if (test.IsLeft)
-            EXPECT_TRUE(HasToast(test.Toast));
-        else
-            EXPECT_EQ(stage->Text_Outcome->GetText(), GameMain::GetTranslationFile(test.Toast));
+    }
+    // The answer arrives, but what it says is still to be seen.
+    void Answered(const Outcome& outcome) {
+        Answer(outcome.Result, outcome.Detail);
+        EXPECT_EQ(sword->reinforcement, 3);
+    }
+    void ExpectApplied(const Outcome& outcome) {
+        EXPECT_EQ(sword->reinforcement, outcome.Step);
+        EXPECT_EQ(stones->qtx, 1);
         EXPECT_FALSE(panel->b_BeingUpgrade);
-        if (!test.IsLeft) stage->ClickConfirm();
+    }
+    Item sword, stones;
+    Ref<UICon_Confirm_UpgradeResult> stage;
+};
+} // namespace
+
+TEST_F(StagedEnhancementTest, TheOutcomeCountsWhenTheAnimationHasComeToIt) {
+    for (const Outcome& outcome :
+         {Outcome{SUCCESS, 4, 4, "UI.Confirm.UpgradeResult.Success"},
+          Outcome{ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, 3, "UI.ItemUpgradeTry.New.Fail.Destroy"}}) {
+        SCOPED_TRACE(outcome.Words);
+        ASSERT_NO_FATAL_FAILURE(TryOnStage());
+        Answered(outcome);
+        stage->AnimationEvent(UpgradeStage::Applies);
+        ExpectApplied(outcome);
+        EXPECT_EQ(stage->Text_Outcome->GetText(), GameMain::GetTranslationFile(outcome.Words));
+        stage->ClickConfirm();
         EXPECT_FALSE(IsShown(stage));
-        EXPECT_EQ(stone->qtx, 1) << "it counts once";
+        EXPECT_EQ(stones->qtx, 1) << "it counts once";
     }
 }
 
-TEST_F(EnhancementTest, ARefusalClosesTheStageAndTakesNothing) {
-    const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
-    const auto stage = OpenStage(sword);
-    ASSERT_TRUE(stage && IsShown(stage));
-    stage->ClickConfirm();
+TEST_F(StagedEnhancementTest, WhoLeavesBeforeIsToldTheOutcome) {
+    for (const Outcome& outcome : {Outcome{SUCCESS, 4, 4, "UI.Confirm.UpgradeResult.Success"},
+                                   Outcome{ENUM_ALL_ERROR_ENCHANT_RESET, 0, 0, "UI.ItemUpgradeTry.New.Fail.Reset"}}) {
+        SCOPED_TRACE(outcome.Words);
+        ASSERT_NO_FATAL_FAILURE(TryOnStage());
+        Answered(outcome);
+        stage->Close();
+        EXPECT_FALSE(IsShown(stage));
+        ExpectApplied(outcome);
+        EXPECT_TRUE(HasToast(outcome.Words));
+    }
+}
+
+TEST_F(StagedEnhancementTest, ARefusalClosesTheStageAndTakesNothing) {
+    ASSERT_NO_FATAL_FAILURE(TryOnStage());
     Answer(ENUM_ALL_ERROR_ENCHANT_MONEY);
     EXPECT_FALSE(IsShown(stage));
-    EXPECT_EQ(stone->qtx, 2);
+    EXPECT_EQ(stones->qtx, 2);
     EXPECT_EQ(sword->reinforcement, 3);
 }
 

@@ -58,17 +58,24 @@ TEST_F(BoardGameTest, ThePieceTakesTheWayOfItsThrow) {
     }
 }
 
+TEST_F(BoardGameTest, EachStationShowsItsOwnReward) {
+    Begin(20);
+    const YutnoriUIManager& shown = *window->yutnoriManager()->_YutnoriUIManager;
+    EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 횟수 6회");
+    List<int> items;
+    for (int i = 0; i < 6; ++i) items.Add(shown.listItem_Yutnoris[i]->itemIcon_New->index);
+    EXPECT_EQ(items, (List<int>{GuardingCharm, 2002, 3951, 2011, GuardingCharm, GuardingCharm})); // as in the table
+}
+
 TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
     constexpr uint32_t SecondReward = 102; // of the first lap, in the table
     Begin(20);
     const auto page = window->yutnoriManager();
     const YutnoriUIManager& shown = *page->_YutnoriUIManager;
-    EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 횟수 6회");
-    for (int i = 0; i < 6; ++i) // each station has its own reward
-        EXPECT_EQ(shown.listItem_Yutnoris[i]->itemIcon_New->index, (List<int>{3911, 2002, 3951, 2011, 3911, 3911})[i]);
     page->OnClickPlay();
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.YUTNORI.NONE_SELECT_REWARD_ERROR"));
 
+    // He chooses.
     ASSERT_TRUE(Tap(shown._RewardChangeBtn));
     const YutnoriRewardCon& rewards = *page->_YutnoriRewardCoun;
     ASSERT_EQ(rewards.list_EventReward.Count(), 4);
@@ -79,6 +86,7 @@ TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
     EXPECT_FALSE(IsShown(page->_YutnoriRewardCoun));
     EXPECT_TRUE(IsShown(shown._Player) && IsShown(shown.RewardIcon));
 
+    // The last throw of the lap.
     page->OnClickPlay();
     ExpectClaim(Type::YutnoriProcess, 0, SecondReward);
     Tell(EventNumber::BoardStation, 1);
@@ -87,7 +95,7 @@ TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
     Answer(Type::YutnoriPlay, 0);
     EXPECT_TRUE(YutnoriManager::MovingCheck());
     page->OnClickPlay();
-    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(Sent().Empty()) << "the piece still moves";
     for (int i = 0; i < 50 && YutnoriManager::MovingCheck(); ++i) Pass(0.1f);
     EXPECT_FALSE(YutnoriManager::MovingCheck());
     EXPECT_TRUE(IsShown(shown.Yutnori_Completed));

@@ -20,10 +20,6 @@
 #include "ui/events/PayBackEventCon.h"
 #include "ui/events/SevenDayMissionCon.h"
 
-namespace {
-constexpr int Charm = 3911; // protects equipment while it is enhanced
-} // namespace
-
 TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     list.m_AccessSum = Running();
     list._PayBackEventInfo = Running<PayBackEvent>([](auto payBack) { payBack.Due = 1234; });
@@ -51,8 +47,13 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
 }
 
 TEST_F(EventWindowTest, StampsEachNewDayOnce) {
-    list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) { calendar.LastDay = 5, calendar.DaysInRow = 3; });
-    for (int i = 0; i < 34; ++i) list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= 28 ? i : 0);
+    list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) {
+        calendar.LastDay = 5;
+        calendar.DaysInRow = 3;
+    });
+    constexpr int DaysOfMonth = 28; // the rewards after them are for days in a row
+    for (int i = 0; i < 34; ++i)
+        list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= DaysOfMonth ? i : 0);
     Open();
     const auto page = window->loginCheckCon();
     const auto day = [&](int number) { return page->list_Event_Clickable[number - 1]; };
@@ -72,7 +73,7 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
     EXPECT_TRUE(IsShown(page->ListItem_ExtraAttend));
     EXPECT_EQ(Game().dic_event_AttendReward[31], 1);
 
-    // The calendar begins anew.
+    // The next calendar begins.
     list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) { calendar.LastDay = 1; });
     Arrives(list);
     EXPECT_FALSE(IsShown(page->ListItem_ExtraAttend) || IsShown(day(1)->Go_AttainCheck));
@@ -217,7 +218,7 @@ protected:
         for (int i : {Usual, TooDear, SoldOut})
             list.m_ExchangeProductList[i] = Listed<ExchangeProduct>([i](auto product) {
                 product.Number = static_cast<uint8_t>(i + 1);
-                product.Item = Charm;
+                product.Item = GuardingCharm;
                 product.Count = 1;
                 product.Price = i == TooDear ? Held + 1 : Held;
                 product.Most = 5;

@@ -34,6 +34,9 @@ TEST_F(FittingPartsTest, APanelIsAsHighAsItsRowsAndKeepsItsUpperEdgeWhileItIsUse
 }
 
 TEST_F(FittingPartsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
+    constexpr Vector2 Drawn{1920, 1080}; // the screen that the layouts are made for
+    constexpr float Margin = 24;         // below the page
+    constexpr Vector2 Page{1856, 874};
     const Ref<SceneObject> made = Make("  box name=Window fill=0 with=FillsScreen\n"
                                        "    box name=Inside fill=32,116,32,24\n"
                                        "      panel name=Page at=0,66 size=1856,874\n"
@@ -48,21 +51,24 @@ TEST_F(FittingPartsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
         const float scale = Screen->ScaleFactor();
         return Rect{onScreen.X / scale, onScreen.Y / scale, onScreen.Width / scale, onScreen.Height / scale};
     };
+    const auto top = [](const Rect& of) { return of.Y + of.Height; };
     struct Case {
         Vector2 Pixels, Units;
     };
-    for (const auto& [pixels, units] : {Case{{1280, 720}, {1920, 1080}}, Case{{1024, 768}, {1920, 1440}},
-                                        Case{{1600, 720}, {2400, 1080}}, Case{{1280, 720}, {1920, 1080}}}) {
+    for (const auto& [pixels, units] : {Case{{1280, 720}, Drawn}, Case{{1024, 768}, {1920, 1440}},
+                                        Case{{1600, 720}, {2400, 1080}}, Case{{1280, 720}, Drawn}}) {
         Input::SetScreenSize(pixels);
-        Screen->SetMatch(units.X > 1920 ? 1 : 0);
+        Screen->SetMatch(units.X > Drawn.X ? 1 : 0);
         App::RunFrames(2);
-        EXPECT_NEAR(box("Page").Y, 24, 0.1);
-        EXPECT_NEAR(box("Page").X, (units.X - 1856) / 2, 0.1);
-        EXPECT_NEAR(box("Page").Height, units.Y - 206, 0.1);
-        EXPECT_EQ(box("OlderPage"), box("Page"));
+        const Rect page = box("Page");
+        EXPECT_NEAR(page.X, (units.X - Page.X) / 2, 0.1);
+        EXPECT_NEAR(page.Y, Margin, 0.1);
+        EXPECT_NEAR(page.Height - Page.Y, units.Y - Drawn.Y, 0.1) << "it gets all the height that is more";
+        EXPECT_EQ(box("OlderPage"), page);
         EXPECT_NEAR(box("Ground").Width, units.X, 0.1);
-        EXPECT_NEAR(box("Heading").Y, units.Y - 252, 0.1);
-        EXPECT_NEAR(box("Buy").Y, 44, 0.1);
-        EXPECT_NEAR(box("Rows").Y, 124, 0.1);
+        // What is in it keeps its distance from the edge that it is nearer to.
+        EXPECT_NEAR(top(page) - top(box("Heading")), 20, 0.1);
+        EXPECT_NEAR(box("Buy").Y - page.Y, 20, 0.1);
+        EXPECT_NEAR(box("Rows").Y - page.Y, 100, 0.1);
     }
 }

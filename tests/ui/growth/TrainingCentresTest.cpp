@@ -84,39 +84,48 @@ protected:
 };
 } // namespace
 
-TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
+TEST_F(TrainingCentresTest, TheListLeadsToACentre) {
     const auto window = OpenList();
     EXPECT_EQ(window->ListItem_TrainingCenter[0]->DataKey, InCoins) << "the best one first";
     EXPECT_EQ(window->ListItem_TrainingCenter[1]->DataKey, 1);
     ASSERT_TRUE(Tap(&window->ListItem_TrainingCenter[0]->Object()));
     EXPECT_EQ(Sent<CP_Training_Detail>().Int32TID, InCoins);
+    Tell(Detail(InCoins, 1));
+    EXPECT_EQ(window->Control_Training_Detail->Centre->Text_TrainingCenter_OwnerBangPa_Name->GetText(), "백호단");
+}
+
+TEST_F(TrainingCentresTest, AMasterBidsNoLessThanBeforeAndNoMoreThanTwiceThat) {
+    const auto window = OpenList();
+    window->ClickDetail(InCoins);
+    Sent<CP_Training_Detail>();
     Tell(Detail(InCoins, 1, CentreDetail::Auction.Of(1)));
     Control_Training_Detail& detail = *window->Control_Training_Detail;
-    EXPECT_EQ(detail.Centre->Text_TrainingCenter_OwnerBangPa_Name->GetText(), "백호단");
     detail.ClickAuctionInfo();
     EXPECT_EQ(Sent<CP_Training_Auction>().Int32TID, InCoins);
 
     SP_Training_Auction told;
     told.Int32TID = InCoins;
     told.Int64PreviousAuctionWinningBid = 100;
-    told.Int64HoldBangPaCoin = 150;
+    told.Int64HoldBangPaCoin = 150; // what the clan has
     told.UInt32RemainSec = 3600;
     Arrives(told);
     Control_Training_Auction& auction = *detail.Control_Training_Auction;
     EXPECT_EQ(auction.Text_BidTime->GetText(), "입찰 마감까지 1시간");
-    struct Case {
-        int64_t Amount;
-        const char* Refusal;
-    };
-    for (const Case& one : {Case{99, "UI.TRANING.AUCTION.MSG.8"}, Case{201, "UI.TRANING.AUCTION.MSG.9"},
-                            Case{151, "UI.TRANING.AUCTION.MSG.10"}, Case{100, nullptr}, Case{150, nullptr}}) {
+    const auto bid = [&](int64_t amount) {
         auction.ClickBid(Control_Training_Auction::Nothing);
-        Type(one.Amount);
-        if (one.Refusal) {
-            EXPECT_TRUE(HasToast(one.Refusal)) << one.Amount;
-            EXPECT_TRUE(Sent().Empty()) << one.Amount;
-        } else
-            EXPECT_EQ(Sent<CP_Training>().Int64BuyCost, one.Amount);
+        Type(amount);
+    };
+    for (const auto& [amount, refusal] : {std::pair{99, "UI.TRANING.AUCTION.MSG.8"},
+                                          {201, "UI.TRANING.AUCTION.MSG.9"},
+                                          {151, "UI.TRANING.AUCTION.MSG.10"}}) {
+        bid(amount);
+        EXPECT_TRUE(HasToast(refusal)) << amount;
+        EXPECT_TRUE(Sent().Empty()) << amount;
+        Requests::EndAll(RequestEnd::Answered);
+    }
+    for (const int amount : {100, 150}) {
+        bid(amount);
+        EXPECT_EQ(Sent<CP_Training>().Int64BuyCost, amount);
         Requests::EndAll(RequestEnd::Answered);
     }
     me->munpaInfo->iClass = ToInt(MunpaMemberClass::ViceMaster);

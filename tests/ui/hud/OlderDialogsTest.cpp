@@ -101,11 +101,13 @@ TEST_F(OlderDialogsTest, DeclarationsAreValued) {
     auto clan = std::make_shared<class_CastleChallengeInfo>();
     clan->iChallengeDeposit_Dia = 60'000;
     clan->iOccupiedTerritoryCnt = 2;
-    for (int place : {Fort, OfServers}) Game().dic_CastleChallenge.Ensure(place).Set(Clan, clan);
-    larger->SetConfirm_CastleChallengeInfo(Fort, Clan, 0, nullptr);
-    EXPECT_EQ(larger->Text_Point[2]->GetText() + larger->Text_Point[4]->GetText(), "100점-");
-    larger->SetConfirm_CastleChallengeInfo(OfServers, Clan, 0, nullptr);
-    EXPECT_EQ(larger->Text_Point[2]->GetText() + larger->Text_Point[4]->GetText(), "60점100점");
+    enum { Diamonds = 2, Land = 4 }; // rows of the dialog
+    for (const auto& [place, forDiamonds, forLand] : {std::tuple{Fort, "100점", "-"}, {OfServers, "60점", "100점"}}) {
+        Game().dic_CastleChallenge.Ensure(place).Set(Clan, clan);
+        larger->SetConfirm_CastleChallengeInfo(place, Clan, 0, nullptr);
+        EXPECT_EQ(larger->Text_Point[Diamonds]->GetText(), forDiamonds) << place;
+        EXPECT_EQ(larger->Text_Point[Land]->GetText(), forLand) << place;
+    }
     castles = keptCastles;
 }
 
@@ -126,11 +128,12 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
         Show(larger).SetConfirm_CashShop(*row,
                                          [this](bool yes, int count) { answers += (yes ? "y" : "n") + ToText(count); });
     };
-    Game().rubies = 2'000'000'000;
-    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(Goods, 2);
+    Dictionary<int, int>& bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem;
+    Game().rubies = 2'000'000'000; // enough for two
+    bought.Set(Goods, 2);
     buy();
     larger->ClickAddCnt(9);
-    EXPECT_EQ(larger->Text_PriceGoods->GetText(), "3,000,000,000");
+    EXPECT_EQ(larger->Text_PriceGoods->GetText(), "3,000,000,000") << "only three more may be bought";
     larger->ClickConfirm(); // too dear: says so and stays
     EXPECT_TRUE(larger->Object().ActiveSelf() && dialog->Object().ActiveSelf());
     larger->ClickAddCnt(-1);
@@ -139,12 +142,12 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     buy();
     larger->SetBuyCnt(1);
     EXPECT_FALSE(larger->Button_Type1_Confirm->TakesTouches);
-    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(Goods, 5);
+    bought.Set(Goods, 5);
     buy();
-    EXPECT_FALSE(larger->Object().ActiveSelf());
+    EXPECT_FALSE(larger->Object().ActiveSelf()) << "no more may be bought";
     EXPECT_EQ(answers, "y2");
     shop = kept;
-    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Clear();
+    bought.Clear();
 }
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {

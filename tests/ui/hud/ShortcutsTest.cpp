@@ -84,7 +84,7 @@ TEST_F(ShortcutsTest, AutomaticCastingNeverPushesAhead) {
 
     int& next = Game().i32_ToBeUsedAtkSID;
     next = WaitingBlow;
-    Game().playerControl->CastFromBar(Blow, false);
+    Game().playerControl->CastByItself(Blow);
     EXPECT_EQ(next, WaitingBlow);
     bar.ClickSlot_Skill(bar.QuickSlotBtn[Place]);
     EXPECT_EQ(next, Blow);

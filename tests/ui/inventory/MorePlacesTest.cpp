@@ -22,13 +22,16 @@ TEST_F(MorePlacesTest, PlacesAreSoldInFives) {
     Game().freeDia = 40;
     using enum CP_Increace_Inventory::Where;
     constexpr int Unknown = 7; // counts as the bag
+    // A place costs 20. The bag never has more than 400, and the storage has as many as it can by now.
     const struct {
         int Type, Places, Steps;
         const char *Wanted, *Cost;
-        int Bought;
-    } cases[] = {{Bag, 100, 1, "105", "100", 5}, {Unknown, 100, 2, "110", "200", 0}, {Bag, 100, 0, "100", "0", 0},
-                 {Bag, 103, 0, "103", "0", 0},   {Bag, 103, 1, "105", "40", 2},      {Storage, 150, 3, "150", "0", 0},
-                 {Bag, 398, 99, "400", "40", 2}};
+        int Bought = 0;
+    } cases[] = {
+        {Bag, 100, 0, "100", "0"},     {Bag, 100, 1, "105", "100", 5}, {Unknown, 100, 2, "110", "200"},
+        {Bag, 103, 0, "103", "0"},     {Bag, 103, 1, "105", "40", 2},  {Bag, 398, 99, "400", "40", 2},
+        {Storage, 150, 3, "150", "0"},
+    };
     for (const auto& each : cases) {
         SCOPED_TRACE(fmt::format("{} of {}, {} steps", each.Places, each.Type, each.Steps));
         if (each.Type == Storage)

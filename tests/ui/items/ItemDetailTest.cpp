@@ -187,28 +187,28 @@ TEST_F(ItemDetailTest, WhatIsLockedOrWornStays) {
 TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
     const Item hides = Own(Hide, 0, 250);
     Row(Hide).iItem_Weight = 2;
+    constexpr int Cancelled = -2;
     int answered = -1;
-    auto answer = [&](bool confirm, uint64_t, int count) { answered = confirm ? count : -2; };
+    auto answer = [&](bool confirm, uint64_t, int count) { answered = confirm ? count : Cancelled; };
     manager->UIOpen(Kind::UICon_Confirm_ItemQtx);
     App::RunFrames(4);
     const Ref<UICon_Confirm_ItemQtx> dialog = HowMany();
     ASSERT_TRUE(dialog);
     dialog->Open(std::make_shared<StragyClass_SingleUse_FromInven>(answer, hides->unique), hides,
                  {.Title = "사용", .StartValue = 0, .MinValue = 0});
-    for (auto [step, count] : std::initializer_list<std::pair<int, const char*>>{
-             {10, "10"}, {10, "20"}, {100, "100"}, {10, "110"}, {100, "200"}, {100, "250"}}) {
+    dialog->ClickPlus_Fix(10);
+    EXPECT_EQ(dialog->Text_CurValue->GetText(), "10");
+    EXPECT_NE(dialog->Text_Weight->GetText().find("48%"), std::string::npos) << "240 are left";
+    for (const auto& [step, count] : {std::pair{10, "20"}, {100, "100"}, {10, "110"}, {100, "200"}, {100, "250"}}) {
         dialog->ClickPlus_Fix(step);
         EXPECT_EQ(dialog->Text_CurValue->GetText(), count);
-        if (count == std::string("10")) {
-            EXPECT_NE(dialog->Text_Weight->GetText().find("48%"), std::string::npos); // 240 are left
-        }
     }
     dialog->ClickConfirm();
     EXPECT_EQ(answered, 250);
 
     Game().inventoryItems_New.Remove(hides->unique);
     dialog->ClickMax();
-    EXPECT_EQ(answered, -2);
+    EXPECT_EQ(answered, Cancelled);
     EXPECT_FALSE(HowMany());
 }
 

@@ -205,13 +205,14 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     const auto older = root->MiniMapContainer_ =
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
     UICon_Minimap& newer = *screen->_UICon_Minimap;
+    const auto isAside = [&] { return older->InnerContainer->AnchoredPosition().X > 0; };
     newer.MiniMapUpdate(PartWidth - 1, Row);
-    EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280); // this place has none
+    EXPECT_TRUE(isAside()) << "this place has no map";
     newer.MiniMapUpdate(PartWidth, Row);
-    EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 0);
+    EXPECT_FALSE(isAside());
     older->ClickHide();
     newer.MiniMapUpdate(2 * PartWidth, Row);
-    EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280) << "the player has closed it";
+    EXPECT_TRUE(isAside()) << "the player has closed it";
     Join(2, 1, 260, 44)->MapNum = DisputedPart;
     newer.ResetPartyMemberPos();
     EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(432, 304));

@@ -8,6 +8,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
+#include "game/texts/PlayerText.h"
 #include "map/GroupPicture.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
@@ -52,8 +53,7 @@ TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
         return text;
     };
     EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0100");
-    EXPECT_EQ(minimap->Image_PartyMemberPoint[1]->GetComponentInChildren<Text>(true)->GetText(), "<\u200B"
-                                                                                                 "b>동무");
+    EXPECT_EQ(minimap->Image_PartyMemberPoint[1]->GetComponentInChildren<Text>(true)->GetText(), PlayerText("<b>동무"));
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0100");

@@ -81,7 +81,9 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     EXPECT_EQ(panel.ListItem_CastleChallenge_My->Text_Point->GetText(), "308점");
     EXPECT_TRUE(IsShown(panel.list_ListItem_CastleChallenge[0]));
     EXPECT_EQ(panel.Text_Challenge->GetText(), "전쟁 선포 취소");
-    for (const auto& [id, points] : {std::pair{Fort, 108}, {OfServers, 266}}) { // other things count there
+    // For people, experience, diamonds, coins and, where it counts, land.
+    for (const auto& [id, points] :
+         {std::pair{City, 12 + 12 + 60 + 24 + 200}, {Fort, 12 + 12 + 60 + 24}, {OfServers, 12 + 12 + 30 + 12 + 200}}) {
         Game().dic_CastleChallenge.Set(id, Game().dic_CastleChallenge[City]);
         panel.CastleID = id;
         EXPECT_EQ(panel.GetChallengePoint(Own), points);

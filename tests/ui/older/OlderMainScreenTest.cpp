@@ -65,7 +65,14 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     root->InnerMainOn();
     EXPECT_FALSE(IsShown(root->MiniMapContainer_));
     root->InnerMainOff();
+    root->ClickOlderScreen();
+    EXPECT_FALSE(IsShown(root->LeftTabUIContainer_));
+    EXPECT_FALSE(isCovered());
+}
 
+TEST_F(OlderMainScreenTest, OnePanelShowsTheStoryOrTheParty) {
+    root->ClickOlderScreen();
+    QuestTapCon& tracker = *Newer().questTapCon;
     const auto& quest = tracker.ListItem_QuestTapCon[0];
     quest->Object().SetActive(true);
     quest->Text_QuestTitle->SetText("첫걸음");
@@ -90,10 +97,6 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     Game().mapManage->mapInfoDic.Set(Game().MyMapIndex, cave);
     panel.StartSet();
     EXPECT_TRUE(IsShown(panel.QuestCon)) << "for whoever signs in there";
-
-    root->ClickOlderScreen();
-    EXPECT_FALSE(IsShown(root->LeftTabUIContainer_));
-    EXPECT_FALSE(isCovered());
 }
 
 TEST_F(OlderMainScreenTest, TheWayToACastleOpensOnlyForWhoWaits) {

@@ -44,21 +44,25 @@ TEST_F(OlderSiegesTest, ASiegeIsFollowed) {
         notice->Object().SetActive(false);
         Schedule(Type::MainCastle, step.To, End);
         EXPECT_EQ(Announced(), step.Says);
-        if (*step.Says) {
-            EXPECT_TRUE(IsShown(notice->Heading));
-            EXPECT_EQ(notice->Text_Heading->GetText(), "성1");
-            auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
-            defines.Set("CastleOnOff", "1");
-            notice->ClickNotice();
-            Pass(0.5);
-            EXPECT_TRUE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Siege)) << "it leads to the ways there";
-            UIManager::instance->UIClose(enum_UICon::UICon_Siege);
-            defines.Set("CastleOnOff", "0");
-        }
         EXPECT_EQ(Game().dic_Castle.Empty(), step.Forgets);
         EXPECT_EQ(Game().castleSieges.Get(Type::MainCastle).uCastleWarEnd_TimeStamp, End);
     }
     EXPECT_EQ(Game().castleSieges.Get(Type::WorldCastle).CastleState, State::None);
+}
+
+TEST_F(OlderSiegesTest, ANoticeNamesItsCastleAndLeadsToTheWaysThere) {
+    for (const State state : {State::ChallengeWait, State::MercenaryRecruit}) {
+        Castle(City, Own, 0);
+        Schedule(Type::MainCastle, state);
+    }
+    ASSERT_TRUE(IsShown(notice) && IsShown(notice->Heading));
+    EXPECT_EQ(notice->Text_Heading->GetText(), "성1");
+    auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    defines.Set("CastleOnOff", "1");
+    notice->ClickNotice();
+    Pass(0.5);
+    EXPECT_TRUE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Siege));
+    defines.Set("CastleOnOff", "0");
 }
 
 TEST_F(OlderSiegesTest, ItsStartIsCountedDown) {

@@ -53,6 +53,8 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     BuJeogCombineCon& joining = *window.CombineCon;
     joining.ClickAll();
     EXPECT_EQ(joining.Text_Chosen->GetText(), "12 → 3");
+
+    // The first kind: two are made, one of which is a grade better than usual.
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
     App::RunFrames(15, 0.1f);
     const auto first = Sent<CP_Make_Item>();
@@ -78,6 +80,7 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     EXPECT_EQ(cards[0]->Text_Name->GetText(), names[Strength + 2]->strBuJeog_Name);
     EXPECT_EQ(cards[1]->Text_Name->GetText(), names[Strength + 1]->strBuJeog_Name);
 
+    // The second kind.
     ASSERT_TRUE(Tap(&result.Button_ConfirmOrNext->Object()));
     App::RunFrames(15, 0.1f);
     const auto next = Sent<CP_Make_Item>();

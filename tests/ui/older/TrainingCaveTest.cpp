@@ -56,6 +56,18 @@ protected:
         Arrives(state);
         App::RunFrames(2);
     }
+    // The player stands on the deepest floor, with its panel open.
+    SP_SURYUN_TRY EnterDeepest() {
+        constexpr int Deepest = 3;
+        Tell(Deepest, 3, 0);
+        SP_SURYUN_TRY answer;
+        answer.iType = CaveNews::Entered;
+        answer.iFloor = Deepest;
+        answer.dwEndTimestamp = Game().GetTImestampNowRealTime() + 65;
+        TrainingCaveInfo::ReceiveTry(answer);
+        inside->Object().SetActive(true);
+        return answer;
+    }
     Ref<ListItem_TrainingCave> Floor(int floor) {
         for (const auto& row : page->CaveList->Object().GetComponentsInChildren<ListItem_TrainingCave>())
             if (row->GetData() && row->GetData()->iFloor == floor) return row;
@@ -104,21 +116,17 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
 }
 
 TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
-    Tell(3, 3, 0);
-    SP_SURYUN_TRY answer;
-    answer.iType = CaveNews::Entered;
-    answer.iFloor = 3;
-    answer.dwEndTimestamp = Game().GetTImestampNowRealTime() + 65;
-    TrainingCaveInfo::ReceiveTry(answer);
-    inside->Object().SetActive(true);
+    EnterDeepest();
     EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 1분 5초");
     EXPECT_EQ(inside->TrainingText->GetText(), "등장하는 모든 몬스터 처치\n(0/2)");
     Clock::Advance(10);
     App::RunFrames(2);
     EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 55초");
     EXPECT_EQ(inside->TrainingTimeText->GetColor(), Color::Red);
+}
 
-    // With the last monster the floor is cleared.
+TEST_F(TrainingCaveTest, TheLastMonsterClearsTheFloor) {
+    SP_SURYUN_TRY answer = EnterDeepest();
     answer.iType = CaveNews::Fights;
     answer.iResult = 1;
     inside->SetTrainingTry(answer);
@@ -135,12 +143,16 @@ TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
     inside->Object().SetActive(false);
     inside->SetTrainingTry(answer);
     EXPECT_FALSE(IsShown(reward)) << "the newer screen tells of it";
+}
 
+TEST_F(TrainingCaveTest, WhoMayEnterTheNextFloorIsAskedThere) {
+    SP_SURYUN_TRY answer = EnterDeepest();
+    answer.iType = CaveNews::Cleared;
     inside->SetFloor(2);
     inside->Object().SetActive(true);
     for (const int beyond : {0, 1}) {
         rows[0].iRecommendedlevel = me->level + beyond;
         inside->SetTrainingTry(answer);
-        EXPECT_EQ(IsShown(inside->NextButton), beyond == 0) << "only who may enter the next floor is asked there";
+        EXPECT_EQ(IsShown(inside->NextButton), beyond == 0);
     }
 }

@@ -59,9 +59,15 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
         InWord(Settings::Convenience_MannerMode, 1) | InWord(Settings::Convenience_AutoBattleRange, 2);
     EXPECT_EQ(Game().uSettings[Settings::Convenience_MannerMode.Word], chosen);
     EXPECT_TRUE(Settings::ETC_HideQuestArrow.IsOn());
+    EXPECT_EQ(Sent().Count(), 0);
+    window.Close();
+    EXPECT_EQ(Sent<CP_Setting>().dwSettings[Settings::Convenience_MannerMode.Word], chosen);
+    EXPECT_TRUE(Locks().contains(UILock::SaveSetting) && Game().autoPlay->manner);
+}
 
-    // The slider counts when it is let go.
-    Ref<Slider> life = control.Slider_HpPotion;
+TEST_F(SettingsTest, ASliderCountsWhenItIsLetGo) {
+    const SettingCon_Control& control = *Open().SettingCon_Control_;
+    const Ref<Slider> life = control.Slider_HpPotion;
     const auto corners = life->Object().Rectangle()->WorldCorners();
     const Vector2 start = MiddleOf(life->Object());
     Input::Press(start);
@@ -73,12 +79,6 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
     App::RunFrame(0.02);
     EXPECT_EQ(Settings::Convenience_HpPotionPercent.Read(), 100u);
     EXPECT_EQ(control.Text_HpPotion->GetText(), "100%");
-
-    EXPECT_EQ(Sent().Count(), 0);
-    window.Close();
-    EXPECT_EQ(Sent<CP_Setting>().dwSettings[Settings::Convenience_MannerMode.Word],
-              chosen | InWord(Settings::Convenience_HpPotionPercent, 100));
-    EXPECT_TRUE(Locks().contains(UILock::SaveSetting) && Game().autoPlay->manner);
 }
 
 TEST_F(SettingsTest, InvitationsAreNotBothAcceptedAndRefused) {
@@ -252,16 +252,16 @@ TEST_F(SettingsTest, CouponsHaveSixteenCharacters) {
     UICon_Setting& window = Open();
     SettingCon_Account& panel = *window.SettingCon_Account_;
     panel.Object().SetActive(true);
-    for (const char* code : {"ABCD-EFGH-IJKL-MNOP", "ABCD-EFGH-IJKL-MNO"}) {
+    const auto enter = [&](const char* code) {
         panel.ClickCouponUrl();
         panel._InputField_Coupon->SetText(code);
         panel.ClickCouponConfirm();
         EXPECT_FALSE(panel._Obj_Coupon_Input->Object().ActiveSelf());
-        if (std::string_view(code).size() == 19)
-            EXPECT_EQ(std::string(Sent<CP_Coupon>().strCoupon), "ABCDEFGHIJKLMNOP");
-        else
-            EXPECT_EQ(Sent().Count(), 0);
-    }
+    };
+    enter("ABCD-EFGH-IJKL-MNOP");
+    EXPECT_EQ(std::string(Sent<CP_Coupon>().strCoupon), "ABCDEFGHIJKLMNOP");
+    enter("ABCD-EFGH-IJKL-MNO");
+    EXPECT_EQ(Sent().Count(), 0);
 }
 
 TEST_F(SettingsTest, TheOlderAlarmRowReadsTheSameWords) {

@@ -57,6 +57,15 @@ protected:
         store->BuyOrSell();
         Agree();
     }
+    // The player has said so on an earlier visit.
+    static void WantFiftyPotions() {
+        SP_RequestShopAutoList saved;
+        saved.iProductID[0] = PotionRow;
+        saved.iProductCnt[0] = 50;
+        saved.iProductID[1] = HatRow; // of another store
+        saved.iProductCnt[1] = 1;
+        Arrives(saved);
+    }
     static _TextData_NPCShopInfo_New& Goods(int row) {
         return *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row];
     }
@@ -179,6 +188,7 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
     Open(Smith);
     const _TextData_NPCShopInfo_New usual = Goods(HatRow);
     const Item load = Own(Hide);
+    constexpr int NearlyAll = 868; // that can be carried without growing weak
     const struct {
         enum_CoinType Currency;
         int Money, Diamonds, Weight, Bought;
@@ -188,7 +198,7 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
         {enum_CoinType::Coin, 59, 99, 1, 0, Words("SYSTEM.ERROR.NeedMoney") + " (엽전 59 / 60)"},
         {enum_CoinType::Pay_Dia, 0, 60, 1, 0, ""},
         {enum_CoinType::Pay_Dia, 99, 59, 1, 0, Words("SYSTEM.ERROR.NeedMoney") + " (유료 다이아 59 / 60)"},
-        {enum_CoinType::Coin, 60, 0, 868, 0, Words("SYSTEM.ERROR.Heavy")},
+        {enum_CoinType::Coin, 60, 0, NearlyAll, 0, Words("SYSTEM.ERROR.Heavy")},
         {enum_CoinType::Coin, 60, 0, 1, 2, Words("UI.SHOP.ERROR.MSG.4")},
     };
     for (const auto& each : cases) {
@@ -247,12 +257,7 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
 TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
     const Item potions = Own(Potion, 0, 20);
     Open(Herbalist);
-    SP_RequestShopAutoList saved;
-    saved.iProductID[0] = PotionRow;
-    saved.iProductCnt[0] = 50;
-    saved.iProductID[1] = HatRow; // of another store
-    saved.iProductCnt[1] = 1;
-    Arrives(saved);
+    WantFiftyPotions();
     store->ClickAutoBuyList();
     ASSERT_EQ(store->DealItemList.Count(), 1);
     EXPECT_EQ(store->DealItemList[0].Cnt, 30);
@@ -260,8 +265,11 @@ TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
     store->ClickAutoBuyList();
     EXPECT_TRUE(store->DealItemList.Empty());
     EXPECT_TRUE(HasToast("UI.NPC_SHOP.AUTO_BUY.OVER"));
+}
 
-    // What was edited stays while its row shows other goods, and leaves theirs alone.
+TEST_F(StoreTest, AStockThatIsEditedStaysWhileItsRowShowsOtherGoods) {
+    Open(Herbalist);
+    WantFiftyPotions();
     store->ClickAutoBuySetting();
     const auto row = store->_infinitScroll_AutoShop->list_ListItem[0].As<ListItem_AutoShop>();
     row->slider->SetValue(700);

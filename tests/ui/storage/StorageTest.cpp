@@ -178,13 +178,17 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{potions->unique}));
     EXPECT_EQ(storage->_enum_StorageAllModeType, enum_StorageAllModeType::None);
-
-    const Item carried = Own(Potion, 0, 3), locked = Own(Potion, 0, 4);
-    locked->itemLock = ItemLock::Lock;
+    Own(Hide, 0, 5);
     Game().UpdateItemProcess(); // the bag hears of what was taken out after the answer
     EXPECT_EQ(storage->Text_Weight->GetText(), storage->_Text_InvenWeight->GetText());
+}
+
+TEST_F(StorageTest, OnePressPutsInWhatItHoldsAlready) {
+    Store(Potion, 12);
+    const Item carried = Own(Potion, 0, 3), locked = Own(Potion, 0, 4);
+    locked->itemLock = ItemLock::Lock;
     Own(Hide);
-    Sent().Clear();
+    Open(FromAfar);
     storage->ClickConfirmAutoInput(true);
     const auto all = Sent<CP_STORAGE_TRADE_MANY>();
     EXPECT_EQ(all.iType, StorageMove::FromAfar);
@@ -211,10 +215,9 @@ TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
     EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{hides->unique}));
 }
 
-TEST_F(StorageTest, MovesSomeOfOneStack) {
-    constexpr uint64_t TakenOut = 9001, PutThere = 9002; // the stacks that come to be
-    const Item stored = Store(Potion, 12), carried = Own(Hide, 0, 9);
-    Row(Potion).iItem_Weight = 10;
+TEST_F(StorageTest, TakesOutSomeOfAStack) {
+    constexpr uint64_t TakenOut = 9001; // the stack that comes to be
+    const Item stored = Store(Potion, 12);
     Open(FromAfar);
     storage->Storage_Single(stored, 5, StorageMove::TakesOut);
     EXPECT_EQ(Sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 5);
@@ -238,16 +241,27 @@ TEST_F(StorageTest, MovesSomeOfOneStack) {
     EXPECT_TRUE(storage->DealItemList.Empty()) << "there are no ten left";
     ASSERT_TRUE(Game().inventoryItems_New.Contains(TakenOut));
     EXPECT_EQ(Game().inventoryItems_New[TakenOut]->qtx, 5);
+}
 
+TEST_F(StorageTest, PutsInSomeOfAStack) {
+    constexpr uint64_t PutThere = 9002; // the stack that comes to be
+    const Item carried = Own(Hide, 0, 9);
+    Open(FromAfar);
     storage->Storage_Single(carried, 4, StorageMove::PutsIn);
     Sent().Clear();
+    SP_Storage_Trade answer;
     answer.iType = StorageMove::PutsIn;
     answer.ItemInfo = Record(Hide, PutThere, 4);
     Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New[PutThere]->qtx, 4);
-    EXPECT_EQ(Shown(storage->_infinitScroll, 1), 4);
+    EXPECT_EQ(Shown(storage->_infinitScroll, 0), 4);
+}
 
+TEST_F(StorageTest, TakesOutNothingThatCantBeCarried) {
+    const Item stored = Store(Potion, 12);
+    Row(Potion).iItem_Weight = 10;
     Game().inventoryLimitWeight = 1;
+    Open(FromAfar);
     storage->Storage_Single(stored, 7, StorageMove::TakesOut);
     EXPECT_TRUE(HasToast("UI.STORAGE.ERROR_MSG.1"));
     EXPECT_TRUE(Sent().Empty());

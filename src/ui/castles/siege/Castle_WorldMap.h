@@ -73,9 +73,9 @@ private:
     void OfferWay(const char* caption, const char* where);
     void OfferAttackersWay(DeadOrAlive state);
 
-    int i32OpenGroupIndex = 0; // of the map where the player was when this one opened
-    int shownMap = 0;          // that the server has told of
-    int iWarpPointIndex_Local = 0;
-    bool bAttackerCheck = false; // the player may go; else the button only says why not
+    int i32OpenGroupIndex = 0;     // of the map where the player was when this one opened
+    int shownMap = 0;              // that the server has told of
+    int iWarpPointIndex_Local = 0; // the chosen place, numbered as for OnClickWarp
+    bool bAttackerCheck = false;   // the player may go; else the button only says why not
     CountDown untilWarp;
 };

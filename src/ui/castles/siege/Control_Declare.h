@@ -60,8 +60,9 @@ private:
     List<std::shared_ptr<Declare_2914k>> declarations;
     int i32_SaveTradeTax = 1, i32_SaveRegionTax = 1, i32_SaveTraningTax = 1;
     CountDown untilSiege;
-    bool bCastleTime_Check = false;     // no time is left before the siege
-    bool bMasterCheck = false;          // the player decides for his clan
-    DeclaerState told{};                // how the clan stands to the castle, as the server sees it
-    DeclaerState iMasterDeclareState{}; // and with the list of declarations
+    bool bCastleTime_Check = false; // no time is left before the siege
+    bool bMasterCheck = false;      // the player decides for his clan
+    DeclaerState told{};            // what the player's clan can do about the castle, as the server has told
+    // What the button does: the same, but once the list has the own clan's declaration, it takes that back.
+    DeclaerState iMasterDeclareState{};
 };

@@ -23,15 +23,17 @@ using Use = Control_InputDeclareCost_OpenType;
 static constexpr int64_t MaxValue = Confirm_Declare::MaxValue, MostTyped = std::numeric_limits<int>::max();
 
 void Control_InputDeclareCost::Open(Use type, int64_t iTypeMaxPrice) {
+    constexpr int LeastShare = 10;
+    constexpr float Width = 300; // of the pad
     Object().SetActive(true);
     _iTypeMaxPrice = iTypeMaxPrice;
-    CastCost_MINVALUE = iTypeMaxPrice != 0 ? 10 : 0;
+    CastCost_MINVALUE = iTypeMaxPrice != 0 ? LeastShare : 0;
     openType = type;
     const bool isGold = type == Use::Tax_Gold;
     Text_Currency->SetText(UIManager::instance->GetName_Goods(isGold ? enum_CostType::TotalDia : enum_CostType::Coin));
     ShowPart(StepsOfCoins, !isGold);
     ShowPart(StepsOfDiamonds, isGold);
-    MakeRoom(300);
+    MakeRoom(Width);
     SetPrice(0);
 }
 void Control_InputDeclareCost::MakeRoom(float left) {

@@ -36,6 +36,7 @@ private:
     void MakeRoom(float left); // the dialog goes aside
 
     Control_InputDeclareCost_OpenType openType{};
-    int64_t _iCurPrice = 0, _iTypeMaxPrice = 0;
-    int CastCost_MINVALUE = 10; // of what is handed out
+    int64_t _iCurPrice = 0;
+    int64_t _iTypeMaxPrice = 0; // all that can be handed out
+    int CastCost_MINVALUE = 10; // and the least
 };

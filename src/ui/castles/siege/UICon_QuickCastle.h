@@ -48,6 +48,6 @@ private:
 
     List<int> _iTopHpData;
     int _iCastleWarpCount = 0;
-    bool _bWorldTabFist = false; // the servers show once they are known
+    bool _bWorldTabFist = false; // the list of servers was asked for; it is hidden until the answer has come
     CountDown remaining;
 };

@@ -48,6 +48,16 @@ std::string With(const char* text, uint32_t time) {
 bool IsOpen(const stWarAhead& war) {
     return CountDown::SecondsUntil(war.ui32From) == 0;
 }
+// What a press leads to, from when on, and what it tells before.
+struct WayIntoWar {
+    const char *Now, *From, *TooEarly;
+};
+const WayIntoWar& WayInto(const stWarAhead& war) {
+    static constexpr WayIntoWar toFight{"UI.SIEGE.WARS.GO", "UI.SIEGE.WARS.FROM", "UI.SIEGE.WARS.GO_LATER"};
+    static constexpr WayIntoWar toVolunteer{"UI.SIEGE.WARS.VOLUNTEER", "UI.SIEGE.WARS.FROM_VOLUNTEER",
+                                            "UI.SIEGE.WARS.VOLUNTEER_LATER"};
+    return war.i32Part == stWarAhead::Fights ? toFight : toVolunteer;
+}
 } // namespace
 
 std::string HourText(uint32_t stamp) {
@@ -80,17 +90,12 @@ void ListItem_War::Show(const stWarAhead& shown) {
         });
 }
 void ListItem_War::ShowWhat() {
-    const bool fights = war.i32Part == stWarAhead::Fights;
-    Text_What->SetText(IsOpen(war)
-                           ? Words(fights ? "UI.SIEGE.WARS.GO" : "UI.SIEGE.WARS.VOLUNTEER")
-                           : With(fights ? "UI.SIEGE.WARS.FROM" : "UI.SIEGE.WARS.FROM_VOLUNTEER", war.ui32From));
+    const WayIntoWar& way = WayInto(war);
+    Text_What->SetText(IsOpen(war) ? Words(way.Now) : With(way.From, war.ui32From));
 }
 void ListItem_War::ClickWar() {
-    const bool fights = war.i32Part == stWarAhead::Fights;
-    if (!IsOpen(war))
-        return GameScreen::Toast(
-            With(fights ? "UI.SIEGE.WARS.GO_LATER" : "UI.SIEGE.WARS.VOLUNTEER_LATER", war.ui32From));
-    if (!fights) return CastleUIContainer::OpenForVolunteers(war.i32Castle);
+    if (!IsOpen(war)) return GameScreen::Toast(With(WayInto(war).TooEarly, war.ui32From));
+    if (war.i32Part == stWarAhead::CanVolunteer) return CastleUIContainer::OpenForVolunteers(war.i32Castle);
     switch (PrizeOf(war.i32Castle)) {
     case Prize::Castle: return Uicon_Siege::OpenWays();
     case Prize::StrongPoint: return CastleOrders::Move(war.i32Castle);

@@ -114,13 +114,6 @@ void UICon_Confirm_CastleCost::InputCost_Value(Money money, int64_t cost) {
     TakeValue(fund, fund.Chooser.slider->Value());
 }
 
-// What the question tells: one or both kinds of money, for one or for each.
-static ShowType FormFor(bool hasGold, bool hasCoin, bool isShared) {
-    using enum ShowType;
-    if (!hasCoin) return isShared ? OnlyGold_Multi : OnlyGold_Single;
-    if (!hasGold) return isShared ? OnlyCoin_Multi : OnlyCoin_Single;
-    return isShared ? All_Multi : All_Single;
-}
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
     const bool hasGold = iBuyGold >= 1, hasCoin = iBuyCoin >= 1, isShared = type == For::GuildMember;
     if (!hasGold && !hasCoin) return ToastWords("UI.CASTLE.COST.MSG.2");
@@ -128,7 +121,7 @@ void UICon_Confirm_CastleCost::OnClickCastleCost() {
         const int64_t each = isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0;
         return UICon_Confirm_CastleDistrbution::Money{.Whole = amount, .Each = each};
     };
-    _CastleDistrbution->Confirm_Castle_Distribution(FormFor(hasGold, hasCoin, isShared),
+    _CastleDistrbution->Confirm_Castle_Distribution(_CastleDistrbution->FormFor(hasGold, hasCoin, isShared),
                                                     {this, &UICon_Confirm_CastleCost::CastleCostProcess},
                                                     Text_Title->GetText(), shared(iBuyCoin), shared(iBuyGold));
 }

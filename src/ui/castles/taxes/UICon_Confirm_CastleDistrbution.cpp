@@ -3,11 +3,36 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Castles.h"
+
+#include <algorithm>
+#include <array>
 
 COMPONENT(UICon_Confirm_CastleDistrbution, Component,
           FIELDS(Text_Title, Text_Gold_Single, Text_Coin_Single, Text_Gold_Multi, Text_Coin_Multi, Gold_SingleCon,
                  Coin_SingleCon, Gold_MultiCon, Coin_MultiCon),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
+
+namespace {
+// What each ShowType tells of.
+struct DistributionForm {
+    bool HasGold, HasCoins, IsShared;
+    bool operator==(const DistributionForm&) const = default;
+};
+constexpr std::array<DistributionForm, 6> Forms{{
+    {true, false, false}, // OnlyGold_Single
+    {false, true, false}, // OnlyCoin_Single
+    {true, true, false},  // All_Single
+    {true, false, true},  // OnlyGold_Multi
+    {false, true, true},  // OnlyCoin_Multi
+    {true, true, true}    // All_Multi
+}};
+} // namespace
+
+ShowType UICon_Confirm_CastleDistrbution::FormFor(bool hasGold, bool hasCoins, bool isShared) {
+    const auto* form = std::ranges::find(Forms, DistributionForm{hasGold, hasCoins, isShared});
+    return static_cast<ShowType>(form - Forms.begin());
+}
 
 void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(ShowType showType,
                                                                   Delegate_Confirm_CastleDistribution dele,
@@ -23,14 +48,11 @@ void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(ShowType showT
     Receive = std::move(dele);
 }
 void UICon_Confirm_CastleDistrbution::ShowType_UIUpdate(ShowType showType) {
-    using enum ShowType;
-    const bool isShared = showType == OnlyGold_Multi || showType == OnlyCoin_Multi || showType == All_Multi;
-    const bool hasGold = showType != OnlyCoin_Single && showType != OnlyCoin_Multi;
-    const bool hasCoin = showType != OnlyGold_Single && showType != OnlyGold_Multi;
-    ShowPart(Gold_SingleCon, hasGold);
-    ShowPart(Coin_SingleCon, hasCoin);
-    ShowPart(Gold_MultiCon, hasGold && isShared);
-    ShowPart(Coin_MultiCon, hasCoin && isShared);
+    const DistributionForm& form = Forms.at(static_cast<size_t>(showType));
+    ShowPart(Gold_SingleCon, form.HasGold);
+    ShowPart(Coin_SingleCon, form.HasCoins);
+    ShowPart(Gold_MultiCon, form.HasGold && form.IsShared);
+    ShowPart(Coin_MultiCon, form.HasCoins && form.IsShared);
 }
 
 void UICon_Confirm_CastleDistrbution::Click_LeftBtn() {

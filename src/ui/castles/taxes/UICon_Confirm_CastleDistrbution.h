@@ -14,6 +14,8 @@ public:
     struct Money {
         int64_t Whole, Each; // what is handed out, and what a single member gets of it
     };
+    // For one or both kinds of money, which one gets or all share.
+    static ShowType FormFor(bool hasGold, bool hasCoins, bool isShared);
     void Confirm_Castle_Distribution(ShowType showType, Delegate_Confirm_CastleDistribution dele,
                                      const std::string& title, const Money& coins, const Money& gold);
     void Click_LeftBtn();

@@ -43,7 +43,7 @@ void JobChangeCon_Lists::OnSubtabClicked(int subtab) {
     JobChangeCon::OnSubtabClicked(subtab);
     subtabDatas[subtab]->activeBadge = false;
 }
-// What the first call takes across isn't pressed any more, so the second one leaves it there.
+// The pressed entry goes to the other list, whichever it stands in. That also unpresses it, so it moves only once.
 void JobChangeCon_Lists::OnClickCheckBox() {
     OnClickSelectButton(true);
     OnClickSelectButton(false);
