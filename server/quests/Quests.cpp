@@ -56,8 +56,8 @@ bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
     bool isWaitedFor = false;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
         if (goal.Type != deed || TargetOf(goal, hero) != target) return;
-        const bool isBound = deed == Deed::Use && goal.Inner > 0;
-        isWaitedFor |= !isBound || (hero.Map == quest.Map && hero.At.StepsTo(quest.Place) <= goal.Inner);
+        const bool isBound = goal.Within() > 0;
+        isWaitedFor |= !isBound || (hero.Map == quest.Map && hero.At.StepsTo(quest.Place) <= goal.Within());
     });
     return isWaitedFor;
 }
@@ -65,7 +65,7 @@ bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
 List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc) {
     List<Drop> drops;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
-        if (goal.Type == Deed::Get && goal.Inner == npc && quest.DropItem != 0 &&
+        if (goal.Type == Deed::Get && goal.Holder() == npc && quest.DropItem != 0 &&
             TargetOf(goal, hero) == quest.DropItem)
             drops.Add({quest.DropItem, quest.DropPercent, 1, 1});
     });
@@ -152,7 +152,7 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
         int& count = held.Counts[static_cast<size_t>(i)];
         if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
         // Somebody whom the player has to doubt by himself gets away with it until all others have spoken.
-        if (deed == Deed::Talk && goal.Inner != 0 && !HasAllBefore(quest, held, i)) continue;
+        if (deed == Deed::Talk && goal.ComesLast() && !HasAllBefore(quest, held, i)) continue;
         const int now = isEnough ? goal.Amount : std::min(goal.Amount, AddsUp(deed) ? count + amount : amount);
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) progress.Halfway = i + 1;

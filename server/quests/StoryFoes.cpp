@@ -16,7 +16,7 @@ static void BringFoes(GameServer& server, Session& session) {
     const QuestKind& quest = server.world.Quests.at(hero.Story.Index);
     const QuestGoal &thing = quest.Goals[0], &foes = quest.Goals[1];
     if (thing.Type != Deed::Use || foes.Type != Deed::Kill || hero.Story.Counts[0] < thing.Amount) return;
-    if (hero.Map != quest.Map || hero.At.StepsTo(quest.Place) > thing.Inner) return;
+    if (hero.Map != quest.Map || hero.At.StepsTo(quest.Place) > thing.Within()) return;
     const int left = foes.Amount - hero.Story.Counts[1];
     if (left > 0)
         server.FieldOf(session).CallWave(player, server.world.Npcs.at(foes.Targets[0]), std::min(left, AtATime),
@@ -32,9 +32,7 @@ void LaughAtGuess(GameServer& server, Session& session, int talk) {
     if (!guess || guess->Int("quest") != story.Index || !story.IsTaken || !player.IsAlive()) return;
     const QuestKind& quest = server.world.Quests.at(story.Index);
     int doubted = 0; // the goal that is left then
-    while (doubted < quest.Goals.Count() &&
-           (quest.Goals[doubted].Type != Deed::Talk || quest.Goals[doubted].Inner == 0))
-        ++doubted;
+    while (doubted < quest.Goals.Count() && !quest.Goals[doubted].ComesLast()) ++doubted;
     if (!IsReached(quest, story) && HasAllBefore(quest, story, doubted))
         server.FieldOf(session).CallWave(player, server.world.Npcs.at(guess->Int("npc")), 1, StayMs);
 }
