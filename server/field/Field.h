@@ -233,6 +233,7 @@ private:
         int64_t ComesAt = Never;        // of what is common: to its owner, if he is near
     };
 
+    void PrepareFight(); // for whoever comes to begin one in a place that he has entered
     void Arrive(Player& player);
     void Hide(const Player& player); // from the others, who see him anew after it
 
@@ -281,10 +282,14 @@ private:
     void Warn(const Npc& npc, int skill, uint32_t target, Spot at); // clients mark the ground for that skill
     void Finish(Npc& npc);
     struct Landing {
-        bool Hits = false;
-        bool IsIgnored = false; // by one of them at least: he hadn't tried to get out
+        bool Hits = false;        // a player
+        bool IsIgnored = false;   // by one of them at least: he hadn't tried to get out
+        bool IsWithstood = false; // by a companion, who was healed in time
+        bool IsEvaded() const { return !Hits && !IsWithstood; }
     };
     Landing HitMarked(Npc& npc); // whoever stands there
+    void CountLanding(Npc& npc, const Landing& landing);
+    void TireAfter(Npc& npc, const BossMove& move, const Landing& landing);
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // a skill has hit it
@@ -322,6 +327,7 @@ private:
     // --- Who comes for a while and wants to be fought by hand (Encounters.cpp)
     void NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted);
     void Send(const NpcKind& who, const NpcKind& like, const Player& to);
+    Spot SpotInView(Spot of) const;      // and in nobody's way
     void Announce(const Npc& npc) const; // bosses, too
     void Say(uint32_t id, const std::string& words) const;
     bool HasFellows(const Npc& npc) const;
@@ -429,9 +435,10 @@ private:
     bool MayFight(const Player& player, const Player& other) const;
     void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
-    void SendLeft(Player& player, bool toEnd);       // what he has won of a boss; toEnd: all of it
-    void BringCommon(Player& player);                // of what he has won
-    void CountFound(Player& player, int item) const; // for quests and missions
+    void SendLeft(Player& player, bool toEnd);                   // what he has won of a boss; toEnd: all of it
+    void BringCommon(Player& player);                            // of what he has won
+    int WhyNotPickUp(const Player& player, uint32_t item) const; // or SUCCESS
+    void CountFound(Player& player, int item) const;             // for quests and missions
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     SP_DeadInfos LossesOf(Player& player, uint32_t killer, bool isForHonour); // by this death
     void Reward(Player& winner, Player& fallen);
