@@ -194,7 +194,7 @@ void Field::StrikePrey(uint32_t id, CloneOf& clone, Npc& prey) {
     TellLife(prey);
     if (prey.Hp > 0) return ShowWounds(prey);
     clone.News.Slain.Add(&prey.TrueKind());
-    LieDown(prey, DeathOf(prey.Id, id, hero.Job, 0, swing.Count));
+    LieDown(prey, DeathOf(prey.Id, {.By = id, .Kind = hero.Job, .Hits = swing.Count}));
     prey.SlainBy = clone.Name;
 }
 
@@ -220,7 +220,7 @@ bool Field::StrikesBack(Npc& npc) {
 void Field::HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow) {
     HurtClone(clone, blow.Damage);
     TellAbout(from.Id, RecordOf(from.Id, from.Kind->Index, id, clone.At, blow, clone.HpPercent()));
-    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, from.Id, from.Kind->Index, 0, 1));
+    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, {.By = from.Id, .Kind = from.Kind->Index}));
 }
 
 // --- Who fights them
