@@ -72,16 +72,17 @@ List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc) {
     return drops;
 }
 
+static bool HasDone(const Hero& hero, const QuestKind& quest) {
+    if (quest.Type != QuestType_New::Main) return hero.DoneQuests.contains(quest.Index);
+    return hero.Story.Index == 0 || hero.Story.Index > quest.Index;
+}
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) {
+    using enum QuestOfferConditionType;
     for (const auto& [type, value] : quest.Conditions) {
-        if (type == QuestOfferConditionType::LimitLevel && hero.Level < value) return ENUM_ALL_ERROR_QUEST_ERROR_LEVEL;
-        const bool isThing = type == QuestOfferConditionType::ContainItem || type == QuestOfferConditionType::UseItem;
-        if (isThing && hero.CountOf(value) == 0) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
-        if (type != QuestOfferConditionType::PrecedingQuest) continue;
-        const bool isStory = world.Quests.at(value).Type == QuestType_New::Main;
-        const bool isPastIt = hero.Story.Index == 0 || hero.Story.Index > value;
-        if (isStory ? !isPastIt : !hero.DoneQuests.contains(value))
-            return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
+        if (type == LimitLevel && hero.Level < value) return ENUM_ALL_ERROR_QUEST_ERROR_LEVEL;
+        const bool lacksThing = (type == ContainItem || type == UseItem) && hero.CountOf(value) == 0;
+        const bool lacksQuest = type == PrecedingQuest && !HasDone(hero, world.Quests.at(value));
+        if (lacksThing || lacksQuest) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
     }
     return SUCCESS;
 }
