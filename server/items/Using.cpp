@@ -318,7 +318,7 @@ static void LearnOrForget(Player& player, const World& world, const OwnUse& use)
 }
 
 // Where a charm leads; the client knows it, too. Null when its user can't go there.
-static const WarpKind* WayOfCharm(const World& world, const Hero& hero, int warp) {
+static const WarpKind* WayOfCharm(const World& world, Hero& hero, int warp) {
     const auto way = world.Warps.find(warp);
     const bool isKnown = way != world.Warps.end() && world.Maps.contains(way->second.Map);
     return isKnown && !IsExiled(hero) ? &way->second : nullptr;
