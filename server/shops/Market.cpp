@@ -340,7 +340,7 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t no
 }
 // What players put up is newer than anything invented.
 List<Trade_Item_New> Market::Newest(int zone, uint32_t now) {
-    const auto age = [](const Sale& sale) { return std::tuple(sale.Seller.empty(), -int64_t{sale.Id}); };
+    const auto age = [](const Sale& sale) { return std::tuple(sale.IsInvented(), -int64_t{sale.Id}); };
     return FirstKinds(
         zone, now, [](const ItemKind&) { return true; }, [&](const Sale& a, const Sale& b) { return age(a) < age(b); });
 }
