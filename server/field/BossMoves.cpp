@@ -274,13 +274,13 @@ Field::Landing Field::HitMarked(Npc& npc) {
     return landing;
 }
 // Whoever ignores several in a row is hit the harder; whoever tries to get out isn't.
-void Field::CountLanding(Npc& npc, const Landing& landing) {
+void Field::CountLanding(Npc& npc, const BossMove& move, const Landing& landing) {
     const auto inARow = [&](int before) { return landing.IsIgnored ? before + 1 : 0; };
     if (npc.Kind->IsVisitor())
         CountVisitorsHit(npc, landing.Hits);
     else
         npc.Hits = inARow(npc.Hits);
-    if (npc.Move->IsRule()) npc.RulesIgnored = inARow(npc.RulesIgnored);
+    if (move.IsRule()) npc.RulesIgnored = inARow(npc.RulesIgnored);
 }
 // What was withstood leaves it dizzy, and so do some moves that were evaded.
 void Field::TireAfter(Npc& npc, const BossMove& move, const Landing& landing) {
@@ -300,7 +300,7 @@ void Field::Finish(Npc& npc) {
     if (EndsByRule(npc)) return;
     if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
     const Landing landing = HitMarked(npc);
-    CountLanding(npc, landing);
+    CountLanding(npc, move, landing);
     if (!landing.IsWithstood && !move.IsRule()) { // some strike several times in a row
         ++npc.MovesMade;
         if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return BeginMove(npc, move);

@@ -288,7 +288,7 @@ private:
         bool IsEvaded() const { return !Hits && !IsWithstood; }
     };
     Landing HitMarked(Npc& npc); // whoever stands there
-    void CountLanding(Npc& npc, const Landing& landing);
+    void CountLanding(Npc& npc, const BossMove& move, const Landing& landing);
     void TireAfter(Npc& npc, const BossMove& move, const Landing& landing);
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
