@@ -16,10 +16,18 @@ namespace {
 // By CHARACTER_STAT, which counts in another order than the stat block.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
+// These by Power.
+constexpr std::array attackParts{BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER, BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER,
+                                 BALANCE_POWER_PARTS32::MAGIC_ATTACK_POWER};
+constexpr std::array defenceParts{BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE,
+                                  BALANCE_POWER_PARTS32::RANGED_ATTACK_DEFENSE,
+                                  BALANCE_POWER_PARTS32::MAGIC_ATTACK_DEFENSE};
 constexpr std::array attackOptions{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
                                    Item_Option::ITO_SORCERY_ATTACK};
 constexpr std::array defenceOptions{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
                                     Item_Option::ITO_SORCERY_DEF};
+constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
+constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
 // Which bonuses the client shows by themselves.
 constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_MELEE_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MELEE_ATTACK_DAMAGE},
@@ -36,8 +44,6 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_ADD_PVP_DEF, BALANCE_POWER_PARTS32::INCREASE_PVP_DEFENSE},
     {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
     {Item_Option::ITO_ADD_PVE_DEF, BALANCE_POWER_PARTS32::INCREASE_PVE_DEFEMSE}};
-constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
-constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
 
 // What each point spent on a stat brings, in parts of one; those of the class come on top. The client's sheet promises
 // the same.
@@ -84,34 +90,44 @@ int Hero::PowerOf(const World& world, const Gain& gain) const {
     return thirds / 3 + gain.MorePower;
 }
 
-// What the learned skills add to a fight, as if it were attack, defence and life that he always had. Each counts as
-// often as it can be used, and only with what he is himself, so that a piece is worth what its window tells.
+// What the learned skills add to a fight, as if it were attack, defence and life that he always had.
+struct WorthOfSkills {
+    double Attacks = 0, Healing = 0; // parts of his own attack and life
+    HeroStats Given;                 // by buffs, on top of that
+};
+static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t power) {
+    HeroStats& given = worth.Given;
+    for (const auto& [effect, value] : buff.Effects) {
+        if (effect == Effect::AttackSpeed) worth.Attacks += value;
+        if (effect == Effect::Damage || effect == attackEffects[power]) given.Attack += static_cast<int>(value);
+        if (effect == Effect::MostLife || effect == Effect::Shield) given.MaxHp += static_cast<int>(value);
+        for (size_t i = 0; i < given.Defence.size(); i++)
+            if (effect == defenceEffects[i]) given.Defence[i] += static_cast<int>(value);
+    }
+}
+// Each counts as often as it can be used, and only with what he is himself, so that a piece is worth what its window
+// tells.
 static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroStats& own) {
     constexpr double Second = 1000, Parts = 200; // in which skills count what their user has
+    constexpr double OfFollowing = 0.25;         // what a quick blow after the first one does of its harm
     const auto power = static_cast<size_t>(world.Jobs.at(hero.Job).Attacks);
-    double attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2, healing = 0; // parts of his own
-    HeroStats given;
+    WorthOfSkills worth{.Attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2};
     for (const auto& [index, learned] : hero.Skills) {
         const SkillKind& kind = world.Skills.at(index);
         const SkillKind::Level& skill = kind.At(learned);
         if (!kind.IsUsed() || skill.PauseMs == 0) continue;
-        const double each = Second / skill.PauseMs, more = skill.Power / Parts;
-        const double blows = 1 + skill.Follows / 4.0; // those that follow do a quarter of it
-        if (kind.Does == Effect::Damage)
-            attacks += each * (blows * (1 + more) * TrainedDamage(hero, world, index) / 1000 - 1);
-        if (kind.Does == Effect::GivesLife) healing += each * more;
-        if (kind.Does != Effect::Buff) continue;
-        for (const auto& [effect, value] : world.Buffs.at(skill.Buff).Effects) {
-            if (effect == Effect::AttackSpeed) attacks += value;
-            if (effect == Effect::Damage || effect == attackEffects[power]) given.Attack += static_cast<int>(value);
-            if (effect == Effect::MostLife || effect == Effect::Shield) given.MaxHp += static_cast<int>(value);
-            for (size_t i = 0; i < given.Defence.size(); i++)
-                if (effect == defenceEffects[i]) given.Defence[i] += static_cast<int>(value);
+        const double eachSecond = Second / skill.PauseMs, more = skill.Power / Parts;
+        if (kind.Does == Effect::Damage) {
+            const double blows = 1 + skill.Follows * OfFollowing;
+            const double harm = blows * (1 + more) * TrainedDamage(hero, world, index) / 1000;
+            worth.Attacks += eachSecond * (harm - 1); // the plain blow that he doesn't strike meanwhile
         }
+        if (kind.Does == Effect::GivesLife) worth.Healing += eachSecond * more;
+        if (kind.Does == Effect::Buff) CountBuff(worth, world.Buffs.at(skill.Buff), power);
     }
-    given.Attack += static_cast<int>(own.Attack * attacks);
-    given.MaxHp += static_cast<int>(own.MaxHp * healing);
-    return given;
+    worth.Given.Attack += static_cast<int>(own.Attack * worth.Attacks);
+    worth.Given.MaxHp += static_cast<int>(own.MaxHp * worth.Healing);
+    return worth.Given;
 }
 
 // Of his level, his points and what he has learned.
@@ -186,19 +202,17 @@ HeroStats Hero::Stats(const World& world) const {
 
 BalanceInfo Hero::Balance(const World& world) const {
     const HeroStats stats = Stats(world);
-    const auto power = static_cast<int64_t>(world.Jobs.at(Job).Attacks);
+    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
     constexpr int FirstCritical = 10; // percent, before anything adds to it
     BalanceInfo balance;
-    balance._i64PartsArray[0] = stats.MaxHp;
-    balance._i64PartsArray[1] = stats.MaxMp;
+    balance._i64PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS64::HP)] = stats.MaxHp;
+    balance._i64PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS64::MP)] = stats.MaxMp;
     auto part = [&](BALANCE_POWER_PARTS32 which) -> int& {
         return balance._i32PartsArray[static_cast<int64_t>(which)];
     };
-    for (int64_t i = 0; i < 3; i++) {
-        const auto place = static_cast<size_t>(i);
-        balance._i32PartsArray[i] = i == power ? stats.Attack : GrownAttack(*this, world, place);
-        balance._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE) + i] =
-            stats.Defence[place];
+    for (size_t i = 0; i < attackParts.size(); i++) {
+        part(attackParts[i]) = i == power ? stats.Attack : GrownAttack(*this, world, i);
+        part(defenceParts[i]) = stats.Defence[i];
     }
     for (size_t i = 0; i < Spent.size(); i++) part(statParts[i]) = BaseStat + Spent[i];
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = stats.AttackSpeed;

@@ -91,6 +91,27 @@ consteval bool IsRecord() {
         value.begin();
     };
 }
+// How a value is written: the first form that fits.
+enum class Form { Number, Text, Record, Own, Pointer, Pair, Items, Fields };
+template <typename T>
+consteval Form FormOf() {
+    if constexpr (std::is_integral_v<T> || std::is_enum_v<T>)
+        return Form::Number;
+    else if constexpr (std::is_same_v<T, std::string>)
+        return Form::Text;
+    else if constexpr (IsRecord<T>())
+        return Form::Record;
+    else if constexpr (requires(T value, const Json& from) { value.Read(from); })
+        return Form::Own; // it knows how
+    else if constexpr (requires(T value) { *value; })
+        return Form::Pointer;
+    else if constexpr (IsPair<T>)
+        return Form::Pair;
+    else if constexpr (requires(T value) { value.begin(); })
+        return Form::Items;
+    else
+        return Form::Fields;
+}
 template <typename T>
 constexpr bool IsForgotten = HowLong<std::remove_cvref_t<T>> >= Lasts::UntilSignIn;
 
@@ -114,25 +135,26 @@ void Write(std::string& to, const T& value) {
         });
         to += before == '{' ? "{}" : "}";
     };
-    if constexpr (std::is_integral_v<T> || std::is_enum_v<T>)
+    constexpr Form form = FormOf<T>();
+    if constexpr (form == Form::Number)
         to += std::to_string(static_cast<int64_t>(value));
-    else if constexpr (std::is_same_v<T, std::string>)
+    else if constexpr (form == Form::Text)
         to += Json(value).Write();
-    else if constexpr (IsRecord<T>())
+    else if constexpr (form == Form::Record)
         to += '"' + Ciphers::ToHex({reinterpret_cast<const char*>(&value), sizeof value}) + '"';
-    else if constexpr (requires { value.Write(to); })
+    else if constexpr (form == Form::Own)
         value.Write(to);
-    else if constexpr (requires { *value; })
+    else if constexpr (form == Form::Pointer)
         Write(to, *value);
-    else if constexpr (requires { value.begin(); })
-        writeAll(value);
-    else if constexpr (requires { value.first; }) {
+    else if constexpr (form == Form::Pair) {
         to += '[';
         Write(to, value.first);
         to += ',';
         Write(to, value.second);
         to += ']';
-    } else
+    } else if constexpr (form == Form::Items)
+        writeAll(value);
+    else
         writeFields(value);
 }
 
@@ -168,23 +190,24 @@ void ReadItems(const Json& from, T& items) {
 template <typename T>
 void Read(const Json& from, T& value) {
     if (from.IsNone()) return;
-    if constexpr (std::is_integral_v<T> || std::is_enum_v<T>) {
+    constexpr Form form = FormOf<T>();
+    if constexpr (form == Form::Number) {
         value = static_cast<T>(from.Long(static_cast<int64_t>(value)));
-    } else if constexpr (std::is_same_v<T, std::string>) {
+    } else if constexpr (form == Form::Text) {
         value = from.Text();
-    } else if constexpr (IsRecord<T>()) {
+    } else if constexpr (form == Form::Record) {
         const std::optional<std::string> bytes = Ciphers::FromHex(from.Text());
         if (bytes && bytes->size() == sizeof value)
             std::memcpy(static_cast<void*>(&value), bytes->data(), sizeof value);
-    } else if constexpr (requires { value.Read(from); }) {
+    } else if constexpr (form == Form::Own) {
         value.Read(from);
-    } else if constexpr (requires { *value; }) {
+    } else if constexpr (form == Form::Pointer) {
         value = std::make_shared<std::remove_cvref_t<decltype(*value)>>();
         Read(from, *value);
-    } else if constexpr (requires { value.first; }) {
+    } else if constexpr (form == Form::Pair) {
         Read(from[0], value.first);
         Read(from[1], value.second);
-    } else if constexpr (requires { value.begin(); }) {
+    } else if constexpr (form == Form::Items) {
         ReadItems(from, value);
     } else {
         Fields::Each(value, [&](std::string_view name, auto& field) {

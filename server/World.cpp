@@ -321,7 +321,7 @@ static void ReadSkills(World& world) {
                                     Effect::LifeFromItems, Effect::EnergyFromItems, Effect::HarmToBosses,
                                     Effect::HarmToOthers};
         const int buff = row.Int("buff"), target = row.Int("target");
-        const Effect effect{buff != 0 && target == Self ? 0 : row.Int("effect 1")};
+        const Effect effect = buff != 0 && target == Self ? Effect::Buff : Effect{row.Int("effect 1")};
         if (!known.contains(effect)) continue;
         SkillKind& skill = world.Skills[row.Int("skill")];
         skill.Does = effect;
@@ -554,27 +554,26 @@ static void StrengthenLike(NpcKind& kind, const NpcKind& other, int life) {
     kind.Exp = other.Exp;
     kind.Coins = other.Coins;
 }
+// A boss with so many percent of its usual life. In a raid it also grows with each step.
+static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dungeon, int life) {
+    boss.Hp = static_cast<int>(int64_t{boss.Hp} * life / 100);
+    if (dungeon.WayIn() != DungeonKind::BossRaid) return;
+    const Table::Row* first = world.ClientTable("BossRaidInfo").Find({{"index", dungeon.Number()}, {"floor", 1}});
+    Raise(boss, dungeon.Floor(), first ? static_cast<double>(life) / first->Int("hp") : 1);
+}
 std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const {
-    constexpr int Usual = 100; // percent of their life, as the table has it
-    const auto& [way, number, floor] = dungeon.Key;
-    if (way == DungeonKind::Tower) return OnFloor(dungeon);
-    std::set<int> there;
-    for (const Place& place : Maps.at(dungeon.Map).Places) there.insert(place.Npc);
+    constexpr int Usual = 100;
+    if (dungeon.WayIn() == DungeonKind::Tower) return OnFloor(dungeon);
     std::map<int, NpcKind> harder;
-    for (int npc : there) {
-        NpcKind kind = Npcs.at(npc);
+    for (const Place& place : Maps.at(dungeon.Map).Places) {
+        NpcKind kind = Npcs.at(place.Npc);
         kind.ToldHp = kind.Hp;
-        const Table::Row* as =
-            OwnTable("harder").Find({{"way", way}, {"number", number}, {"floor", floor}, {"npc", npc}});
+        const Table::Row* as = OwnTable("harder").Find(
+            {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", place.Npc}});
         const bool hasOtherLife = kind.IsBoss && bossLife != 0 && bossLife != Usual;
-        if (!as && !hasOtherLife) continue;
         if (as) StrengthenLike(kind, Npcs.at(as->Int("as")), as->Int("life"));
-        if (hasOtherLife) kind.Hp = static_cast<int>(int64_t{kind.Hp} * bossLife / Usual);
-        if (hasOtherLife && way == DungeonKind::BossRaid) {
-            const Table::Row* first = ClientTable("BossRaidInfo").Find({{"index", number}, {"floor", 1}});
-            Raise(kind, floor, first ? static_cast<double>(bossLife) / first->Int("hp") : 1);
-        }
-        harder[npc] = kind;
+        if (hasOtherLife) ChangeLife(*this, kind, dungeon, bossLife);
+        if (as || hasOtherLife) harder[place.Npc] = kind;
     }
     return harder;
 }

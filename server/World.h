@@ -304,7 +304,11 @@ struct QuestGoal {
     Deed Type{};
     std::array<int, 7> Targets{}; // by job: who, what or where
     int Amount = 0;
-    int Inner = 0; // who has what is to be got; within how many tiles of the quest's place a thing works, 0 anywhere
+    int Detail = 0; // the table's other number, which says another thing of each deed:
+
+    int Holder() const { return Type == Deed::Get ? Detail : 0; } // who has what is to be got
+    int Within() const { return Type == Deed::Use ? Detail : 0; } // tiles of the quest's place; 0: it works anywhere
+    bool ComesLast() const { return Type == Deed::Talk && Detail != 0; } // he only gives in when all others have spoken
 };
 struct QuestReward {
     std::array<int, 7> Items{}; // by job; 0 nothing

@@ -28,7 +28,7 @@ void Reward(GameServer& server, const List<Session*>& fighters, int castle, cons
     SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
     news.i32Type = CastleNpcNews::Falls;
     news.i32NpcIndex = npc;
-    news._wcOwnerClanName = victor && victor->OwnClan ? victor->OwnClan->Name : Armies[0].Leader.Name;
+    news._wcOwnerClanName = victor && victor->OwnClan ? victor->OwnClan->Name : OwnArmy.Leader.Name;
     for (Session* each : fighters) {
         each->Send(news);
         const bool isFriend = castle == OfServers || (victor && each->Playing->Self->OwnClan == victor->OwnClan);

@@ -57,14 +57,17 @@ struct Fighter {
     std::string Name, Clan;
     ArmyRecords::Battle Last;
 };
-// How all have done in their last battle. The first four are invented.
+// How all have done in their last battle, also some who are invented.
 List<Fighter> BestFighters(const GameServer& server) {
+    constexpr int InventedOnes = 4, MostKills = 40, MostPercent = 36; // of the first of them
     List<Fighter> best;
-    for (int rank = 1; rank <= 4; ++rank) {
+    for (int rank = 1; rank <= InventedOnes; ++rank) {
         const Volunteer& who = Volunteers[rank - 1];
-        best.Add({who.Name,
-                  Invented::Clans[who.Clan].Name,
-                  {server.Clock() - Day, 40 / rank, 36 / rank, 0, Invented::OwnerOfServersCastle.Name}});
+        best.Add({who.Name, Invented::Clans[who.Clan].Name,
+                  ArmyRecords::Battle{.At = server.Clock() - Day,
+                                      .Kills = MostKills / rank,
+                                      .Percent = MostPercent / rank,
+                                      .Army = Invented::OwnerOfServersCastle.Name}});
     }
     for (const auto& hero : server.accounts.All())
         if (const auto& own = hero->Of<ArmyRecords>().Battles; !own.Empty())
@@ -205,12 +208,15 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     // Volunteers get the part of the taxes that their leader has promised, by what they have done.
     int gold = 0;
     if (winner == OwnServer && isHired) {
-        const int64_t taxes = Declaration().Of(OfServers).Balance[0]; // as they are for everybody from the start
-        gold = static_cast<int>(taxes * Armies[0].Percent / 100 * percent / 100);
+        const int64_t taxes = Declaration().Of(OfServers).Balance[TariffMoney::Gold]; // as everybody has them at first
+        gold = static_cast<int>(taxes * OwnArmy.Percent / 100 * percent / 100);
     }
     auto& battles = hero.Of<ArmyRecords>().Battles;
-    battles.Insert(
-        0, {server.Clock(), hero.Dungeon.Kills, percent, gold, isHired ? Armies[0].Leader.Name : hero.OwnClan->Name});
+    battles.Insert(0, {.At = server.Clock(),
+                       .Kills = hero.Dungeon.Kills,
+                       .Percent = percent,
+                       .Gold = gold,
+                       .Army = isHired ? OwnArmy.Leader.Name : hero.OwnClan->Name});
     if (battles.Count() > ArmyRecords::MostShown) battles.RemoveAt(ArmyRecords::MostShown);
     if (gold > 0) GiveRubies(*session.Playing, gold);
 }
@@ -218,7 +224,7 @@ int ChangeArmy(const GameServer& server, Hero& hero, bool applies) {
     Declaration& siege = hero.Of<Declaration>();
     if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, siege)) return ENUM_ALL_ERROR_FAILED;
     if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    if (applies && hero.BattlePower(server.world) < Armies[0].LeastPower) return CastleAction::TooWeak;
+    if (applies && hero.BattlePower(server.world) < OwnArmy.LeastPower) return CastleAction::TooWeak;
     siege.ArmyAt = applies ? server.Clock() : 0;
     return SUCCESS;
 }
@@ -228,10 +234,10 @@ ArmyPart PartInArmy(const GameServer& server, Hero& hero) {
     return IsAdmitted(server, siege) ? ArmyPart::Fights : ArmyPart::Applied;
 }
 int PeopleInArmy() {
-    return Armies[0].Volunteers;
+    return OwnArmy.Volunteers;
 }
 uint32_t LeaderOfArmy() {
-    return Armies[0].Leader.Unique;
+    return OwnArmy.Leader.Unique;
 }
 
 } // namespace Server::Castles

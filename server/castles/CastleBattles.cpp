@@ -75,7 +75,7 @@ void EndForMaster(GameServer& server, const Session& follower, int castle) {
 template <typename Record>
 void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
     record._strMunpaName_1 =
-        hero.OwnClan && (hero.LeadsClan() || followsMaster) ? hero.OwnClan->Name : Armies[0].Leader.Name;
+        hero.OwnClan && (hero.LeadsClan() || followsMaster) ? hero.OwnClan->Name : OwnArmy.Leader.Name;
     record._strMunpaName_2 = Armies[1].Leader.Name;
     record._strMunpaName_3 = Armies[2].Leader.Name;
 }
@@ -95,8 +95,9 @@ void TellResultOfServers(GameServer& server, Session& session, const EndedBattle
     SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
     result._i32WinerServer = battle.Winner;
     auto lives = LivesOfTowers(server, session);
-    for (int team = 0; battle.Winner != Nobody && team < Servers; ++team) // his friends have felled the others
-        if (team != battle.Winner) lives[static_cast<size_t>(team)] = 0;
+    if (battle.Winner != Nobody) // his friends have felled the others
+        for (int team = 0; team < Servers; ++team)
+            if (team != battle.Winner) lives[static_cast<size_t>(team)] = 0;
     result._i32TowerPercent_1 = lives[0];
     result._i32TowerPercent_2 = lives[1];
     result._i32TowerPercent_3 = lives[2];

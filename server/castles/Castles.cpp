@@ -126,17 +126,18 @@ uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
 }
 
 bool IsAdmitted(const GameServer& server, const Declaration& siege) {
-    return siege.ArmyAt != 0 && server.Clock() >= siege.ArmyAt + 20;
+    constexpr uint32_t TimeToThink = 20;
+    return siege.ArmyAt != 0 && server.Clock() >= siege.ArmyAt + TimeToThink;
 }
 
 // As two records tell of each castle.
 template <typename Info>
 static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
     const Holding& held = OfClan(server, hero).Of(castle.stSaveData._i32CastleIndex);
-    castle.i32CastleDiaTariff = held.Taxes[0];
-    castle.i32CastleYepjeonTariff = held.Taxes[1];
-    castle.i64CastleDiaBalance = held.Balance[0];
-    castle.i64CastleYepjeonBalance = held.Balance[1];
+    castle.i32CastleDiaTariff = held.Taxes[TariffMoney::Gold];
+    castle.i32CastleYepjeonTariff = held.Taxes[TariffMoney::Coins];
+    castle.i64CastleDiaBalance = held.Balance[TariffMoney::Gold];
+    castle.i64CastleYepjeonBalance = held.Balance[TariffMoney::Coins];
     if (!held.HasWon || !hero.OwnClan) return;
     castle.stSaveData._ui32OwnerClanunique = hero.OwnClan->Unique;
     castle.stSaveData.stClanSimbol = hero.OwnClan->Mark;
@@ -295,7 +296,8 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
     answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
     if (answer.i32Reuslt == SUCCESS && (percent < least || percent > most)) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
     if (answer.i32Reuslt == SUCCESS) {
-        session.Playing->Self->Of<Declaration>().Of(request.i32CastleIndex).Taxes[isGold ? 0 : 1] = percent;
+        Holding& held = session.Playing->Self->Of<Declaration>().Of(request.i32CastleIndex);
+        held.Taxes[isGold ? TariffMoney::Gold : TariffMoney::Coins] = percent;
         TellClans(server, session, {});
     }
     session.Send(answer);

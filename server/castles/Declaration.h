@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "protocol/enums/CastleBattles.h"
 #include "server/Days.h"
 #include "server/Invented.h"
 #include "server/castles/Castles.h"
@@ -16,10 +17,11 @@ using Days::Minute, Days::Hour, Days::Day;
 
 // What a clan has of one castle.
 struct Holding {
-    bool HasWon = false, HasLost = false;                                                        // the last battle
-    int Times = 0;                                                                               // in a row
-    std::array<int, 2> Taxes{8, 12};                                                             // in gold and in coins
-    std::array<int64_t, 2> Balance{Invented::TaxRubies() * 3 / 4, Invented::TaxCoins() * 3 / 4}; // less than the other
+    bool HasWon = false, HasLost = false; // the last battle
+    int Times = 0;                        // in a row
+    // These by TariffMoney: what it takes, in per cent, and what has come in. That is less than the other siege brings.
+    std::array<int, 2> Taxes{8, 12};
+    std::array<int64_t, 2> Balance{Invented::TaxRubies() * 3 / 4, Invented::TaxCoins() * 3 / 4};
 
     void Settle(bool isWon) { // another battle
         HasWon = isWon;
@@ -93,6 +95,7 @@ struct ArmyOfServer {
 constexpr ArmyOfServer Armies[] = {{Invented::Clans[3], 4, 12, 20'000, 5},
                                    {Invented::Clans[0], 2, 15, 40'000, 10},
                                    {Invented::Clans[1], 3, 18, 60'000, 15}};
+constexpr const ArmyOfServer& OwnArmy = Armies[0]; // of the players' server
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
 // What he has done in the battle of servers that he leaves, and his part of what it brings.

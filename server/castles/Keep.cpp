@@ -87,8 +87,24 @@ void RaiseFallen(Field& field, KeepFight& fight, uint32_t now) {
         if (fight.Holder != 0) field.Raise(FirstTower + i, fight.Holder);
     }
 }
-void FollowKeep(GameServer& server, Session& session) {
+// Soldiers that nobody plays come to the side that they are for, and those outside batter the keep.
+void Assail(Field& field, KeepFight& fight, uint32_t now) {
     constexpr uint32_t EachBlow = 3;
+    constexpr int OfLife = 2; // percent that a blow takes
+    const bool isHeldByPlayers = fight.Holder != 0;
+    if (now >= fight.AssaultAt) {
+        fight.AssaultAt = now + EachAssault;
+        field.Raise(isHeldByPlayers ? Soldiers : Garrison, 0, BeforeKeep);
+    }
+    if (isHeldByPlayers && field.PercentOf(Soldiers) > 0 && now % EachBlow == 0) field.Batter(Keep, OfLife);
+}
+void TellLivesOfKeep(GameServer& server, const Session& session) {
+    SP_TAVRIN_CASTLE_NPC_HP_BROADCAST news;
+    const auto lives = LivesOfKeep(server, session);
+    for (size_t i = 0; i < lives.size(); ++i) news.byDoorNpcHPpercent[static_cast<int64_t>(i)] = lives[i];
+    TellFighters(server, session, [&](Session& each) { each.Send(news); });
+}
+void FollowKeep(GameServer& server, Session& session) {
     const uint32_t now = server.Clock();
     KeepFight& fight = KeepOn(server, session);
     if (!IsAtKeep(session) || fight.SteppedAt == now) return;
@@ -100,20 +116,12 @@ void FollowKeep(GameServer& server, Session& session) {
     if (isNew) BeginBattle(server, hero, field, fight);
     fight.SteppedAt = now;
     RaiseFallen(field, fight, now);
-    if (now >= fight.AssaultAt) {
-        fight.AssaultAt = now + EachAssault;
-        field.Raise(fight.Holder == 0 ? Garrison : Soldiers, 0, BeforeKeep);
-    }
-    const bool isAttacked = fight.Holder != 0 && field.PercentOf(Soldiers) > 0;
-    if (isAttacked && now % EachBlow == 0) field.Batter(Keep, 2);
+    Assail(field, fight, now);
     TakeFalls(server, session, fight);
     const auto before = fight.Lives;
     for (int i = 0; i < Buildings; ++i)
         fight.Lives[static_cast<size_t>(i)] = field.PercentOf(FirstTower + i) * WholeKeep / 100;
-    if (!isNew && fight.Lives == before) return;
-    SP_TAVRIN_CASTLE_NPC_HP_BROADCAST lives;
-    FillLivesOfKeep(server, session, lives.byDoorNpcHPpercent);
-    TellFighters(server, session, [&](Session& each) { each.Send(lives); });
+    if (isNew || fight.Lives != before) TellLivesOfKeep(server, session);
 }
 const EachSecond keep(FollowKeep);
 } // namespace

@@ -72,7 +72,7 @@ Soldier SoldierOf(uint32_t unique) {
     return {118 - static_cast<int>(i * 7 % 18), Invented::JobOf(static_cast<int>(person)), Invented::People[person]};
 }
 template <typename Slots>
-void AddPeople(Slots& slots, const std::set<uint32_t>& people, int reward, uint32_t battle = 0) { // 0: is ahead
+void AddPeople(Slots& slots, const std::set<uint32_t>& people, uint32_t battle = 0, int reward = 0) { // 0: is ahead
     int64_t place = 0;
     for (const uint32_t unique : people) {
         MercenaryList& who = slots[place++];
@@ -94,7 +94,7 @@ std::set<uint32_t> Waiting(uint32_t now, const Army& army) {
     return waiting;
 }
 template <typename Slots>
-void AddOwn(Slots& slots, const Hero& hero, int reward, int contribution = 0) {
+void AddOwn(Slots& slots, const Hero& hero, int contribution = 0, int reward = 0) {
     for (MercenaryList& who : slots) {
         if (who.uUnique != 0) continue;
         who.uUnique = hero.Unique;
@@ -113,8 +113,8 @@ SP_MercenaryList ArmyAround(GameServer& server, Hero& hero, int castle) {
     SP_MercenaryList army;
     army.iCastleID = castle;
     if (castle == CastleOfAllServers && Castles::PartInArmy(server, hero) == Castles::ArmyPart::Fights) {
-        AddPeople(army.m_MercenaryList, People(Castles::PeopleInArmy()), 0);
-        AddOwn(army.m_MercenaryList, hero, 0);
+        AddPeople(army.m_MercenaryList, People(Castles::PeopleInArmy()));
+        AddOwn(army.m_MercenaryList, hero);
         return army;
     }
     army.iResult = NoArmy;
@@ -124,8 +124,8 @@ SP_MercenaryList ArmyAround(GameServer& server, Hero& hero, int castle) {
         const uint32_t start = Volunteer(server, hero, castle).When().Start;
         army.iResult = SUCCESS;
         army.iBounty_Coin = Volunteer::Pay * (people + 1);
-        AddPeople(army.m_MercenaryList, People(people), 0, server.Clock() < start ? 0 : start);
-        AddOwn(army.m_MercenaryList, hero, 0, DeedsAt(hero, castle));
+        AddPeople(army.m_MercenaryList, People(people), server.Clock() < start ? 0 : start);
+        AddOwn(army.m_MercenaryList, hero, DeedsAt(hero, castle));
         return army;
     }
     const Army& ofClan = ArmyFor(MasterOf(server, hero), castle);
@@ -133,7 +133,7 @@ SP_MercenaryList ArmyAround(GameServer& server, Hero& hero, int castle) {
     army.iResult = SUCCESS;
     army.iBounty_Dia = ofClan.Diamonds;
     army.iBounty_Coin = ofClan.Coins;
-    AddPeople(army.m_MercenaryList, ofClan.Admitted, 0);
+    AddPeople(army.m_MercenaryList, ofClan.Admitted);
     return army;
 }
 void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
@@ -185,8 +185,8 @@ void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardL
         const int people = PeopleOf(volunteer.Service.Clan);
         answer.iBounty_Coin = Volunteer::Pay * (people + 1);
         answer.iMyReard = volunteer.Service.IsPaid ? 0 : 1;
-        AddPeople(answer.m_MercenaryRewardList, People(people), Volunteer::Pay, volunteer.When().Start);
-        AddOwn(answer.m_MercenaryRewardList, hero, Volunteer::Pay, DeedsAt(hero, request.iCastleID));
+        AddPeople(answer.m_MercenaryRewardList, People(people), volunteer.When().Start, Volunteer::Pay);
+        AddOwn(answer.m_MercenaryRewardList, hero, DeedsAt(hero, request.iCastleID), Volunteer::Pay);
     }
     session.Send(answer);
 }

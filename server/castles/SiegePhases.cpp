@@ -29,21 +29,23 @@ static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     const uint32_t now = server.Clock();
     if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
-    const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
-    if (hero.LeadsClan()) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
-    const bool takesPart = SideOf(server, hero) != WarFighter::Watches;
+    const uint32_t next = NextWar(now), lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
+    const SiegePhase declaring{ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
     const auto recruitingFor = [](uint32_t start) {
         return SiegePhase{MercenaryRecruit, LastApplication(OwnCastle, start) + SiegeHours::RecruitingEnds};
     };
-    if (const uint32_t start = WarWithRoom(server, hero.Channel); start != 0 && !takesPart) return recruitingFor(start);
-    if (IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
-    const uint32_t start = NextWar(now);
-    if (takesPart) { // others don't have to hear of each step
-        if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
-        // Nobody goes from a clan that prepares for war.
-        if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
+    if (hero.LeadsClan()) return declaring;
+    const bool isFought = IsWarFought(server, hero.Channel);
+    const SiegePhase war{War, WarEndsAt(server, hero.Channel)};
+    if (SideOf(server, hero) == WarFighter::Watches) { // he can volunteer, and doesn't have to hear of each step
+        const uint32_t withRoom = WarWithRoom(server, hero.Channel);
+        if (withRoom != 0) return recruitingFor(withRoom);
+        return isFought ? war : recruitingFor(next);
     }
-    return recruitingFor(start);
+    if (isFought) return war;
+    if (now + WaitForWar >= next) return {WarWait, next + SiegeHours::BattleBegins};
+    // Nobody goes from a clan that prepares for war.
+    return now + NoticeOfWar() < next ? declaring : recruitingFor(next);
 }
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
@@ -88,11 +90,9 @@ void TellSchedule(GameServer& server, Session& session) {
     answer.uVarT = phase.Until;
     session.Send(answer);
 }
-void FollowSiege(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    ToldPhase& told = hero.Of<ToldPhase>();
+// That it is about to begin, and then the last seconds.
+void TellStartOfWar(GameServer& server, Session& session, const SiegePhase& phase, ToldPhase& told) {
     constexpr uint32_t Near = 10, CountDown = 5;
-    const SiegePhase phase = PhaseOf(server, hero);
     const auto isWithin = [&](uint32_t seconds) {
         return phase.State == enum_CastleState::WarWait &&
                phase.Until <= server.Clock() + SiegeHours::BattleBegins + seconds;
@@ -101,22 +101,30 @@ void FollowSiege(GameServer& server, Session& session) {
     if (isNear && !told.IsNear) TellSiegeNews(session, SiegeNews::OfCastle, SiegeNews::Soon);
     if (isCountedDown && !told.IsCountedDown)
         TellSiegeNews(session, SiegeNews::OfCastle,
-                      SideOf(server, hero) == WarFighter::Defends ? SiegeNews::StartsForOwner
-                                                                  : SiegeNews::StartsForOthers);
+                      SideOf(server, *session.Playing->Self) == WarFighter::Defends ? SiegeNews::StartsForOwner
+                                                                                    : SiegeNews::StartsForOthers);
     told.IsNear = isNear;
     told.IsCountedDown = isCountedDown;
-    if (told.State == enum_CastleState::Peace && phase.State == enum_CastleState::MercenaryRecruit &&
-        Holds(server, SiegeOf(server, hero)))
+}
+void TellNextPhase(GameServer& server, Session& session, const SiegePhase& phase, const ToldPhase& told) {
+    const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
+    if (isRecruiting && told.State == enum_CastleState::Peace && Holds(server, SiegeOf(server, *session.Playing->Self)))
         TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
-    // Whoever joins an army has a battle of his own ahead.
-    const bool isOtherBattle = phase.State == enum_CastleState::MercenaryRecruit && told.Until != phase.Until;
+    const bool isOtherBattle = isRecruiting && told.Until != phase.Until; // that of an army which he has joined
     if (told.State != phase.State || isOtherBattle) TellSchedule(server, session);
+}
+void FollowSiege(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    ToldPhase& told = hero.Of<ToldPhase>();
+    const SiegePhase phase = PhaseOf(server, hero);
+    TellStartOfWar(server, session, phase, told);
+    TellNextPhase(server, session, phase, told);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CountDefences(server, siege);
     const std::pair held{Holds(server, siege), siege.Defences};
-    const bool hasChanged = told.Held != held;
+    if (told.Held == held) return;
     told.Held = held;
-    if (hasChanged) TellCastle(server, session);
+    TellCastle(server, session);
 }
 const Greeting schedule(TellSchedule);
 const EachSecond course(FollowSiege);

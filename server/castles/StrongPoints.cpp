@@ -225,7 +225,11 @@ struct ToldPoints {
     uint32_t RecruitsUntil = 0; // whoever joins an army has a battle of his own ahead
     bool IsCountedDown = false; // the start
     int CalledTo = 0;           // where he can go and fight
-    List<uint32_t> Owners;      // of each point, and how many battles they have stood
+    struct Owner {
+        uint32_t Clan, Battles; // that it has stood; each brings taxes
+        bool operator==(const Owner&) const = default;
+    };
+    List<Owner> Owners; // of each point
 };
 // What is over, and nobody was there: it has stayed with its owner.
 void SettleUnseen(GameServer& server, Hero& hero) {
@@ -260,11 +264,10 @@ void TellPhase(GameServer& server, Session& session) {
 }
 void TellOwners(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    List<uint32_t> owners;
+    List<ToldPoints::Owner> owners;
     for (const int castle : Both) {
         const Point* held = HeldByPlayers(server, hero.Channel, castle);
-        owners.Add(OwnerOf(server, hero.Channel, castle).Clan);
-        owners.Add(held ? held->Battles : 0); // each brings taxes
+        owners.Add({OwnerOf(server, hero.Channel, castle).Clan, held ? held->Battles : 0});
     }
     ToldPoints& told = hero.Of<ToldPoints>();
     if (told.Owners == owners) return;
@@ -332,23 +335,26 @@ void StrikeTower(const GameServer& server, Field& field, const CastleDefence& de
         EachBlow + defence.LevelOf(_TextData_CastleInfo::GuardianTower) / 3; // what is raised holds longer
     if (server.Clock() % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
 }
-void FollowFight(GameServer& server, Session& session) {
-    const int castle = session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
-    if (castle == 0) return;
-    const uint32_t now = server.Clock();
-    PointFight& fight = FightFor(server, session.Channel, castle);
+// What is left of the tower.
+void TellBar(GameServer& server, Session& session, const PointFight& fight) {
     SP_Special_Npc_HpBar_UI bar;
     bar.iPer = fight.HasBegun ? server.FieldOf(session).PercentOf(Tower) : 0;
-    if (std::exchange(session.Playing->Self->Of<PointFighter>().Bar, bar.iPer) != bar.iPer) session.Send(bar);
-    if (fight.OverAt != 0 && now >= fight.OverAt) return LeaveCastle(server, session);
-    if (fight.OverAt != 0 || now < fight.Start || fight.SteppedAt == now) return;
-    fight.SteppedAt = now;
+    int& told = session.Playing->Self->Of<PointFighter>().Bar;
+    if (told == bar.iPer) return;
+    told = bar.iPer;
+    session.Send(bar);
+}
+// A second of it, for all who are there.
+void StepFight(GameServer& server, Session& session, int castle, PointFight& fight) {
     Field& field = server.FieldOf(session);
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
     const auto clan = server.ClanOf(owner);
     const auto master = clan ? PlayedMaster(server, *clan) : nullptr;
     const CastleDefence defence(server, field, master.get(), castle);
-    if (!std::exchange(fight.HasBegun, true)) Begin(field, defence, fight, owner);
+    if (!fight.HasBegun) {
+        fight.HasBegun = true;
+        Begin(field, defence, fight, owner);
+    }
     if (fight.DoSoldiersAttack()) {
         if (field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
         StrikeTower(server, field, defence);
@@ -357,7 +363,21 @@ void FollowFight(GameServer& server, Session& session) {
         const auto hero = server.accounts.Numbered(falls.First().By);
         return End(server, session, castle, fight, hero ? ClanFor(*hero) : fight.Attackers);
     }
-    if (now >= fight.Start + Length) End(server, session, castle, fight, owner);
+    if (server.Clock() >= fight.Start + Length) End(server, session, castle, fight, owner);
+}
+void FollowFight(GameServer& server, Session& session) {
+    const int castle = session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
+    if (castle == 0) return;
+    const uint32_t now = server.Clock();
+    PointFight& fight = FightFor(server, session.Channel, castle);
+    TellBar(server, session, fight);
+    if (fight.OverAt != 0) {
+        if (now >= fight.OverAt) LeaveCastle(server, session);
+        return;
+    }
+    if (now < fight.Start || fight.SteppedAt == now) return; // stepped for another player
+    fight.SteppedAt = now;
+    StepFight(server, session, castle, fight);
 }
 const EachSecond phases(FollowPoints), fights(FollowFight);
 

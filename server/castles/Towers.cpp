@@ -73,14 +73,18 @@ void StrikeTowers(const GameServer& server, Field& field, const TowerFight& figh
         if (!isFendedOff) field.Batter(OwnTower + team, BlowAgainst(team));
     }
 }
+// A player's clan, or who leads the server that has battered it.
+std::string VictorOver(const GameServer& server, const Field::Fall& fall) {
+    const auto hero = server.accounts.Numbered(fall.By);
+    if (hero) return hero->OwnClan ? hero->OwnClan->Name : OwnArmy.Leader.Name;
+    const int team = fall.Npc - OwnTower;
+    return Armies[(team + 1) % Servers].Leader.Name;
+}
 void TellFall(const GameServer& server, const Session& session, const Field::Fall& fall) {
     SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
     news.i32Type = CastleNpcNews::Falls;
     news.i32NpcIndex = fall.Npc;
-    const auto hero = server.accounts.Numbered(fall.By);
-    news._wcOwnerClanName = !hero           ? Armies[(fall.Npc - OwnTower + 1) % Servers].Leader.Name
-                            : hero->OwnClan ? hero->OwnClan->Name
-                                            : Armies[0].Leader.Name;
+    news._wcOwnerClanName = VictorOver(server, fall);
     for (Session* each : FightersFor(server, session, OfServers)) each->Send(news);
 }
 void LeadOut(GameServer& server, const Session& session) {

@@ -38,17 +38,26 @@ void LetClansFight(GameServer& server, Session& session, Siege_State event) {
     Announce(server, session, event);
 }
 
-void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t by) {
+void LetAllFight(GameServer& server, Session& session, CastleWar& war) {
+    if (war.AllFight) return;
+    war.AllFight = true;
+    LetClansFight(server, session, Siege_State::Castle_FreeForAll);
+}
+
+// The clan that has the board now that he has broken it, or soldiers have.
+uint32_t TakerOfBoard(GameServer& server, const Session& session, const CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
-    const bool isSaved = hero && hero->Of<WarFighter>().Side == WarFighter::Defends;
-    war.Taker = isSaved ? OwnerOn(server, session.Channel).Clan : hero ? ClanInWar(server, *hero) : war.Batters;
+    if (!hero) return war.Batters;
+    const bool isSaved = hero->Of<WarFighter>().Side == WarFighter::Defends;
+    return isSaved ? OwnerOn(server, session.Channel).Clan : ClanInWar(server, *hero);
+}
+void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t by) {
+    war.Taker = TakerOfBoard(server, session, war, by);
     const bool isFirst = war.DecidedAt == 0;
     if (isFirst) war.DecidedAt = server.Clock() + CastleWar::LastFight;
     TellThere(server, session, HolderOfBoard(server, war)); // first: the board comes under its sign
     war.BoardRisesAt = server.Clock() + 1;
-    if (!isFirst || war.AllFight) return;
-    war.AllFight = true;
-    LetClansFight(server, session, Siege_State::Castle_FreeForAll);
+    if (isFirst) LetAllFight(server, session, war);
 }
 Siege_State NewsOfOuterGate(int gate) {
     if (gate == SiegeRules::SouthGate) return Siege_State::CastleGate_SouthBroken;
@@ -206,9 +215,7 @@ void FollowFight(GameServer& server, Session& session, CastleWar& war) {
     }
     FollowState(server, session, war);
     if (const auto decision = DecisionNow(server, session, war)) return EndWar(server, session, war, *decision);
-    if (now < war.Start + CastleWar::UntilAllFight || war.AllFight) return;
-    war.AllFight = true;
-    LetClansFight(server, session, Siege_State::Castle_FreeForAll);
+    if (now >= war.Start + CastleWar::UntilAllFight) LetAllFight(server, session, war);
 }
 void StepWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);

@@ -55,43 +55,48 @@ void Rise(GameServer& server, int index, Clan::Armory& armory) {
     while (armory.Level < HighestLevel && armory.Points >= RowOf(server, index, armory.Level + 1).Int("needed points"))
         ++armory.Level;
 }
-// Adds to the points what the gifts are worth.
-uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request, int& points) {
-    Hero& hero = *session.Playing->Self;
-    Clan::Armory* armory = Find(hero.OwnClan, request._ui32ArmoryIndex);
-    if (!armory || !armory->IsOpen) return ENUM_ALL_ERROR_FAILED;
-    if (armory->Level >= HighestLevel) return ArmoryIsComplete;
+struct Gifts {
+    std::set<uint64_t> Things; // by their numbers
+    int64_t Price = 0;         // coins, for whoever gives them
+    int Points = 0;            // for the armory
+};
+// None when one of them can't be given.
+Gifts GiftsIn(const World& world, Hero& hero, const CP_GUILD_ARMORY_REGIST& request) {
     constexpr int HighestStep = 15; // that the table has points for
-    int64_t price = 0;
-    std::set<uint64_t> gifts;
+    Gifts gifts;
     for (const uint64_t unique : request._ui64RegistList) {
         if (unique == 0) continue;
         const OwnedItem* item = hero.Find(unique);
-        if (!item || item->IsLocked || hero.IsInAnySet(unique) || gifts.contains(unique)) return CantBeGiven;
-        gifts.insert(unique);
-        const ItemKind& kind = server.world.Items.at(item->Index);
-        const Table::Row* worth = nullptr;
-        for (const Table::Row& row : server.world.ClientTable("GuildArmoryPoint").Rows())
-            if (row.Int("rank") == kind.Rank) worth = &row;
-        if (!kind.IsWorn || !worth) return CantBeGiven;
-        price += worth->Int("price");
-        points += worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
+        if (!item || item->IsLocked || hero.IsInAnySet(unique)) return {};
+        const ItemKind& kind = world.Items.at(item->Index);
+        const Table::Row* worth = world.ClientTable("GuildArmoryPoint").Find({{"rank", kind.Rank}});
+        const bool isNamedTwice = !gifts.Things.insert(unique).second;
+        if (isNamedTwice || !kind.IsWorn || !worth) return {};
+        gifts.Price += worth->Int("price");
+        gifts.Points += worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
     }
-    if (gifts.empty()) return CantBeGiven;
-    if (hero.Money < price) return TooExpensive;
-    GiveMoney(*session.Playing, -price, 0);
-    for (const uint64_t unique : gifts) HandIn(*session.Playing, unique, hero.Find(unique)->Count);
-    armory->Points += points;
-    armory->Given[hero.Unique] += points;
-    Rise(server, static_cast<int>(request._ui32ArmoryIndex), *armory);
-    return SUCCESS;
+    return gifts;
+}
+uint32_t ReasonAgainstGifts(const Hero& hero, const Clan::Armory* armory, const Gifts& gifts) { // or SUCCESS
+    if (!armory || !armory->IsOpen) return ENUM_ALL_ERROR_FAILED;
+    if (armory->Level >= HighestLevel) return ArmoryIsComplete;
+    if (gifts.Things.empty()) return CantBeGiven;
+    return hero.Money < gifts.Price ? uint32_t{TooExpensive} : uint32_t{SUCCESS};
 }
 void TakeGifts(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request) {
+    Hero& hero = *session.Playing->Self;
+    Clan::Armory* armory = Find(hero.OwnClan, request._ui32ArmoryIndex);
+    const Gifts gifts = GiftsIn(server.world, hero, request);
     SP_GUILD_ARMORY_REGIST answer;
     answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
-    int points = 0;
-    answer._ui32Result = Give(server, session, request, points);
-    if (answer._ui32Result == SUCCESS) answer._ui32AddPoint = static_cast<uint32_t>(points);
+    answer._ui32Result = ReasonAgainstGifts(hero, armory, gifts);
+    if (answer._ui32Result != SUCCESS) return session.Send(answer);
+    GiveMoney(*session.Playing, -gifts.Price, 0);
+    for (const uint64_t unique : gifts.Things) HandIn(*session.Playing, unique, hero.Find(unique)->Count);
+    armory->Points += gifts.Points;
+    armory->Given[hero.Unique] += gifts.Points;
+    Rise(server, static_cast<int>(request._ui32ArmoryIndex), *armory);
+    answer._ui32AddPoint = static_cast<uint32_t>(gifts.Points);
     session.Send(answer);
 }
 void TellGivers(GameServer&, Session& session, const CP_GUILD_ARMORY_SCORE&) {

@@ -116,8 +116,18 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     session.Send(clan.Treasury());
     session.Send(answer);
 }
-// What so many more days of a buff cost. Some are paid by the day, and some techniques rented for a month. None when it
-// can't be had so.
+// Techniques of raids are rented for a month. None when this one can't be.
+static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan, int index) {
+    const Clan::Buff* held = clan.FindBuff(index);
+    const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
+    const Table::Row* row = server.world.ClientTable("MunpaBuffInfo")
+                                .Find({{"buff", index}, {"level", held ? held->Level : 1}, {"list", OfRaids}});
+    if (isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
+    const bool isBoughtFirst = !held && row->Int("rented only") != 1;
+    if (isBoughtFirst) return std::nullopt;
+    return Funds::In(row->Int("goods of the rent") != 0, row->Int("rent"));
+}
+// What so many more days of a buff cost, which then works until that time. None when it can't be had so.
 static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, int index, int days, uint32_t until) {
     constexpr int MostDays = Limits::BuffDays; // ahead; techniques can be rented for longer
     if (days < 1 || days > MostDays) return std::nullopt;
@@ -125,13 +135,7 @@ static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, in
         if (until > server.Clock() + MostDays * Day) return std::nullopt;
         return Funds::In(row->Int("goods") != 0, int64_t{row->Int("price of a day")} * days);
     }
-    const Clan::Buff* held = clan.FindBuff(index);
-    const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
-    const Table::Row* row = server.world.ClientTable("MunpaBuffInfo")
-                                .Find({{"buff", index}, {"level", held ? held->Level : 1}, {"list", OfRaids}});
-    if (days != Month || isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
-    const bool isRented = held || row->Int("rented only") == 1; // the others are bought first
-    return isRented ? std::optional(Funds::In(row->Int("goods of the rent") != 0, row->Int("rent"))) : std::nullopt;
+    return days == Month ? RentOfTechnique(server, clan, index) : std::nullopt;
 }
 static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
     const Hero& hero = *session.Playing->Self;

@@ -19,8 +19,8 @@ constexpr int MostCalls = 3; // a day
 const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {
     return server.world.ClientTable("MunpaRaid").Find({{"raid", raid}, {"difficulty", difficulty}});
 }
-// Whether the player's rank is at least that one; 0 asks for none.
-bool Stands(const Hero& hero, int lowestRank) {
+// At least that one; 0 asks for none.
+bool HasRank(const Hero& hero, int lowestRank) {
     const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
     return own && (lowestRank == 0 || (own->Rank != 0 && own->Rank <= lowestRank));
 }
@@ -44,21 +44,25 @@ uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficu
                : 0;
 }
 
-// The hardest raid on that boss that the clan has called and that isn't over; 0 when there is none.
-std::pair<int, int> HardestOf(GameServer& server, const Clan& clan, int boss) {
-    std::pair<int, int> hardest{0, 0};
-    for (const auto& [raid, endsAt] : clan.Raids.Called) // by difficulty
-        if (raid.first == boss && endsAt > server.Clock()) hardest = raid;
+struct RaidThere {
+    int Boss = 0, Difficulty = 0; // 0: none
+};
+// The hardest raid on that boss that the clan has called and that isn't over.
+RaidThere HardestOf(GameServer& server, const Clan& clan, int boss) {
+    RaidThere hardest;
+    for (const auto& [raid, endsAt] : clan.Raids.Called) { // the harder ones later
+        const auto& [of, difficulty] = raid;
+        if (of == boss && endsAt > server.Clock()) hardest = {boss, difficulty};
+    }
     return hardest;
 }
 // The same of another boss, when nobody has called that one.
-std::pair<int, int> CalledRaid(GameServer& server, const Hero& hero, int boss) {
-    if (!hero.OwnClan) return {0, 0};
-    const auto wanted = HardestOf(server, *hero.OwnClan, boss);
-    if (wanted.first != 0) return wanted;
+RaidThere CalledRaid(GameServer& server, const Hero& hero, int boss) {
+    if (!hero.OwnClan) return {};
+    if (const RaidThere wanted = HardestOf(server, *hero.OwnClan, boss); wanted.Boss != 0) return wanted;
     for (const auto& [raid, endsAt] : hero.OwnClan->Raids.Called)
         if (endsAt > server.Clock()) return HardestOf(server, *hero.OwnClan, raid.first);
-    return {0, 0};
+    return {};
 }
 
 void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& request) {
@@ -69,7 +73,7 @@ void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO
     const Clan::Member* own = clan ? hero.OwnClan->Find(hero.Unique) : nullptr;
     const int calls = clan ? clan->Done.RaidCalls : MostCalls;
     const bool canCall = row && calls < MostCalls && clan->Level >= row->Int("clan grade") &&
-                         Stands(hero, row->Int("lowest rank that calls it"));
+                         HasRank(hero, row->Int("lowest rank that calls it"));
     SP_MUNPA_RAID_INFO answer;
     answer._i32BossIndex = raid;
     answer._i32Raiddiff = difficulty;
@@ -82,7 +86,7 @@ void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO
 int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     const Table::Row* row = FindRaid(server, raid, difficulty);
     if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
-    if (!Stands(hero, row->Int("lowest rank that calls it"))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
+    if (!HasRank(hero, row->Int("lowest rank that calls it"))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
     Clan& clan = *hero.OwnClan;
     if (SecondsLeft(server, hero, raid, difficulty) != 0) return ENUM_ALL_ERROR_FAILED; // somebody was faster
     if (clan.Done.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
@@ -121,9 +125,9 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     constexpr int HasLeft = 1, IsKnown = 1;
     Hero& hero = *session.Playing->Self;
     const auto type = RaidProcess_Type{request._i32Type};
-    int raid = request._i32BossIndex, difficulty = request._i32Raiddiff;
-    if (type != RaidProcess_Type::Summon && difficulty == 0) // whichever is there
-        std::tie(raid, difficulty) = CalledRaid(server, hero, raid);
+    const bool isAnyMeant = type != RaidProcess_Type::Summon && request._i32Raiddiff == 0;
+    const auto [raid, difficulty] = isAnyMeant ? CalledRaid(server, hero, request._i32BossIndex)
+                                               : RaidThere{request._i32BossIndex, request._i32Raiddiff};
     SP_BANGPA_RAID_PROCESS answer;
     answer._i32BossIndex = raid;
     answer._i32Raiddiff = difficulty;
@@ -159,7 +163,7 @@ int ButtonOfOpen(const Hero& hero, const Table::Row& dungeon) {
     return HasGiven(hero, dungeon.Int("contribution")) ? CanEnter : Nothing;
 }
 int ButtonOfShut(const Hero& hero, const Table::Row& dungeon) {
-    return Stands(hero, dungeon.Int("lowest rank that opens it")) ? CanBegin : Nothing;
+    return HasRank(hero, dungeon.Int("lowest rank that opens it")) ? CanBegin : Nothing;
 }
 void TellDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_INFO& request) {
     const Hero& hero = *session.Playing->Self;
@@ -182,7 +186,7 @@ void OpenDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGE
     const Table::Row* row = FindDungeon(server, request._i3RaidIndex);
     SP_MUNPA_RAID_DUNGEON_START answer;
     answer._i3RaidIndex = request._i3RaidIndex;
-    const bool mayOpen = row && Stands(hero, row->Int("lowest rank that opens it"));
+    const bool mayOpen = row && HasRank(hero, row->Int("lowest rank that opens it"));
     if (mayOpen && !hero.OwnClan->Raids.Dungeons.contains(row->Int("dungeon")))
         hero.OwnClan->Raids.Dungeons.insert(row->Int("dungeon"));
     else

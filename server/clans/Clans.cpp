@@ -318,9 +318,9 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
     StrongPoints::PassOn(from, clan, to);
 }
 
-// A master who is deleted leaves others behind. A deputy who plays comes next, then anybody who plays, and then those
-// that are invented.
-static std::shared_ptr<Hero> NextMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
+// A master who is deleted leaves others behind. A deputy who plays takes his place, else anybody who plays, and else
+// somebody who is invented: then it gives null, as for a clan without members.
+static std::shared_ptr<Hero> AppointMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
     if (clan.Members.Empty()) return nullptr;
     const auto playerOf = [&](const Clan::Member& member) {
         const auto hero = accounts.Numbered(member.Unique);
@@ -345,7 +345,7 @@ void LeaveClan(GameServer& server, Hero& hero) {
     const bool leads = hero.LeadsClan();
     const auto clan = std::exchange(hero.OwnClan, nullptr);
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
-    const auto next = leads ? NextMaster(server.accounts, *clan, server.Clock()) : nullptr;
+    const auto next = leads ? AppointMaster(server.accounts, *clan, server.Clock()) : nullptr;
     PassOnCastles(server, hero, *clan, next.get());
     if (leads) PassOnTrainingCentres(server, hero, *clan, next.get());
     if (!clan->Members.Empty()) return;
@@ -551,6 +551,17 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     }
 }
 
+// What he and all others have given.
+static void TellGifts(Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    const Clan::Member& own = *hero.OwnClan->Find(hero.Unique);
+    SP_MUNPACONTRIBUTE given;
+    given._ui64MunpaContribute = static_cast<uint32_t>(hero.OwnClan->GivenThisWeek());
+    given._ui64CharUnique = hero.Unique;
+    given._ui64CharContribute = static_cast<uint32_t>(own.Given);
+    given._ui64CharWeekContribute = static_cast<uint32_t>(own.GivenThisWeek);
+    session.Send(given);
+}
 static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& request) {
     Hero& hero = *session.Playing->Self;
     SP_Munpa answer;
@@ -561,13 +572,7 @@ static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& re
     if (answer.iType == ClanAction::Joined) GreetMember(server, session);
     const bool hasGiven = request.iType == ClanAction::Donate || request.iType == ClanAction::DonateMany;
     if (answer.iResult != SUCCESS || !hasGiven) return;
-    const Clan::Member& own = *hero.OwnClan->Find(hero.Unique);
-    SP_MUNPACONTRIBUTE given;
-    given._ui64MunpaContribute = static_cast<uint32_t>(hero.OwnClan->GivenThisWeek());
-    given._ui64CharUnique = hero.Unique;
-    given._ui64CharContribute = static_cast<uint32_t>(own.Given);
-    given._ui64CharWeekContribute = static_cast<uint32_t>(own.GivenThisWeek);
-    session.Send(given);
+    TellGifts(session);
     if (request.iType == ClanAction::Donate)
         TellClan(server, session, {}); // for several at once the client asks by itself
 }

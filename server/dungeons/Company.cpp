@@ -20,6 +20,7 @@ namespace Server {
 
 namespace {
 constexpr int WeaponPlace = 4; // those before it are armour
+constexpr int Lost = 20;       // tiles from the player: then somebody joins him anew
 // Forms that players can take, too.
 enum Disguise { Wanderer = 101, Herbalist = 102, Wrestler = 103, Hunter = 104, Conjurer = 105, Constable = 201 };
 
@@ -157,14 +158,13 @@ void BeginHealing(Player& player, const World& world, int quest) {
     Begin(player, world, world.Quests.at(quest));
 }
 void KeepHelper(GameServer& server, Session& session) {
-    constexpr int Far = 20; // tiles: he has lost the player, and joins him anew
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     Field& field = server.FieldOf(session);
     const List<Field::Companion> there = field.CompanionsOf(player);
     const Helper* helper = HelperFor(server, session, !there.Empty());
     if (!there.Empty()) {
-        if (helper && there[0].At.StepsTo(hero.At) <= Far) return;
+        if (helper && there[0].At.StepsTo(hero.At) <= Lost) return;
         return SendHome(server, session, there);
     }
     if (!helper || player.Listens() || hero.SideQuests.Count() >= Limits::SideQuests) return;
@@ -193,42 +193,41 @@ bool IsHunting(const Hero& hero) {
     const DungeonKind* place = hero.Dungeon.Place;
     return !place || place->Type == Enum_DungeonType::Dungeon;
 }
-// Over land and into hunting grounds, but neither to war nor into exile. False when nobody was invited.
-bool KeepMate(GameServer& server, Session& session) {
-    constexpr int Far = 20; // tiles: he has lost the player, and joins him anew
+// Who was invited goes along over land and into hunting grounds, but neither to war nor into exile.
+void KeepMate(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     InvitedMate& own = hero.Of<InvitedMate>();
-    if (own.Unique == 0) return false;
     Field& field = server.FieldOf(session);
     const List<Field::Companion> there = field.CompanionsOf(player);
     const Clan::Member* mate = MateOf(hero);
     if (!mate || server.Clock() >= own.Until) {
         if (mate) SayInClan(server, session, mate->Unique, "저는 이만 가 볼게요. 덕분에 즐거웠어요!");
         own.Unique = 0;
-        SendHome(server, session, there);
-        return true;
+        return SendHome(server, session, there);
     }
     const bool isBeside =
-        there.Count() == 1 && there[0].Self->Name == mate->Name && there[0].At.StepsTo(hero.At) <= Far;
-    if (isBeside) return true;
+        there.Count() == 1 && there[0].Self->Name == mate->Name && there[0].At.StepsTo(hero.At) <= Lost;
+    if (isBeside) return;
     if (hero.Map == CastleMap || IsExiled(hero)) {
         if (!there.Empty()) SendHome(server, session, there); // volunteers whose siege is over
-        return true;
+        return;
     }
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
     field.BringCompanion(player, Dress(server.world, *mate, hero.Level),
                          {.Comes = "같이 갑시다!", .Thanks = "고마워요! 이제 살 것 같네요."});
     ShowCompanions(server, session, false);
-    return true;
 }
 
 // --- In a siege
 
 // Of a clan that nobody plays: the one for which he fights, or a third one when he attacks such a clan alone with his
-// own. Null: nobody goes along.
+// own. Null: nobody goes along, as where no war is fought.
 const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& session) {
-    const WarFighter& fighter = session.Playing->Self->Of<WarFighter>();
+    const Player& player = *session.Playing;
+    const WarFighter& fighter = player.Self->Of<WarFighter>();
+    const bool fights = player.Self->Map == CastleMap && player.Battle == 0 && fighter.Side != WarFighter::Watches;
+    if (!fights || !IsWarFought(server, session.Channel)) return nullptr;
     if (const Invented::Clan* own = InventedClan(fighter.Clan)) return own;
     const Invented::Clan* owner = InventedClan(OwnerOn(server, session.Channel).Clan);
     const bool hasOthers = std::ranges::any_of(server.Players(), [&](const Session* other) {
@@ -239,25 +238,19 @@ const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& sessio
     return owner + 1 == std::end(Invented::Clans) ? std::begin(Invented::Clans) : owner + 1;
 }
 // Some of them are beside him, as long as it is fought.
-bool KeepVolunteers(GameServer& server, Session& session) {
+void KeepVolunteers(GameServer& server, Session& session, const Invented::Clan& clan) {
     constexpr int Volunteers = 3, Clans = static_cast<int>(std::size(Invented::Clans));
     Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    const WarFighter& fighter = hero.Of<WarFighter>();
-    const bool fights = hero.Map == CastleMap && player.Battle == 0 && fighter.Side != WarFighter::Watches;
-    const Invented::Clan* clan = fights ? ClanOfVolunteers(server, session) : nullptr;
-    if (!clan || !IsWarFought(server, hero.Channel)) return false;
     Field& field = server.FieldOf(session);
-    if (!field.CompanionsOf(player).Empty()) return true;
+    if (!field.CompanionsOf(player).Empty()) return;
     for (int i = 1; i <= Volunteers; i++) { // behind its master
-        const int person = static_cast<int>(clan - std::begin(Invented::Clans)) + i * Clans;
+        const int person = static_cast<int>(&clan - std::begin(Invented::Clans)) + i * Clans;
         field.BringCompanion(player,
                              InviteByJob(server.world, Invented::People[person], Invented::JobOf(person),
-                                         Invented::GenderOf(person), hero.Level),
+                                         Invented::GenderOf(person), player.Self->Level),
                              {.Comes = i == 1 ? "의용대가 함께 가겠소!" : ""});
     }
     ShowCompanions(server, session, false);
-    return true;
 }
 
 // --- In places where several fight together
@@ -289,10 +282,12 @@ void KeepStrangers(GameServer& server, Session& session) {
 }
 
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
-    const Hero& hero = *session.Playing->Self;
-    if (KeepVolunteers(server, session)) return;
-    if (IsHunting(hero) && KeepMate(server, session)) return;
-    if (hero.Dungeon.Place)
+    Hero& hero = *session.Playing->Self;
+    if (const Invented::Clan* clan = ClanOfVolunteers(server, session))
+        KeepVolunteers(server, session, *clan);
+    else if (IsHunting(hero) && hero.Of<InvitedMate>().Unique != 0)
+        KeepMate(server, session);
+    else if (hero.Dungeon.Place)
         KeepStrangers(server, session);
     else
         KeepHelper(server, session);

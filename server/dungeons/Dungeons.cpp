@@ -79,30 +79,42 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
     if (reason != SUCCESS) return session.Send(answer, reason);
     if (Enter(server, session, place, answer) && place->Seconds > 0) EndVisitIn(server, hero, time.All());
 }
+// The first floor of each dungeon of the window.
+List<const DungeonKind*> DungeonsOfWindow(const World& world) {
+    List<const DungeonKind*> all;
+    for (const auto& [key, dungeon] : world.Dungeons) {
+        const bool isFurtherFloor = !all.Empty() && all.Last()->Number() == dungeon.Number();
+        if (dungeon.WayIn() == Window && !isFurtherFloor) all.Add(&dungeon);
+    }
+    return all;
+}
+void FillEntries(SP_Dungeon_Info& answer, Hero& hero, const DungeonKind& dungeon) {
+    if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(hero, dungeon);
+    if (dungeon.Type != Type::Ranking) return;
+    const int left = EntriesLeft(hero, dungeon);
+    answer._i32WaveDungeonExtraCount = std::min(left, hero.Of<Entries>().MoreWaves);
+    answer._i32WaveDungeonRemainCount = left - answer._i32WaveDungeonExtraCount;
+}
+// There may be more than the answer has room for. So those come last of which he has used nothing: the client knows how
+// much time they have.
+void FillTimes(SP_Dungeon_Info& answer, Hero& hero, const List<const DungeonKind*>& dungeons) {
+    List<stDungeonTimeInfo> used, whole;
+    for (const DungeonKind* dungeon : dungeons) {
+        const TimeLeft left = TimeLeftIn(hero, *dungeon);
+        const bool isWhole = left.Basic == dungeon->Seconds && left.Charged == 0;
+        List<stDungeonTimeInfo>& times = isWhole ? whole : used;
+        times.Add({dungeon->Number(), static_cast<uint32_t>(left.Basic), static_cast<uint32_t>(left.Charged)});
+    }
+    used.AddRange(whole);
+    for (int i = 0; i < std::min<int>(used.Count(), answer.stDungeonTimeInfo.Count()); i++)
+        answer.stDungeonTimeInfo[i] = used[i];
+}
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
     Hero& hero = *session.Playing->Self;
+    const List<const DungeonKind*> dungeons = DungeonsOfWindow(server.world);
     SP_Dungeon_Info answer;
-    int last = 0;
-    List<stDungeonTimeInfo> used, whole;
-    for (const auto& [key, dungeon] : server.world.Dungeons) {
-        if (dungeon.WayIn() != Window || dungeon.Number() == last) continue; // its further floors stand behind it
-        last = dungeon.Number();
-        if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(hero, dungeon);
-        if (dungeon.Type == Type::Ranking) {
-            const int left = EntriesLeft(hero, dungeon);
-            answer._i32WaveDungeonExtraCount = std::min(left, hero.Of<Entries>().MoreWaves);
-            answer._i32WaveDungeonRemainCount = left - answer._i32WaveDungeonExtraCount;
-        }
-        const TimeLeft time = TimeLeftIn(hero, dungeon);
-        const bool isWhole = time.Basic == dungeon.Seconds && time.Charged == 0;
-        (isWhole ? whole : used)
-            .Add({dungeon.Number(), static_cast<uint32_t>(time.Basic), static_cast<uint32_t>(time.Charged)});
-    }
-    // There may be more than the answer has room for. The client knows how much time those have that nobody has used.
-    int place = 0;
-    for (const auto* some : {&used, &whole})
-        for (const stDungeonTimeInfo& time : *some)
-            if (answer.stDungeonTimeInfo.Has(place)) answer.stDungeonTimeInfo[place++] = time;
+    for (const DungeonKind* dungeon : dungeons) FillEntries(answer, hero, *dungeon);
+    FillTimes(answer, hero, dungeons);
     TellDamageScore(hero, answer);
     // The first goes under the castle.
     answer._i32CastleRank = Castles::HoldsCastle(server, hero, Castles::OfTheServer);

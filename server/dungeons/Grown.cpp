@@ -36,56 +36,71 @@ NpcKind BossOfRaid(const World& world, const DungeonKind& raid, const NpcKind& u
     return boss;
 }
 
+// Who lives on the hunting ground for that level.
+struct HuntingGround {
+    int Level;
+    const NpcKind &Prey, &Boss;
+};
+using Inhabitants = std::map<int, NpcKind>; // who is met in place of whom
+void AddMarks(const World& world, NpcKind& boss, int level) {
+    constexpr int Surely = 100, Marks = 2;
+    if (const int mark = MarkFor(world, level)) boss.Drops.Add({mark, Surely, Marks, Marks});
+}
+// The boss, and whom it calls.
+Inhabitants GrownRaid(const World& world, const DungeonKind& raid, const HuntingGround& ground) {
+    Inhabitants there;
+    for (const Place& place : world.Maps.at(raid.Map).Places) {
+        const NpcKind& boss = world.Npcs.at(place.Npc);
+        if (!boss.IsBoss) continue;
+        there[boss.Index] = BossOfRaid(world, raid, boss, ground.Boss);
+        AddMarks(world, there[boss.Index], ground.Level);
+        for (const Table::Row& move : world.OwnTable("bossmoves").Rows()) {
+            if (move.Int("npc") != boss.Index || move.Int("calls") == 0) continue;
+            const NpcKind& helper = world.Npcs.at(move.Int("calls"));
+            there[helper.Index] = WithStrengthOf(ground.Prey, helper);
+        }
+    }
+    return there;
+}
+// Each floor is harder than the one before.
+NpcKind GrownOnFloor(const World& world, int floor, const NpcKind& usual, const HuntingGround& ground) {
+    constexpr int Easiest = 60, EachFloor = 20; // percent of the life
+    const NpcKind& like = usual.IsBoss ? ground.Boss : ground.Prey;
+    NpcKind kind = WithStrengthOf(like, usual);
+    kind.Hp = static_cast<int>(int64_t{like.Hp} * (Easiest + EachFloor * (floor - 1)) / 100);
+    kind.Coins = like.Coins;
+    kind.Exp = usual.IsBoss ? like.Exp / 2 : like.Exp; // the victory brings the rest
+    if (usual.IsBoss) AddMarks(world, kind, ground.Level);
+    return kind;
+}
+// Who is there from the start, and who comes in waves.
+Inhabitants GrownDungeon(const World& world, const DungeonKind& dungeon, const HuntingGround& ground) {
+    Inhabitants there;
+    const auto add = [&](const NpcKind& usual) {
+        there[usual.Index] = GrownOnFloor(world, dungeon.Floor(), usual, ground);
+    };
+    for (const Place& place : world.Maps.at(dungeon.Map).Places)
+        if (const NpcKind& usual = world.Npcs.at(place.Npc); usual.IsMonster) add(usual);
+    if (dungeon.Type != Type::Ranking) return there;
+    for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
+        if (wave.Int("floor") == dungeon.Floor()) add(world.Npcs.at(wave.Int("monster")));
+    return there;
+}
+
 struct GrownKinds {
     explicit GrownKinds(const World& world) {
         for (int level = LevelsOfGround; level <= world.MaxLevel(); level += LevelsOfGround) {
             const NpcKind* prey = world.PreyFor(level);
             const NpcKind* boss = prey ? world.LordOf(*prey) : nullptr;
             if (!boss) continue;
-            for (const auto& [key, place] : world.Dungeons) {
-                if (GrowsTo(world, place, level) == 0) continue;
-                if (place.Type == Type::BossRaid) {
-                    AddRaid(world, place, *prey, *boss, level);
-                    continue;
-                }
-                for (const Place& there : world.Maps.at(place.Map).Places)
-                    if (const NpcKind& usual = world.Npcs.at(there.Npc); usual.IsMonster)
-                        Add(world, place, usual, usual.IsBoss ? *boss : *prey, level);
-                for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
-                    if (place.Type == Type::Ranking && wave.Int("floor") == place.Floor())
-                        Add(world, place, world.Npcs.at(wave.Int("monster")), *prey, level);
-            }
+            const HuntingGround ground{level, *prey, *boss};
+            for (const auto& [key, place] : world.Dungeons)
+                if (GrowsTo(world, place, level) != 0)
+                    Of[{key, level}] = place.Type == Type::BossRaid ? GrownRaid(world, place, ground)
+                                                                    : GrownDungeon(world, place, ground);
         }
     }
-    void Add(const World& world, const DungeonKind& place, const NpcKind& usual, const NpcKind& like, int level) {
-        constexpr int Easiest = 60, EachStep = 20; // percent of the life
-        NpcKind& kind = Of[{place.Key, level}][usual.Index];
-        kind = WithStrengthOf(like, usual);
-        kind.Hp = static_cast<int>(int64_t{like.Hp} * (Easiest + EachStep * (place.Floor() - 1)) / 100);
-        kind.Coins = like.Coins;
-        kind.Exp = like.IsBoss ? like.Exp / 2 : like.Exp; // the victory brings the rest
-        if (like.IsBoss) AddMarks(world, kind, level);
-    }
-    // The boss, and whom it calls.
-    void AddRaid(const World& world, const DungeonKind& raid, const NpcKind& prey, const NpcKind& ofGround, int level) {
-        auto& there = Of[{raid.Key, level}];
-        for (const Place& place : world.Maps.at(raid.Map).Places) {
-            const NpcKind& boss = world.Npcs.at(place.Npc);
-            if (!boss.IsBoss) continue;
-            there[boss.Index] = BossOfRaid(world, raid, boss, ofGround);
-            AddMarks(world, there[boss.Index], level);
-            for (const Table::Row& move : world.OwnTable("bossmoves").Rows()) {
-                if (move.Int("npc") != boss.Index || move.Int("calls") == 0) continue;
-                const NpcKind& helper = world.Npcs.at(move.Int("calls"));
-                there[helper.Index] = WithStrengthOf(prey, helper);
-            }
-        }
-    }
-    static void AddMarks(const World& world, NpcKind& boss, int level) {
-        constexpr int Surely = 100, Marks = 2;
-        if (const int mark = MarkFor(world, level)) boss.Drops.Add({mark, Surely, Marks, Marks});
-    }
-    std::map<std::pair<std::array<int, 3>, int>, std::map<int, NpcKind>> Of; // by place and level, then by npc
+    std::map<std::pair<std::array<int, 3>, int>, Inhabitants> Of; // by place and level
 };
 
 struct GrownTo { // in the present visit

@@ -50,14 +50,7 @@ bool IsLeading(const GameServer& server, Session& session) {
     const List<uint32_t> party = PartyOf(session);
     return party.Empty() || server.SessionOf(party[0]) == &session;
 }
-void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
-    const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
-    SP_PARTY_DUNGEON_SETTING answer;
-    answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
-    answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
-    answer.result = !IsLeading(server, session) ? int{ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER}
-                                                : ReasonAgainstParty(server, session, place);
-    const List<Session*> party = Companions(server, session);
+void ListMembers(SP_PARTY_DUNGEON_SETTING& answer, const List<Session*>& party) {
     for (int i = 0; i < std::min(party.Count(), answer.sPartyDungeonMemberInfo.Count()); i++) {
         const Hero& hero = *party[i]->Playing->Self;
         PartyDungeonMemberInfo& member = answer.sPartyDungeonMemberInfo[i];
@@ -67,20 +60,34 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
         member.munpaName = hero.OwnClan->Name;
         member.imunpaIconIDX = NumberOfMark(hero.OwnClan->Mark);
     }
-    session.Send(answer);
-    if (answer.result != SUCCESS) return;
-    PartyPlan& plan = session.Playing->Self->Of<PartyPlan>();
-    plan = {.Place = place};
+}
+void AskOthers(Session& leader, const List<Session*>& party, const DungeonKind& place) {
+    PartyPlan& plan = leader.Playing->Self->Of<PartyPlan>();
+    plan = {.Place = &place};
     SP_PARTY_DUNGEON_CONFIRM question;
-    question.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
-    question.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
-    question.dwCharName = session.Playing->Self->Name;
+    question.i32PartyDungeonIndex = place.Number();
+    question.i32PartyDungeonDifficulty = place.Floor();
+    question.dwCharName = leader.Playing->Self->Name;
     for (Session* other : party) {
-        if (other == &session) continue;
+        if (other == &leader) continue;
         plan.IsReady[other->Playing->Self->Unique] = false;
         other->Send(question);
     }
-    if (plan.IsReady.empty()) EnterPlace(server, session, *place);
+}
+void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
+    const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
+    SP_PARTY_DUNGEON_SETTING answer;
+    answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
+    answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
+    answer.result = !IsLeading(server, session) ? int{ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER}
+                                                : ReasonAgainstParty(server, session, place);
+    const List<Session*> party = Companions(server, session);
+    ListMembers(answer, party);
+    session.Send(answer);
+    if (answer.result != SUCCESS) return;
+    AskOthers(session, party, *place);
+    const bool isAlone = session.Playing->Self->Of<PartyPlan>().IsReady.empty();
+    if (isAlone) EnterPlace(server, session, *place);
 }
 void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE&) {
     if (!IsLeading(server, session)) return session.Send(SP_PARTY_DUNGEON_CANCLE());
@@ -170,6 +177,30 @@ bool ListReady(GameServer& server, const List<uint32_t>& members, const List<Ses
     }
     return areReady;
 }
+// The leader's first press calls everybody, the next one begins once all of them are ready.
+void CallParty(GameServer& server, Session& leader, Check& check, const DungeonKind& place, SP_PARTYDUNGEON& answer) {
+    const bool isCalled = check.Dungeon == place.Number();
+    if (!isCalled) check = {.Dungeon = place.Number()};
+    const List<Session*> party = Companions(server, leader);
+    const bool areReady = ListReady(server, PartyOf(leader), party, check, &place, answer);
+    if (isCalled && areReady) {
+        for (Session* each : party) EnterPlace(server, *each, place);
+        check = {};
+        return;
+    }
+    answer.iType = DungeonCall::Called; // again, for whoever has come since
+    for (Session* each : party) each->Send(answer);
+}
+void SayReady(GameServer& server, Session& member, Check& check, const DungeonKind& place, SP_PARTYDUNGEON& answer) {
+    const uint32_t own = member.Playing->Self->Unique;
+    if (answer.iType == DungeonCall::Ready)
+        check.Ready.insert(own);
+    else
+        check.Ready.erase(own);
+    const List<Session*> party = Companions(server, member);
+    ListReady(server, PartyOf(member), party, check, &place, answer);
+    for (Session* each : party) each->Send(answer);
+}
 void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& request) {
     using namespace DungeonCall;
     const DungeonKind* place = Find(server, Party, request.iPartyDungeonIndex, 1);
@@ -181,25 +212,11 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
     const auto refuse = [&] { session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_STATE); };
     if (!place || !leader || leader->At != Stage::Playing) return refuse();
     Check& check = leader->Playing->Self->Of<Check>();
-    const bool isCalled = check.Dungeon == request.iPartyDungeonIndex, leads = leader == &session;
-    const uint32_t own = session.Playing->Self->Unique;
-    const bool isHisToSay =
-        leads ? request.iType == Start : isCalled && (request.iType == Ready || request.iType == NotReady);
-    if (!isHisToSay) return refuse();
-    if (leads && !isCalled) check = {.Dungeon = request.iPartyDungeonIndex};
-    if (request.iType == Ready) check.Ready.insert(own);
-    if (request.iType == NotReady) check.Ready.erase(own);
-    const List<Session*> party = Companions(server, session);
-    const bool areReady = ListReady(server, members, party, check, place, answer);
-    const bool begins = leads && isCalled && areReady;
-    if (leads && !begins) answer.iType = Called; // again, for whoever has come since
-    for (Session* other : party) {
-        if (begins)
-            EnterPlace(server, *other, *place);
-        else
-            other->Send(answer);
-    }
-    if (begins) check = {};
+    if (leader == &session)
+        return request.iType == Start ? CallParty(server, session, check, *place, answer) : refuse();
+    const bool isAnswer = request.iType == Ready || request.iType == NotReady;
+    if (!isAnswer || check.Dungeon != place->Number()) return refuse();
+    SayReady(server, session, check, *place, answer);
 }
 // Whoever has gone elsewhere is asked anew.
 const Greeting elsewhere([](GameServer& server, Session& session) {

@@ -129,6 +129,7 @@ struct PanelNews {
     void TellBossRaid();
     void ShowBoss();
     void TellDamage();
+    void BeginWave(int wave);
     void TellWaves();
     void TellClanWar();
     void TellCastleRanking();
@@ -358,17 +359,22 @@ static void TellWait(Session& session, uint32_t seconds) { // for the next wave,
     wait._dwTimestamp = seconds;
     session.Send(wait);
 }
+// At first everybody gets ready for it. With a wave that outlasts its time the visit ends.
+void PanelNews::BeginWave(int wave) {
+    if (visit.Wave == 0) WavesOf(server, hero).BeganAt = server.Now();
+    hero.Dungeon.Wave = wave;
+    const Table::Row* row = Waves::Find(server, hero, wave);
+    if (!row) return;
+    const int ready = row->Int("readyTime");
+    PauseFor(server, hero, ready);
+    EndVisitIn(server, hero, ready + row->Int("playTime"));
+}
 void PanelNews::TellWaves() {
     PayWaves(server, session);
     if (visit.IsOver) return TellWait(session, seconds);
     const int current = Waves::Current(visit);
-    if (visit.Wave == 0) WavesOf(server, hero).BeganAt = server.Now();
-    const bool isNext = std::exchange(hero.Dungeon.Wave, current) != current;
-    if (const Table::Row* wave = isNext ? Waves::Find(server, hero, current) : nullptr) {
-        const int ready = wave->Int("readyTime");
-        PauseFor(server, hero, ready);
-        EndVisitIn(server, hero, ready + wave->Int("playTime")); // with a wave that outlasts its time
-    }
+    const bool isNext = visit.Wave != current;
+    if (isNext) BeginWave(current);
     const bool isNews = isNext || moment == Moment::Begins;
     if (isNews && !visit.Cards.contains(current)) OfferCards(session);
     if (const int wait = PauseLeft(server, hero); wait != 0) {
@@ -395,15 +401,19 @@ void PanelNews::TellClanWar() {
     if (moment == Moment::Begins) session.Send(time);
 }
 
+// The clan that has the castle of the server, or that of all servers.
+static uint32_t HolderOf(GameServer& server, Session& session, bool isOfServer) {
+    Hero& hero = *session.Playing->Self;
+    const bool isOwn =
+        isOfServer ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, Castles::OfServers);
+    if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
+    return isOfServer ? Invented::OwnerOfCastle.Unique : Invented::OwnerOfServersCastle.Unique;
+}
 void PanelNews::TellCastleRanking() {
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
     const bool isOfServer = visit.Number() == Castles::OfTheServer;
-    const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, session)
-                                                   : Castles::HoldsCastle(server, hero, Castles::OfServers));
+    ranking.i32CurrentMasterMunpa = static_cast<int>(HolderOf(server, session, isOfServer));
     const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
-    ranking.i32CurrentMasterMunpa = static_cast<int>(isOwn        ? hero.OwnClan->Unique
-                                                     : isOfServer ? best.Unique
-                                                                  : other.Unique);
     struct Ranked {
         int Points;
         uint32_t Clan;

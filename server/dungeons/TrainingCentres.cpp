@@ -25,16 +25,16 @@ enum Phase { Quiet, Bidding, Defence };
 struct Centre {
     int Phase = Quiet;
     bool IsOwned = true;
-    bool IsForLeaders = false; // it is the player's, whenever he leads a clan
-    int Grade = 1;
-    uint32_t Price = 1000;           // of an hour
-    int64_t Money = 250'000;         // that lies in it
-    int64_t LastBid = 200'000;       // that has won it
-    int64_t OwnBid = 0;              // in this auction; 0 none
-    int64_t HighestBid = 350'000;    // of others
-    uint32_t PhaseEnd = 0;           // 0 while it is quiet
-    uint32_t Bidder = 0;             // the own clan, as it was then
-    uint32_t NextAuction = 0;        // 0 before its owner has come
+    bool IsForLeaders = false;    // it is the player's, whenever he leads a clan
+    int Grade = 1;                // its training is the better, the higher that is, and with each point that was added
+    uint32_t Price = 1000;        // of an hour
+    int64_t Money = 250'000;      // that lies in it
+    int64_t LastBid = 200'000;    // that has won it
+    int64_t OwnBid = 0;           // in this auction; 0 none
+    int64_t HighestBid = 350'000; // of others
+    uint32_t PhaseEnd = 0;        // 0 while it is quiet
+    uint32_t Bidder = 0;          // the own clan, as it was then
+    uint32_t NextAuction = 0;     // 0 before its owner has come
     std::array<uint32_t, 4> Added{}; // points, by stat
     uint32_t Points = 3;             // that can still be added
     uint32_t Exp = 0;                // towards the next grade
@@ -113,19 +113,24 @@ void GoOut(Session& session) {
 // Who comes into a map has left the centre, and his time waits for him.
 const Greeting greetingOfTrainingCentres([](GameServer&, Session& session) { GoOut(session); });
 
-// Paid time runs only while it is played. It trains skills, the better the centre the faster, and the centre itself
-// grows by an hour each second, so that its next grade can be seen.
+// By an hour each second, so that its next grade can be seen.
+void Grow(Centre& centre, uint32_t wholeExp) {
+    for (uint32_t* exp : {&centre.Exp, &centre.Upkeep})
+        if (*exp < wholeExp) *exp = std::min(*exp + Days::Hour, wholeExp);
+}
+int TrainingIn(const Centre& centre) {
+    constexpr int EachGrade = 2;
+    return EachGrade * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(), centre.Added.end(), 0u));
+}
+// Paid time runs only while it is played.
 void Train(GameServer& server, Session& session) {
     constexpr uint32_t EverySeconds = 10;
     Training& own = Of(session);
     if (!own.IsThere) return;
     Centre& centre = own.Centres[own.Used];
-    for (uint32_t* exp : {&centre.Exp, &centre.Upkeep})
-        *exp = std::max(*exp, std::min(*exp + Days::Hour, WholeExp(server, own.Used)));
+    Grow(centre, WholeExp(server, own.Used));
     --own.Rest;
-    if (own.Rest % EverySeconds == 0)
-        GiveTraining(*session.Playing, 2 * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(),
-                                                                                           centre.Added.end(), 0u)));
+    if (own.Rest % EverySeconds == 0) GiveTraining(*session.Playing, TrainingIn(centre));
     if (own.Rest > 0) return;
     Tell(session, TrainingTime::IsOver, own.Used);
     GoOut(session);
@@ -258,6 +263,12 @@ void CheckUpkeep(const GameServer& server, int index, Centre& centre, bool isOwn
     uint32_t& point = centre.Points > 0 ? centre.Points : *std::ranges::max_element(centre.Added);
     if (point > 0) --point;
 }
+// The clan pays as much as the highest bid, and keeps it. False when it can't.
+bool KeepForBid(const GameServer& server, Clan& clan, int index, Centre& centre) {
+    if (!clan.Pay(IsInGold(server, index), centre.HighestBid)) return false;
+    centre.LastBid = centre.HighestBid;
+    return true;
+}
 // Every three days a centre is up for auction, unless its clan has it defend itself and can pay. Of those that have
 // begun while the player was away only the last one counts.
 void BeginAuctions(GameServer& server, Session& session) {
@@ -270,15 +281,14 @@ void BeginAuctions(GameServer& server, Session& session) {
         centre.NextAuction = Days::StartForClans(Days::OfClans(start) + DaysBetween);
         CheckUpkeep(server, index, centre, Owns(hero, centre));
         centre.HighestBid = std::max(centre.HighestBid, centre.LastBid + centre.LastBid / 4);
-        bool isKept = Owns(hero, centre) && centre.DefendsItself;
-        if (isKept) isKept = hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid);
+        const bool defendsItself = Owns(hero, centre) && centre.DefendsItself;
+        const bool isKept = defendsItself && KeepForBid(server, *hero.OwnClan, index, centre);
         if (isKept) {
-            centre.LastBid = centre.HighestBid;
             session.Send(hero.OwnClan->Treasury());
-        } else {
-            centre.Phase = centre.IsForLeaders ? Defence : Bidding;
-            centre.PhaseEnd = EndOfPhaseAt(start);
+            continue;
         }
+        centre.Phase = centre.IsForLeaders ? Defence : Bidding;
+        centre.PhaseEnd = EndOfPhaseAt(start);
     }
 }
 // The highest bid wins the centre; a lower one comes back. Who hasn't defended a centre loses it, but not what lies in
@@ -318,13 +328,11 @@ int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t
     return SUCCESS;
 }
 
-// The clan pays as much as the highest bid, and keeps it.
 int Defend(const GameServer& server, const Hero& hero, int index, Centre& centre) {
     if (centre.Phase != Defence || !Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
-    if (!hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) return ENUM_ALL_ERROR_FAILED;
+    if (!KeepForBid(server, *hero.OwnClan, index, centre)) return ENUM_ALL_ERROR_FAILED;
     centre.Phase = Quiet;
     centre.PhaseEnd = 0;
-    centre.LastBid = centre.HighestBid;
     return SUCCESS;
 }
 
@@ -472,14 +480,19 @@ const Answers<TellList, TellDetail, TellAuction, Serve, Manage, Introduce> answe
 
 void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
     auto& centres = from.Of<Training>().Centres;
-    if (to) to->Of<Training>().Centres = centres;
-    for (auto& [index, centre] : centres) {
-        if (!to) GiveBack(server, index, centre);
+    if (to) {
+        to->Of<Training>().Centres = centres;
+    } else {
+        for (auto& [index, centre] : centres) {
+            GiveBack(server, index, centre);
+            if (centre.IsForLeaders) clan.Give(IsInGold(server, index), centre.Money);
+        }
+    }
+    for (auto& [index, centre] : centres) { // nothing is left for who founds another clan
         centre.OwnBid = 0;
         if (!centre.IsForLeaders) continue;
-        const int64_t money = std::exchange(centre.Money, 0);
-        if (!to) clan.Give(IsInGold(server, index), money);
-        centre.IsForLeaders = centre.DefendsItself = false; // nothing is left for who founds another clan
+        centre.Money = 0;
+        centre.IsForLeaders = centre.DefendsItself = false;
     }
 }
 

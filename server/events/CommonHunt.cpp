@@ -89,24 +89,53 @@ static stEventReward RankReward(const Hunt& own, int first, int rank) {
 static int RankAmong(const List<Contestant>& rivals, int64_t score) {
     return static_cast<int>(std::ranges::count_if(rivals, [&](const Contestant& one) { return one.Score >= score; }));
 }
-template <typename Places>
-static void TellRanking(Places& places, const List<Contestant>& rivals, const stHuntScoreEvent& self, const Hunt& own,
-                        int first) {
-    List<stHuntScoreEvent> all;
-    for (const Contestant& rival : rivals) {
-        stHuntScoreEvent score;
-        score.dwID = 900u + static_cast<uint32_t>(all.Count());
-        score.i64Score = rival.Score;
-        score.wcName = rival.Name;
-        all.Add(score);
+
+// A ranking with whoever has hunted: a player, or his clan.
+struct HuntRanking {
+    List<Contestant> Rivals;
+    int FirstReward;
+    stHuntScoreEvent Own; // without points he isn't in it
+
+    stEventReward OwnReward(const Hunt& hunt) const {
+        return RankReward(hunt, FirstReward, RankAmong(Rivals, Own.i64Score));
     }
-    if (self.i64Score > 0) all.Insert(RankAmong(rivals, self.i64Score), self);
+};
+static stHuntScoreEvent ScoreFor(uint32_t unique, const std::string& name, int64_t points) {
+    stHuntScoreEvent score;
+    score.dwID = unique;
+    score.i64Score = points;
+    score.wcName = name;
+    return score;
+}
+static HuntRanking RankingOfPlayers(uint32_t clock, const Hero& hero, int64_t points) {
+    return {PlayersOfHunt(clock), PlayerReward, ScoreFor(hero.Unique, hero.Name, points)};
+}
+static HuntRanking RankingOfClans(uint32_t clock, const Hero& hero, int64_t points) {
+    const auto& clan = hero.OwnClan;
+    return {ClansOfHunt(clock), ClanReward, clan ? ScoreFor(clan->Unique, clan->Name, points) : stHuntScoreEvent()};
+}
+static void FillPlaces(auto& places, const HuntRanking& ranking, const Hunt& hunt) {
+    constexpr uint32_t FirstInvented = 900;
+    List<stHuntScoreEvent> all;
+    for (const Contestant& rival : ranking.Rivals)
+        all.Add(ScoreFor(FirstInvented + static_cast<uint32_t>(all.Count()), rival.Name, rival.Score));
+    if (ranking.Own.i64Score > 0) all.Insert(RankAmong(ranking.Rivals, ranking.Own.i64Score), ranking.Own);
     for (int rank = 0; rank < all.Count(); ++rank) {
-        places[rank].stReward = RankReward(own, first, rank);
+        places[rank].stReward = RankReward(hunt, ranking.FirstReward, rank);
         places[rank].stScore = all[rank];
     }
 }
 
+static void ListGoals(SP_EventList& list, const World& world, const Hunt& hunt) {
+    const std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward}; // by ScoreOf
+    std::array<int, 3> counts{};
+    for (const Table::Row& goal : world.ClientTable("ContributionEventInfo").Rows()) {
+        const auto kind = static_cast<size_t>(goal.Int("kind"));
+        if (kind >= rewards.size() || counts[kind] >= rewards[kind]->Count()) continue;
+        stEventReward& reward = (*rewards[kind])[counts[kind]++];
+        reward = {goal.Int("index"), goal.Int("reward"), goal.Int("count"), hunt.Taken.contains(goal.Int("index"))};
+    }
+}
 static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     Hero& hero = *session.Playing->Self;
     const Hunt& own = HuntOf(hero, server.Clock());
@@ -115,37 +144,18 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     list._i64CharScore = scores[OfHero];
     list._i64ServerScore = scores[OfServer];
     list._i64MunpaScore = scores[OfClan];
-    std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward};
-    std::array<int, 3> places{};
-    for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
-        const auto kind = static_cast<size_t>(goal.Int("kind"));
-        if (kind >= rewards.size() || places[kind] >= rewards[kind]->Count()) continue;
-        (*rewards[kind])[places[kind]++] = {goal.Int("index"), goal.Int("reward"), goal.Int("count"),
-                                            own.Taken.contains(goal.Int("index"))};
-    }
-
-    SP_EVENT_HUNT_RANK ranking;
-    stHuntScoreEvent self, clan;
-    self.dwID = hero.Unique;
-    self.i64Score = scores[OfHero];
-    self.wcName = hero.Name;
-    if (hero.OwnClan) {
-        clan.dwID = hero.OwnClan->Unique;
-        clan.i64Score = scores[OfClan];
-        clan.wcName = hero.OwnClan->Name;
-    }
-    TellRanking(ranking.stCharRankList, PlayersOfHunt(server.Clock()), self, own, PlayerReward);
-    TellRanking(ranking.stMunpaRankList, ClansOfHunt(server.Clock()), clan, own, ClanReward);
-    session.Send(ranking);
+    ListGoals(list, server.world, own);
+    SP_EVENT_HUNT_RANK rankings;
+    FillPlaces(rankings.stCharRankList, RankingOfPlayers(server.Clock(), hero, scores[OfHero]), own);
+    FillPlaces(rankings.stMunpaRankList, RankingOfClans(server.Clock(), hero, scores[OfClan]), own);
+    session.Send(rankings);
 }
 // For a place in a ranking, once the week's hunt is over.
-static void ClaimForRank(GameServer& server, Session& session, const CP_Event& request, int first, int rank,
-                         int64_t score) {
+static void ClaimForRank(GameServer& server, Session& session, const CP_Event& request, const HuntRanking& ranking) {
     Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
-    const stEventReward reward = RankReward(own, first, rank);
-    if (score <= 0 || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
-    if (own.Taken.contains(first)) return RefuseEvent(session, AlreadyTaken);
-    own.Taken.insert(first);
+    const stEventReward reward = ranking.OwnReward(own);
+    if (ranking.Own.i64Score <= 0 || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
+    if (!own.Taken.insert(ranking.FirstReward).second) return RefuseEvent(session, AlreadyTaken);
     GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
     AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
 }
@@ -162,12 +172,10 @@ static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& 
     Hero& hero = *session.Playing->Self;
     const Hunt& own = HuntOf(hero, server.Clock());
     const std::array<int64_t, 3> scores = ScoresOf(server, hero);
-    const int rank = RankAmong(PlayersOfHunt(server.Clock()), scores[OfHero]);
-    if (RankReward(own, PlayerReward, rank).i32RewardIndex == request.iRewardOrder)
-        return ClaimForRank(server, session, request, PlayerReward, rank, scores[OfHero]);
-    const int rankOfClan = RankAmong(ClansOfHunt(server.Clock()), scores[OfClan]);
-    if (hero.OwnClan && RankReward(own, ClanReward, rankOfClan).i32RewardIndex == request.iRewardOrder)
-        return ClaimForRank(server, session, request, ClanReward, rankOfClan, scores[OfClan]);
+    for (const HuntRanking& ranking :
+         {RankingOfPlayers(server.Clock(), hero, scores[OfHero]), RankingOfClans(server.Clock(), hero, scores[OfClan])})
+        if (ranking.OwnReward(own).i32RewardIndex == request.iRewardOrder)
+            return ClaimForRank(server, session, request, ranking);
     const Table::Row* goal = server.world.ClientTable("ContributionEventInfo").Find({{"index", request.iRewardOrder}});
     const auto kind = goal ? static_cast<size_t>(goal->Int("kind")) : scores.size();
     if (kind < scores.size()) return ClaimForGoal(server, session, request, *goal, scores[kind]);

@@ -22,17 +22,21 @@ static List<int> ClaimsOf(std::initializer_list<enum_EventType> types) {
 struct Bingo {
     static constexpr int Side = 5, Cells = Side * Side, Lines = 2 * Side + 2;
     std::array<bool, Cells> Marked{};
-    std::array<bool, Lines> Done{}, Taken{}; // the second: rewards for the number of all bingos
+    std::array<bool, Lines> Done{};  // lines of this board
+    std::array<bool, Lines> Taken{}; // rewards for one, two, three and more bingos on all boards
     int OnBoard = 0, All = 0, Resets = 0;
 
+    // The rows come first, then the columns and both diagonals.
+    static int CellOf(int line, int place) {
+        constexpr int Down = 2 * Side; // the diagonal that begins in the first cell
+        if (line < Side) return CellAt(line, place);
+        if (line < Down) return CellAt(place, line - Side);
+        return line == Down ? CellAt(place, place) : CellAt(place, Side - 1 - place);
+    }
+    static int CellAt(int row, int column) { return row * Side + column; }
     bool IsWhole(int line) const {
-        const auto cell = [line](int i) {
-            if (line < Side) return line * Side + i;
-            if (line < 2 * Side) return i * Side + line - Side;
-            return line == 2 * Side ? i * (Side + 1) : (i + 1) * (Side - 1);
-        };
-        for (int i = 0; i < Side; ++i)
-            if (!Marked[static_cast<size_t>(cell(i))]) return false;
+        for (int place = 0; place < Side; ++place)
+            if (!Marked[static_cast<size_t>(CellOf(line, place))]) return false;
         return true;
     }
 };
@@ -324,8 +328,9 @@ static const Answers<PlayMatch, Spin> games(Stage::Playing);
 // --- The board game
 
 struct Board {
-    int Station = 1; // the start
-    int Reward = -1; // that was chosen for this lap, as the client counts them; -1 none yet
+    static constexpr int NoReward = -1;
+    int Station = 1;       // the start
+    int Reward = NoReward; // that was chosen for this lap, as the client counts them
     int Laps = 0, Throws = 0;
     int More = 0; // throws that don't end with the day
 };
@@ -402,21 +407,26 @@ static bool GoOn(Board& own, int steps) {
     }
     return false;
 }
-static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
-    Board& own = BoardOf(session);
-    const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
-    if (enum_EventType{request.iEventType} == enum_EventType::YutnoriRewarSelect) {
-        if (own.Reward >= 0 || !rewards.Has(request.iRewardOrder)) return RefuseEvent(session);
-        own.Reward = request.iRewardOrder;
-        return AnswerEvent(session, request.iEventType, own.Reward);
-    }
+static void ChooseForLap(Session& session, Board& own, const List<EventInfo_2>& rewards, int chosen) {
+    if (own.Reward != Board::NoReward || !rewards.Has(chosen)) return RefuseEvent(session);
+    own.Reward = chosen;
+    AnswerEvent(session, static_cast<int>(enum_EventType::YutnoriRewarSelect), own.Reward);
+}
+// How the sticks can fall, as the client counts it: the first lead one to five steps on.
+namespace Sticks {
+enum { One, Two, Three, Four, Five, StepBack };
+constexpr int Falls[]{One, One,   One,   Two,   Two,   Two,  Two,  Two,
+                      Two, Three, Three, Three, Three, Four, Five, StepBack}; // each as often as it comes in sixteen
+} // namespace Sticks
+static void ThrowSticks(GameServer& server, Session& session, Board& own, const List<EventInfo_2>& rewards) {
     if (own.Throws <= 0 && own.More <= 0) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
-    if (own.Reward < 0) return RefuseEvent(session);
-    static constexpr int results[]{0, 0, 0, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 3, 4, 5}; // of the sixteen ways they can fall
-    constexpr int StepBack = 5; // the others lead one step further than their number
-    const int result = server.chance.OneOf(results);
-    const bool isDone = result != StepBack && GoOn(own, result + 1);
-    if (result == StepBack) own.Station = Before(own.Station);
+    if (own.Reward == Board::NoReward) return RefuseEvent(session);
+    const int fall = server.chance.OneOf(Sticks::Falls);
+    bool isLapDone = false;
+    if (fall == Sticks::StepBack)
+        own.Station = Before(own.Station);
+    else
+        isLapDone = GoOn(own, fall + 1);
     TellProgress(session, EventNumber::BoardStation, own.Station);
     if (own.Throws > 0)
         TellProgress(session, EventNumber::BoardThrows, --own.Throws);
@@ -424,26 +434,34 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
         TellProgress(session, EventNumber::BoardMoreThrows, --own.More);
     if (const List<EventInfo_2> onStations = RewardsOfLap(server, 0); onStations.Has(own.Station - 1))
         GiveEventReward(server, session, onStations[own.Station - 1]);
-    if (isDone) {
+    if (isLapDone) {
         GiveEventReward(server, session, rewards[own.Reward]);
-        own.Reward = -1;
+        own.Reward = Board::NoReward;
         TellProgress(session, EventNumber::BoardLaps, ++own.Laps);
     }
-    AnswerEvent(session, static_cast<int>(enum_EventType::YutnoriPlay), result);
+    AnswerEvent(session, static_cast<int>(enum_EventType::YutnoriPlay), fall);
+}
+static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
+    Board& own = BoardOf(session);
+    const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
+    if (enum_EventType{request.iEventType} == enum_EventType::YutnoriRewarSelect)
+        ChooseForLap(session, own, rewards, request.iRewardOrder);
+    else
+        ThrowSticks(server, session, own, rewards);
 }
 // Throws for the board and points for the match that the exchange offers.
 void UseForGames(Session& session, OwnedItem& thing, int use, int count) {
-    enum { Sticks = 1, Hands = 2 };
+    enum { OfBoard = 1, OfMatch = 2 };
     constexpr int ThrowsOfOne = 3, PointsOfOne = 100;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, thing, count);
     session.Send(answer);
-    if (use == Sticks) {
+    if (use == OfBoard) {
         Board& own = BoardOf(session);
         own.More += count * ThrowsOfOne;
         TellProgress(session, EventNumber::BoardMoreThrows, own.More);
     }
-    if (use == Hands) {
+    if (use == OfMatch) {
         Match& own = MatchOf(session);
         own.Paid += count * PointsOfOne;
         own.Points += count * PointsOfOne;

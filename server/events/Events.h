@@ -55,6 +55,8 @@ public:
     static List<EventKind>& All();
 };
 
+void ListEvents(GameServer& server, Session& session,
+                const CP_EventList& = {});                      // all of them, with what he has of each
 EventInfo_1 Running(const GameServer& server, uint32_t unique); // since three days, and for ten more
 void AnswerEvent(Session& session, int type, int value = 0);    // an EventAnswer
 void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);

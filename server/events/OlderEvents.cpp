@@ -95,7 +95,8 @@ const Table::Row& PrizeOf(const GameServer& server, uint32_t hour) {
 int InventedBidders(uint32_t hour, uint32_t since) {
     constexpr uint32_t Each = 4 * Days::Minute;
     if (since < OpensAfter) return 0;
-    return static_cast<int>(std::min((std::min(since, EndsAfter) - OpensAfter) / Each, 2 + hour % 5));
+    const uint32_t open = std::min(since, EndsAfter) - OpensAfter, most = 2 + hour % 5;
+    return static_cast<int>(std::min(open / Each, most));
 }
 List<std::shared_ptr<Hero>> Bidders(const GameServer& server, uint32_t hour) {
     List<std::shared_ptr<Hero>> bidders = server.accounts.All();
@@ -119,30 +120,32 @@ std::shared_ptr<Hero> DrawPlayer(GameServer& server, const List<std::shared_ptr<
     const int drawn = server.chance.Range(0, invented + players.Count() - 1);
     return drawn < invented ? nullptr : players[drawn - invented];
 }
-// What was settled before the server began anew stays as it was then.
-void Settle(GameServer& server, uint32_t hour) {
-    Auctions& all = server.Of<Auctions>();
-    const Table::Row& prize = PrizeOf(server, hour);
-    const List<std::shared_ptr<Hero>> players = Bidders(server, hour);
-    const int invented = InventedBidders(hour, EndsAfter);
-    all.Settled = std::max(all.Settled, hour);
-    all.IsVoid = invented + players.Count() < prize.Int("participants");
-
+// Nobody waits any more after that. What was settled before the server began anew stays as it was then.
+void SettleBids(GameServer& server, uint32_t hour, const List<std::shared_ptr<Hero>>& players, bool isVoid) {
     List<std::shared_ptr<Hero>> waiting = players;
     waiting.RemoveAll([hour](const auto& hero) { return OutcomeOf(*hero, hour) != Bids::Waits; });
-    std::shared_ptr<Hero> drawn;
-    if (!all.IsVoid && !waiting.Empty()) drawn = DrawPlayer(server, players, invented);
+    if (waiting.Empty()) return;
+    const auto winner = isVoid ? nullptr : DrawPlayer(server, players, InventedBidders(hour, EndsAfter));
     for (const auto& hero : waiting) {
-        OutcomeOf(*hero, hour) = hero == drawn ? Bids::Won : Bids::Lost;
-        if (hero == drawn) GivePrize(server, *hero, prize);
+        OutcomeOf(*hero, hour) = hero == winner ? Bids::Won : Bids::Lost;
+        if (hero == winner) GivePrize(server, *hero, PrizeOf(server, hour));
     }
-    if (all.IsVoid) return;
-
-    std::string winner = Invented::People[hour % static_cast<uint32_t>(invented)];
+}
+std::string WinnerOf(uint32_t hour, const List<std::shared_ptr<Hero>>& players) {
     for (const auto& hero : players)
-        if (OutcomeOf(*hero, hour) == Bids::Won) winner = hero->Name;
+        if (OutcomeOf(*hero, hour) == Bids::Won) return hero->Name;
+    return Invented::People[hour % static_cast<uint32_t>(InventedBidders(hour, EndsAfter))];
+}
+void Settle(GameServer& server, uint32_t hour) {
+    Auctions& all = server.Of<Auctions>();
+    const List<std::shared_ptr<Hero>> players = Bidders(server, hour);
+    const int bidders = InventedBidders(hour, EndsAfter) + players.Count();
+    all.Settled = std::max(all.Settled, hour);
+    all.IsVoid = bidders < PrizeOf(server, hour).Int("participants");
+    SettleBids(server, hour, players, all.IsVoid);
+    if (all.IsVoid) return;
     if (all.Winners.Count() == Remembered) all.Winners.RemoveAt(0);
-    all.Winners.Add({hour * Days::Hour + EndsAfter, winner});
+    all.Winners.Add({hour * Days::Hour + EndsAfter, WinnerOf(hour, players)});
 }
 // Also those of hours in which nobody played.
 void SettleAll(GameServer& server) {

@@ -105,11 +105,12 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
     const List<BossMove>& moves = MovesOf(world, kind);
     if (moves.Empty()) return;
     if (Forgives(kind.Index)) hero.Of<ChargesMet>().Falls[kind.Index]++;
-    const BossMove* lesson = npc->HitWith ? npc->HitWith : &moves[0];
+    const BossMove& last = npc->HitWith ? *npc->HitWith : moves[0];
     // Without knowing how to open its shield nobody wins, whatever fells him. Stones are the better answer to a charge.
-    if (const BossMove* rule = npc->IsShielded ? ShieldOn(world, kind) : StoppedByStones(*npc, *lesson)) lesson = rule;
-    news.iPaddingBeat = npc->HitWith && lesson != npc->HitWith;
-    news.strKillMsg = std::string(std::ranges::find(moveNames, lesson->Does, &MoveName::Does)->Advice);
+    const BossMove* rule = npc->IsShielded ? ShieldOn(world, kind) : StoppedByStones(*npc, last);
+    const BossMove& lesson = rule ? *rule : last;
+    news.iPaddingBeat = npc->HitWith && &lesson != npc->HitWith;
+    news.strKillMsg = std::string(std::ranges::find(moveNames, lesson.Does, &MoveName::Does)->Advice);
 }
 
 // --- One after the other
@@ -269,7 +270,23 @@ Field::Landing Field::HitMarked(Npc& npc) {
         landing.IsIgnored |= !npc.HaveLeft.contains(player->Id);
         StrikeWithMove(npc, *player);
     }
+    landing.IsWithstood = HitCompanions(npc);
     return landing;
+}
+// Whoever ignores several in a row is hit the harder; whoever tries to get out isn't.
+void Field::CountLanding(Npc& npc, const BossMove& move, const Landing& landing) {
+    const auto inARow = [&](int before) { return landing.IsIgnored ? before + 1 : 0; };
+    if (npc.Kind->IsVisitor())
+        CountVisitorsHit(npc, landing.Hits);
+    else
+        npc.Hits = inARow(npc.Hits);
+    if (move.IsRule()) npc.RulesIgnored = inARow(npc.RulesIgnored);
+}
+// What was withstood leaves it dizzy, and so do some moves that were evaded.
+void Field::TireAfter(Npc& npc, const BossMove& move, const Landing& landing) {
+    if (landing.IsEvaded() && IsCommon(npc)) return Outwit(npc);
+    const bool tires = move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter();
+    if (landing.IsWithstood || (landing.IsEvaded() && tires)) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }
 
 void Field::Finish(Npc& npc) {
@@ -282,23 +299,15 @@ void Field::Finish(Npc& npc) {
     }
     if (EndsByRule(npc)) return;
     if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
-    const auto [hits, isIgnored] = HitMarked(npc);
-    const bool isWithstood = HitCompanions(npc);
-    if (npc.Kind->IsVisitor())
-        CountVisitorsHit(npc, hits);
-    else
-        npc.Hits = isIgnored ? npc.Hits + 1 : 0; // whoever tries to get out isn't hit harder the next time
-    if (move.IsRule()) npc.RulesIgnored = isIgnored ? npc.RulesIgnored + 1 : 0;
-    if (!isWithstood && !move.IsRule()) {
+    const Landing landing = HitMarked(npc);
+    CountLanding(npc, move, landing);
+    if (!landing.IsWithstood && !move.IsRule()) { // some strike several times in a row
         ++npc.MovesMade;
         if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return BeginMove(npc, move);
     }
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
-    const bool isEvaded = !hits && !isWithstood;
-    if (isEvaded && IsCommon(npc)) return Outwit(npc);
-    const bool tires = move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter();
-    if (isWithstood || (isEvaded && tires)) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    TireAfter(npc, move, landing);
 }
 
 // Whoever had got out and is back too early has tried: that blow is like the first one.
@@ -421,15 +430,20 @@ void Field::Flee(Npc& npc, Spot from) {
     npc.MovesAt = now + BreathMs;
 }
 
-// A skill breaks what it has hardened.
+// A skill breaks what it has hardened, and several stop it while it gathers its strength.
 void Field::Break(Npc& npc) {
     if (!npc.Move) return;
-    const bool gathers = npc.Move->Does == BossMove::Gathers;
-    if (gathers) ++npc.Answers;
-    const bool isStopped = gathers && npc.Answers >= npc.Move->Stoppers();
-    if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
-    if (npc.Kind->IsVisitor() && !isStopped) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
-    if (isStopped) npc.RulesIgnored = 0;
+    switch (npc.Move->Does) {
+    case BossMove::Hardens:
+        if (npc.Kind->IsVisitor()) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
+        break;
+    case BossMove::Gathers:
+        ++npc.Answers;
+        if (npc.Answers < npc.Move->Stoppers()) return;
+        npc.RulesIgnored = 0;
+        break;
+    default: return;
+    }
     EndMove(npc);
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }

@@ -90,7 +90,12 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
 static bool SeesInTime(uint32_t move) {
     return move % 4 == 1 || move % 4 == 2;
 }
-// Beside the ground that will be hit he waits until it is over.
+// Straight away from it, as far as it reaches.
+static Spot Beyond(Spot mark, Spot at, int reach) {
+    const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
+    return {at.X + x * reach, at.Y + y * reach};
+}
+// True while he minds nothing else. Beside the ground that will be hit he waits until it is over.
 bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     constexpr int ASecondsWay = 2; // tiles
     for (const Npc& npc : npcs) {
@@ -106,12 +111,10 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
             if (at.StepsTo(mark) <= reach + ASecondsWay) return true;
             continue;
         }
-        if (npc.Move->HasShelter()) {
+        if (npc.Move->HasShelter())
             WalkTo(id, companion, npc.Light, 1);
-            return true;
-        }
-        const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
-        WalkTo(id, companion, {at.X + x * reach, at.Y + y * reach}, 0);
+        else
+            WalkTo(id, companion, Beyond(mark, at, reach), 0);
         return true;
     }
     return false;

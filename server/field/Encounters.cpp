@@ -100,6 +100,14 @@ struct Guests {
             }
         }
     }
+    bool IsTurnOfOwn(int turn) const { return Own && turn % TurnOfOwn == 0; }
+    const Encounter& Next(HuntOnGround& hunt, Chance& chance) const {
+        ++hunt.Turn;
+        if (IsTurnOfOwn(hunt.Turn)) return *Own;
+        return Rare ? *Rare : NextUsual(hunt, chance);
+    }
+
+private:
     // One of the usual ones; nobody again before all have been there.
     const Encounter& NextUsual(HuntOnGround& hunt, Chance& chance) const {
         const auto hasBeen = [&](const Encounter* one) { return hunt.Met.contains(one->Kind->Index); };
@@ -125,49 +133,45 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     if (hunt.Kills < hunt.Next || by.Listens() || std::ranges::any_of(npcs, waitsNear)) return;
     const Guests guests(world, map.Index, chance);
     if (guests.Usual.Empty()) return;
-    const auto isTurnOfOwn = [&](int turn) { return guests.Own && turn % TurnOfOwn == 0; };
-    const int ofDay = GuestFor(by, prey);
-    const Encounter* coming = nullptr;
-    if (ofDay == 0) {
-        ++hunt.Turn;
-        if (isTurnOfOwn(hunt.Turn))
-            coming = guests.Own;
-        else
-            coming = guests.Rare ? guests.Rare : &guests.NextUsual(hunt, chance);
-    }
+    const int ofDay = GuestFor(by, prey); // he has no turn among the others
+    const NpcKind& coming = ofDay != 0 ? world.Npcs.at(ofDay) : *guests.Next(hunt, chance).Kind;
     hunt.Kills = 0;
     hunt.Next = chance.Range(LeastKills, MostKills);
-    Send(coming ? *coming->Kind : world.Npcs.at(ofDay), prey, by);
-    if (coming && isTurnOfOwn(hunt.Turn + 1))
+    Send(coming, prey, by);
+    if (ofDay == 0 && guests.IsTurnOfOwn(hunt.Turn + 1))
         TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", guests.Own->Kind->Name));
 }
 
-void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
-    constexpr int StayMs = 600'000, Most = 5;       // tiles from the player: in view, and in nobody's way
+// He is as strong as those that are hunted there, and leaves the mark of the ground.
+static NpcKind VisitorLike(const World& world, const Encounter& encounter, const NpcKind& like, int mark) {
     constexpr int FirstGear = 20, Longer = 10;      // below that level a few blows fell what is hunted
     constexpr int MarksOfUsual = 50, Certain = 100; // percent
+    NpcKind kind = *encounter.Kind;
+    kind.Like = &world.Npcs.at(like.Index);
+    kind.TakeStrengthOf(like);
+    kind.Hp = static_cast<int>(int64_t{like.Hp} * encounter.Life / 100) * (like.Level < FirstGear ? Longer : 1);
+    kind.Exp = like.Exp * encounter.Kills;
+    kind.Coins = like.Coins * encounter.Kills;
+    if (mark != 0) kind.Drops.Add({mark, encounter.As == GuestKind::Usual ? MarksOfUsual : Certain, 1, 1});
+    return kind;
+}
+Spot Field::SpotInView(Spot of) const {
+    constexpr int Most = 5, Tries = 30; // the first in tiles
+    Spot at = of;
+    for (int tries = 0; tries < Tries && at.StepsTo(of) < Most - 1; tries++) {
+        const int x = chance.Range(-Most, Most), y = chance.Range(-Most, Most);
+        const Spot there = WayTo(of, {of.X + x, of.Y + y});
+        if (there.StepsTo(of) > at.StepsTo(of)) at = there;
+    }
+    return at;
+}
+void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
+    constexpr int StayMs = 600'000;
     const Encounter* encounter = world.Of<Encounters>().Of(who);
     if (!encounter) return;
     NpcKind& kind = met[{who.Index, like.Index}];
-    if (!kind.IsVisitor()) {
-        const auto part = [&](int of) { return static_cast<int>(int64_t{of} * encounter->Life / 100); };
-        kind = who;
-        kind.Like = &world.Npcs.at(like.Index);
-        kind.TakeStrengthOf(like);
-        kind.Hp = part(like.Hp) * (like.Level < FirstGear ? Longer : 1);
-        kind.Exp = like.Exp * encounter->Kills;
-        kind.Coins = like.Coins * encounter->Kills;
-        if (const int mark = MarkOf(world, map))
-            kind.Drops.Add({mark, encounter->As == GuestKind::Usual ? MarksOfUsual : Certain, 1, 1});
-    }
-    const Spot own = to.Self->At;
-    Spot at = own;
-    for (int tries = 0; tries < 30 && at.StepsTo(own) < Most - 1; tries++) {
-        const int x = chance.Range(-Most, Most), y = chance.Range(-Most, Most);
-        const Spot there = WayTo(own, {own.X + x, own.Y + y});
-        if (there.StepsTo(own) > at.StepsTo(own)) at = there;
-    }
-    summons.Add({&kind, encounter->Count, at, StayMs});
+    if (!kind.IsVisitor()) kind = VisitorLike(world, *encounter, like, MarkOf(world, map));
+    summons.Add({&kind, encounter->Count, SpotInView(to.Self->At), StayMs});
 }
 
 bool Field::Meet(const Player& player, const NpcKind& who) {

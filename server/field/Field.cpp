@@ -104,20 +104,25 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
 void Field::Enter(Player& player) {
     const Visit& visit = player.Self->Dungeon;
     const bool beginsFight = visit.Place && visit.Place->Kills > 0 && visit.Damage == 0;
-    for (Npc& npc : npcs)
-        if (beginsFight && npc.ReturnsAt == NextVisit) {
-            npc.ReturnsAt = 0;
-            Bring(npc, npc.Lair);
-        }
-    if (players.empty() && beginsFight) { // nobody has to wait for those whom others have slain
-        for (Npc& npc : npcs)
-            if (npc.IsCalled)
-                npc.Hp = 0; // for whoever was here before
-            else if (npc.ReturnsAt != Never && (!npc.IsAlive() || npc.FoughtSince != 0 || !(npc.Home == npc.Lair)))
-                Bring(npc, npc.Lair); // also whom others have left wounded
-    }
+    if (beginsFight) PrepareFight();
     players.insert(&player);
     Arrive(player);
+}
+void Field::PrepareFight() {
+    for (Npc& npc : npcs) {
+        if (npc.ReturnsAt != NextVisit) continue;
+        npc.ReturnsAt = 0;
+        Bring(npc, npc.Lair);
+    }
+    if (!players.empty()) return;
+    // Nobody has to wait for those whom others have slain, or finds them wounded.
+    for (Npc& npc : npcs) {
+        const bool isAsAtFirst = npc.IsAlive() && npc.FoughtSince == 0 && npc.Home == npc.Lair;
+        if (npc.IsCalled)
+            npc.Hp = 0; // it came to whoever was here before
+        else if (npc.ReturnsAt != Never && !isAsAtFirst)
+            Bring(npc, npc.Lair);
+    }
 }
 
 void Field::Arrive(Player& player) {
@@ -271,34 +276,31 @@ void Field::Scatter(const ItemKind& kind, int count) {
     }
 }
 
-void Field::PickUp(Player& player, uint32_t id) {
+int Field::WhyNotPickUp(const Player& player, uint32_t id) const {
     constexpr int Reach = 3;
+    const auto found = items.find(id);
+    if (found == items.end() || !player.IsAlive()) return ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE;
+    const GroundItem& item = found->second;
+    if (item.At.StepsTo(player.Self->At) > Reach) return ENUM_ALL_ERROR_PICKUP_ITEM_RANGE;
+    return item.Owner != player.Id && now < item.FreeAt ? int{ENUM_ALL_ERROR_PICKUP_ITEM_OWNER} : int{SUCCESS};
+}
+void Field::PickUp(Player& player, uint32_t id) {
     SP_FieldItem_Pickup answer;
     answer.uFieldUnique = id;
-    auto found = items.find(id);
-    if (found == items.end() || !player.IsAlive())
-        answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE;
-    else if (found->second.At.StepsTo(player.Self->At) > Reach)
-        answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_RANGE;
-    else if (found->second.Owner != player.Id && now < found->second.FreeAt)
-        answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_OWNER;
-    else {
-        const GroundItem& item = found->second;
-        answer.iItemIndex = item.Kind->Index;
-        if (IsLitter(item.Kind->Index)) {
-            if (PicksUpLitter(player, world))
-                RemoveItem(id);
-            else
-                answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_INVISIBLE; // it is the work of the exiled
-            return player.Link.Send(answer);
-        }
-        if (!GiveItem(player, *item.Kind, item.Count, Origin::Found))
-            answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
-        else
-            RemoveItem(id);
-    }
+    answer.iResult = WhyNotPickUp(player, id);
+    if (answer.iResult != SUCCESS) return player.Link.Send(answer);
+    const GroundItem item = items.at(id);
+    answer.iItemIndex = item.Kind->Index;
+    const bool isLitter = IsLitter(item.Kind->Index); // to pick it up is the work of the exiled
+    const bool isTaken =
+        isLitter ? PicksUpLitter(player, world) : GiveItem(player, *item.Kind, item.Count, Origin::Found);
+    if (isTaken)
+        RemoveItem(id);
+    else
+        answer.iResult =
+            isLitter ? int{ENUM_ALL_ERROR_PICKUP_ITEM_INVISIBLE} : int{ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
     player.Link.Send(answer);
-    if (answer.iResult == SUCCESS) CountFound(player, answer.iItemIndex);
+    if (isTaken && !isLitter) CountFound(player, item.Kind->Index);
 }
 void Field::CountFound(Player& player, int item) const {
     Count(player, world, Deed::Get, item, player.Self->CountOf(item));

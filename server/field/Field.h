@@ -233,6 +233,7 @@ private:
         int64_t ComesAt = Never;        // of what is common: to its owner, if he is near
     };
 
+    void PrepareFight(); // for whoever comes to begin one in a place that he has entered
     void Arrive(Player& player);
     void Hide(const Player& player); // from the others, who see him anew after it
 
@@ -281,10 +282,14 @@ private:
     void Warn(const Npc& npc, int skill, uint32_t target, Spot at); // clients mark the ground for that skill
     void Finish(Npc& npc);
     struct Landing {
-        bool Hits = false;
-        bool IsIgnored = false; // by one of them at least: he hadn't tried to get out
+        bool Hits = false;        // a player
+        bool IsIgnored = false;   // by one of them at least: he hadn't tried to get out
+        bool IsWithstood = false; // by a companion, who was healed in time
+        bool IsEvaded() const { return !Hits && !IsWithstood; }
     };
     Landing HitMarked(Npc& npc); // whoever stands there
+    void CountLanding(Npc& npc, const BossMove& move, const Landing& landing);
+    void TireAfter(Npc& npc, const BossMove& move, const Landing& landing);
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // a skill has hit it
@@ -304,7 +309,8 @@ private:
     // The rule by which stones stop what it does; null: none does.
     const BossMove* StoppedByStones(const Npc& npc, const BossMove& move) const;
     int SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const;
-    bool EndsByRule(Npc& npc); // what it has begun, without a blow
+    bool IsSetUpFor(const Npc& thing, const BossMove& move) const; // it is one of those, and not gone yet
+    bool EndsByRule(Npc& npc);                                     // what it has begun, without a blow
     void EndAnswered(Npc& npc, bool isAnswered);
     bool RunsIntoStone(Npc& npc);
     Spot PlaceForThing(const Npc& npc, const List<Spot>& others); // in sight of its foe, apart from the others
@@ -322,6 +328,7 @@ private:
     // --- Who comes for a while and wants to be fought by hand (Encounters.cpp)
     void NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted);
     void Send(const NpcKind& who, const NpcKind& like, const Player& to);
+    Spot SpotInView(Spot of) const;      // and in nobody's way
     void Announce(const Npc& npc) const; // bosses, too
     void Say(uint32_t id, const std::string& words) const;
     bool HasFellows(const Npc& npc) const;
@@ -376,6 +383,13 @@ private:
     Target FoeCalled(uint32_t id, const Player& by); // nobody when he may not strike that one
     bool IsFoe(const Player& player, const Npc& npc) const;
     static bool IsInRange(Spot from, Spot target, int range);
+    // What fells somebody: a skill, or else a swing.
+    struct LastBlow {
+        uint32_t By = 0; // 0: somebody who isn't seen
+        int Kind = 0;    // his job, or the kind of monster
+        int Skill = 0;
+        int Hits = 1; // of the swing
+    };
     // What one puts against the other, blow by blow, with his weapon or a skill.
     struct Assault {
         Player& By;
@@ -410,12 +424,12 @@ private:
     void Cleanse(Player& player, int most, int level); // of so many states
     void Dash(Player& player, Spot target, int tiles);
     Spot PushedFrom(Spot from, Spot to, int tiles) const;
-    void Shift(Player& player, Spot at, MoveKind how); // a Push or a Leap
-    int ToldLife(const Npc& npc) const;                // as a part of what clients believe to be the whole
-    void TellLife(const Npc& npc);                     // to all who see it
-    // After so many hits of a blow, or that skill; it may have been the last.
-    void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
-    void Kill(Npc& npc, Player& by, int skill, int hits);
+    void Shift(Player& player, Spot at, MoveKind how);           // a Push or a Leap
+    int ToldLife(const Npc& npc) const;                          // as a part of what clients believe to be the whole
+    void TellLife(const Npc& npc);                               // to all who see it
+    void TellHealth(Npc& npc, Player& by, const LastBlow& blow); // after that one, which may have been the last
+    void Kill(Npc& npc, Player& by, const LastBlow& blow);
+    void PayKill(const Npc& npc, Player& by, bool isOutwitted); // with experience, coins and what it leaves
     void LieDown(Npc& npc, const SP_Die& death);
     bool AreAllies(const Player& one, const Player& other) const; // in a war, else by their clans
     bool IsOnSideOf(const Player& player, const Npc& npc) const;  // of what stands in one
@@ -429,10 +443,11 @@ private:
     bool MayFight(const Player& player, const Player& other) const;
     void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
-    void SendLeft(Player& player, bool toEnd);       // what he has won of a boss; toEnd: all of it
-    void BringCommon(Player& player);                // of what he has won
-    void CountFound(Player& player, int item) const; // for quests and missions
-    void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
+    void SendLeft(Player& player, bool toEnd);                   // what he has won of a boss; toEnd: all of it
+    void BringCommon(Player& player);                            // of what he has won
+    int WhyNotPickUp(const Player& player, uint32_t item) const; // or SUCCESS
+    void CountFound(Player& player, int item) const;             // for quests and missions
+    void Die(Player& player, const LastBlow& blow);
     SP_DeadInfos LossesOf(Player& player, uint32_t killer, bool isForHonour); // by this death
     void Reward(Player& winner, Player& fallen);
     void Recover(Player& player);
@@ -441,7 +456,7 @@ private:
     // The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
     // struck in another way.
     static uint32_t AttackOf(int attacker, bool isCritical);
-    static SP_Die DeathOf(uint32_t dead, uint32_t killer, int kind, int skill, int hits);
+    static SP_Die DeathOf(uint32_t dead, const LastBlow& blow);
     // What one swing does: some classes hit several times with it, or with both hands. (Swings.cpp)
     struct Swing {
         Swing(Blow only) : Hits{only} {}

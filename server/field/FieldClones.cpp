@@ -147,18 +147,22 @@ void Field::StepClone(uint32_t id, CloneOf& clone) {
     constexpr int Beside = 3; // tiles
     const int most = std::max(1, clone.Orders.Stats.MaxHp);
     if (now >= clone.RestsFrom) clone.News.Life = std::min(most, clone.News.Life + 1 + most / 20);
-    Player* const foe = FoeOf(clone);
-    Npc* const prey = foe ? nullptr : PreyOf(id, clone);
+    Target foe{.Person = FoeOf(clone)};
+    if (!foe) foe.Monster = PreyOf(id, clone);
     const Spot master = clone.Master->Self->At;
     if (clone.Orders.Role != CloneRole::Hunts && clone.Home.StepsTo(master) > Beside) clone.Home = master;
-    if (!foe && !prey && clone.At.StepsTo(clone.Home) <= Beside) return Stroll(id, clone);
-    const Spot goal = foe ? foe->Self->At : prey ? prey->At : clone.Home;
+    if (!foe) {
+        if (clone.At.StepsTo(clone.Home) <= Beside) return Stroll(id, clone);
+        return WalkTo(id, clone, clone.Home, 1);
+    }
     const int range = world.Jobs.at(clone.Master->Self->Job).Range;
-    WalkTo(id, clone, goal, foe || prey ? range : 1);
-    if ((!foe && !prey) || clone.At.StepsTo(goal) > range) return;
+    WalkTo(id, clone, foe.At(), range);
+    if (clone.At.StepsTo(foe.At()) > range) return;
     clone.News.HasStruck = true;
-    if (foe) return StrikePlayer(id, clone, *foe);
-    StrikePrey(id, clone, *prey);
+    if (foe.Person)
+        StrikePlayer(id, clone, *foe.Person);
+    else
+        StrikePrey(id, clone, *foe.Monster);
 }
 
 void Field::StrikePlayer(uint32_t id, CloneOf& clone, Player& foe) {
@@ -190,7 +194,7 @@ void Field::StrikePrey(uint32_t id, CloneOf& clone, Npc& prey) {
     TellLife(prey);
     if (prey.Hp > 0) return ShowWounds(prey);
     clone.News.Slain.Add(&prey.TrueKind());
-    LieDown(prey, DeathOf(prey.Id, id, hero.Job, 0, swing.Count));
+    LieDown(prey, DeathOf(prey.Id, {.By = id, .Kind = hero.Job, .Hits = swing.Count}));
     prey.SlainBy = clone.Name;
 }
 
@@ -216,7 +220,7 @@ bool Field::StrikesBack(Npc& npc) {
 void Field::HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow) {
     HurtClone(clone, blow.Damage);
     TellAbout(from.Id, RecordOf(from.Id, from.Kind->Index, id, clone.At, blow, clone.HpPercent()));
-    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, from.Id, from.Kind->Index, 0, 1));
+    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, {.By = from.Id, .Kind = from.Kind->Index}));
 }
 
 // --- Who fights them

@@ -162,12 +162,13 @@ void Field::Attack(Player& player, uint32_t id) {
 
     Hurt(target, player, swing.Damage());
     Tell(player.Id, RecordOf(player.Id, hero.Job, id, target.At(), swing, target.LifePercent(world)));
+    const LastBlow blow{.By = player.Id, .Kind = hero.Job, .Hits = swing.Count};
     if (target.Clone) {
-        if (target.Life() == 0) TellAbout(id, DeathOf(id, player.Id, hero.Job, 0, swing.Count));
+        if (target.Life() == 0) TellAbout(id, DeathOf(id, blow));
         return;
     }
     if (swing.IsCritical() && target.Life() > 0) Stagger(*target.Monster, player);
-    TellHealth(*target.Monster, player, 0, swing.Count);
+    TellHealth(*target.Monster, player, blow);
 }
 void Field::Stagger(Npc& npc, const Player& by) {
     constexpr int StaggersMs = 500; // as long as its figure stands still
@@ -187,7 +188,7 @@ void Field::WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swin
     Tell(attacker,
          RecordOf(attacker, hero.Job, other.Id, second.At, swing, Target{.Person = &other}.LifePercent(world)));
     TellVictim(other, by);
-    if (!other.IsAlive()) Die(other, by.Id, hero.Job, 0, swing.Count);
+    if (!other.IsAlive()) Die(other, {.By = by.Id, .Kind = hero.Job, .Hits = swing.Count});
 }
 
 void Field::NoteBlow(Player& by) const {
@@ -252,9 +253,9 @@ void Field::TellLife(Player& player, uint32_t id) const {
 void Field::TellLife(const Npc& npc) {
     TellAbout(npc.Id, LifeRecord(npc.Id, ToldLife(npc)));
 }
-void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
+void Field::TellHealth(Npc& npc, Player& by, const LastBlow& blow) {
     TellLife(npc);
-    if (npc.Hp == 0) return Kill(npc, by, skill, hits);
+    if (npc.Hp == 0) return Kill(npc, by, blow);
     ShowWounds(npc);
     GiveBack(npc, by);
 }
@@ -278,7 +279,7 @@ void Field::Land(Npc& npc, Player& player, Blow blow, int skill) {
     TellAbout(npc.Id, RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                Target{.Person = &player}.LifePercent(world)));
     SendHealth(player);
-    if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index, skill);
+    if (!player.IsAlive()) return Die(player, {.By = npc.Id, .Kind = npc.Kind->Index, .Skill = skill});
     if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return; // nothing keeps him there then
     const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? 10 : 20;
     const int resists = Bonuses(*player.Self, world).Of(Item_Option::ITO_DEBUFF_REGIST);
@@ -287,36 +288,40 @@ void Field::Land(Npc& npc, Player& player, Blow blow, int skill) {
 
 // --- Deaths
 
-// By a skill, or else by a blow.
-SP_Die Field::DeathOf(uint32_t dead, uint32_t killer, int kind, int skill, int hits) {
+SP_Die Field::DeathOf(uint32_t dead, const LastBlow& blow) {
     SP_Die death;
-    death.dwFieldUnique_kill = killer;
+    death.dwFieldUnique_kill = blow.By;
     death.dwFieldUnique_die = dead;
-    death._ui32AttackType = skill != 0 ? death.BySkill : death.ByBlow;
-    death._ui32AttackIndex = skill != 0 ? static_cast<uint32_t>(skill) : AttackOf(kind, false);
+    death._ui32AttackType = blow.Skill != 0 ? death.BySkill : death.ByBlow;
+    death._ui32AttackIndex = blow.Skill != 0 ? static_cast<uint32_t>(blow.Skill) : AttackOf(blow.Kind, false);
     constexpr int UsualSpeed = 100;
-    death._ui32AttackAttackDetail = LastBlowDetail::SpeedPercent.Of(UsualSpeed) | LastBlowDetail::Hit.Of(hits);
+    death._ui32AttackAttackDetail = LastBlowDetail::SpeedPercent.Of(UsualSpeed) | LastBlowDetail::Hit.Of(blow.Hits);
     return death;
 }
 
-void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) {
-    Player* const winner = PlayerCalled(killer);
+void Field::Die(Player& player, const LastBlow& blow) {
+    Player* const winner = PlayerCalled(blow.By);
     const bool isForHonour = winner && map.IsRing(player.Self->At);
-    player.Link.Send(LossesOf(player, killer, isForHonour)); // first: the window that opens with the death shows them
+    player.Link.Send(LossesOf(player, blow.By, isForHonour)); // first: the window that opens with the death shows them
     player.Self->Of<Looks>().Mount = 0;
-    Tell(player.Id, DeathOf(player.Id, killer, kind, skill, hits));
+    Tell(player.Id, DeathOf(player.Id, blow));
     if (winner && !isForHonour) Reward(*winner, player);
 }
 SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) {
     Hero& hero = *player.Self;
     const Player* const winner = PlayerCalled(killer);
     const DungeonKind* const place = hero.Dungeon.Place;
+    const bool isFree = isForHonour || IsWaged(); // sieges are there to be fought again and again
+    const bool isInRaid = place && place->WayIn() == DungeonKind::BossRaid; // who loses there tries again
+    const bool isHunted = hero.Of<Villainy>().Step > 0 && war == War::None;
+    const bool losesExp = !isFree && !isInRaid;
+    const bool losesPoints = winner && !isForHonour && war == War::None;
+    const bool losesThing = !isFree && !place && (!winner || isHunted); // to players only as a villain
+
     SP_DeadInfos news;
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
-    const bool isFree = isForHonour || IsWaged(); // sieges are there to be fought again and again
-    const bool isInRaid = place && place->WayIn() == DungeonKind::BossRaid; // who loses there tries again
-    if (!isFree && !isInRaid) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
+    if (losesExp) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     if (winner) {
         const FightTexts& texts = winner->Self->Of<FightTexts>();
         if (texts.SaysAfter(FightWords::Win)) news.strKillMsg = texts.Win;
@@ -324,10 +329,8 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
         LearnFrom(killer, hero, news);
     }
     news.iPkPoint = hero.Of<FightBook>().Points;
-    news.iLossPkPoint = winner && war == War::None && !isForHonour ? FightBook::Lost : 0;
-    const bool isHunted = hero.Of<Villainy>().Step > 0 && war == War::None;
-    const bool mayLoseItem = !isFree && !place && (!winner || isHunted);
-    const LostItem* const lost = mayLoseItem ? LoseItem(player, world) : nullptr;
+    news.iLossPkPoint = losesPoints ? FightBook::Lost : 0;
+    const LostItem* const lost = losesThing ? LoseItem(player, world) : nullptr; // by chance
     if (lost) news.restoreItem[0] = lost->Record(world);
     return news;
 }

@@ -79,34 +79,47 @@ static int64_t GiveCoinsOf(uint32_t npc, Player& by, int64_t coins, int percentM
     for (int i = 0; i < Showers; i++) GiveMoney(by, each, npc);
     return coins + each * Showers;
 }
-void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
+void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     const bool isOutwitted = IsOutwitted(npc);
-    LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
+    LieDown(npc, DeathOf(npc.Id, blow));
     npc.SlainBy = by.Self->Name;
     if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
     if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
-    const Trial& trial = by.Self->Of<Trial>();
-    if (trial.Haste > 0 && npc.ReturnsAt == now + npc.Kind->RespawnMs)
-        npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + trial.Haste);
-    const HeroStats stats = by.Self->Stats(world);
-    const DayBonus today = BonusOfDay();
-    const int blessed = SpendBlessing(by) ? 100 : 0; // percent
-    const int won = isOutwitted ? MoreOfOutwitted : 0;
-    if (!HasFellows(npc)) DropItems(npc, by, blessed + won);
-    const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
-    const int64_t found = with(npc.Kind->Coins * chance.Range(80, 120) / 100, today.Coins + stats.Coins);
-    const int64_t coins = GiveCoinsOf(npc.Id, by, found, won);
-    if (npc.Kind->IsVisitor()) FellVisitor(by, world, *npc.Kind); // before the experience lifts him above such prey
-    const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
-    GiveExp(by, with(npc.Kind->Exp, today.Exp + stats.Exp + trial.Exp + blessed + won) * learned / 100, world);
-    if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
-    GiveTraining(by, npc.Kind->Exp);
-    CountKill(by, world, *npc.Kind, coins);
+    const int haste = by.Self->Of<Trial>().Haste;
+    if (haste > 0 && npc.ReturnsAt == now + npc.Kind->RespawnMs)
+        npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + haste);
+    PayKill(npc, by, isOutwitted);
     if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
     if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);
 }
+void Field::PayKill(const Npc& npc, Player& by, bool isOutwitted) {
+    constexpr int OfBlessing = 100, Least = 80, Most = 120; // percent; the latter of the coins
+    const HeroStats stats = by.Self->Stats(world);
+    const DayBonus today = BonusOfDay();
+    const int blessed = SpendBlessing(by) ? OfBlessing : 0, won = isOutwitted ? MoreOfOutwitted : 0;
+    const int moreCoins = today.Coins + stats.Coins; // percent, as all of these
+    const int moreExp = today.Exp + stats.Exp + by.Self->Of<Trial>().Exp + blessed + won;
+    const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
 
+    if (!HasFellows(npc)) DropItems(npc, by, blessed + won);
+    const int64_t found = with(npc.Kind->Coins * chance.Range(Least, Most) / 100, moreCoins);
+    const int64_t coins = GiveCoinsOf(npc.Id, by, found, won);
+    if (npc.Kind->IsVisitor()) FellVisitor(by, world, *npc.Kind); // before the experience lifts him above such prey
+    const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
+    GiveExp(by, with(npc.Kind->Exp, moreExp) * learned / 100, world);
+    if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
+    GiveTraining(by, npc.Kind->Exp);
+    CountKill(by, world, *npc.Kind, coins);
+}
+
+// One of several things that are listed as one; 0 when there is none.
+static int MemberOfGroup(const World& world, int group, Chance& chance) {
+    std::vector<int> members;
+    for (const Table::Row& member : world.ClientTable("DropItemGroup").Rows())
+        if (member.Int("group") == group) members.push_back(member.Int("item"));
+    return members.empty() ? 0 : chance.OneOf(members);
+}
 // Something of the lists that the client shows of a place, but for the gear and the marks, which its boss has; 0
 // anywhere else.
 static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
@@ -121,11 +134,7 @@ static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
             drops.push_back(&drop);
     if (drops.empty()) return 0;
     const Table::Row& found = *chance.OneOf(drops);
-    if (found.Int("kind") != OfGroup) return found.Int("item");
-    drops.clear();
-    for (const Table::Row& member : world.ClientTable("DropItemGroup").Rows())
-        if (member.Int("group") == found.Int("item")) drops.push_back(&member);
-    return drops.empty() ? 0 : chance.OneOf(drops)->Int("item");
+    return found.Int("kind") == OfGroup ? MemberOfGroup(world, found.Int("item"), chance) : found.Int("item");
 }
 
 // Of weapons that a monster has for each class, everybody finds that of his own.

@@ -239,23 +239,25 @@ static bool Hides(Spot large, Spot victim) {
 // Of two that stand side by side the later one looks for a place of its own around their victim. So does a boss that
 // stands before it.
 bool Field::StepAside(Npc& npc) {
-    const auto isCrowded = [&](Spot at, bool byAny) {
-        return std::any_of(npcs.begin(), npcs.end(), [&](const Npc& other) {
-            return &other != &npc && other.IsAlive() && other.Target && (byAny || other.Id < npc.Id) &&
-                   other.At.StepsTo(at) <= 1;
-        });
-    };
     const Spot victim = npc.Target->Self->At;
     const bool isLarge = npc.Kind->IsBoss && npc.Kind->WalkMs != 0;
-    if (!(isLarge && Hides(npc.At, victim)) && !isCrowded(npc.At, false)) return false;
+    const auto hidesHim = [&](Spot place) { return isLarge && Hides(place, victim); };
+    const auto fightsBeside = [&](const Npc& other, Spot place) {
+        return &other != &npc && other.IsAlive() && other.Target && other.At.StepsTo(place) <= 1;
+    };
+    const auto wasFirst = [&](const Npc& other) { return other.Id < npc.Id && fightsBeside(other, npc.At); };
+    if (!hidesHim(npc.At) && std::ranges::none_of(npcs, wasFirst)) return false;
+
+    const auto hasRoom = [&](Spot place) {
+        return place.StepsTo(victim) >= Arm && IsFree(place) && !hidesHim(place) &&
+               std::ranges::none_of(npcs, [&](const Npc& other) { return fightsBeside(other, place); });
+    };
     std::optional<Spot> nearest;
     for (int x = -Arm; x <= Arm; ++x)
         for (int y = -Arm; y <= Arm; ++y) {
             const Spot place{victim.X + x, victim.Y + y};
-            if (place.StepsTo(victim) < Arm || !IsFree(place) || isCrowded(place, true) ||
-                (isLarge && Hides(place, victim)))
-                continue;
-            if (!nearest || place.StepsTo(npc.At) < nearest->StepsTo(npc.At)) nearest = place;
+            const bool isNearer = !nearest || place.StepsTo(npc.At) < nearest->StepsTo(npc.At);
+            if (isNearer && hasRoom(place)) nearest = place;
         }
     const Spot before = npc.At;
     if (nearest) WalkTowards(npc, *nearest, true);

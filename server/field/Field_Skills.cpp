@@ -23,6 +23,7 @@ struct Field::Cast {
     bool Helps() const { return Kind->Does != Effect::Damage; }
     const SkillKind::Level& Skill() const { return Kind->At(Level); }
     bool Reaches(Spot at) const { return IsInRange(By.Self->At, at, Skill().Range); }
+    LastBlow Blow() const { return {.By = By.Id, .Kind = By.Self->Job, .Skill = Index}; } // if it should be that
 
     Player& By;
     const int Index, Level;
@@ -139,9 +140,10 @@ void Field::Hit(Cast& cast, const Target& target) {
 // With what the skill leaves on him, and dead if that was his last.
 void Field::LeaveTarget(Cast& cast) {
     Player& player = cast.By;
+    const LastBlow blow = cast.Blow();
     if (cast.On.Clone) { // nothing lasts on it
         const uint32_t id = cast.Record.dwFieldUnique2;
-        if (cast.On.Life() == 0) TellAbout(id, DeathOf(id, player.Id, player.Self->Job, cast.Index, 1));
+        if (cast.On.Life() == 0) TellAbout(id, DeathOf(id, blow));
         return;
     }
     const int buff = BuffAfter(cast);
@@ -149,11 +151,11 @@ void Field::LeaveTarget(Cast& cast) {
         NoteBlow(player);
         TellVictim(*other, player);
         if (buff != 0) PutBuff(*other, buff, player.Id);
-        if (!other->IsAlive()) Die(*other, player.Id, player.Self->Job, cast.Index);
+        if (!other->IsAlive()) Die(*other, blow);
     } else {
         Npc& npc = *cast.On.Monster;
         if (buff != 0) PutBuff(npc.Id, npc.Buffs, buff, player.Id);
-        TellHealth(npc, player, cast.Index);
+        TellHealth(npc, player, blow);
     }
 }
 // What the skill leaves on who was hit, by chance: some land it more often, some resist it. 0 nothing.
@@ -187,7 +189,7 @@ void Field::HitAround(Cast& cast) {
         cast.Record.dwFieldUnique2 = each.Id;
         cast.Record._result = ResultOf(cast.Record.uDamage, each.HpPercent());
         Tell(player.Id, cast.Record);
-        TellHealth(each, player, cast.Index);
+        TellHealth(each, player, cast.Blow());
     }
 }
 

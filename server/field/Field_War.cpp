@@ -54,7 +54,7 @@ void Field::Wound(Npc& npc, const Npc& by, int damage) {
     if (npc.Hp > 0) return;
     const auto first = std::ranges::find(players, npc.Owner, &Player::Id); // it is his deed
     fallen.Add({npc.Kind->Index, first == players.end() ? 0 : (*first)->Self->Unique});
-    LieDown(npc, DeathOf(npc.Id, &npc == &by ? 0 : by.Id, 0, 0, 1));
+    LieDown(npc, DeathOf(npc.Id, {.By = &npc == &by ? 0 : by.Id}));
 }
 
 // --- Those whom nobody plays fight each other
@@ -190,9 +190,10 @@ bool Field::MayStrike(const Player& player, const Npc& npc) const {
 }
 
 int Field::StrengthAgainst(const Player& player, const Npc& npc) const {
-    const bool isBoard = npc.Kind->Index == SiegeRules::SignBoard;
-    const int withPower = (isBoard || npc.Kind->Index == SiegeRules::InnerGate) && PowerOn(*player.Self) != 0 ? 2 : 1;
-    return isBoard && npc.Clan != 0 ? 2 * withPower : withPower; // it was broken before
+    const bool isBoard = npc.Kind->Index == SiegeRules::SignBoard, isGate = npc.Kind->Index == SiegeRules::InnerGate;
+    const bool hasPower = (isBoard || isGate) && PowerOn(*player.Self) != 0;
+    const bool wasBroken = isBoard && npc.Clan != 0;
+    return (hasPower ? 2 : 1) * (wasBroken ? 2 : 1);
 }
 
 } // namespace Server

@@ -49,12 +49,12 @@ const BossMove* ShieldOn(const World& world, const NpcKind& boss) {
 }
 
 const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) const {
-    constexpr int Between = 3; // two rules
     const List<BossMove>& rules = RulesOn(world, npc.TrueKind());
-    const int turn = npc.MoveTurn, round = turn / (Between + 1); // a round: one rule, then so many of its other moves
-    if (rules.Empty()) return moves[turn % moves.Count()];
-    if (turn % (Between + 1) == 0) return rules[round % rules.Count()];
-    return moves[(turn - round - 1) % moves.Count()];
+    if (rules.Empty()) return moves[npc.MoveTurn % moves.Count()];
+    constexpr int Others = 3, Round = 1 + Others; // one rule, then so many of its other moves
+    const int round = npc.MoveTurn / Round, place = npc.MoveTurn % Round;
+    if (place == 0) return rules[round % rules.Count()];
+    return moves[(round * Others + place - 1) % moves.Count()];
 }
 
 // --- What stands there for it
@@ -63,6 +63,9 @@ const Field::Npc* Field::ThingFor(const Npc& npc, const BossMove& move) {
     return npcs.Find([&](const Npc& one) {
         return one.IsCalled && one.Kind == move.Called && one.GoneAt >= now + move.WarningMs && npc.IsNear(one);
     });
+}
+bool Field::IsSetUpFor(const Npc& thing, const BossMove& move) const {
+    return thing.IsCalled && thing.Kind == move.Called && thing.GoneAt > now;
 }
 // No wall stands beside it, or before it as players see it.
 bool Field::IsOpenGround(Spot at) const {
@@ -119,8 +122,7 @@ int Field::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe
     const BossMove* ram = StoppedByStones(npc, move);
     if (!ram) return move.Skill;
     const bool isAtStone = std::ranges::any_of(npcs, [&](const Npc& one) {
-        return one.IsCalled && one.Kind == ram->Called && one.GoneAt > now &&
-               one.At.StepsTo(foe.Self->At) <= BossMove::AtStone;
+        return IsSetUpFor(one, *ram) && one.At.StepsTo(foe.Self->At) <= BossMove::AtStone;
     });
     return isAtStone ? IntoStone : ram == &move ? PastStones : move.Skill;
 }
@@ -138,9 +140,7 @@ bool Field::WillHit(const Npc& npc, Spot at) const {
 
 bool Field::EndsByRule(Npc& npc) {
     const BossMove& move = *npc.Move;
-    const auto glows = [&](const Npc& one) {
-        return one.IsCalled && one.Kind == move.Called && one.GoneAt > now && npc.IsNear(one);
-    };
+    const auto glows = [&](const Npc& one) { return IsSetUpFor(one, move) && npc.IsNear(one); };
     switch (move.Does) {
     case BossMove::Mirrors:
     case BossMove::Watches: EndAnswered(npc, npc.Answers == 0); return true;
@@ -167,10 +167,8 @@ bool Field::RunsIntoStone(Npc& npc) {
     constexpr int OpenMs = 45'000;
     const BossMove* ram = StoppedByStones(npc, *npc.Move);
     if (!ram) return false;
-    Npc* const stone = npcs.Find([&](const Npc& one) {
-        return one.IsCalled && one.Kind == ram->Called && one.GoneAt > now &&
-               one.At.StepsTo(npc.Marks[0]) <= BossMove::AtStone;
-    });
+    Npc* const stone = npcs.Find(
+        [&](const Npc& one) { return IsSetUpFor(one, *ram) && one.At.StepsTo(npc.Marks[0]) <= BossMove::AtStone; });
     if (!stone) return false;
     Charge(npc, stone->At);
     stone->GoneAt = now; // it breaks
@@ -211,11 +209,10 @@ void Field::Watch(Npc& npc) {
 void Field::TreadOut(Npc& npc) {
     constexpr int Near = 1; // tiles
     for (Npc& ember : npcs) {
-        if (!ember.IsCalled || ember.Kind != npc.Move->Called || ember.GoneAt <= now) continue;
-        if (std::ranges::any_of(players, [&](const Player* player) {
-                return player->IsAlive() && player->Self->At.StepsTo(ember.At) <= Near;
-            }))
-            ember.GoneAt = now;
+        const auto treadsOnIt = [&](const Player* player) {
+            return player->IsAlive() && player->Self->At.StepsTo(ember.At) <= Near;
+        };
+        if (IsSetUpFor(ember, *npc.Move) && std::ranges::any_of(players, treadsOnIt)) ember.GoneAt = now;
     }
 }
 

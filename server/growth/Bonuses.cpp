@@ -95,19 +95,18 @@ std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
     AddSets(world, SetOf::Equipment, worn, gain);
     return gain.Stats;
 }
-} // namespace
-
-Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
-    for (const auto& [place, gain] : hero.Gains)
-        for (const auto& [option, value] : gain.Stats) sums[option] += value;
+// Those that he has taken in the waves of a dungeon.
+void AddCards(const Hero& hero, const World& world, std::map<int, int>& sums) {
+    constexpr int Columns = 3; // a stat, its value, and what only the client needs
     for (const auto& [wave, taken] : hero.Dungeon.Cards) {
-        constexpr int Columns = 3; // a stat, its value, and what only the client needs
         const Table::Row* card = world.ClientTable("WaveCardInfo").Find({{"index", taken}});
-        for (int column = card ? card->Place("stat") : 0; card && card->Has(column + 1); column += Columns)
+        if (!card) continue;
+        for (int column = card->Place("stat"); card->Has(column + 1); column += Columns)
             sums[card->Int(column)] += card->Int(column + 1);
     }
-
-    // What spent points bring beside what HeroStats counts of them.
+}
+// What spent points bring beside what HeroStats counts of them: as much more as the stats give with them than without.
+void AddSpentPoints(const Hero& hero, const World& world, std::map<int, int>& sums) {
     using enum CHARACTER_STAT;
     using enum Item_Option;
     const int weightOfDexterity = WeightOf(hero, world, DEX), weightOfCharm = WeightOf(hero, world, CHA);
@@ -125,6 +124,14 @@ Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, 
         sums[static_cast<int>(option)] += value;
     for (const auto& [option, value] : givenBy(Hero::BaseStat, Hero::BaseStat, Hero::BaseStat))
         sums[static_cast<int>(option)] -= value;
+}
+} // namespace
+
+Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
+    for (const auto& [place, gain] : hero.Gains)
+        for (const auto& [option, value] : gain.Stats) sums[option] += value;
+    AddCards(hero, world, sums);
+    AddSpentPoints(hero, world, sums);
 }
 int Bonuses::Of(Item_Option option) const {
     const auto sum = sums.find(static_cast<int>(option));

@@ -16,7 +16,8 @@ constexpr int MostClones = 5;
 // As the clients of its map know it.
 struct FieldId {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    uint32_t Number = 0; // 0: it isn't there
+    uint32_t Number = 0;     // 0: it isn't there
+    bool HasChanged = false; // what the windows of its master show of it
 };
 struct Clone {
     std::string Name;
@@ -218,31 +219,32 @@ void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKin
 void Fall(GameServer& server, Session& session, Clone& clone) {
     constexpr uint32_t Rest = 120;
     clone.HasFallen = true;
+    clone.Id.HasChanged = true;
     clone.Until = server.Clock();
     clone.ReadyAt = clone.Until + Rest;
     TellOf(session, SP_CLONE_SUMMON_PROCESS::HasFallen, clone.Id.Number);
 }
-// A hunt or a rest that is over, of which the windows hear: they only count down to it.
-bool EndsItsTime(GameServer& server, Session& session, Clone& clone) {
+// Its hunt or its rest, when it is over. The windows only count down to it.
+void EndItsTime(GameServer& server, Session& session, Clone& clone) {
     const uint32_t now = server.Clock();
-    const bool goes = clone.IsInField() && !clone.Hunts(now); // its hour is over, or it lies there
-    if (goes) {
+    if (clone.IsInField() && !clone.Hunts(now)) { // its hour is over, or it lies there
         if (!clone.HasFallen) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.Id.Number);
         Go(server, session, clone);
+        clone.Id.HasChanged = true;
     }
-    const bool isRested = clone.ReadyAt != 0 && clone.ReadyAt <= now;
-    if (isRested) {
+    if (clone.ReadyAt != 0 && clone.ReadyAt <= now) {
         clone.ReadyAt = 0;
         clone.HasFallen = false;
+        clone.Id.HasChanged = true;
     }
-    return goes || isRested;
 }
-// What one in the field has lived through since the last time. False when it has fallen.
-bool FollowInField(GameServer& server, Session& session, int place, const Field::CloneOrders& orders) {
+// What one in the field has lived through since the last time.
+void FollowInField(GameServer& server, Session& session, int place) {
     constexpr int EnergyOfBlow = 2;
     Clones& own = ClonesOf(session);
     Clone& clone = own.All[place];
     Field& field = server.FieldOf(session);
+    const Field::CloneOrders orders = OrdersFor(server, session, clone); // its master may have changed
     field.OrderClone(clone.Id.Number, orders);
     const Field::CloneNews news = field.NewsOfClone(clone.Id.Number);
     const HeroStats& stats = orders.Stats;
@@ -256,35 +258,29 @@ bool FollowInField(GameServer& server, Session& session, int place, const Field:
         gains.i32Coin = own.Coins;
         session.Send(gains);
     }
-    return news.Life > 0;
+    if (news.Life == 0) Fall(server, session, clone);
 }
-// Another second of one of them. True when the windows have to hear of it.
-bool GoOn(GameServer& server, Session& session, int place) {
+// Another second of one of them.
+void GoOn(GameServer& server, Session& session, int place) {
     constexpr uint32_t LiesFor = 5;
     const uint32_t now = server.Clock();
     Clone& clone = ClonesOf(session).All[place];
     const bool liesThere = clone.IsInField() && clone.HasFallen && !clone.Hunts(now);
-    if (liesThere && now < clone.Until + LiesFor) return false;
-    const bool hasEnded = EndsItsTime(server, session, clone);
-    if (clone.HasFallen) return hasEnded; // it recovers when its rest is over
-    if (clone.IsInField()) {
-        const Field::CloneOrders orders = OrdersFor(server, session, clone); // its master may have changed
-        const bool isAlive = FollowInField(server, session, place, orders);
-        if (!isAlive) Fall(server, session, clone);
-        return hasEnded || !isAlive;
-    }
-    if (!clone.IsWhole())
+    if (liesThere && now < clone.Until + LiesFor) return;
+    EndItsTime(server, session, clone);
+    if (clone.HasFallen) return; // it recovers when its rest is over
+    if (clone.IsInField())
+        FollowInField(server, session, place);
+    else if (!clone.IsWhole())
         SetLost(session, place, OrdersFor(server, session, clone).Stats, AfterRest(clone.LostHp),
                 AfterRest(clone.LostMp));
-    return hasEnded;
 }
 void Hunt(GameServer& server, Session& session) {
-    bool isNews = false;
-    for (int place = 0; place < ClonesOf(session).All.Count(); ++place) {
-        const bool hasChanged = GoOn(server, session, place);
-        isNews = isNews || hasChanged;
-    }
-    if (isNews) TellClones(server, session);
+    List<Clone>& all = ClonesOf(session).All;
+    for (int place = 0; place < all.Count(); ++place) GoOn(server, session, place);
+    if (std::ranges::none_of(all, [](const Clone& clone) { return clone.Id.HasChanged; })) return;
+    for (Clone& clone : all) clone.Id.HasChanged = false;
+    TellClones(server, session);
 }
 
 const Answers<TellClones, TellGathered, TellSettings, Summon, Rename, Set, OpenPlace, TakeGathered>

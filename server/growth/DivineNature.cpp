@@ -48,10 +48,29 @@ bool IsLocked(int locks, size_t line) {
     return (locks >> line & 1) != 0;
 }
 
+// A stat that a stone can give, and between which values.
+struct StatOfStone {
+    int Stat;
+    List<int> Range;
+};
+// But for those that are taken already.
+std::vector<StatOfStone> StatsOfStone(const Table::Row& stone, const std::set<int>& taken) {
+    constexpr int Most = 20;
+    enum { Part, Stat, Values, Columns = 4 }; // of each
+    std::vector<StatOfStone> stats;
+    for (int i = 0; i < Most; i++) {
+        const int column = stone.Place("part1") + i * Columns, stat = stone.Int(column + Stat);
+        if (stone.Int(column + Part) > 0 && !taken.contains(stat)) stats.push_back({stat, stone.Ints(column + Values)});
+    }
+    return stats;
+}
+size_t DrawCount(GameServer& server, const Table::Row& stone) { // of lines
+    constexpr std::array shares{"one", "two", "three", "four"};
+    return server.chance.Draw(std::array<size_t, 4>{1, 2, 3, 4},
+                              [&](size_t lines) { return stone.Int(shares[lines - 1]); });
+}
 // Locked lines come first, and no stat comes twice.
 Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int locks) {
-    constexpr int Stats = 20;                 // that a stone can give
-    enum { Part, Stat, Values, Columns = 4 }; // of each
     Lines lines{};
     size_t count = 0;
     std::set<int> used;
@@ -61,22 +80,13 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
         ++count;
         used.insert(StatOf(old[i]));
     }
-    constexpr std::array counts{"one", "two", "three", "four"};
-    const size_t drawnCount = server.chance.Draw(std::array<size_t, 4>{1, 2, 3, 4},
-                                                 [&](size_t lines) { return stone.Int(counts[lines - 1]); });
-    const size_t wanted = std::max(drawnCount, std::min(count + 1, lines.size())); // there is always a new one
-    std::vector<int> columns;                                                      // of the stats that can still come
-    for (int i = 0; i < Stats; i++) {
-        const int column = stone.Place("part1") + i * Columns;
-        if (stone.Int(column + Part) > 0 && !used.contains(stone.Int(column + Stat))) columns.push_back(column);
-    }
-    while (count < wanted && !columns.empty()) {
-        const int drawn = server.chance.OneOf(columns);
-        const List<int> range = stone.Ints(drawn + Values);
-        const int value = server.chance.Range(range.First(), range.Last());
-        lines[count] = LineOf(stone.Int(drawn + Stat), value);
+    const size_t wanted = std::max(DrawCount(server, stone), std::min(count + 1, lines.size())); // always a new one
+    std::vector<StatOfStone> left = StatsOfStone(stone, used);
+    while (count < wanted && !left.empty()) {
+        const auto& [stat, range] = server.chance.OneOf(left);
+        lines[count] = LineOf(stat, server.chance.Range(range.First(), range.Last()));
         ++count;
-        std::erase(columns, drawn);
+        std::erase_if(left, [drawn = stat](const StatOfStone& one) { return one.Stat == drawn; });
     }
     return lines;
 }

@@ -153,9 +153,20 @@ void TakeAway(EightStones& own, const std::map<int, int>& used) {
         std::replace(own.Placed.begin(), own.Placed.end(), stone, 0);
     }
 }
+// A better one than his last grades can be drawn again in the older window, before he keeps it.
+void TakeMade(GameServer& server, Session& session, int made, int grade, bool isOlder) {
+    constexpr int LastToldByAnswer = 3, LastOlderAtOnce = 2;
+    if (isOlder && grade > LastOlderAtOnce)
+        return OfferRedraw(server, session, RedrawKind::TabletsAndEightStones, made);
+    const int count = ++session.Playing->Self->Of<EightStones>().Held[made];
+    if (grade > LastToldByAnswer) Tell(session, made, count);
+}
+bool HasEnough(const Hero& hero, const Offered& offered, int joinings) {
+    return std::ranges::all_of(offered.Items, [&](int item) { return CountFree(hero, item) >= joinings; });
+}
 // The first of each four says of which board the new one is.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
-    constexpr int Group = 4, BestGrade = Limits::BestEightStone, LastToldByAnswer = 3, LastOlderAtOnce = 2;
+    constexpr int Group = 4, BestGrade = Limits::BestEightStone;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
     const bool isOlder = IsOlder(kinds, request);
@@ -163,9 +174,8 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     SP_EightStone_Combine answer;
     const Offered offered = isOlder ? OfferedWith(request) : Offered();
     const int results = static_cast<int>(std::ranges::count_if(wanted, [](int stone) { return stone != 0; })) / Group;
-    for (int item : offered.Items)
-        if (CountFree(*session.Playing->Self, item) < results)
-            return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    if (!HasEnough(*session.Playing->Self, offered, results))
+        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     Joining joining =
         JoinFours(server, session,
                   {.Failures = RewardType::ZodiacStone,
@@ -189,12 +199,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int made = DrawStone(server, first.Board, grade);
         answer.iResultStone[i] = made;
-        if (isOlder && grade > LastOlderAtOnce) { // he keeps it, or draws again
-            OfferRedraw(server, session, RedrawKind::TabletsAndEightStones, made);
-            continue;
-        }
-        const int count = ++own.Held[made];
-        if (grade > LastToldByAnswer) Tell(session, made, count);
+        TakeMade(server, session, made, grade, isOlder);
     }
     session.Send(answer);
 }

@@ -36,6 +36,7 @@ struct Call {
     int Used = 0, Last = 0; // 0 none
     uint32_t Until = 0;
     int Look = 0; // of another one, in place of its own; 0 none
+    int Seen() const { return Look != 0 ? Look : Used; }
 };
 struct Spirits {
     std::map<int, Held> Guardians{{101, {7}}, {102, {3}}, {103, {1}},    {104, {2}}, {105, {1}},
@@ -70,10 +71,8 @@ int GradeOf(int index) {
     return index / 100;
 }
 
-// Of what is seen, which a look hides.
 int StepSeen(Spirits& own, int type) {
-    const Call& call = own.CallOf(type);
-    const auto seen = own.All(type).find(call.Look != 0 ? call.Look : call.Used);
+    const auto seen = own.All(type).find(own.CallOf(type).Seen());
     return seen == own.All(type).end() ? 0 : seen->second.Step;
 }
 
@@ -93,7 +92,7 @@ void ShowForm(GameServer& server, Session& session) {
     look.i32AvatarSkinIndex = call.Look;
     look.i32AvatarSkinAwake = StepSeen(Of(session), Transform);
     Looks& looks = session.Playing->Self->Of<Looks>();
-    looks.Form = call.Look == OwnLook ? 0 : call.Look != 0 ? call.Look : call.Used;
+    looks.Form = call.Look == OwnLook ? 0 : call.Seen();
     looks.FormStep = look.i32AvatarSkinAwake;
     Show(server, session, look);
 }
@@ -113,7 +112,7 @@ void ShowGuardian(GameServer& server, Session& session) {
     shown.iSkinIndex = call.Look;
     shown.iSkinAwake = StepSeen(Of(session), Guardian);
     Looks& looks = session.Playing->Self->Of<Looks>();
-    looks.Guardian = call.Used != 0 && call.Look != 0 ? call.Look : call.Used;
+    looks.Guardian = call.Used == 0 ? 0 : call.Seen();
     looks.GuardianStep = shown.iSkinAwake;
     Show(server, session, shown);
 }
@@ -187,7 +186,7 @@ void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot& reque
     const int slot = request.iSlotIndex - 1;
     if (request.iType != SpiritPlace::Put)
         own.QuickSlots = {};
-    else if (slot >= 0 && slot < 9 && own.Guardians.contains(request.iSinsuIndex))
+    else if (slot >= 0 && slot < static_cast<int>(own.QuickSlots.size()) && own.Guardians.contains(request.iSinsuIndex))
         own.QuickSlots[static_cast<size_t>(slot)] = request.iSinsuIndex;
     TellQuickSlots(session);
 }
@@ -501,7 +500,7 @@ constexpr int Redraws[]{0, RedrawKind::Guardians, RedrawKind::Transforms}; // by
 constexpr RewardType Failures[]{{}, RewardType::Suho, RewardType::Transform};
 
 void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
-    constexpr int BestGrade = 6, PointsForGrade = 5;
+    constexpr int BestGrade = 6, PointsForGrade = 5, InGroup = 4; // that become one
     const int type = request.iType == Guardian ? Guardian : Transform;
     auto& all = Of(session).All(type);
     const auto heldOf = [&](int index) {
@@ -528,7 +527,7 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int made = AnyOfGrade(server, grades, grade);
         answer.iResultSinSu[i] = made;
-        Of(session).Points += PointsForGrade * GradeOf(request.SinSu_Index[i * 4]);
+        Of(session).Points += PointsForGrade * GradeOf(request.SinSu_Index[i * InGroup]);
         if (grade >= LeastToChange)
             OfferRedraw(server, session, Redraws[type], made);
         else

@@ -256,48 +256,52 @@ void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
 const OwnPart ownProgress(TellProgress);
 } // namespace
 
-// Whether its group has risen.
-static bool CountForSeason(Player& player, const World& world, int npc, int kills) {
+// The one that kills of this monster lead to; null when there is none, or no more.
+static const Grade* NextGrade(MonsterBook& own, const List<Grade>& grades, int npc) {
+    const auto next = std::ranges::find_if(grades, [&](const Grade& grade) {
+        return grade.Npc == npc && grade.Number == own.Season[grade.Group].Grade + 1;
+    });
+    return next == grades.end() ? nullptr : &*next;
+}
+// These two return whether that has raised it. What is left after one grade of the season counts for the next.
+static bool CountForSeason(Player& player, const World& world, int npc, uint32_t kills) {
     if (player.Clock() > InHeading(world, End)) return false;
     MonsterBook& own = player.Self->Of<MonsterBook>();
     const List<Grade> grades = GradesOf(world);
-    const auto next = [&] {
-        return std::find_if(grades.begin(), grades.end(), [&](const Grade& grade) {
-            return grade.Npc == npc && grade.Number == own.Season[grade.Group].Grade + 1;
-        });
-    };
-    bool counts = false, rises = false;
-    auto left = static_cast<uint32_t>(kills);
-    while (left > 0) {
-        const auto grade = next();
-        if (grade == grades.end()) break;
+    const Grade* grade = NextGrade(own, grades, npc);
+    if (!grade) return false;
+    bool rises = false;
+    uint32_t left = kills;
+    while (grade && left > 0) {
         MonsterBook::Hunt& hunt = own.Season[grade->Group];
         const uint32_t needed = grade->Kills > hunt.Kills ? grade->Kills - hunt.Kills : 1; // one in any case
         const uint32_t counted = std::min(left, needed);
         left -= counted;
         hunt.Kills += counted;
-        counts = true;
         if (hunt.Kills < grade->Kills) break;
         hunt = {grade->Number, 0};
         rises = true;
         if (grade->Kind == Item)
             for (const auto& [item, count] : grade->Gives) HandItem(player, world.Items.at(item), count);
+        grade = NextGrade(own, grades, npc);
     }
-    if (counts) TellSeason(player, world);
+    TellSeason(player, world);
     return rises;
 }
+static bool CountForLevels(Player& player, const World& world, int npc, int kills) {
+    const auto& all = world.Of<KillBook>().Levels;
+    const auto levels = all.find(npc);
+    if (levels == all.end()) return false;
+    int& counted = player.Self->Of<MonsterBook>().Kills[npc];
+    const Level* before = Reached(levels->second, counted);
+    counted += kills;
+    TellKills(player, npc);
+    return Reached(levels->second, counted) != before;
+}
 void CountKills(Player& player, const World& world, int npc, int kills) {
-    bool rises = false;
-    const auto& levels = world.Of<KillBook>().Levels;
-    if (const auto own = levels.find(npc); own != levels.end()) {
-        int& all = player.Self->Of<MonsterBook>().Kills[npc];
-        const Level* before = Reached(own->second, all);
-        all += kills;
-        TellKills(player, npc);
-        rises = Reached(own->second, all) != before;
-    }
-    const bool risesInSeason = CountForSeason(player, world, npc, kills);
-    if (rises || risesInSeason) TellStats(player, world);
+    const bool hasNewLevel = CountForLevels(player, world, npc, kills);
+    const bool hasNewGrade = CountForSeason(player, world, npc, static_cast<uint32_t>(kills));
+    if (hasNewLevel || hasNewGrade) TellStats(player, world);
 }
 
 } // namespace Server

@@ -37,18 +37,21 @@ int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
     const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", type}, {"stone", one.iItemIndex}});
     return row ? row->Int(row->Place("cost1") + one.iDrawCount) : 0;
 }
-// None when nothing has that number.
+// Whoever only tries things out finds some of each kind. The last one has been drawn as often as can be.
+void OfferGifts(GameServer& server, Session& session, int redraws) {
+    for (const PieceKind& kind : Pieces::Kinds())
+        for (int gift : kind.Gifts)
+            if (kind.Redraws == redraws)
+                OfferRedraw(server, session, redraws, gift, gift == kind.Gifts.back() ? MostRedraws : 0);
+}
+// Null when nothing has that number.
 List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int redraws) {
-    if (redraws == RedrawKind::None ||
-        std::ranges::none_of(Pieces::Kinds(), [&](const auto& kind) { return kind.Redraws == redraws; }))
-        return nullptr;
+    const bool isKnown =
+        std::ranges::any_of(Pieces::Kinds(), [&](const auto& kind) { return kind.Redraws == redraws; });
+    if (redraws == RedrawKind::None || !isKnown) return nullptr;
     auto& all = session.Playing->Self->Of<Waiting>().ByKind;
-    const bool isNew = all.try_emplace(redraws).second;
-    for (const PieceKind& kind : Pieces::Kinds()) {
-        if (!isNew || !ForTrying::IsGiven || kind.Redraws != redraws) continue;
-        for (int gift : kind.Gifts) // the last one has been drawn as often as can be
-            OfferRedraw(server, session, redraws, gift, gift == kind.Gifts.back() ? MostRedraws : 0);
-    }
+    const bool isFirstTime = all.try_emplace(redraws).second;
+    if (isFirstTime && ForTrying::IsGiven) OfferGifts(server, session, redraws);
     return &all[redraws];
 }
 void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {

@@ -142,39 +142,44 @@ int DrawOutcome(GameServer& server, const Table::Row& part) {
     }
 }
 
-int Restore(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
+constexpr int Million = 1'000'000; // in which the tables tell chances
+// How it has ended, and what the part has by it.
+struct Attempt {
+    int Result = SUCCESS;
+    int Option = 0;
+};
+Attempt Restore(GameServer& server, Session& session, const Table::Row& part, int material) {
     Relics& own = session.Playing->Self->Of<Relics>();
-    if (HasEnded(server, part.Int("relic"))) return ENUM_ALL_ERROR_RELICS_DATA;
-    if (session.Playing->Self->Level < part.Int("level")) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
+    if (HasEnded(server, part.Int("relic"))) return {ENUM_ALL_ERROR_RELICS_DATA};
+    if (session.Playing->Self->Level < part.Int("level")) return {ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL};
     if (part.Int("before") != 0 && own.Options.count(part.Int("before")) == 0)
-        return ENUM_ALL_ERROR_RELICS_BEFORE_PARTS;
+        return {ENUM_ALL_ERROR_RELICS_BEFORE_PARTS};
     Player& player = *session.Playing;
     const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0; // for another outcome
     if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
         !SpendMaterial(session, own, material, NeededToRestore(part, material), part.Int("energy")))
-        return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+        return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     Pay(player, Currency::Rubies, diamonds);
-    if (server.chance.Range(1, 1'000'000) > part.Int("chance")) return ENUM_ALL_ERROR_RELICS_FAIL;
-    option = DrawOutcome(server, part);
+    if (server.chance.Range(1, Million) > part.Int("chance")) return {ENUM_ALL_ERROR_RELICS_FAIL};
+    const int option = DrawOutcome(server, part);
     own.Options[part.Int("index")] = option;
-    return SUCCESS;
+    return {SUCCESS, option};
 }
 
-int TryClimax(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
+Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, int material) {
     Relics& own = session.Playing->Self->Of<Relics>();
-    if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return ENUM_ALL_ERROR_RELICS_DATA;
+    if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return {ENUM_ALL_ERROR_RELICS_DATA};
     if (!SpendMaterial(session, own, material, NeededForClimax(part, material), part.Int("climax energy")))
-        return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
-    option = own.Climaxes[part.Int("index")];
-    if (server.chance.Range(1, 1'000'000) > part.Int("climax")) // it keeps what it had
-        return option != 0 ? ENUM_ALL_ERROR_RELICS_FAIL : SUCCESS;
+        return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
+    int& option = own.Climaxes[part.Int("index")];
+    if (server.chance.Range(1, Million) > part.Int("climax")) // it keeps what it had
+        return {option != 0 ? int{ENUM_ALL_ERROR_RELICS_FAIL} : int{SUCCESS}, option};
     const Table::Row& drawn =
         server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {
             return row.Count() > 4 && row.Int("group") == part.Int("group") ? row.Int("chance") : 0;
         });
     option = drawn.Int("index");
-    own.Climaxes[part.Int("index")] = option;
-    return SUCCESS;
+    return {SUCCESS, option};
 }
 
 void CountRelics(GameServer& server, Session& session) {
@@ -206,17 +211,16 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     SP_RELICS_OPEN answer;
     answer.i32RelicsIndex = request.i32RelicsIndex;
     answer.i32Type = request.i32Type;
-    int result = ENUM_ALL_ERROR_RELICS_DATA, option = 0;
-    if (part && request.i32Type == RelicTry::Restore)
-        result = Restore(server, session, *part, request.i32MaterialIndex, option);
-    else if (part)
-        result = TryClimax(server, session, *part, request.i32MaterialIndex, option);
-    answer.i32RelicsOption = option;
-    session.Send(answer, result);
-    if (result != SUCCESS) return;
+    if (!part) return session.Send(answer, ENUM_ALL_ERROR_RELICS_DATA);
+    const Attempt attempt = request.i32Type == RelicTry::Restore
+                                ? Restore(server, session, *part, request.i32MaterialIndex)
+                                : TryClimax(server, session, *part, request.i32MaterialIndex);
+    answer.i32RelicsOption = attempt.Option;
+    session.Send(answer, attempt.Result);
+    if (attempt.Result != SUCCESS) return;
     CountRelics(server, session);
     // The first climax of a part may not come out.
-    if (option != 0) CountMission(*session.Playing, server.world, GuideGoal::RelicRaised);
+    if (attempt.Option != 0) CountMission(*session.Playing, server.world, GuideGoal::RelicRaised);
 }
 
 const Greeting greetingOfRelics(TellRelics), counting(CountRelics);

@@ -358,28 +358,32 @@ static bool WalksAnotherWay(Hero& hero, const World& world, int skill) {
            });
 }
 
+static int WhyNotRaise(Hero& hero, const World& world, int skill, int wanted) { // or SUCCESS
+    const int level = hero.SkillLevel(skill);
+    if (level == 0) return ENUM_ALL_ERROR_FAILED;
+    if (WalksAnotherWay(hero, world, skill)) return ENUM_ALL_ERROR_SKILL_UPGRADE_NOT;
+    const bool isHigher = wanted > level && world.Skills.at(skill).Levels.Has(wanted - 1);
+    return isHigher && wanted - level <= hero.SkillPoints ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+}
 static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgrade2& request) {
     const World& world = server.world;
-    if (request.iUpgradeSkillLevel == 0) return BreakThrough(server, session, request.iSkillID, 0);
+    const int skill = request.iSkillID, wanted = request.iUpgradeSkillLevel;
+    if (wanted == 0) return BreakThrough(server, session, skill, 0);
     Hero& hero = *session.Playing->Self;
-    const int level = hero.SkillLevel(request.iSkillID), wanted = request.iUpgradeSkillLevel;
-    const bool walksAnother = level > 0 && WalksAnotherWay(hero, world, request.iSkillID);
-    const bool isFair = level > 0 && wanted > level && wanted - level <= hero.SkillPoints && !walksAnother &&
-                        world.Skills.at(request.iSkillID).Levels.Has(wanted - 1);
-    if (isFair) {
-        hero.SkillPoints -= wanted - level;
-        hero.Skills[request.iSkillID] = wanted;
-    }
+    const int level = hero.SkillLevel(skill);
     SP_Skill_Upgrade answer;
-    answer.iResult = isFair ? SUCCESS : walksAnother ? ENUM_ALL_ERROR_SKILL_UPGRADE_NOT : ENUM_ALL_ERROR_FAILED;
-    answer.iSkillID = request.iSkillID;
-    answer.iResultSkillLevel = isFair ? wanted : level;
+    answer.iSkillID = skill;
+    answer.iResultSkillLevel = level;
+    if (const int why = WhyNotRaise(hero, world, skill, wanted); why != SUCCESS) return session.Send(answer, why);
+    hero.SkillPoints -= wanted - level;
+    hero.Skills[skill] = wanted;
+    answer.iResultSkillLevel = wanted;
     // The client itself takes the points off for skills that are used; for the others it must know the new number
     // first.
-    const bool isUsed = !isFair || world.Skills.at(request.iSkillID).IsUsed();
+    const bool isUsed = world.Skills.at(skill).IsUsed();
     if (!isUsed) SendStats(*session.Playing, world);
     session.Send(answer);
-    if (isFair && isUsed) SendStats(*session.Playing, world);
+    if (isUsed) SendStats(*session.Playing, world);
 }
 
 static const Answers<RaiseSkill> requestsOfSkills(Stage::Playing);

@@ -190,20 +190,19 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
     SP_ZODIAC_UPGRADE answer;
     answer._i32UpgradeSlot = slot;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    if (slot >= 0 && slot < Kinds) {
-        int& level = own.Levels[static_cast<size_t>(slot)];
-        for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows()) {
-            if (row.Int("slot") != slot + 1 || row.Int("level") != level + 1 || own.Pieces < row.Int("count")) continue;
-            own.Pieces -= row.Int("count");
-            const bool hasLuck = server.chance.Range(1, Certain) <= row.Int("probability");
-            if (hasLuck) ++level;
-            answer._i32Result = SUCCESS; // whether it rose or not: the level tells that
-            TellPieces(session);
-            TellStats(server, session);
-            break;
-        }
-        answer._i32UpogradeLevel = level;
+    if (slot < 0 || slot >= Kinds) return session.Send(answer);
+    int& level = own.Levels[static_cast<size_t>(slot)];
+    const Table::Row* next =
+        server.world.ClientTable("ZodiacStoneSlotInfo").Find({{"slot", slot + 1}, {"level", level + 1}});
+    if (next && own.Pieces >= next->Int("count")) {
+        own.Pieces -= next->Int("count");
+        const bool hasLuck = server.chance.Range(1, Certain) <= next->Int("probability");
+        if (hasLuck) ++level;
+        answer._i32Result = SUCCESS; // whether it rose or not: the level tells that
+        TellPieces(session);
+        TellStats(server, session);
     }
+    answer._i32UpogradeLevel = level;
     session.Send(answer);
 }
 

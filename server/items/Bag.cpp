@@ -19,10 +19,19 @@ static int QualityOf(uint64_t unique) {
     }
     return quality;
 }
-static bool Give(Player& player, const ItemKind& kind, int count, int type, Origin origin = Origin::Sold) {
+
+enum class Purpose { Loot, ToKeep }; // clients may take apart loot at once
+static void TellOf(const Player& player, const OwnedItem& item, bool isNew, Purpose purpose) {
+    SP_Item news;
+    news.iType = (isNew ? ItemNews::Gained : ItemNews::Counted) + (purpose == Purpose::ToKeep ? ItemNews::ToKeep : 0);
+    news.item = item.Record();
+    player.Link.Send(news);
+}
+
+static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpose, Origin origin = Origin::Sold) {
     if (kind.IsWorn && count > 1) { // each lies in a place of its own
         if (player.Self->Items.Count() + count > player.Self->Places) return false;
-        for (int i = 0; i < count; ++i) Give(player, kind, 1, type, origin);
+        for (int i = 0; i < count; ++i) Give(player, kind, 1, purpose, origin);
         return true;
     }
     OwnedItem* item = player.Self->Take(kind, count, player.NextItem, player.Clock(), origin == Origin::Bound);
@@ -30,20 +39,17 @@ static bool Give(Player& player, const ItemKind& kind, int count, int type, Orig
     const bool isNew = item->Unique == player.NextItem;
     if (isNew) player.NextItem++;
     if (isNew && origin == Origin::Found && kind.IsWorn && kind.Rank > 0) item->Quality = QualityOf(item->Unique);
-    SP_Item record;
-    record.iType = isNew ? type : type + ItemNews::Counted;
-    record.item = item->Record();
-    player.Link.Send(record);
+    TellOf(player, *item, isNew, purpose);
     return true;
 }
 bool GiveItem(Player& player, const ItemKind& kind, int count) {
-    return Give(player, kind, count, ItemNews::Gained);
+    return Give(player, kind, count, Purpose::Loot);
 }
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
-    return Give(player, kind, count, ItemNews::Gained, origin);
+    return Give(player, kind, count, Purpose::Loot, origin);
 }
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) {
-    return Give(player, kind, count, ItemNews::ToKeep, origin);
+    return Give(player, kind, count, Purpose::ToKeep, origin);
 }
 
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
@@ -52,10 +58,7 @@ bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
     const OwnedItem* there = Put(thing, kind, player.Self->Items, player.Self->Places);
     if (!there) return false;
     ++player.NextItem;
-    SP_Item record;
-    record.iType = ItemNews::ToKeep;
-    record.item = there->Record();
-    player.Link.Send(record);
+    TellOf(player, *there, true, Purpose::ToKeep);
     return true;
 }
 
@@ -146,10 +149,7 @@ void TellOfBag(Player& player, const List<OwnedItem>& before) {
     for (const OwnedItem& item : hero.Items) {
         const auto known = counts.find(item.Unique);
         if (known != counts.end() && known->second >= item.Count) continue;
-        SP_Item news;
-        news.iType = ItemNews::ToKeep + (known == counts.end() ? ItemNews::Gained : ItemNews::Counted);
-        news.item = item.Record();
-        player.Link.Send(news);
+        TellOf(player, item, known == counts.end(), Purpose::ToKeep);
     }
 }
 

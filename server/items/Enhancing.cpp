@@ -233,44 +233,56 @@ static uint32_t DrawLines(GameServer& server, OwnedItem item, const List<DrawnOp
     return item.Options;
 }
 
+namespace {
+// What is to be exchanged, with which stones, or why it can't be.
+struct Exchange {
+    const OwnedItem *Item = nullptr, *Stone = nullptr;
+    const List<DrawnOptions::Option>* Options = nullptr; // that can come
+    std::set<int> Locked;                                // lines
+    int Draws = 1, Price = 0;                            // each draw takes a stone
+    int WhyNot = SUCCESS;
+};
+} // namespace
+static Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result& request) {
+    constexpr int mostDraws = 10;
+    constexpr int Trade = static_cast<int>(Item_Option::ITO_OptionTrade);
+    const auto refuse = [](int why) { return Exchange{.WhyNot = why}; };
+    Exchange wanted{.Item = hero.Find(request.ui32_ItemUnique), .Stone = hero.Find(request.ui32_MaterialUnique)};
+    wanted.Draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, mostDraws);
+    if (!wanted.Item || !wanted.Stone || wanted.Stone->IsLocked || wanted.Stone->Count < wanted.Draws)
+        return refuse(ENUM_ALL_ERROR_FAILED);
+    const ItemKind &kind = world.Items.at(wanted.Item->Index), &stones = world.Items.at(wanted.Stone->Index);
+    const auto& kinds = world.Of<DrawnOptions>().All;
+    const auto options = kinds.find({OptionKind(kind), kind.Rank});
+    if (options == kinds.end() || !stones.Stats.contains(Trade)) return refuse(ENUM_ALL_ERROR_FAILED);
+    const bool isOfHighRank = kind.Rank >= OptionStone::FirstHighRank;
+    const bool isForHighRanks = stones.Stones() >= OptionStone::HighPlain;
+    if (isOfHighRank != isForHighRanks) return refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
+    wanted.Options = &options->second;
+    wanted.Locked = LockedLines(stones, request);
+    wanted.Price = stones.Stat(Trade, static_cast<int>(wanted.Locked.size())) * wanted.Draws;
+    if (hero.Money < wanted.Price) return refuse(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    // What is drawn already waits for a choice first, wherever the next draw is asked for.
+    const OptionDraws& last = hero.Of<OptionDraws>();
+    const bool isChoosing = !last.Drawn.Empty() && hero.Find(last.Item);
+    return isChoosing ? refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) : wanted;
+}
 static void ExchangeOptions(GameServer& server, Session& session, const CP_StatChange_Result& request) {
-    const World& world = server.world;
-    constexpr int mostDraws = 10; // each for a stone
     Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(request.ui32_ItemUnique);
-    OwnedItem* stone = hero.Find(request.ui32_MaterialUnique);
     SP_StatChange_Result answer;
     answer.ui32_ItemUnique = request.ui32_ItemUnique;
     answer.ui32_MaterialUnique = request.ui32_MaterialUnique;
-    answer.i32_Result = ENUM_ALL_ERROR_FAILED;
-    const int draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, mostDraws);
-    if (!item || !stone || stone->IsLocked || stone->Count < draws) return session.Send(answer);
-    const ItemKind &kind = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
-    const auto& kinds = world.Of<DrawnOptions>().All;
-    const auto options = kinds.find({OptionKind(kind), kind.Rank});
-    const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
-    if (options == kinds.end() || prices == stones.Stats.end()) return session.Send(answer);
-    const bool isOfHighRank = kind.Rank >= OptionStone::FirstHighRank,
-               isForHighRanks = stones.Stones() >= OptionStone::HighPlain;
-    if (isOfHighRank != isForHighRanks) return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
-    const std::set<int> locked = LockedLines(stones, request);
-    const int locks = static_cast<int>(locked.size());
-    const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks) * draws;
-    if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    // What is drawn already waits for a choice first, wherever the next draw is asked for.
-    OptionDraws& last = hero.Of<OptionDraws>();
-    if (!last.Drawn.Empty() && hero.Find(last.Item))
-        return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK);
-    last = {item->Unique, {}};
-    for (int draw = 0; draw < draws; draw++) {
-        last.Drawn.Add(DrawLines(server, *item, options->second, locked));
+    const Exchange wanted = ExchangeFor(server.world, *player.Self, request);
+    if (wanted.WhyNot != SUCCESS) return session.Send(answer, wanted.WhyNot);
+    OptionDraws& last = player.Self->Of<OptionDraws>();
+    last = {wanted.Item->Unique, {}};
+    for (int draw = 0; draw < wanted.Draws; draw++) {
+        last.Drawn.Add(DrawLines(server, *wanted.Item, *wanted.Options, wanted.Locked));
         answer.iStatIndex[draw] = last.Drawn.Last();
     }
-    answer.i32_Result = SUCCESS;
-    GiveMoney(player, -price, 0);
-    HandIn(player, stone->Unique, draws);
-    session.Send(answer);
+    GiveMoney(player, -wanted.Price, 0);
+    HandIn(player, wanted.Stone->Unique, wanted.Draws);
+    session.Send(answer, SUCCESS);
 }
 
 static void ChooseOptions(GameServer& server, Session& session, const CP_StatChange_Choice& request) {

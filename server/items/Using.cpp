@@ -317,6 +317,19 @@ static void LearnOrForget(Player& player, const World& world, const OwnUse& use)
     SendStats(player, world);
 }
 
+// Where a charm leads; the client knows it, too. Null when its user can't go there.
+static const WarpKind* WayOfCharm(const World& world, Hero& hero, int warp) {
+    const auto way = world.Warps.find(warp);
+    const bool isKnown = way != world.Warps.end() && world.Maps.contains(way->second.Map);
+    return isKnown && !IsExiled(hero) ? &way->second : nullptr;
+}
+// Why its request can't be taken, or SUCCESS: it is taken then.
+static int TakeRequestOf(const ItemKind& scroll, Player& player, const World& world) {
+    const auto request = world.Requests.find(scroll.Special);
+    return request == world.Requests.end() ? int{ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE}
+                                           : TakeRequest(player, world, request->second);
+}
+
 // All who see it, and what counts it.
 static void TellOfUse(GameServer& server, Player& player, const ItemKind& kind) {
     SP_ItemUse_Appear news;
@@ -337,15 +350,10 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     answer.itemInfo.iIndex = item.Index;
     answer.itemInfo.i64unique = item.Unique;
     if (const int reason = WhyNotUsed(world, player, use); reason != SUCCESS) return session.Send(answer, reason);
-    const auto way = world.Warps.find(warp); // of a charm; the client knows where it leads
-    if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map) || IsExiled(hero)))
-        return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
-    const auto task = isScroll ? world.Requests.find(kind.Special) : world.Requests.end();
-    if (isScroll) {
-        const int reason = task == world.Requests.end() ? ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE
-                                                        : TakeRequest(player, world, task->second);
-        if (reason != SUCCESS) return session.Send(answer, reason);
-    }
+    const WarpKind* const way = isCharm ? WayOfCharm(world, hero, warp) : nullptr;
+    if (isCharm && !way) return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+    const int taken = isScroll ? TakeRequestOf(kind, player, world) : int{SUCCESS};
+    if (taken != SUCCESS) return session.Send(answer, taken);
     Pay(player, Currency::Coins, use.Fee(hero));
     if (kind.Is(ItemDetailType::StatReset)) ForgetStats(hero);
     // The client's own clock may run a little fast.
@@ -356,12 +364,12 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     answer.itemInfo = UseUp(hero, item, 1);
     session.Send(answer);
     LearnOrForget(player, world, use);
-    if (isScroll) ListRequests(session, world, task->second.Region);
+    if (isScroll) ListRequests(session, world, world.Requests.at(kind.Special).Region);
     EndOthersOfGroup(player, world, kind);
     if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
     SendHealth(player);
     TellOfUse(server, player, kind);
-    if (isCharm) server.LoadMap(session, way->second.Map, way->second.To);
+    if (way) server.LoadMap(session, way->Map, way->To);
 }
 
 // What using things of a kind does; a new kind is a row here. Null: it works on who uses it.

@@ -56,8 +56,8 @@ bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
     bool isWaitedFor = false;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
         if (goal.Type != deed || TargetOf(goal, hero) != target) return;
-        const bool isBound = deed == Deed::Use && goal.Inner > 0;
-        isWaitedFor |= !isBound || (hero.Map == quest.Map && hero.At.StepsTo(quest.Place) <= goal.Inner);
+        const bool isBound = goal.Within() > 0;
+        isWaitedFor |= !isBound || (hero.Map == quest.Map && hero.At.StepsTo(quest.Place) <= goal.Within());
     });
     return isWaitedFor;
 }
@@ -65,23 +65,24 @@ bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
 List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc) {
     List<Drop> drops;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
-        if (goal.Type == Deed::Get && goal.Inner == npc && quest.DropItem != 0 &&
+        if (goal.Type == Deed::Get && goal.Holder() == npc && quest.DropItem != 0 &&
             TargetOf(goal, hero) == quest.DropItem)
             drops.Add({quest.DropItem, quest.DropPercent, 1, 1});
     });
     return drops;
 }
 
+static bool HasDone(const Hero& hero, const QuestKind& quest) {
+    if (quest.Type != QuestType_New::Main) return hero.DoneQuests.contains(quest.Index);
+    return hero.Story.Index == 0 || hero.Story.Index > quest.Index;
+}
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) {
+    using enum QuestOfferConditionType;
     for (const auto& [type, value] : quest.Conditions) {
-        if (type == QuestOfferConditionType::LimitLevel && hero.Level < value) return ENUM_ALL_ERROR_QUEST_ERROR_LEVEL;
-        const bool isThing = type == QuestOfferConditionType::ContainItem || type == QuestOfferConditionType::UseItem;
-        if (isThing && hero.CountOf(value) == 0) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
-        if (type != QuestOfferConditionType::PrecedingQuest) continue;
-        const bool isStory = world.Quests.at(value).Type == QuestType_New::Main;
-        const bool isPastIt = hero.Story.Index == 0 || hero.Story.Index > value;
-        if (isStory ? !isPastIt : !hero.DoneQuests.contains(value))
-            return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
+        if (type == LimitLevel && hero.Level < value) return ENUM_ALL_ERROR_QUEST_ERROR_LEVEL;
+        const bool lacksThing = (type == ContainItem || type == UseItem) && hero.CountOf(value) == 0;
+        const bool lacksQuest = type == PrecedingQuest && !HasDone(hero, world.Quests.at(value));
+        if (lacksThing || lacksQuest) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
     }
     return SUCCESS;
 }
@@ -152,7 +153,7 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
         int& count = held.Counts[static_cast<size_t>(i)];
         if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
         // Somebody whom the player has to doubt by himself gets away with it until all others have spoken.
-        if (deed == Deed::Talk && goal.Inner != 0 && !HasAllBefore(quest, held, i)) continue;
+        if (deed == Deed::Talk && goal.ComesLast() && !HasAllBefore(quest, held, i)) continue;
         const int now = isEnough ? goal.Amount : std::min(goal.Amount, AddsUp(deed) ? count + amount : amount);
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) progress.Halfway = i + 1;

@@ -178,21 +178,18 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     const bool isDraw = goods && IsDraw(server.world, *goods);
     // Of several draws the client asks for each by itself.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
-    if (!goods || !CanBuy(server, session, request, *goods, count))
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else
-        answer.iResult = PayCash(server, session, OnSale(request.iCSIDX, *goods), count);
-    if (answer.iResult == SUCCESS) {
-        if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, request.iTypeNum);
-        TimesBought(server, session, request.iCSIDX) += count;
-        if (!goods->Items.empty()) PutInLocker(account, request.iCSIDX, count);
-        SP_MILEAGE mileage;
-        mileage.m_iMileage = account.Mileage;
-        session.Send(mileage);
-    }
-    answer.iMileage = account.Mileage;
+    const int result = goods && CanBuy(server, session, request, *goods, count)
+                           ? PayCash(server, session, OnSale(request.iCSIDX, *goods), count)
+                           : int{ENUM_ALL_ERROR_FAILED};
+    answer.iMileage = account.Mileage; // what is left of it, or has come to it
+    if (result != SUCCESS) return session.Send(answer, result);
+    if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, request.iTypeNum);
+    TimesBought(server, session, request.iCSIDX) += count;
+    if (!goods->Items.empty()) PutInLocker(account, request.iCSIDX, count);
+    SP_MILEAGE mileage;
+    mileage.m_iMileage = account.Mileage;
+    session.Send(mileage);
     session.Send(answer);
-    if (answer.iResult != SUCCESS) return;
     if (isDraw) DrawFor(server, session, request.iCSIDX, *goods);
     if (goods->IsPass) TellOfPassRewards(server, session); // of all steps that were reached before
 }

@@ -86,29 +86,36 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now)
         }
 }
 // Sales of the same kind differ by their number: later ones are larger, or further enhanced, dearer and last longer.
+// There are as many pieces as it takes for that price.
+static OwnedItem InventThing(const Market& market, const ItemKind& kind, int number, int leastPrice) {
+    constexpr int MoreInEach = 3, WithEmblems = 1; // the latter a number
+    OwnedItem thing{0, kind.Index, std::min(kind.MostInStack, 1 + number * MoreInEach)};
+    if (kind.IsWorn) thing.Step = number; // equipment comes in several steps
+    const int needed = static_cast<int>(leastPrice / std::max(market.WorthOf(thing), 0.001));
+    thing.Count = std::clamp(needed, thing.Count, kind.MostInStack);
+    thing.Options = kind.Born;
+    if (kind.IsWorn && number == WithEmblems) // in two slots of neighbouring shapes
+        for (int slot : {0, 1}) thing.SetEmblem(slot, {.Shape = 1 + (kind.Index + slot) % 4, .Rank = 1});
+    return thing;
+}
+// Most of many end soon: or the newest of all would be potions only.
+static uint32_t LengthOf(int number, bool isOneOfMany) {
+    constexpr int FirstHours = 2, HoursLonger = 5, LastOfUsual = 3;
+    if (isOneOfMany && number > LastOfUsual) return Days::Hour + static_cast<uint32_t>(number) * Days::Minute;
+    return Days::Hour * static_cast<uint32_t>(FirstHours + number * HoursLonger);
+}
 Sale Market::Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany, uint32_t now) const {
     constexpr uint32_t FirstId = 2'000'000'000; // beyond those of players
     constexpr uint64_t FirstThing = 1'000'000'000'000;
-    constexpr int WithEmblems = 1, WithPassword = 2; // numbers
-    constexpr int MoreInEach = 3, Prices = 10;       // the latter in turn
+    constexpr int WithPassword = 2, Prices = 10; // a number, and how many prices come in turn
     constexpr double DearerEach = 0.03;
-    constexpr int FirstHours = 2, HoursLonger = 5, LastOfUsual = 3;
     Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
-    sale.Thing = {FirstThing + sale.Id, kind.Index, std::min(kind.MostInStack, 1 + number * MoreInEach)};
-    if (kind.IsWorn) sale.Thing.Step = number; // equipment comes in several steps
-    // As many as make a price, every other time one for the older market.
-    const int least = number % 2 == 0 || isOneOfMany ? Limits::MarketPrice[zone] : Limits::MarketPriceOfOlder;
-    const int needed = static_cast<int>(least / std::max(WorthOf(sale.Thing), 0.001));
-    sale.Thing.Count = std::clamp(needed, sale.Thing.Count, kind.MostInStack);
-    sale.Thing.Options = kind.Born;
-    if (kind.IsWorn && number == WithEmblems) // in two slots of neighbouring shapes
-        for (int slot : {0, 1}) sale.Thing.SetEmblem(slot, {.Shape = 1 + (kind.Index + slot) % 4, .Rank = 1});
+    const bool isForOlder = number % 2 != 0 && !isOneOfMany; // market, every other time
+    sale.Thing = InventThing(*this, kind, number, isForOlder ? Limits::MarketPriceOfOlder : Limits::MarketPrice[zone]);
+    sale.Thing.Unique = FirstThing + sale.Id;
     const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + number % Prices * DearerEach);
     sale.Price = std::max(Limits::MarketPrice[zone] + number, static_cast<int>(price));
-    sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(FirstHours + number * HoursLonger);
-    // Or the newest of all would be potions only.
-    if (isOneOfMany && number > LastOfUsual)
-        sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(number) * Days::Minute;
+    sale.EndsAt = now + LengthOf(number, isOneOfMany);
     if (number == WithPassword) sale.Password = Password;
     return sale;
 }
@@ -333,7 +340,7 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t no
 }
 // What players put up is newer than anything invented.
 List<Trade_Item_New> Market::Newest(int zone, uint32_t now) {
-    const auto age = [](const Sale& sale) { return std::tuple(sale.Seller.empty(), -int64_t{sale.Id}); };
+    const auto age = [](const Sale& sale) { return std::tuple(sale.IsInvented(), -int64_t{sale.Id}); };
     return FirstKinds(
         zone, now, [](const ItemKind&) { return true; }, [&](const Sale& a, const Sale& b) { return age(a) < age(b); });
 }

@@ -21,10 +21,11 @@ struct Sale {
     std::string Password; // who wants to buy must know it; empty for most
 
     // --- Of players
-    std::string Seller;   // an account
+    std::string Seller;   // an account; none for what is invented
     uint32_t SellsAt = 0; // when an invented buyer takes it; 0 never
     bool IsSold = false;
 
+    bool IsInvented() const { return Seller.empty(); }
     int Proceeds() const { return MarketFee::Proceeds(Price, Tax); }
     Trade_Item_New Record() const;
     Trade_MyItem_New OwnRecord(uint32_t now) const;

@@ -13,29 +13,36 @@
 namespace Server {
 
 namespace {
-constexpr int Coins = 0, Silver = 2, Things = 5; // currencies
+constexpr int Coins = 0, Silver = 2, Things = 5; // currencies; 1 is rubies
+// What an NPC takes for his goods.
+struct PaidIn {
+    int Currency = Coins;
+    int Thing = 0; // in place of money
+    auto operator<=>(const PaidIn&) const = default;
+};
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
-    int Currency = 0;  // 0 coins, 1 rubies, 2 silver
-    int PriceItem = 0; // the thing that is taken in place of money
-    int Limit = 0;     // how many a character gets in a day; 0 any
+    PaidIn Means;
+    int Limit = 0; // how many a character gets in a day; 0 any
     bool IsBound = false;
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
-    int64_t PriceWithTax(int percent) const { return Price + (Currency == Coins ? int64_t{Price} * percent / 100 : 0); }
+    int64_t PriceWithTax(int percent) const {
+        return Price + (Means.Currency == Coins ? int64_t{Price} * percent / 100 : 0);
+    }
 };
 struct Goods {
     explicit Goods(const World& world) {
         for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
             if (const int currency = row.Int("currency");
                 currency <= Silver || currency == Things || HuntingTokens::Are(currency))
-                All[row.Int("index")] = {.Npcs = {row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
-                                         .Item = world.KnownItem(row.Int("item")),
-                                         .Price = row.Int("price"),
-                                         .Currency = currency,
-                                         .PriceItem = currency == Things ? world.KnownItem(row.Int("priceIndex")) : 0,
-                                         .Limit = row.Int("limit"),
-                                         .IsBound = row.Int("bound") != 0};
+                All[row.Int("index")] = {
+                    .Npcs = {row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
+                    .Item = world.KnownItem(row.Int("item")),
+                    .Price = row.Int("price"),
+                    .Means = {currency, currency == Things ? world.KnownItem(row.Int("priceIndex")) : 0},
+                    .Limit = row.Int("limit"),
+                    .IsBound = row.Int("bound") != 0};
     }
     std::map<int, GoodsKind> All;
 };
@@ -45,22 +52,20 @@ const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
 } // namespace
 
 static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
-static bool CanPayFor(Hero& hero, int currency, int thing, int64_t price) {
-    if (thing != 0) return price <= CountFree(hero, thing);
-    if (HuntingTokens::Are(currency)) return price <= hero.Of<HuntingTokens>().Of(currency);
-    return CanPay(hero, currencies.at(static_cast<size_t>(currency)), price);
+static bool CanPayFor(Hero& hero, const PaidIn& means, int64_t price) {
+    if (means.Thing != 0) return price <= CountFree(hero, means.Thing);
+    if (HuntingTokens::Are(means.Currency)) return price <= hero.Of<HuntingTokens>().Of(means.Currency);
+    return CanPay(hero, currencies.at(static_cast<size_t>(means.Currency)), price);
 }
-static void PayFor(const GameServer& server, Session& session, int currency, int thing, int64_t price) {
-    if (thing != 0) {
-        Spend(*session.Playing, thing, static_cast<int>(price));
-        return;
+static void PayFor(const GameServer& server, Session& session, const PaidIn& means, int64_t price) {
+    if (means.Thing != 0) {
+        Spend(*session.Playing, means.Thing, static_cast<int>(price));
+    } else if (HuntingTokens::Are(means.Currency)) {
+        session.Playing->Self->Of<HuntingTokens>().Of(means.Currency) -= static_cast<int>(price);
+        TellTokens(server, session);
+    } else {
+        Pay(*session.Playing, currencies.at(static_cast<size_t>(means.Currency)), price);
     }
-    if (!HuntingTokens::Are(currency)) {
-        Pay(*session.Playing, currencies.at(static_cast<size_t>(currency)), price);
-        return;
-    }
-    session.Playing->Self->Of<HuntingTokens>().Of(currency) -= static_cast<int>(price);
-    TellTokens(server, session);
 }
 
 struct BoughtToday {
@@ -104,8 +109,8 @@ static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& he
 namespace {
 // What somebody wants to buy comes to.
 struct Bill {
-    std::map<int, int> Limited;                    // of each kind, with what he has bought today
-    std::map<std::pair<int, int>, int64_t> Prices; // by currency and thing
+    std::map<int, int> Limited; // of each kind, with what he has bought today
+    std::map<PaidIn, int64_t> Prices;
     int64_t Weight = 0;
     int WhyNot = SUCCESS; // some of it isn't sold, or not any more today
 };
@@ -125,8 +130,7 @@ Bill BillFor(GameServer& server, Hero& hero, int npc, std::span<const ItemShopBu
             count += each.iProductCnt;
             if (count > goods.Limit) return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         }
-        bill.Prices[{goods.Currency, goods.PriceItem}] +=
-            goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
+        bill.Prices[goods.Means] += goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
         bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
     return bill;
@@ -142,14 +146,14 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     if (!server.FieldOf(session).IsNear(player, npc)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
     const Bill bill = BillFor(server, hero, npc, wanted);
     if (bill.WhyNot != SUCCESS) return bill.WhyNot;
-    for (const auto& [paidIn, price] : bill.Prices)
-        if (!CanPayFor(hero, paidIn.first, paidIn.second, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
+    for (const auto& [means, price] : bill.Prices)
+        if (!CanPayFor(hero, means, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
     if (hero.Load(world) + bill.Weight > hero.MostLoad(world)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
     const std::optional<std::set<uint64_t>> changed = PutIntoBag(server, hero, wanted, bought.size());
     if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
     std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
-    for (const auto& [paidIn, price] : bill.Prices) PayFor(server, session, paidIn.first, paidIn.second, price);
+    for (const auto& [means, price] : bill.Prices) PayFor(server, session, means, price);
     hero.Of<BoughtToday>().Goods = bill.Limited;
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)

@@ -39,20 +39,20 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     if (!CanPay(hero, Currency::Diamonds, sale->Price)) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
     const List<OwnedItem> before = hero.Items;
     OwnedItem thing = sale->Thing;
-    if (sale->Seller.empty()) thing.Unique = server.accounts.NextItem()++;
+    if (sale->IsInvented()) thing.Unique = server.accounts.NextItem()++;
     if (!Put(thing, server.world.Items.at(thing.Index), hero.Items, hero.Places))
         return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(*session.Playing, before);
     Pay(player, Currency::Diamonds, sale->Price);
     Trade_Sell_Item log = sale->LogRecord(server.Clock(), false);
-    if (sale->Seller.empty())
+    if (sale->IsInvented())
         log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's own numbers begin anew with the server
     TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, log);
-    if (sale->Seller.empty())
+    if (sale->IsInvented())
         MarketOf(server).Remove(uint32_t{sale->Id});
     else {
         sale->IsSold = true;
-        sale->SellsAt = 1; // the seller hears of it with the next step
+        sale->SellsAt = server.Clock(); // the seller hears of it with the next step
     }
     return SUCCESS;
 }
@@ -189,7 +189,6 @@ static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, c
 // What the market shows. False for what is no question.
 static bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Market& sales = MarketOf(server);
-    const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex, server.Clock());
     using enum MarketAction::What;
     switch (request.m_iType) {
     case OwnSales: SendOwnSales(server, session, request.m_iWorld); return true;
@@ -216,7 +215,7 @@ static bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Proc
     case FindItem: {
         SP_TRADE_PRODUCT_ITEMINDEX answer;
         answer.m_iWorld = request.m_iWorld;
-        answer.m_ProductList = summary;
+        answer.m_ProductList = sales.Summary(request.m_iWorld, request.m_iItemIndex, server.Clock());
         session.Send(answer);
         return true;
     }

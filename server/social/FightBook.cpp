@@ -167,18 +167,20 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
 
 static const ForTrying firstFights([](Hero& hero) { hero.Of<FightBook>().HasInvented = true; });
 
-static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
-    constexpr int HasLived = 20; // levels: whoever begins has fought nobody
-    FightBook& book = session.Playing->Self->Of<FightBook>();
-    book.HasInvented |= session.Playing->Self->Level < HasLived;
-    for (int i = 0; !book.HasInvented && i < InventedFights && book.Records.Count() < FightBook::Most; ++i) {
-        book.Records.Add(InventedFight(i, server.Clock()));
+static void AddInventedFights(FightBook& book, uint32_t now) {
+    for (int i = 0; i < InventedFights && book.Records.Count() < FightBook::Most; ++i) {
+        book.Records.Add(InventedFight(i, now));
         const int points = book.Records.Last()._i32Point;
         book.Kills += points > 0;
         book.Deaths += points < 0;
         book.Points += points;
     }
-    book.HasInvented = true;
+}
+static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
+    constexpr int HasLived = 20; // levels: whoever begins has fought nobody
+    FightBook& book = session.Playing->Self->Of<FightBook>();
+    const bool isAsked = std::exchange(book.HasInvented, true);
+    if (!isAsked && session.Playing->Self->Level >= HasLived) AddInventedFights(book, server.Clock());
     SP_KillingBook_List answer;
     const int inPage = answer.m_KillingBookList.Count();
     answer.i32CurrentPage = request.i32Page;

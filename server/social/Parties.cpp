@@ -138,7 +138,7 @@ int SetUp(Session& session, const CP_Party& request) {
     return SUCCESS;
 }
 
-int Enlist(Session& leader, Session& other) {
+int Enlist(const Session& leader, const Session& other) {
     const std::shared_ptr<Party>& party = PartnerOf(leader).Own;
     if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (party->Members.Count() >= party->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
@@ -166,63 +166,75 @@ int ReasonAgainst(const GameServer& server, const Session& session, const Sessio
         return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
     return SUCCESS;
 }
-int ReasonAgainstInviting(const Party& party, const Session& other) {
+
+void TellOther(const Session& session, Session& other, int type) {
+    if (other.At == Stage::Playing) other.Send(NewsOf(type, session.Playing->Self->Name));
+}
+
+// A leader invites, or somebody applies to him: that is a question until one of both ends it.
+int Invite(const Session& leader, const Session& other) {
+    const Party& party = *PartnerOf(leader).Own;
     if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (party.Members.Count() >= party.Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
-    return other.At == Stage::Playing ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    if (other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    PartnerOf(other).InvitedBy = leader.Playing->Self->Unique;
+    return SUCCESS;
 }
-int ReasonAgainstApplying(const Session& session, const Session& leader) {
+int Apply(const Session& session, const Session& leader) {
     if (HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (!PartnerOf(leader).Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // there is nothing to join
-    return IsLeader(leader) && leader.At == Stage::Playing ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    if (!IsLeader(leader) || leader.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    PartnerOf(session).AppliedTo = leader.Playing->Self->Unique;
+    return SUCCESS;
+}
+int Accept(const Session& leader, const Session& joining, uint32_t askedLeader) {
+    if (askedLeader != leader.Playing->Self->Unique || !IsLeader(leader)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    return Enlist(leader, joining);
+}
+
+int AskOrAnswer(const Session& session, Session& other, int type) {
+    Partner &own = PartnerOf(session), &others = PartnerOf(other);
+    const uint32_t self = session.Playing->Self->Unique, second = other.Playing->Self->Unique;
+    // Both may end a question at the same time: then there is nothing left to tell.
+    const auto end = [&](uint32_t& askedLeader, uint32_t leader) {
+        if (askedLeader != leader) return;
+        askedLeader = 0;
+        TellOther(session, other, type);
+    };
+    int result = SUCCESS;
+    switch (type) {
+    case PartyAction::TakeBack: end(others.InvitedBy, self); return SUCCESS;
+    case PartyAction::RefuseMember: end(others.AppliedTo, self); return SUCCESS;
+    case PartyAction::Withdraw: end(own.AppliedTo, second); return SUCCESS;
+    case PartyAction::DeclineInvitation: end(own.InvitedBy, second); return SUCCESS;
+    case PartyAction::Invite: result = Invite(session, other); break;
+    case PartyAction::Apply: result = Apply(session, other); break;
+    case PartyAction::AcceptMember: result = Accept(session, other, others.AppliedTo); break;
+    case PartyAction::AcceptInvitation: result = Accept(other, session, own.InvitedBy); break;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+    if (result == SUCCESS) TellOther(session, other, type);
+    return result;
+}
+
+void HandOver(const GameServer& server, Party& party, Session& next) {
+    const Hero& hero = *next.Playing->Self;
+    party.Members.Remove(hero.Unique);
+    party.Members.Insert(0, hero.Unique);
+    ToMembers(server, party, NewsOf(PartyAction::HandOver, hero.Name));
+    if (next.At == Stage::Playing) next.Send(SettingsOf(PartyAction::Make, party));
 }
 
 int DealWith(GameServer& server, Session& session, Session& other, int type) {
     if (const int reason = ReasonAgainst(server, session, other, type); reason != SUCCESS) return reason;
-    const Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
-    Partner &own = PartnerOf(session), &others = PartnerOf(other);
-    const auto tell = [&] {
-        if (other.At == Stage::Playing) other.Send(NewsOf(type, hero.Name));
-        return SUCCESS;
-    };
-    // A question is for a leader, or from him. Both may end it at the same time: then there is nothing left to tell.
-    const auto end = [&](uint32_t& question, uint32_t leader) {
-        if (question != leader) return SUCCESS;
-        question = 0;
-        return tell();
-    };
-    const auto accept = [&](Session& leader, Session& joining, uint32_t question) {
-        if (question != leader.Playing->Self->Unique || !IsLeader(leader))
-            return int{ENUM_ALL_ERROR_PARTY_ERROR_TARGET};
-        const int result = Enlist(leader, joining);
-        return result == SUCCESS ? int{tell()} : result;
-    };
+    const std::shared_ptr<Party>& party = PartnerOf(session).Own;
     switch (type) {
-    case PartyAction::Invite:
-        if (const int reason = ReasonAgainstInviting(*own.Own, other); reason != SUCCESS) return reason;
-        others.InvitedBy = hero.Unique;
-        return tell();
-    case PartyAction::Apply:
-        if (const int reason = ReasonAgainstApplying(session, other); reason != SUCCESS) return reason;
-        own.AppliedTo = second.Unique;
-        return tell();
-    case PartyAction::TakeBack: return end(others.InvitedBy, hero.Unique);
-    case PartyAction::RefuseMember: return end(others.AppliedTo, hero.Unique);
-    case PartyAction::Withdraw: return end(own.AppliedTo, second.Unique);
-    case PartyAction::DeclineInvitation: return end(own.InvitedBy, second.Unique);
-    case PartyAction::AcceptMember: return accept(session, other, others.AppliedTo);
-    case PartyAction::AcceptInvitation: return accept(other, session, own.InvitedBy);
     case PartyAction::Expel:
-        tell();
-        TakeOut(server, own.Own, second.Unique);
+        TellOther(session, other, type);
+        TakeOut(server, party, other.Playing->Self->Unique);
         return SUCCESS;
-    case PartyAction::HandOver:
-        own.Own->Members.Remove(second.Unique);
-        own.Own->Members.Insert(0, second.Unique);
-        ToMembers(server, *own.Own, NewsOf(PartyAction::HandOver, second.Name));
-        if (other.At == Stage::Playing) other.Send(SettingsOf(PartyAction::Make, *own.Own));
-        return SUCCESS;
-    default: return ENUM_ALL_ERROR_FAILED;
+    case PartyAction::HandOver: HandOver(server, *party, other); return SUCCESS;
+    default: return AskOrAnswer(session, other, type);
     }
 }
 

@@ -56,25 +56,25 @@ static WornPiece::Shape CapOfWay(const SpriteName& name) {
     return Usual;
 }
 
-// A hero of one of the seven jobs by the words of the name; somebody of a trade; or the reaper, in black.
-static FigureLook LookOfHero(const SpriteName& name) {
-    static constexpr const char* jobs[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
-    int job = FigureJob::Sword;
-    for (int i = 0; i < static_cast<int>(std::size(jobs)); ++i)
-        if (name.Has(jobs[i])) job = FigureJob::Sword + i;
-    if (const std::optional<FigureLook> form = FormNamed(name.Text)) return *form;
-    // Who has the look of a trade wears what its people wear.
-    if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
-    if (!name.Has("reaper")) {
-        FigureLook look = FigureLook::OfPlayer(job, name.Has("woman"));
-        look.Worn[WornPlace::Cap].Is = CapOfWay(name);
-        return look;
-    }
+static FigureLook LookOfReaper() { // in black, whatever the class of who takes this form
     FigureLook look = FigureLook::OfPlayer(FigureJob::Fan, false);
     look.Robe = Hex(0x24222B);
     look.Trim = Hex(0x7A2A2A);
     look.Variant = Lifeless;
-    look.Worn[WornPlace::Cap].Is = WornPiece::Shape::Gat; // whatever the class of who takes this form
+    look.Worn[WornPlace::Cap].Is = WornPiece::Shape::Gat;
+    return look;
+}
+// What a player looks like by the words of the name: in another form, in the dress of a trade, or of his job.
+static FigureLook LookOfHero(const SpriteName& name) {
+    if (const std::optional<FigureLook> form = FormNamed(name.Text)) return *form;
+    if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
+    if (name.Has("reaper")) return LookOfReaper();
+    static constexpr const char* jobs[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
+    int job = FigureJob::Sword;
+    for (int i = 0; i < static_cast<int>(std::size(jobs)); ++i)
+        if (name.Has(jobs[i])) job = FigureJob::Sword + i;
+    FigureLook look = FigureLook::OfPlayer(job, name.Has("woman"));
+    look.Worn[WornPlace::Cap].Is = CapOfWay(name);
     return look;
 }
 

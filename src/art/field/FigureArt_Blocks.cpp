@@ -28,7 +28,13 @@ struct BlockTile {
     }
 };
 
-// The sides and corners of a tile, counterclockwise as it is seen.
+// The sides and corners of a tile, counterclockwise as it is seen:
+//
+//                   AtBack
+//        ToBackLeft   /\   ToBackRight
+//            AtLeft  <  >  AtRight
+//       ToFrontLeft   \/   ToFrontRight
+//                  InFront
 struct TileSide {
     Vector2 Out; // the way over it
     Beside Tile; // that lies there
@@ -282,19 +288,15 @@ FittedTile FitTile(const TileNeighbours& beside, float scale, bool hasToMeet) {
     FittedTile fitted;
     if (beside.Next.X == 0) return fitted;
     const float step = hasToMeet ? 1 : 4 * scale; // pixels
-    const auto stepsOf = [&](float seen) {
+    const auto fit = [&](float seen) {            // in whole steps
         const float count = seen / step;
-        return static_cast<int>(hasToMeet ? std::round(count) : std::copysign(std::ceil(std::abs(count)), count));
+        return hasToMeet ? std::round(count) : std::copysign(std::ceil(std::abs(count)), count);
     };
-    const auto fit = [&](Vector2 way) {
-        constexpr int Most = 2048; // steps, to either side
-        const int across = stepsOf(way.X), down = stepsOf(way.Y);
-        for (const int steps : {across, down})
-            fitted.Form = fitted.Form * (2 * Most) + static_cast<uint64_t>(steps + Most);
-        return Vector2(static_cast<float>(across), static_cast<float>(down)) * (step / scale);
-    };
-    fitted.Tile.ToRight = fit(beside.Next);
-    fitted.Tile.ToLeft = fit(beside.Aside);
+    const Vector2 right{fit(beside.Next.X), fit(beside.Next.Y)}, left{fit(beside.Aside.X), fit(beside.Aside.Y)};
+    const auto keyOf = [](float steps) { return KeyOfSteps(static_cast<int>(steps)); };
+    fitted.Tile.ToRight = right * (step / scale);
+    fitted.Tile.ToLeft = left * (step / scale);
+    fitted.Form = VariantOf({keyOf(right.X), keyOf(right.Y), keyOf(left.X), keyOf(left.Y)});
     return fitted;
 }
 } // namespace
@@ -303,7 +305,7 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
                const TileNeighbours& beside) {
     const uint8_t open = beside.OpenSides;
     const bool isMasonry = kind == PropKind::Masonry, hasToMeet = isMasonry && open;
-    const uint64_t look = static_cast<uint64_t>(ground) << 8 | open;
+    const KeyPart onGround{static_cast<int>(ground), 16}, opens{open, 256};
     const Rect area{-100 * scale, -140 * scale, 200 * scale, 190 * scale};
 
     const FittedTile fitted = FitTile(beside, scale, hasToMeet);
@@ -314,7 +316,7 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
         pen.Fill(isMasonry ? Hex(0x45424A) : BlockTopColor(ground));
         if (isMasonry) Masonry(pen, rim, tile);
     };
-    const uint64_t block = ArtKey(ArtFamily::Block, static_cast<uint64_t>(kind), look);
+    const uint64_t block = ArtKey(ArtFamily::Block, static_cast<uint64_t>(kind), VariantOf({onGround, opens}));
     painter.DrawKept(KeyOfForm(block, fitted.Form), area, drawFlat, tint);
     if (isMasonry || (!open && ground == GroundKind::Cave)) return;
 
@@ -325,6 +327,6 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
         if (ground == GroundKind::Snow) AddSnow(pen, 9 * scale);
     };
     painter.DrawKept(
-        ArtKey(ArtFamily::RocksAround, static_cast<uint64_t>(kind), look << 2 | static_cast<uint64_t>(rocks)), area,
+        ArtKey(ArtFamily::RocksAround, static_cast<uint64_t>(kind), VariantOf({onGround, opens, {rocks, 4}})), area,
         drawRocks, tint);
 }

@@ -51,6 +51,7 @@ inline Puppet::Place FaceAt(float up) {
 }
 constexpr int Lifeless = 50; // the variant of who fetches the dead: pale, with red eyes
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
+WornPiece WeaponOf(const FigureLook& look); // that of his class, unless he has chosen one
 // How somebody stands at a moment.
 struct Posture {
     static Posture Of(const FigureLook& look, const FigureMoment& moment);
@@ -99,6 +100,7 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
 // These are false for all others.
 bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 bool BuildBird(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
+bool BuildThing(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 float HeightOf(MonsterKind kind);
 // What carries a rider, who sits at the place that it gives. For the neck see FigureLook.
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0, bool isRidden = true);

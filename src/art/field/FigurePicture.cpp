@@ -95,9 +95,9 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
         const auto joint = JointOf(look, pose, posture, part);
         parts.push_back({part, joint.has_value()});
         if (joint) { // it always looks the same, and moves with its joint
-            const Puppet::Seen now = leaning.See(*joint), then = upright.See(*JointOf(look, pose, still, part));
-            layers.push_back({Mix(side, own), x + static_cast<int>(std::lround((now.X - then.X) * scale)),
-                              y + static_cast<int>(std::lround((now.Y - then.Y) * scale))});
+            const Puppet::Seen at = leaning.See(*joint), usual = upright.See(*JointOf(look, pose, still, part));
+            layers.push_back({Mix(side, own), x + static_cast<int>(std::lround((at.X - usual.X) * scale)),
+                              y + static_cast<int>(std::lround((at.Y - usual.Y) * scale))});
         } else if (IsOfMount(part)) {
             layers.push_back({Mix(moment, own)});
         } else { // drawn for each step

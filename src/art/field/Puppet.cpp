@@ -156,6 +156,7 @@ void Puppet::Band(Place at, float radius, float width, const Color& color, float
         }
     Add(std::move(part), nearer);
 }
+// Its sides are the curves of SkirtShape: the part of one is looked for that lies so far down.
 float Puppet::ConeAt(float topRadius, float rimRadius, float down) {
     const auto along = [&](float t, float from, float near, float far, float to) {
         const float u = 1 - t;

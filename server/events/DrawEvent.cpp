@@ -1,0 +1,125 @@
+// The draw. Each floor is a board of lots, and a ticket opens one. Under one of them lies the prize: it brings the
+// reward that the player has chosen for that floor, and leads to the next one.
+#include "protocol/enums/EventActions.h"
+#include "server/Table.h"
+#include "server/events/Events.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+namespace {
+// The lots, and the rewards that a floor offers.
+struct EventLots {
+    struct Lot {
+        int Floor = 0, Item = 0, Count = 0, Chance = 0;
+        bool IsReward = false, IsPrize = false;
+    };
+    explicit EventLots(const World& world) {
+        for (const Table::Row& row : world.ClientTable("DrawEventInfo").Rows())
+            All[row.Int("index")] = {row.Int("floor"),    world.KnownItem(row.Int("item")),
+                                     row.Int("count"),    row.Int("chance"),
+                                     row.Int("tab") == 1, row.Int("prize") == 1};
+    }
+    std::map<int, Lot> All;
+};
+} // namespace
+
+struct Draws {
+    int State = DrawFloor::Drawing, Floor = 1, Reward = 0;
+    std::array<int, 36> Lots{}; // what was found
+};
+
+struct DrawsOfDay {
+    static constexpr Lasts Kept = EventsLast;
+    bool AreBegun = false;
+};
+// The day after the last floor begins with the first one.
+static Draws& DrawsOf(const GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Draws& own = hero.Of<Draws>();
+    const bool isOver =
+        own.State == DrawFloor::Received && own.Floor >= server.world.Of<EventLots>().All.rbegin()->second.Floor;
+    DrawsOfDay& today = hero.Of<DrawsOfDay>();
+    if (isOver && !today.AreBegun) own = {};
+    today.AreBegun = true;
+    return own;
+}
+
+static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
+    const Draws& own = DrawsOf(server, session);
+    list.m_DrawEvent = Running(server, EventId::Draw);
+    list.m_DrawEvent.m_byType = static_cast<uint8_t>(own.State);
+    list.m_DrawEvent.dwProgressInfo = static_cast<uint32_t>(own.Floor);
+    list.m_DrawEvent.dwRewardInfo = static_cast<uint32_t>(own.Reward);
+    list.m_DrawEvent.iVar1 = DrawTicket;
+    list.m_DrawEvent.iVar2 = HeldForEvents(server, session, DrawTicket);
+    for (int i = 0; i < list.m_DrawEventList.Count(); ++i) list.m_DrawEventList[i] = own.Lots[static_cast<size_t>(i)];
+}
+// The prize lies under the last lot of a floor at the latest.
+static int DrawLot(GameServer& server, const Draws& own) {
+    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1;
+    const bool isPrizeLeft = own.State == DrawFloor::Drawing;
+    const auto chanceOf = [&](const EventLots::Lot& lot) {
+        if (lot.Floor != own.Floor || lot.IsReward) return 0;
+        const bool canCome = lot.IsPrize ? isPrizeLeft : !(isLast && isPrizeLeft);
+        return canCome ? lot.Chance : 0;
+    };
+    return server.chance.Draw(server.world.Of<EventLots>().All, [&](const auto& one) { return chanceOf(one.second); })
+        .first;
+}
+
+// The steps of a floor: each says why not, or SUCCESS.
+static int ChooseReward(const GameServer& server, Draws& own, int index) {
+    const auto& lots = server.world.Of<EventLots>().All;
+    const auto reward = lots.find(index);
+    const bool isOffered = reward != lots.end() && reward->second.IsReward && reward->second.Floor == own.Floor;
+    if (own.State != DrawFloor::Drawing || !isOffered) return ENUM_ALL_ERROR_FAILED;
+    own.Reward = index;
+    return SUCCESS;
+}
+static int OpenLot(GameServer& server, Session& session, Draws& own, int place) {
+    const bool isOnBoard = place >= 0 && place < static_cast<int>(own.Lots.size());
+    if (own.Reward == 0 || !isOnBoard || own.Lots[static_cast<size_t>(place)] != 0) return ENUM_ALL_ERROR_FAILED;
+    if (!Spend(*session.Playing, DrawTicket, 1)) return TooFew;
+    const int found = DrawLot(server, own);
+    own.Lots[static_cast<size_t>(place)] = found;
+    const EventLots::Lot& lot = server.world.Of<EventLots>().All.at(found);
+    if (lot.IsPrize) own.State = DrawFloor::Won;
+    GiveThings(server, session, lot.Item, lot.Count);
+    return SUCCESS;
+}
+static int TakeChosenReward(GameServer& server, Session& session, Draws& own) {
+    if (own.State == DrawFloor::Received) return AlreadyTaken;
+    if (own.State != DrawFloor::Won) return NotReached;
+    own.State = DrawFloor::Received;
+    const EventLots::Lot& reward = server.world.Of<EventLots>().All.at(own.Reward);
+    GiveThings(server, session, reward.Item, reward.Count);
+    return SUCCESS;
+}
+static int GoToNextFloor(const GameServer& server, Draws& own) {
+    const int last = server.world.Of<EventLots>().All.rbegin()->second.Floor;
+    if (own.State != DrawFloor::Received || own.Floor >= last) return ENUM_ALL_ERROR_FAILED;
+    own = {.Floor = own.Floor + 1};
+    return SUCCESS;
+}
+static int TakeStep(GameServer& server, Session& session, Draws& own, int type, int order) {
+    switch (type) {
+    case EventAnswer::DrawChosen: return ChooseReward(server, own, order);
+    case EventAnswer::Drawn: return OpenLot(server, session, own, order);
+    case EventAnswer::DrawTaken: return TakeChosenReward(server, session, own);
+    default: return GoToNextFloor(server, own);
+    }
+}
+static void Draw(GameServer& server, Session& session, const CP_Event& request) {
+    Draws& own = DrawsOf(server, session);
+    const int type = request.iEventType, order = request.iRewardOrder;
+    const int result = TakeStep(server, session, own, type, order);
+    if (result != SUCCESS) return RefuseEvent(session, result);
+    AnswerEvent(session, type, type == EventAnswer::Drawn ? own.Lots[static_cast<size_t>(order)] : 0);
+    TellProgress(session, EventNumber::HeldForDraw,
+                 HeldForEvents(server, session, DrawTicket)); // the client counts down by itself
+}
+static const RunningEvent draw(
+    {TellDraw, {EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken, EventAnswer::DrawGoesOn}, Draw});
+
+} // namespace Server

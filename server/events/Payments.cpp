@@ -1,0 +1,88 @@
+// What was paid in the shop brings gifts, step by step, and a part of it comes back.
+#include "protocol/Shops.h"
+#include "protocol/enums/EventActions.h"
+#include "server/ForTrying.h"
+#include "server/Table.h"
+#include "server/events/Events.h"
+
+namespace Server {
+
+namespace {
+struct PaymentSteps {
+    struct Step {
+        int Amount = 0;
+        List<std::array<int, 3>> Rewards; // kind, item and count
+    };
+    explicit PaymentSteps(const World& world) {
+        for (const Table::Row& row : world.ClientTable("AccumulateChargingEventInfo").Rows()) {
+            Step& step = All[row.Int("index")];
+            step.Amount = row.Int("payment");
+            for (int column = row.Place("kind1"); column <= row.Place("kind4"); column += 3)
+                step.Rewards.Add({row.Int(column), row.Int(column + 1), row.Int(column + 2)});
+        }
+    }
+    std::map<int, Step> All;
+};
+} // namespace
+
+struct Payments {
+    static constexpr Lasts Kept = EventsLast;
+    std::set<int> Taken; // steps
+    bool IsPaidBack = false;
+};
+// What is said to have been paid in the shop, which brings gifts and every hundredth back in diamonds: nothing, unless
+// all is to be tried.
+static int Paid() {
+    return ForTrying::IsGiven ? 33'000 : 0;
+}
+static int PaidBack() {
+    return Paid() / 100;
+}
+
+static void TellOfSteps(GameServer& server, Session& session) { // the tab has a dot while one waits
+    const Payments& own = session.Playing->Self->Of<Payments>();
+    bool isWaiting = false;
+    for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
+        isWaiting = isWaiting || (payment.Amount <= Paid() && !own.Taken.contains(step));
+    TellProgress(session, EventNumber::PaymentWaits, isWaiting ? PaymentReward::Waits : PaymentReward::None);
+}
+
+static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
+    const Payments& own = session.Playing->Self->Of<Payments>();
+    list.m_AccumulatePaymentEvent = Running(server, EventId::Payments);
+    list.m_AccumulatePaymentEvent.iVar1 = Paid();
+    int place = 0;
+    for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
+        list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
+    list._PayBackEventInfo = Running(server, EventId::PaidBack);
+    list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack();
+    list._PayBackEventInfo.iVar2 = Paid();
+    list._PayBackEventInfo.dwRewardInfo = own.IsPaidBack ? PaidBack() : 0;
+    TellOfSteps(server, session);
+}
+static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUEST&) {
+    if (std::exchange(session.Playing->Self->Of<Payments>().IsPaidBack, true)) return;
+    GiveRubies(*session.Playing, PaidBack());
+    ListEvents(server, session); // the client waits for no answer, but shows what is left
+}
+static const Answers<PayBack> payBack(Stage::Playing);
+static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
+    constexpr int Money = 1, Rubies = 2, Thing = 3, Silver = 5;
+    const auto& steps = server.world.Of<PaymentSteps>().All;
+    const auto step = steps.find(request.iRewardOrder);
+    if (step == steps.end() || step->second.Amount > Paid()) return RefuseEvent(session, NotReached);
+    if (!session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
+        return RefuseEvent(session, AlreadyTaken);
+    for (const auto& [kind, item, count] : step->second.Rewards) {
+        if (kind == Money) GiveMoney(*session.Playing, count, 0);
+        if (kind == Rubies) GiveRubies(*session.Playing, count);
+        if (kind == Thing) GiveThings(server, session, item, count);
+        if (kind == Silver) GiveSilver(*session.Playing, count);
+    }
+    AnswerEvent(session, request.iEventType);
+    TellProgress(session, EventNumber::PaymentTaken, 0, static_cast<uint32_t>(std::distance(steps.begin(), step)));
+    TellOfSteps(server, session);
+}
+static const RunningEvent payments({TellPayments, {EventAnswer::Payment}, ClaimPayment});
+
+} // namespace Server

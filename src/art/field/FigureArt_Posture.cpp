@@ -1,0 +1,148 @@
+// How people stand, walk, fight and work.
+#include "art/field/FigureArt_Parts.h"
+
+#include <numbers>
+
+namespace {
+using Place = Puppet::Place;
+using Shape = WornPiece::Shape;
+using enum WornPiece::Making;
+} // namespace
+
+WornPiece WeaponOf(const FigureLook& look) {
+    const WornPiece& worn = look.Worn[WornPlace::Weapon];
+    if (worn.Is != Shape::Usual) return worn;
+    if (look.Variant == Lifeless) return WornPiece::Nothing();
+    static constexpr std::array<WornPiece, 9> usual{
+        {{.Is = Shape::None},
+         {.Is = Shape::Sword, .Make = Better},
+         {.Is = Shape::Bow, .Make = Better},
+         {.Is = Shape::Fan, .Make = Plain},
+         {.Is = Shape::Staff, .Make = Better},
+         {.Is = Shape::Needles, .Make = Better},
+         {.Is = Shape::Claws, .Make = Better},
+         {.Is = Shape::Gun, .Make = Better},
+         {.Is = Shape::Club}},
+    };
+    if (look.Job == FigureJob::Staff && look.Monster != MonsterKind::None) return {.Is = Shape::Spear};
+    return usual[static_cast<size_t>(std::clamp<int>(look.Job, FigureJob::Townsperson, FigureJob::Club))];
+}
+
+int HandsOnReins(const FigureLook& look) {
+    if (!look.IsRiding || WeaponOf(look).Is == Shape::Bow) return 0;
+    return look.Worn[WornPlace::Weapon].IsThere() ? 1 : 2;
+}
+
+// Of who shoots: so far out that the body doesn't hide it from behind.
+static const Place BowHand{25, 47, -1};
+
+// A blow is raised, falls and comes back; `t` runs through it.
+static void Strike(Posture& posture, const FigureLook& look, float t) {
+    Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
+    constexpr float Raised = 0.35f, Hits = 0.55f; // when it is
+    const float blow = t < Raised ? -t / Raised
+                       : t < Hits ? Lerp(-1, 1, (t - Raised) / (Hits - Raised))
+                                  : (1 - t) / (1 - Hits);
+    const float raise = std::max(-blow, 0.f), hit = std::max(blow, 0.f);
+    switch (look.Job) {
+    case FigureJob::Bow:
+        left = BowHand;
+        right = {10 - raise * 12, 47, 2};
+        break;
+    case FigureJob::Gun:
+        right = {12 - hit * 4, 45, 5};
+        left = {22 - hit * 4, 45, 1};
+        along = {1, 0.05f * hit, 0};
+        break;
+    case FigureJob::Staff:
+        right = {8 + hit * 14 - raise * 6, 38, 10};
+        left = {16 + hit * 12, 40, 2};
+        along = {1, 0.1f, -0.15f};
+        break;
+    default:
+        right = Place(5, 30, 15) + Place(-9, 34, 0) * raise + Place(17, 10, -8) * hit;
+        along = Place(0.25f, 0.95f, 0.1f) + Place(-0.8f, -0.1f, 0.1f) * raise + Place(0.75f, -1.1f, -0.35f) * hit;
+        if (look.Job == FigureJob::Claws) left = Place(5, 30, -15) + Place(14, 12, 6) * raise;
+    }
+    if (WeaponOf(look).Is == Shape::Hammer) { // down on what lies before him
+        right = Place(17, 44, 8) + Place(-4, 10, 2) * raise + Place(5, -4.5f, -2) * hit;
+        along = Place(0.8f, 0.6f, 0) + Place(-0.5f, 0.35f, 0) * raise + Place(0.2f, -0.5f, 0) * hit;
+    }
+    posture.Stride = -0.5f * hit - 0.3f;
+    posture.Lean = -hit * 9 + raise * 5;
+}
+
+static void Cast(Posture& posture, const FigureLook& look, float swing) {
+    posture.Casts = true;
+    switch (WeaponOf(look).Is) {
+    case Shape::Bow: // aims
+        posture.Left = BowHand;
+        posture.Right = {7 + swing * 3, 47, 2};
+        break;
+    case Shape::Fan: // beside the shoulder
+        posture.Left = {15, 36 - swing * 3, -13};
+        posture.Right = {5, 40 + swing * 2, 21};
+        break;
+    default: // the face stays free
+        posture.Left = {15, 36 - swing * 3, -13};
+        posture.Right = {12, 33 + swing * 3, 16};
+    }
+}
+
+Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
+    Posture posture;
+    Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
+    const float t = moment.Phase, breath = moment.Swing() * 0.7f;
+    if (look.Job == FigureJob::Gun) along = {0.25f, 0.94f, 0.26f};
+    if (look.Job == FigureJob::Staff) along = {0.1f, 0.92f, 0.38f}; // the rings of a staff stay beside the face
+    switch (moment.Pose) {
+    case FigurePose::Walk:
+        posture.Stride = moment.Swing();
+        posture.Bob = std::abs(moment.Swing(0.25f)) * 2;
+        right = Place(5 - posture.Stride * 9, 31, 14);
+        left = Place(4 + posture.Stride * 9, 31, -14);
+        for (size_t i = 0; i < 2; ++i) posture.Lift[i] = std::max(0.f, -moment.Swing(i == 0 ? 0.25f : 0.75f)) * 4;
+        break;
+    case FigurePose::Attack: Strike(posture, look, t); break;
+    case FigurePose::Cast: Cast(posture, look, moment.Swing()); break;
+    case FigurePose::Hit:
+        posture.Lean = 16 * std::sin(t * std::numbers::pi_v<float>);
+        right = {9, 44, 14};
+        left = {9, 44, -14};
+        break;
+    case FigurePose::Die: { // the arms fall to both sides, and the weapon away from the face
+        const float fallen = std::min(t * 1.6f, 1.f);
+        posture.Lean = fallen * 84;
+        right += (Place(-4, 28, 20) - right) * fallen;
+        left += (Place(-4, 28, -20) - left) * fallen;
+        along += (Place(-0.1f, 0.75f, 0.65f) - along) * fallen;
+        break;
+    }
+    case FigurePose::Gather:
+        posture.Lean = -24;
+        right = {16, 24 + moment.Swing() * 7, 6};
+        left = {15, 22, -6};
+        along = {0.7f, 0.6f, 0};
+        break;
+    case FigurePose::Fish: // the rod lies in both hands
+        posture.Bob = breath;
+        right = {15, 33 + breath, 4};
+        left = {12, 31 + breath, -4};
+        if (WeaponOf(look).Is == Shape::Ladle) { // stirs
+            right = {20 + moment.Swing() * 4, 46 + moment.Swing(0.25f), 8};
+            along = {0.9f, -0.28f, 0};
+        }
+        break;
+    default:
+        posture.Bob = breath;
+        right.Y += breath * 0.6f;
+        left.Y += breath * 0.6f;
+    }
+    if (moment.Pose == FigurePose::Stand || moment.Pose == FigurePose::Walk) {
+        const int onReins = HandsOnReins(look);
+        if (onReins > 0) left = ReinsHand;
+        if (onReins > 1) right = ReinsHand + Place(-1, 2, 6);
+    }
+    along = along.Normalized();
+    return posture;
+}

@@ -1,0 +1,253 @@
+// Things that stand among the monsters: some are fought, and others are opened, lit or planted.
+#include <numbers>
+
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace {
+using Place = Puppet::Place;
+
+void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
+    const Color wood = Hex(0x9A6A40), straw = Hex(0xEBD3A0), cloth = Hex(look.Variant % 2 ? 0x7E9CB8 : 0xC98A62);
+    if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 70);
+    if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 7); // a blow only shakes it
+    puppet.Limb({0, 0, 0}, {0, 66, 0}, 2.8f, 2.8f, wood, -2);
+    puppet.Limb({0, 28, 0}, {0, 50, 0}, 13, 11, cloth, 2);
+    puppet.Limb({0, 24, 0}, {0, 18, 0}, 11, 11, straw, 0.5f);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Limb({0, 54, 7 * side}, {0, 53, 24 * side}, 5.5f, 5, cloth, 3);
+        puppet.Limb({0, 53, 25 * side}, {0, 52, 34 * side}, 4, 2, straw, 2);
+    }
+    puppet.Band({0, 34, 0}, 12.4f, 3, Hex(0x8A6A3A), 3);
+    for (float turn = 0; turn < 6; turn += 0.7f) // what sticks out below
+        puppet.Limb({std::cos(turn) * 9, 17, std::sin(turn) * 9}, {std::cos(turn) * 13, 3, std::sin(turn) * 13}, 3,
+                    0.8f, Stuff::straw, 1);
+    const Place head(0, 69, 0);
+    constexpr float radius = 12;
+    puppet.Ball(head, radius, Hex(0xE6D0A0), 4);
+    for (const float side : {23.f, -23.f}) { // crosses for eyes, and a seam for a mouth
+        for (const float slope : {6.f, -6.f}) {
+            constexpr float degree = 0.0175f;
+            const float aside = side * degree, from = radius * std::cos(aside), out = radius * std::sin(aside);
+            puppet.Mark(head + Place(from, 1 + slope * 0.4f, out - 2.4f),
+                        head + Place(from, 1 - slope * 0.4f, out + 2.4f), {1, 0, 0.3f * aside}, 1.4f, Hex(0x3A241C));
+        }
+        puppet.DotOn(head, radius, side * 0.4f, -28, 1.2f, 3.4f, Hex(0x3A241C));
+    }
+    puppet.Mark(head + Place(10.4f, -6, -4.6f), head + Place(10.4f, -6, 4.6f), {1, 0, 0}, 1.2f, Hex(0x3A241C));
+    BuildCap(puppet, {.Is = WornPiece::Shape::ReedHat}, head.Y + 2);
+}
+
+// Both leaves swing open when it falls, and tremble under a blow.
+void GateDoor(Puppet& puppet, const FigureMoment& moment) {
+    const Color wood = Hex(0x8E4A32), iron = Hex(0x3A3E46), gold = Hex(0xD9A441);
+    const float open = moment.Fall() * 1.35f + std::abs(moment.Shake()) * 0.08f;
+    constexpr float half = 64, height = 106; // between the posts of a gate
+    for (const float side : {1.f, -1.f}) {
+        const auto at = [&](float part, float y) { // 0 at the hinge, 1 where both meet
+            const Place place(-std::sin(open) * part * half, y, side * half * (1 - std::cos(open) * part));
+            // The ground, which the walls follow, is seen more from above than figures are.
+            return place - Place(0, 0.28f * puppet.See({place.X, 0, place.Z}).Y, 0);
+        };
+        puppet.Plate({at(0, 0), at(1, 0), at(1, height), at(0, height)}, wood);
+        for (const float part : {0.2f, 0.4f, 0.6f, 0.8f, 0.98f})
+            puppet.Cord({at(part, 3), at(part, height - 3)}, 1.4f, Darker(wood, 0.3f), 1);
+        for (const float y : {17.f, 53.f, 89.f}) {
+            puppet.Cord({at(0.03f, y), at(0.95f, y)}, 5.6f, iron, 8);
+            for (const float part : {0.16f, 0.5f, 0.84f}) puppet.Ball(at(part, y), 3, gold, 10);
+        }
+    }
+}
+
+void Watchtower(Puppet& puppet, const FigureMoment& moment) {
+    const Color stone = Hex(0x9AA0A4), wood = Hex(0xA44A38), tiles = Hex(0x4E5B66), gold = Hex(0xE6BC58);
+    if (moment.Pose == FigurePose::Die) puppet.MoveAll({0, -moment.Phase * 60, 0});
+    if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 2);
+    const auto around = [](float degrees, float radius, float y) {
+        const float angle = degrees * std::numbers::pi_v<float> / 180;
+        return Place(std::cos(angle) * radius, y, std::sin(angle) * radius);
+    };
+    puppet.Cone({0, 56, 0}, {0, 2, 0}, 21, 29, stone);
+    for (int row = 0; row < 4; ++row) { // of hewn stones
+        const float y = 11 + static_cast<float>(row) * 12, radius = 28.6f - static_cast<float>(row) * 1.7f;
+        puppet.Band({0, y, 0}, radius, 1.6f, Darker(stone, 0.36f));
+        for (int joint = 0; joint < 10 && row > 0; ++joint) {
+            const float turn = static_cast<float>(joint) * 36 + static_cast<float>(row % 2) * 18;
+            puppet.Mark(around(turn, radius, y - 1), around(turn, radius + 1, y - 10), around(turn, 1, 0), 1.6f,
+                        Darker(stone, 0.36f));
+        }
+    }
+    // Behind a parapet stand the guards, between the posts of the roof.
+    puppet.Cone({0, 66, 0}, {0, 53, 0}, 25, 27, Hex(0x8E5636), 6);
+    puppet.Disc({0, 67, 0}, 21.5f, Hex(0x3E2418));
+    for (float turn = 22.5f; turn < 360; turn += 45)
+        puppet.Limb(around(turn, 17, 67), around(turn, 17, 94), 2.4f, 2.4f, wood, 26);
+    puppet.Cone({0, 122, 0}, {0, 95, 0}, 3, 35, tiles, 60);
+    puppet.Ball({0, 125, 0}, 4, gold, 64);
+}
+
+void Signboard(Puppet& puppet, const FigureMoment& moment, std::initializer_list<std::pair<char32_t, float>> name) {
+    const Color wood = Hex(0x9C4636), board = Hex(0x23364C), gold = Hex(0xE6BC58);
+    if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 70);
+    if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 5);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Limb({0, 0, 31 * side}, {0, 92, 31 * side}, 4.6f, 4, wood);
+        puppet.Ball({0, 3, 31 * side}, 7, Hex(0x8A8F96), 1);
+    }
+    puppet.Plate({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}}, board, 2);
+    puppet.Cord({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}, {1, 44, -30}}, 3.4f, gold, 4);
+    // Read from its right hand to its left.
+    for (const auto& [syllable, middle] : name)
+        for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
+            for (size_t i = 1; i < stroke.size(); ++i) {
+                const auto on = [&](const Vector2& at) {
+                    return Puppet::Place(2, 63 - 12 * at.Y, middle - 10.5f * at.X);
+                };
+                puppet.Mark(on(stroke[i - 1]), on(stroke[i]), {1, 0, 0}, 2.4f, Lighter(gold, 0.12f));
+            }
+    puppet.Cord({{0, 90, -42}, {0, 97, -20}, {0, 98, 0}, {0, 97, 20}, {0, 90, 42}}, 9, Hex(0x4E5B66), 6);
+}
+
+// Its front looks ahead. Open, its lid leans back and the coins in it can be seen.
+void TreasureChest(Puppet& puppet, bool isOpen) {
+    constexpr float Deep = 13, Wide = 20, High = 20;
+    const Color wood = Hex(0x8A5230), lid = Hex(0x9C6038), gold = Hex(0xE9C25C), dark = Hex(0x3A2016);
+    const auto wall = [&](Place from, Place to, float nearer) {
+        puppet.Plate({from, to, to + Place(0, High, 0), from + Place(0, High, 0)}, wood, nearer);
+    };
+    for (const float side : {1.f, -1.f}) {
+        wall({-Deep, 0, Wide * side}, {Deep, 0, Wide * side}, 0);
+        wall({Deep * side, 0, -Wide}, {Deep * side, 0, Wide}, 0);
+        for (const float band : {12.f, -12.f})
+            puppet.Mark({Deep * side, 1, band}, {Deep * side, High, band}, {side, 0, 0}, 4, gold);
+        puppet.Mark({0, 1, Wide * side}, {0, High, Wide * side}, {0, 0, side}, 4, gold);
+    }
+    if (isOpen) {
+        puppet.Plate({{-Deep, High, -Wide}, {Deep, High, -Wide}, {Deep, High, Wide}, {-Deep, High, Wide}}, dark, 8);
+        for (int coin = 0; coin < 9; ++coin)
+            puppet.Ball({static_cast<float>(coin % 3) * 7 - 7, High + 1, static_cast<float>(coin / 3) * 11 - 11}, 5,
+                        coin % 2 ? gold : Lighter(gold, 0.2f), 9);
+        puppet.Limb({-Deep - 5, High + 9, -Wide + 4}, {-Deep - 5, High + 9, Wide - 4}, 10, 10, lid, -4);
+        return;
+    }
+    puppet.Plate({{-Deep, High, -Wide}, {Deep, High, -Wide}, {Deep, High, Wide}, {-Deep, High, Wide}}, lid, 6);
+    puppet.Limb({0, High + 2, -Wide + 8}, {0, High + 2, Wide - 8}, 12, 12, lid, 7);
+    for (const float band : {12.f, -12.f}) puppet.Cord({{12, High + 2, band}, {0, High + 14, band}}, 4, gold, 8);
+    puppet.Dot({Deep, High - 1, 0}, {1, 0, 0}, 9, 11, gold);
+    puppet.Dot({Deep, High - 2, 0}, {1, 0, 0}, 3, 5, dark);
+}
+
+void PlantedTorch(Puppet& puppet) {
+    puppet.Glow({0, 66, 0}, 58, Hex(0xFF9A3C, 0.7f));
+    puppet.Limb({0, 0, 0}, {0, 48, 0}, 3.2f, 4.4f, Hex(0x8A5A30));
+    puppet.Limb({0, 46, 0}, {0, 56, 0}, 7, 8, Hex(0x5A3A22), 1);
+    puppet.Limb({0, 61, 0}, {2, 86, 0}, 10, 2, Hex(0xFF7A2A), 2);
+    puppet.Limb({0, 60, 0}, {1, 75, 0}, 6, 1.6f, Hex(0xFFE08A), 4);
+}
+
+// As Totem among the scenery.
+void CarvedPost(Puppet& puppet, bool hasEyes) {
+    const Color wood = Hex(0x9A6A40), white = Hex(0xFFF8E8);
+    const Place ahead(1, 0, 0);
+    puppet.Cone({0, 104, 0}, {0, 1, 0}, 12.5f, 13.5f, wood);
+    puppet.Cone({0, 120, 0}, {0, 102, 0}, 12, 18, danRed, 8);
+    for (const float side : {5.6f, -5.6f}) {
+        const Place eye(12.6f, 89, side);
+        puppet.Dot(eye, ahead, 10, 10, hasEyes ? white : Darker(wood, 0.1f));
+        if (hasEyes) puppet.Dot(eye + Place(0.4f, 0, 0), ahead, 4.6f, 4.6f, inkLine);
+    }
+    puppet.Limb({12, 85, 0}, {15, 77, 0}, 1.8f, 4, Lighter(wood, 0.12f), 8);
+    puppet.Mark({13, 68, -5}, {13, 68, 5}, ahead, 8, inkLine);
+    for (const float tooth : {-4.5f, -1.5f, 1.5f, 4.5f}) puppet.Dot({13, 68, tooth}, ahead, 2.2f, 5, white);
+    // Planed for the letters.
+    puppet.Patch({{13, 54, -7.5f}, {13, 54, 7.5f}, {13, 8, 7.5f}, {13, 8, -7.5f}}, ahead, Hex(0xD2A878),
+                 Place(0, 55, 0));
+    float up = 50;
+    for (const char32_t syllable : std::u32string_view(U"천하대장군")) {
+        for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
+            for (size_t i = 1; i < stroke.size(); ++i) {
+                const auto on = [&](const Vector2& at) { return Place(13.4f, up - 3.6f * at.Y, -4.6f * at.X); };
+                puppet.Mark(on(stroke[i - 1]), on(stroke[i]), ahead, 1.2f, inkLine);
+            }
+        up -= 9.4f;
+    }
+}
+
+void GlowingEmber(Puppet& puppet, const FigureMoment& moment) {
+    const float flares = 4 * moment.Swing();
+    puppet.Glow({0, 14, 0}, 60, Hex(0xFF6A2A, 0.8f));
+    for (const auto& [x, z] : {std::pair{-7.f, 4.f}, {6.f, 7.f}, {2.f, -8.f}}) puppet.Ball({x, 4, z}, 6, Hex(0x3A2420));
+    puppet.Limb({0, 6, 0}, {1, 38 + flares, 0}, 10, 1.6f, Hex(0xFF5A2A), 3);
+    puppet.Limb({0, 6, 0}, {0, 25 + flares, 0}, 6, 1.2f, Hex(0xFFE08A), 5);
+}
+
+void CakesOnPlate(Puppet& puppet) {
+    puppet.Cone({0, 5, 0}, {0, 0, 0}, 21, 13, Hex(0xC9A272));
+    puppet.Disc({0, 6, 0}, 20, Hex(0xE8DCC4));
+    for (int cake = 0; cake < 6; ++cake) {
+        const float turn = static_cast<float>(cake) * 1.2566f, out = cake < 5 ? 10.5f : 0;
+        puppet.Ball({std::cos(turn) * out, cake < 5 ? 11.f : 19.f, std::sin(turn) * out}, 7, Hex(0x8E3F3A), 2);
+    }
+}
+
+void HoneyJar(Puppet& puppet) {
+    const Color clay = Hex(0x7A4428);
+    puppet.Limb({0, 12, 0}, {0, 22, 0}, 13, 15, clay);
+    puppet.Cone({0, 36, 0}, {0, 30, 0}, 10, 13, Darker(clay, 0.2f), 1);
+    puppet.Disc({0, 37, 0}, 9, Hex(0xF0B030));
+    puppet.Limb({9, 35, 4}, {13, 18, 6}, 2.6f, 1.8f, Hex(0xF0B030), 4);
+}
+
+void PlantedFlowers(Puppet& puppet, const FigureMoment& moment) {
+    const float sways = moment.Swing();
+    puppet.Cone({0, 4, 0}, {0, 0, 0}, 16, 20, Hex(0x6E4A30));
+    for (const auto& [x, z, height] : {std::tuple{-8.f, 5.f, 25.f}, {7.f, 6.f, 31.f}, {0.f, -7.f, 36.f}}) {
+        puppet.Limb({x, 4, z}, {x + sways, height, z}, 1.8f, 1.4f, Hex(0x4E8A3A));
+        for (const float side : {1.f, -1.f}) {
+            puppet.Limb({x, height * 0.5f, z}, {x + 3, height * 0.7f, z + 8 * side}, 2.6f, 0.8f, Hex(0x5E9F46), 1);
+            puppet.Ball({x + sways, height - 4, z + 4 * side}, 4.4f, Hex(0xE2507A), 3);
+        }
+        puppet.Ball({x + sways, height + 2, z}, 4.6f, Hex(0xF27C9C), 4);
+    }
+}
+
+void SoupBowl(Puppet& puppet, const FigureMoment& moment) {
+    puppet.Cone({0, 18, 0}, {0, 2, 0}, 18, 9, Hex(0x4A3428));
+    puppet.Disc({0, 18.5f, 0}, 16, Hex(0xEBD3A0));
+    for (const auto& [x, z] : {std::pair{-5.f, 4.f}, {6.f, -3.f}, {2.f, 8.f}})
+        puppet.Ball({x, 18, z}, 2.6f, Hex(0x5E9F46), 2);
+    const float rises = 3 * moment.Swing();
+    for (const float side : {1.f, -1.f}) puppet.Glow({0, 30 + rises * side, 6 * side}, 11, Hex(0xFFFFFF, 0.45f), 3);
+}
+
+void PearlOnStraw(Puppet& puppet, const Color& pearl, const FigureMoment& moment) {
+    puppet.Glow({0, 20, 0}, 38 + 3 * moment.Swing(), Lighter(pearl, 0.3f));
+    puppet.Cone({0, 8, 0}, {0, 0, 0}, 15, 19, Hex(0xC9A252));
+    puppet.Ball({0, 20, 0}, 14, pearl, 1);
+    puppet.Ball({7, 26, 5}, 4, Lighter(pearl, 0.6f), 8);
+}
+} // namespace
+
+bool BuildThing(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
+    switch (look.Monster) {
+    case MonsterKind::Straw: StrawDummy(puppet, look, moment); break;
+    case MonsterKind::GateDoor: GateDoor(puppet, moment); break;
+    case MonsterKind::Signboard: Signboard(puppet, moment, {{U'수', 14.f}, {U'호', -14.f}}); break;
+    case MonsterKind::NameBoard: Signboard(puppet, moment, {{U'용', 0.f}}); break;
+    case MonsterKind::HomeBoard: Signboard(puppet, moment, {{U'솔', 0.f}}); break;
+    case MonsterKind::Jar: HoneyJar(puppet); break;
+    case MonsterKind::Flowers: PlantedFlowers(puppet, moment); break;
+    case MonsterKind::Bowl: SoupBowl(puppet, moment); break;
+    case MonsterKind::Pearl: PearlOnStraw(puppet, look.Coat.value_or(Hex(0xF4D67A)), moment); break;
+    case MonsterKind::Watchtower: Watchtower(puppet, moment); break;
+    case MonsterKind::Chest: TreasureChest(puppet, false); break;
+    case MonsterKind::OpenChest: TreasureChest(puppet, true); break;
+    case MonsterKind::Torch: PlantedTorch(puppet); break;
+    case MonsterKind::Cakes: CakesOnPlate(puppet); break;
+    case MonsterKind::Ember: GlowingEmber(puppet, moment); break;
+    case MonsterKind::GuardPost: CarvedPost(puppet, true); break;
+    case MonsterKind::BlindPost: CarvedPost(puppet, false); break;
+    default: return false;
+    }
+    return true;
+}
