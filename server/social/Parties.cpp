@@ -36,6 +36,10 @@ bool IsLeader(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     return own && own->Members[0] == session.Playing->Self->Unique;
 }
+// Do that towards others, as one of his party.
+bool May(const Session& session, int action) {
+    return PartyAction::IsForLeader(action) ? IsLeader(session) : PartnerOf(session).Own != nullptr;
+}
 
 // --- News. A client that loads a map hears nothing; it is greeted there.
 
@@ -138,8 +142,8 @@ int SetUp(Session& session, const CP_Party& request) {
     return SUCCESS;
 }
 
-int Enlist(Session& leader, Session& other) {
-    const std::shared_ptr<Party>& party = PartnerOf(leader).Own;
+int Enlist(Session& member, Session& other) {
+    const std::shared_ptr<Party>& party = PartnerOf(member).Own;
     if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (party->Members.Count() >= party->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
     PartnerOf(other) = {.Own = party};
@@ -159,8 +163,8 @@ bool CrossesFactions(const GameServer& server, const Session& session, const Ses
 // What several requests ask for.
 int ReasonAgainst(const GameServer& server, const Session& session, const Session& other, int type) {
     const bool isAboutMember = type == PartyAction::Expel || type == PartyAction::HandOver;
-    const bool isForLeaders = isAboutMember || type == PartyAction::Invite || type == PartyAction::AcceptMember;
-    if (isForLeaders && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    const bool isForParty = isAboutMember || type == PartyAction::Invite || type == PartyAction::AcceptMember;
+    if (isForParty && !May(session, type)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
     if (CrossesFactions(server, session, other, type)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     if (isAboutMember && PartnerOf(other).Own != PartnerOf(session).Own)
         return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
@@ -174,7 +178,8 @@ int ReasonAgainstInviting(const Party& party, const Session& other) {
 int ReasonAgainstApplying(const Session& session, const Session& leader) {
     if (HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (!PartnerOf(leader).Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // there is nothing to join
-    return IsLeader(leader) && leader.At == Stage::Playing ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    return May(leader, PartyAction::AcceptMember) && leader.At == Stage::Playing ? SUCCESS
+                                                                                 : ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
 }
 
 int DealWith(GameServer& server, Session& session, Session& other, int type) {
@@ -191,10 +196,10 @@ int DealWith(GameServer& server, Session& session, Session& other, int type) {
         question = 0;
         return tell();
     };
-    const auto accept = [&](Session& leader, Session& joining, uint32_t question) {
-        if (question != leader.Playing->Self->Unique || !IsLeader(leader))
+    const auto accept = [&](Session& member, int right, Session& joining, uint32_t question) {
+        if (question != member.Playing->Self->Unique || !May(member, right))
             return int{ENUM_ALL_ERROR_PARTY_ERROR_TARGET};
-        const int result = Enlist(leader, joining);
+        const int result = Enlist(member, joining);
         return result == SUCCESS ? int{tell()} : result;
     };
     switch (type) {
@@ -210,8 +215,8 @@ int DealWith(GameServer& server, Session& session, Session& other, int type) {
     case PartyAction::RefuseMember: return end(others.AppliedTo, hero.Unique);
     case PartyAction::Withdraw: return end(own.AppliedTo, second.Unique);
     case PartyAction::DeclineInvitation: return end(own.InvitedBy, second.Unique);
-    case PartyAction::AcceptMember: return accept(session, other, others.AppliedTo);
-    case PartyAction::AcceptInvitation: return accept(other, session, own.InvitedBy);
+    case PartyAction::AcceptMember: return accept(session, type, other, others.AppliedTo);
+    case PartyAction::AcceptInvitation: return accept(other, PartyAction::Invite, session, own.InvitedBy);
     case PartyAction::Expel:
         tell();
         TakeOut(server, own.Own, second.Unique);
@@ -247,7 +252,7 @@ bool AsksMate(GameServer& server, Session& session, const CP_Party& request) {
     };
     const auto& clan = session.Playing->Self->OwnClan;
     const Clan::Member* mate = clan ? clan->Members.Find(isMeant) : nullptr;
-    if (!mate || (type != PartyAction::Apply && (type != PartyAction::Invite || !IsLeader(session)))) return false;
+    if (!mate || (type != PartyAction::Apply && (type != PartyAction::Invite || !May(session, type)))) return false;
     SP_Party answer;
     answer.iType = type;
     answer.strName = name;
