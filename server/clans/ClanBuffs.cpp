@@ -11,7 +11,6 @@ namespace Server {
 
 static constexpr int BuffsOfTheWeek = 3;
 using Days::Day;
-static constexpr int Month = 30;
 // The list of techniques that only work there, and are rented; the others are held for good.
 static constexpr int OfRaids = 2;
 
@@ -111,7 +110,8 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     if (held)
         held->Level = next;
     else
-        clan.Buffs.Add({.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Month * Day : 0});
+        clan.Buffs.Add(
+            {.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Limits::RentDays * Day : 0});
     answer._i32BuffLevel = next;
     session.Send(clan.Treasury());
     session.Send(answer);
@@ -129,7 +129,7 @@ static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, in
     const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
     const Table::Row* row = server.world.ClientTable("MunpaBuffInfo")
                                 .Find({{"buff", index}, {"level", held ? held->Level : 1}, {"list", OfRaids}});
-    if (days != Month || isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
+    if (days != Limits::RentDays || isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
     const bool isRented = held || row->Int("rented only") == 1; // the others are bought first
     return isRented ? std::optional(Funds::In(row->Int("goods of the rent") != 0, row->Int("rent"))) : std::nullopt;
 }

@@ -2,6 +2,7 @@
 #include "server/events/Events.h"
 
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
@@ -265,7 +266,7 @@ static const RunningEvent match({TellMatch, {}, nullptr});
 
 struct Bets {
     static constexpr Lasts Kept = EventsLast;
-    int Tries = 3;
+    int Tries = Limits::RouletteTries;
 };
 static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
     const Bets& own = session.Playing->Self->Of<Bets>();

@@ -14,6 +14,10 @@ constexpr int Redraws = 5;                             // of a piece; then the p
 constexpr int LeastRedrawnGrade = 4;                   // that can be drawn again before it is kept
 constexpr int Letters = 50, LettersStay = 30;          // of each sort, as many as a list has room for; days
 constexpr int Gems = 600;                              // as many as their list has room for
+constexpr int WeightOfPlace = 200;                     // so much more he can carry with each place of the bag
+constexpr int MadeAtOnce = 1000, BoughtAtOnce = 100;   // of a recipe; in the cash shop
+constexpr int SkillStonesFrom = 10;                    // the level of a skill from which only they take it further
+constexpr int DeletedStay = 1;                         // minutes in which a character can be had back
 constexpr int CloneThings = 100;                       // that all clones together have gathered
 constexpr int BestZodiacStone = 6, BestEightStone = 5; // grades that can't be joined to a better one
 
@@ -40,7 +44,8 @@ constexpr int MarketPassword = 6;                    // its digits
 // --- Events and guides
 constexpr int WeekMissions = 5, WeekPoints = 5; // of the seven days: a day's missions, and the points of a reward
 constexpr int GuideSlotsOfWeek = 30;
-constexpr int BuffDays = 31; // so long ahead clans use their buffs
+constexpr int RouletteTries = 3;            // a day
+constexpr int BuffDays = 31, RentDays = 30; // so long ahead clans use their buffs; so long they rent techniques
 
 } // namespace Limits
 

@@ -34,6 +34,7 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
     const std::pair<const char*, int> texts[] = {
         {"UI.TODAY.TOMORROW", Limits::DayBegins},
         {"UI.EVENT.Minute5Reset", Limits::DayBegins},
+        {"UI.CHAR.DELETE.CONFIRM", Limits::DeletedStay},
         {"UI.SUBQUEST.ERROR.MSG.1", Limits::SideQuests},
         {"UI.EXCHANGE.BOOKMARK.MAX", Limits::MarketFavorites},
         {"UI.EXCHANGE.ERROR.MSG.14", Limits::MarketPrice[0]},
@@ -49,6 +50,7 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"MunpaInfoCon.ClickBreakUp.831.98", Limits::HoursBetweenClans},
         {"UI.BANGPA.DISMISSAL.CONFIRM.24HOUR", Limits::HoursBetweenClans},
         {"UI.BANGPA.OUT.CONFIRM.24HOUR", Limits::HoursBetweenClans},
+        {"TextData.ItemInfo.Explain.3301", Limits::SkillStonesFrom},
         {"UI.RANKING.RECORD.MSG.1", CP_Revenge::RevengePrice},
         {"UI.RANKING.RECORD.MSG.2", CP_Revenge::MockeryPrice},
         {"UI.RESTORE.COINS", CP_Restore::PartForCoins},

@@ -9,8 +9,8 @@ constexpr int MeridiansOfTab = 3;
 constexpr int LeastTabletToReset = 4; // the grade from which a grown tablet can begin anew
 
 // --- Training centres
-constexpr int TrainingHours = 72;   // that can be bought ahead
-constexpr int CentreGradeDays = 28; // in which a full centre earns its next grade
+constexpr int TrainingHours = 72, FreeTrainingHours = 6; // that can be bought ahead; of a day
+constexpr int CentreGradeDays = 28;                      // in which a full centre earns its next grade
 
 // --- What it costs to join pieces to a better one, by their grade
 using GradePrices = std::array<int, 7>;
