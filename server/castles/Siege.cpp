@@ -3,6 +3,7 @@
 #include "server/castles/Siege.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Days.h"
@@ -304,7 +305,8 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
 }
 } // namespace
 Funds PaidBack(Funds paid) {
-    return {paid.Coins - paid.Coins / 10, paid.Rubies - paid.Rubies / 10};
+    const auto back = [](int64_t sum) { return sum - sum * Limits::LostOfDeclaration / 100; };
+    return {back(paid.Coins), back(paid.Rubies)};
 }
 namespace {
 int Withdraw(GameServer& server, Session& session) {

@@ -339,10 +339,9 @@ struct BoardThrows { // of a day
     bool AreGiven = false;
 };
 static Board& BoardOf(const Session& session) {
-    constexpr int DailyThrows = 20;
     Hero& hero = *session.Playing->Self;
     BoardThrows& today = hero.Of<BoardThrows>();
-    if (!today.AreGiven) hero.Of<Board>().Throws = DailyThrows;
+    if (!today.AreGiven) hero.Of<Board>().Throws = Limits::YutThrows;
     today.AreGiven = true;
     return hero.Of<Board>();
 }

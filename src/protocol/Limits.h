@@ -30,6 +30,7 @@ constexpr int ArmoryLevels = 10;       // of each armoury of a clan
 constexpr int ClanMissions = 3;        // that a clan does a day; and so often it may ask for others
 constexpr int ClanGifts = 3;           // of each member, a day
 constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's army
+constexpr int LostOfDeclaration = 10;  // percent, for a clan that takes it back
 
 // --- The market; what it keeps of a sale stands in MarketFee.h
 constexpr int MarketFavorites = 20, MarketPage = 20; // things that are marked; lines of a page
@@ -44,8 +45,8 @@ constexpr int MarketPassword = 6;                    // its digits
 // --- Events and guides
 constexpr int WeekMissions = 5, WeekPoints = 5; // of the seven days: a day's missions, and the points of a reward
 constexpr int GuideSlotsOfWeek = 30;
-constexpr int RouletteTries = 3;            // a day
-constexpr int BuffDays = 31, RentDays = 30; // so long ahead clans use their buffs; so long they rent techniques
+constexpr int RouletteTries = 3, YutThrows = 20; // a day
+constexpr int BuffDays = 31, RentDays = 30;      // so long ahead clans use their buffs; so long they rent techniques
 
 } // namespace Limits
 

@@ -2,6 +2,7 @@
 #include "EngineTest.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "game/Define.h"
 #include "game/Localization.h"
 #include "protocol/Combat.h"
 #include "protocol/Limits.h"
@@ -36,6 +37,14 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"UI.EVENT.Minute5Reset", Limits::DayBegins},
         {"UI.CHAR.DELETE.CONFIRM", Limits::DeletedStay},
         {"UI.SUBQUEST.ERROR.MSG.1", Limits::SideQuests},
+        {"UI.SKILL.NotEnoughLevel", DEFINE::SKILL_LV_CAN_PASSIVLIZE},
+        {"UI.CASHSHOP.ERROR.MSG.4", Limits::BoughtAtOnce},
+        {"UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT", Limits::YutThrows},
+        {"UI.MUNPA_RAID_BUFF.RENT", Limits::RentDays},
+        {"UI.MUNPA_RAID_BUFF.WARRNIG", Limits::RentDays},
+        {"UI.CASTLE.DECLARE.LEAST", Limits::LostOfDeclaration},
+        {"UI.SIEGE.DECLARE.LEAST", Limits::LostOfDeclaration},
+        {"CastleInfoContainer.ClickChallenge.459.74", Limits::LostOfDeclaration},
         {"UI.EXCHANGE.BOOKMARK.MAX", Limits::MarketFavorites},
         {"UI.EXCHANGE.ERROR.MSG.14", Limits::MarketPrice[0]},
         {"UI.EXCHANGE.ERROR.MSG.18", Limits::MarketPrice[1]},
