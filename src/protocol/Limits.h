@@ -1,6 +1,6 @@
-// Numbers that the client shows and the server holds to. Those of growth stand in enums/GrowthLimits.h, how many friends
-// there can be in game/rules/FriendLists.h, and what is about one request alone in its record: prices that the server
-// charges itself, places of the bag, saved places.
+// Numbers that the client shows and the server holds to. Those of growth stand in enums/GrowthLimits.h, how many
+// friends there can be in game/rules/FriendLists.h, and what is about one request alone in its record: prices that the
+// server charges itself, places of the bag, saved places.
 #pragma once
 
 namespace Limits {
