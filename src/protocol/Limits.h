@@ -24,6 +24,7 @@ constexpr int BestZodiacStone = 6, BestEightStone = 5; // grades that can't be j
 
 // --- Company
 constexpr int PartyMembers = 4;        // as many as their list has room for
+constexpr int SecondsToAnswer = 10;    // somebody's invitation, application or call to a dungeon
 constexpr int SecondsToLeave = 5;      // a dungeon of the party, once it is won
 constexpr int HoursBetweenClans = 24;  // for who leaves or dissolves one
 constexpr int ClansOfASort = 20;       // allies, enemies

@@ -41,7 +41,7 @@ COMPONENT(PartyTabUIContainer, Component,
 namespace {
 using State = PartyState;
 
-constexpr float InviteSeconds = 10;
+constexpr float InviteSeconds = Limits::SecondsToAnswer;
 
 namespace Told {
 constexpr const char *OnlyTheLeader = "SYSTEM.COMMUNICATION.ERROR.MSG.4",
