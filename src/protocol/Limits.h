@@ -69,7 +69,10 @@ enum : int {
 constexpr int StoneOfferings[]{14002, 14003, 14004, 14005}; // raise the chance when eight stones are joined
 } // namespace KnownItem
 namespace KnownQuest {
-enum : int { Exile = 20001 }; // the work of the exiled, which they hold until they may leave
+enum : int {
+    FirstWithNotices = 22, // of the story: from then on the older windows tell of levels and bosses
+    Exile = 20001          // the work of the exiled, which they hold until they may leave
+};
 } // namespace KnownQuest
 namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that looks like the class
