@@ -1,9 +1,11 @@
 // The characters of an account on one server: shown, made, deleted, chosen.
 #include "engine/TextTools.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "server/CharacterPlaces.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Passwords.h"
 #include "server/Player.h"
@@ -77,7 +79,6 @@ static void Restore(Hero* hero, uint32_t now, SP_CharCreate& answer) {
     if (answer.iResult == 0) hero->DeletedAt = 0;
 }
 void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
-    constexpr uint32_t DeletionSeconds = 60; // the question before it says so, too
     Account& account = accounts.Of(session.Account);
     if (request.iType == CharacterAction::DeleteAccount) return DeleteAccount(account, Clock());
     if (session.At < Stage::AtServer) return session.Close();
@@ -90,7 +91,7 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
     case CharacterAction::Make: Make(*this, session, account, request, answer); break;
     case CharacterAction::Restore: Restore(own, Clock(), answer); break;
     case CharacterAction::Delete:
-        if (own) own->DeletedAt = Clock() + DeletionSeconds;
+        if (own) own->DeletedAt = Clock() + Limits::DeletedStay * Days::Minute;
         break;
     default: break;
     }

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/Settings.h"
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
@@ -60,7 +61,7 @@ int64_t Hero::Load(const World& world) const {
 }
 
 int64_t Hero::MostLoad(const World& world) const {
-    return Strength + EachPlace * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
+    return Strength + Limits::WeightOfPlace * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
 }
 
 int Hero::SkillLevel(int skill) const {

@@ -169,7 +169,6 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     static constexpr int BaseStat = 10;      // of each kind, before points are spent
     static constexpr int PointsPerLevel = 3; // to spend on them
     static constexpr int Strength = 4000;    // the weight that it carries with a bag without places
-    static constexpr int EachPlace = 200;    // and so much more with each of them
 
     // What a feature keeps of it; made when it is first asked for.
     template <typename State>

@@ -100,8 +100,7 @@ void Assail(Field& field, KeepFight& fight, uint32_t now) {
 }
 void TellLivesOfKeep(GameServer& server, const Session& session) {
     SP_TAVRIN_CASTLE_NPC_HP_BROADCAST news;
-    const auto lives = LivesOfKeep(server, session);
-    for (size_t i = 0; i < lives.size(); ++i) news.byDoorNpcHPpercent[static_cast<int64_t>(i)] = lives[i];
+    FillLivesOfKeep(server, session, news.byDoorNpcHPpercent);
     TellFighters(server, session, [&](Session& each) { each.Send(news); });
 }
 void FollowKeep(GameServer& server, Session& session) {

@@ -2,7 +2,9 @@
 // won finds allies and sets what the castle takes. The others in the lists are invented.
 #include "server/castles/Siege.h"
 #include "protocol/Castles.h"
+#include "protocol/ChallengePoints.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Days.h"
@@ -115,19 +117,13 @@ bool IsAssailant(const GameServer& server, int channel, uint32_t clan) {
     return std::ranges::any_of(AssailantsOn(server, channel), [&](const auto* one) { return one->Unique == clan; });
 }
 
-// Members, experience and what was paid, up to a limit: as the client counts them.
-static int PointsOf(const CastleChallengeInfo& clan) {
-    constexpr int ExpOfPoint = 10'000, RubiesOfPoint = 500, CoinsOfPoint = 500'000, MostPaid = 100; // points
-    return int{clan.iMunpaMemberCnt} + int{clan.iMunpaExp} / ExpOfPoint +
-           std::min(int{clan.iChallengeDeposit_Dia} / RubiesOfPoint, MostPaid) +
-           std::min(int{clan.iChallengeDeposit_Coin} / CoinsOfPoint, MostPaid);
-}
 void RankChallengers(SP_CastleChallengeInfo& list, int count) {
     auto& clans = list.m_CastleChallengeInfoList;
+    const auto points = [&](int clan) { return ChallengePoints::Of(clans[clan], list.iCastleID).Sum(); };
     for (int i = 0; i < count; ++i) {
         int rank = 1;
         for (int other = 0; other < count; ++other) {
-            const int ahead = PointsOf(clans[other]) - PointsOf(clans[i]);
+            const int ahead = points(other) - points(i);
             if (ahead > 0 || (ahead == 0 && other < i)) ++rank;
         }
         clans[i].iRank = rank;
@@ -304,7 +300,8 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
 }
 } // namespace
 Funds PaidBack(Funds paid) {
-    return {paid.Coins - paid.Coins / 10, paid.Rubies - paid.Rubies / 10};
+    const auto back = [](int64_t sum) { return sum - sum * Limits::LostOfDeclaration / 100; };
+    return {back(paid.Coins), back(paid.Rubies)};
 }
 namespace {
 int Withdraw(GameServer& server, Session& session) {

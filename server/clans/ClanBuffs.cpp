@@ -11,7 +11,6 @@ namespace Server {
 
 static constexpr int BuffsOfTheWeek = 3;
 using Days::Day;
-static constexpr int Month = 30;
 // The list of techniques that only work there, and are rented; the others are held for good.
 static constexpr int OfRaids = 2;
 
@@ -111,7 +110,8 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     if (held)
         held->Level = next;
     else
-        clan.Buffs.Add({.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Month * Day : 0});
+        clan.Buffs.Add(
+            {.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Limits::RentDays * Day : 0});
     answer._i32BuffLevel = next;
     session.Send(clan.Treasury());
     session.Send(answer);
@@ -135,7 +135,7 @@ static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, in
         if (until > server.Clock() + MostDays * Day) return std::nullopt;
         return Funds::In(row->Int("goods") != 0, int64_t{row->Int("price of a day")} * days);
     }
-    return days == Month ? RentOfTechnique(server, clan, index) : std::nullopt;
+    return days == Limits::RentDays ? RentOfTechnique(server, clan, index) : std::nullopt;
 }
 static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
     const Hero& hero = *session.Playing->Self;

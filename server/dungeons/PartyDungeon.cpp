@@ -21,7 +21,9 @@ void LeadOutOfParty(GameServer& server, Session& session) {
 }
 
 namespace {
-constexpr int PartyTicket = 3408;
+int TicketOf(const World& world) {
+    return world.Define("PartyDungeon_TicketID");
+}
 int TicketsFor(const GameServer& server, int number, int difficulty) {
     const Table::Row* row =
         server.world.ClientTable("PartyDungeonInfo").Find({{"index", number}, {"difficulty", difficulty}});
@@ -35,8 +37,8 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
     if (row && !IsOpenToday(server, *row)) return ENUM_ALL_ERROR_PARTY_DUNGEON_SET_OPEN_DAY;
     if (row && TitleOf(*session.Playing->Self) < std::max(row->Int("title"), row->Int("titleNeeded")))
         return ENUM_ALL_ERROR_PARTY_DUNGEON_MYUNHO;
-    const bool hasTickets =
-        CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Number(), place->Floor());
+    const bool hasTickets = CountFree(*session.Playing->Self, TicketOf(server.world)) >=
+                            TicketsFor(server, place->Number(), place->Floor());
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
@@ -252,7 +254,7 @@ void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RE
     const int most = server.world.Define("PartyDungeon_Ticket_ResultCount") / tickets;
     const int sets = std::clamp<int>(request.i32Count, 1, std::max(most, 1));
     SP_PARTY_DUNGEON_REWARD answer;
-    if (won && !Spend(*session.Playing, PartyTicket, sets * tickets))
+    if (won && !Spend(*session.Playing, TicketOf(server.world), sets * tickets))
         return session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET); // the reward waits
     if (won) session.Playing->Self->Of<Won>().Keys.erase(Party);
     TellReward(won, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
@@ -281,7 +283,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
     const DungeonKind* won = LastWon(server, session, Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;
-    if (won && CountFree(hero, PartyTicket) >= TicketsFor(server, won->Number(), won->Floor()))
+    if (won && CountFree(hero, TicketOf(server.world)) >= TicketsFor(server, won->Number(), won->Floor()))
         RewardParty(server, session, smallest);
 });
 

@@ -71,7 +71,7 @@ struct Training {
 };
 struct FreeTraining {
     static constexpr Lasts Kept = Lasts::Today; // each day has its own
-    uint32_t Hours = 6;
+    uint32_t Hours = Limits::FreeTrainingHours;
 };
 
 Training& Of(Session& session) {

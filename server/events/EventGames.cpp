@@ -2,6 +2,7 @@
 #include "server/events/Events.h"
 
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
@@ -44,7 +45,10 @@ struct BingoTickets { // of a day; the board takes several
     static constexpr Lasts Kept = EventsLast;
     bool AreGiven = false;
 };
-static constexpr int RandomTicket = 3991, ChoiceTicket = 3992, MostResets = 3, BingosForReset = 3;
+static constexpr int MostResets = 3;
+static int BingoTicket(const GameServer& server, bool isForAny) { // for any cell, or for a chosen one
+    return server.world.Define(isForAny ? "BingoRandomID" : "BingoChoiceID");
+}
 
 static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session, int cell) {
     constexpr int Kinds = 10;
@@ -67,8 +71,8 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     BingoTickets& tickets = session.Playing->Self->Of<BingoTickets>();
     if (JoinsFeasts(server, session) && !tickets.AreGiven) {
         tickets.AreGiven = true;
-        GiveThings(server, session, RandomTicket, RandomTickets);
-        GiveThings(server, session, ChoiceTicket, ChoiceTickets);
+        GiveThings(server, session, BingoTicket(server, true), RandomTickets);
+        GiveThings(server, session, BingoTicket(server, false), ChoiceTickets);
     }
     const EventInfo_1 event = Running(server, EventId::Bingo);
     list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
@@ -92,8 +96,9 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
         list.m_NewYearBingoCumuInfo[i].bReward = own.Taken[static_cast<size_t>(i)];
     }
 }
-static void ResetBingo(Session& session, Bingo& own) {
-    if (own.OnBoard < BingosForReset || own.Resets >= MostResets) return RefuseEvent(session);
+static void ResetBingo(const GameServer& server, Session& session, Bingo& own) {
+    const int needed = server.world.Define("BingoChangeCount");
+    if (own.OnBoard < needed || own.Resets >= MostResets) return RefuseEvent(session);
     own.Marked = {};
     own.Done = {};
     own.OnBoard = 0;
@@ -119,7 +124,7 @@ static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_Even
     const int cell = isRandom ? AnyFreeCell(server, own) : chosen;
     if (cell < 0 || cell >= Bingo::Cells) return RefuseEvent(session);
     if (own.Marked[static_cast<size_t>(cell)]) return RefuseEvent(session, AlreadyTaken);
-    if (!Spend(*session.Playing, isRandom ? RandomTicket : ChoiceTicket, 1)) return RefuseEvent(session, TooFew);
+    if (!Spend(*session.Playing, BingoTicket(server, isRandom), 1)) return RefuseEvent(session, TooFew);
     own.Marked[static_cast<size_t>(cell)] = true;
     GiveEventReward(server, session, RewardOfCell(server, session, cell));
     AnswerEvent(session, static_cast<int>(how), cell);
@@ -136,7 +141,7 @@ static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_Even
 static void PlayBingo(GameServer& server, Session& session, const CP_Event& request) {
     Bingo& own = session.Playing->Self->Of<Bingo>();
     const enum_EventType type{request.iEventType};
-    if (type == enum_EventType::BingoReset) return ResetBingo(session, own);
+    if (type == enum_EventType::BingoReset) return ResetBingo(server, session, own);
     if (type == enum_EventType::BingoCumReward) return TakeRewardOfBingos(server, session, own, request.iRewardOrder);
     MarkCell(server, session, own, type, request.iRewardOrder);
 }
@@ -265,7 +270,7 @@ static const RunningEvent match({TellMatch, {}, nullptr});
 
 struct Bets {
     static constexpr Lasts Kept = EventsLast;
-    int Tries = 3;
+    int Tries = Limits::RouletteTries;
 };
 static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
     const Bets& own = session.Playing->Self->Of<Bets>();
@@ -339,10 +344,9 @@ struct BoardThrows { // of a day
     bool AreGiven = false;
 };
 static Board& BoardOf(const Session& session) {
-    constexpr int DailyThrows = 20;
     Hero& hero = *session.Playing->Self;
     BoardThrows& today = hero.Of<BoardThrows>();
-    if (!today.AreGiven) hero.Of<Board>().Throws = DailyThrows;
+    if (!today.AreGiven) hero.Of<Board>().Throws = Limits::YutThrows;
     today.AreGiven = true;
     return hero.Of<Board>();
 }

@@ -21,7 +21,6 @@ constexpr int NewRice = 2905, Rice = 3021, Herbs = 3022, Fish = 3024; // items
 constexpr Patch Patches[] = {{"Herb", LifeStep::Herbs, LifePose::PicksHerbs, Herbs},
                              {"Farming", LifeStep::Field, LifePose::Tills, Rice}};
 constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, Fish};
-constexpr uint32_t Step = 10; // seconds; clients show a step for so long
 
 // The story wants rice that nobody has had in the bag before.
 int FruitOf(const Patch& patch, const Hero& hero, const World& world) {
@@ -97,7 +96,7 @@ void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& req
     else {
         player.Act(); // nobody speaks to him any longer
         hero.Of<FieldWork>() = {.At = hero.At,
-                                .StepEndsAt = server.Clock() + Step,
+                                .StepEndsAt = server.Clock() + LifeStep::Seconds,
                                 .Fishes = true,
                                 .StrikesAt = player.StrikesAt,
                                 .Hp = hero.Hp};
@@ -142,7 +141,7 @@ void Gather(GameServer& server, Session& session) {
         return rest();
     }
     TakePose(server, session, patch->Pose);
-    own.StepEndsAt = now + Step;
+    own.StepEndsAt = now + LifeStep::Seconds;
     Tell(session, patch->Type, isDone ? fruit : 0);
 }
 const Answers<BeginToFish> fishing(Stage::Playing);

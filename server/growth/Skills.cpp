@@ -313,13 +313,12 @@ static const OwnedItem* StoneFor(const World& world, Hero& hero, int skill, uint
 
 // From the tenth level on that takes it further, or not.
 static void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosen) {
-    constexpr int FirstLevelOfStones = 10;
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(skill);
     SP_Skill_Upgrade answer;
     answer.iSkillID = skill;
     answer.iResultSkillLevel = level;
-    if (level < FirstLevelOfStones) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (level < Limits::SkillStonesFrom) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const SkillKind& kind = server.world.Skills.at(skill);
     const OwnedItem* stone = StoneFor(server.world, hero, skill, chosen);
     const auto& steps = server.world.Of<Breakthroughs>().All;

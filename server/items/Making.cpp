@@ -1,6 +1,7 @@
 // Making things by the client's recipes. The limits are those of a day. Some dishes have to be learned before.
 #include "server/items/Making.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
@@ -93,13 +94,12 @@ static List<uint64_t> Spare(const Hero& hero, int item, int step) {
 static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     const auto& recipes = server.world.Of<Recipes>().All;
     const auto found = recipes.find(request.iIndex);
-    constexpr int Most = 1000;
     if (found == recipes.end()) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     const RecipeKind& recipe = found->second;
     if (recipe.IsTaught && !hero.Of<Learned>().Dishes.contains(request.iIndex))
         return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     const int times = request.iCount;
-    if (times < 1 || times > Most || hero.Level < recipe.Level) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
+    if (times < 1 || times > Limits::MadeAtOnce || hero.Level < recipe.Level) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
     if (recipe.Limit > 0 && hero.Of<Making>().Made[request.iIndex] + times > recipe.Limit)
         return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
     if (hero.Money < int64_t{recipe.Price} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;

@@ -12,7 +12,7 @@ namespace Server {
 
 using enum enum_RequestProcess;
 
-static constexpr int MostAtATime = 6, Offered = 3;
+static constexpr int Offered = 3;
 
 struct RequestsOfToday {
     static constexpr Lasts Kept = Lasts::Today; // tomorrow they can be done again
@@ -70,7 +70,8 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     if (hero.Requests.contains(request.Index)) return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY;
     if (hero.Of<RequestsOfToday>().Done.contains(request.Index))
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY_CLEAR;
-    if (!IsFromScroll(world, request.Index) && CountTaken(hero, world) + CountDone(hero, world) >= MostAtATime)
+    const int most = world.Define("Request_MaxData");
+    if (!IsFromScroll(world, request.Index) && CountTaken(hero, world) + CountDone(hero, world) >= most)
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX;
     hero.Requests[request.Index] = 0;
     return SUCCESS;

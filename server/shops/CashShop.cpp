@@ -1,5 +1,6 @@
 // The cash shop: what is bought waits in the locker of the account, and what is drawn is the character's at once.
 #include "server/shops/CashShop.h"
+#include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
@@ -154,8 +155,7 @@ static bool IsDraw(const World& world, const CashGoods& goods) {
 }
 static bool CanBuy(GameServer& server, const Session& session, const CP_BuyCashShop& request, const CashGoods& goods,
                    int count) {
-    constexpr int MostAtOnce = 100;
-    if (request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce) return false;
+    if (request.iBuyCnt < 1 || request.iBuyCnt > Limits::BoughtAtOnce) return false;
     if (goods.Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods.Limit) return false;
     if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum);
     return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty(); // brings something

@@ -36,6 +36,10 @@ bool IsLeader(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     return own && own->Members[0] == session.Playing->Self->Unique;
 }
+// Do that towards others, as one of his party.
+bool May(const Session& session, int action) {
+    return PartyAction::IsForLeader(action) ? IsLeader(session) : PartnerOf(session).Own != nullptr;
+}
 
 // --- News. A client that loads a map hears nothing; it is greeted there.
 
@@ -159,8 +163,8 @@ bool CrossesFactions(const GameServer& server, const Session& session, const Ses
 // What several requests ask for.
 int ReasonAgainst(const GameServer& server, const Session& session, const Session& other, int type) {
     const bool isAboutMember = type == PartyAction::Expel || type == PartyAction::HandOver;
-    const bool isForLeaders = isAboutMember || type == PartyAction::Invite || type == PartyAction::AcceptMember;
-    if (isForLeaders && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    const bool isForParty = isAboutMember || type == PartyAction::Invite || type == PartyAction::AcceptMember;
+    if (isForParty && !May(session, type)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
     if (CrossesFactions(server, session, other, type)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     if (isAboutMember && PartnerOf(other).Own != PartnerOf(session).Own)
         return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
@@ -183,13 +187,14 @@ int Invite(const Session& leader, const Session& other) {
 int Apply(const Session& session, const Session& leader) {
     if (HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (!PartnerOf(leader).Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // there is nothing to join
-    if (!IsLeader(leader) || leader.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    if (!May(leader, PartyAction::AcceptMember) || leader.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     PartnerOf(session).AppliedTo = leader.Playing->Self->Unique;
     return SUCCESS;
 }
-int Accept(const Session& leader, const Session& joining, uint32_t askedLeader) {
-    if (askedLeader != leader.Playing->Self->Unique || !IsLeader(leader)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    return Enlist(leader, joining);
+// The member who takes him in has been asked, or has invited him, and still has the right to.
+int Accept(const Session& member, int right, const Session& joining, uint32_t asked) {
+    if (asked != member.Playing->Self->Unique || !May(member, right)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    return Enlist(member, joining);
 }
 
 int AskOrAnswer(const Session& session, Session& other, int type) {
@@ -209,8 +214,8 @@ int AskOrAnswer(const Session& session, Session& other, int type) {
     case PartyAction::DeclineInvitation: end(own.InvitedBy, second); return SUCCESS;
     case PartyAction::Invite: result = Invite(session, other); break;
     case PartyAction::Apply: result = Apply(session, other); break;
-    case PartyAction::AcceptMember: result = Accept(session, other, others.AppliedTo); break;
-    case PartyAction::AcceptInvitation: result = Accept(other, session, own.InvitedBy); break;
+    case PartyAction::AcceptMember: result = Accept(session, type, other, others.AppliedTo); break;
+    case PartyAction::AcceptInvitation: result = Accept(other, PartyAction::Invite, session, own.InvitedBy); break;
     default: return ENUM_ALL_ERROR_FAILED;
     }
     if (result == SUCCESS) TellOther(session, other, type);
@@ -259,7 +264,7 @@ bool AsksMate(GameServer& server, Session& session, const CP_Party& request) {
     };
     const auto& clan = session.Playing->Self->OwnClan;
     const Clan::Member* mate = clan ? clan->Members.Find(isMeant) : nullptr;
-    if (!mate || (type != PartyAction::Apply && (type != PartyAction::Invite || !IsLeader(session)))) return false;
+    if (!mate || (type != PartyAction::Apply && (type != PartyAction::Invite || !May(session, type)))) return false;
     SP_Party answer;
     answer.iType = type;
     answer.strName = name;

@@ -3,12 +3,13 @@
 
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
+#include "protocol/Limits.h"
 
 class DEFINE {
 public:
     static constexpr const char* NumberFormat = "#,##0.###";
     static constexpr float WeightLimit = 87; // per cent; above it the weight is shown in red
-    static constexpr int SKILL_LV_CAN_PASSIVLIZE = 10, SKILL_LV_Need_Item = 10;
+    static constexpr int SKILL_LV_CAN_PASSIVLIZE = 10, SKILL_LV_Need_Item = Limits::SkillStonesFrom;
     static constexpr int MAX_ELEMENT_ENCHANT = 10;
     static constexpr float PlayerTargetDelay = 2; // seconds
     static constexpr Color GrayColor{0.4f, 0.4f, 0.4f, 1};

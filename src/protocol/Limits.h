@@ -1,5 +1,6 @@
-// Numbers that the client shows and the server holds to. Prices that the server charges itself stand in the record that
-// asks for what is paid.
+// Numbers that the client shows and the server holds to. Those of growth stand in enums/GrowthLimits.h, how many
+// friends there can be in game/rules/FriendLists.h, and what is about one request alone in its record: prices that the
+// server charges itself, places of the bag, saved places.
 #pragma once
 
 namespace Limits {
@@ -14,11 +15,16 @@ constexpr int Redraws = 5;                             // of a piece; then the p
 constexpr int LeastRedrawnGrade = 4;                   // that can be drawn again before it is kept
 constexpr int Letters = 50, LettersStay = 30;          // of each sort, as many as a list has room for; days
 constexpr int Gems = 600;                              // as many as their list has room for
+constexpr int WeightOfPlace = 200;                     // so much more he can carry with each place of the bag
+constexpr int MadeAtOnce = 1000, BoughtAtOnce = 100;   // of a recipe; in the cash shop
+constexpr int SkillStonesFrom = 10;                    // the level of a skill from which only they take it further
+constexpr int DeletedStay = 1;                         // minutes in which a character can be had back
 constexpr int CloneThings = 100;                       // that all clones together have gathered
 constexpr int BestZodiacStone = 6, BestEightStone = 5; // grades that can't be joined to a better one
 
 // --- Company
 constexpr int PartyMembers = 4;        // as many as their list has room for
+constexpr int SecondsToAnswer = 10;    // somebody's invitation, application or call to a dungeon
 constexpr int SecondsToLeave = 5;      // a dungeon of the party, once it is won
 constexpr int HoursBetweenClans = 24;  // for who leaves or dissolves one
 constexpr int ClansOfASort = 20;       // allies, enemies
@@ -26,6 +32,7 @@ constexpr int ArmoryLevels = 10;       // of each armoury of a clan
 constexpr int ClanMissions = 3;        // that a clan does a day; and so often it may ask for others
 constexpr int ClanGifts = 3;           // of each member, a day
 constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's army
+constexpr int LostOfDeclaration = 10;  // percent, for a clan that takes it back
 
 // --- The market; what it keeps of a sale stands in MarketFee.h
 constexpr int MarketFavorites = 20, MarketPage = 20; // things that are marked; lines of a page
@@ -40,7 +47,8 @@ constexpr int MarketPassword = 6;                    // its digits
 // --- Events and guides
 constexpr int WeekMissions = 5, WeekPoints = 5; // of the seven days: a day's missions, and the points of a reward
 constexpr int GuideSlotsOfWeek = 30;
-constexpr int BuffDays = 31; // so long ahead clans use their buffs
+constexpr int RouletteTries = 3, YutThrows = 20; // a day
+constexpr int BuffDays = 31, RentDays = 30;      // so long ahead clans use their buffs; so long they rent techniques
 
 } // namespace Limits
 
@@ -61,7 +69,10 @@ enum : int {
 constexpr int StoneOfferings[]{14002, 14003, 14004, 14005}; // raise the chance when eight stones are joined
 } // namespace KnownItem
 namespace KnownQuest {
-enum : int { Exile = 20001 }; // the work of the exiled, which they hold until they may leave
+enum : int {
+    FirstWithNotices = 22, // of the story: from then on the older windows tell of levels and bosses
+    Exile = 20001          // the work of the exiled, which they hold until they may leave
+};
 } // namespace KnownQuest
 namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that looks like the class

@@ -6,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/MustWaitFor.h"
@@ -177,10 +178,9 @@ void ClanRequests::BangPaBuff_Info() {
 }
 
 void ClanRequests::MunpaBuffRent(int buffID) {
-    constexpr int Month = 30;
     CP_BANGPA_BUFF packet;
     packet.iIndex = buffID;
-    packet.iDay = Month;
+    packet.iDay = Limits::RentDays;
     Requests::SendUnlocked(packet, "CM_MUNPA_BUFF : {}", buffID);
 }
 

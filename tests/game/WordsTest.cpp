@@ -2,6 +2,7 @@
 #include "EngineTest.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "game/Define.h"
 #include "game/Localization.h"
 #include "protocol/Combat.h"
 #include "protocol/Limits.h"
@@ -34,7 +35,16 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
     const std::pair<const char*, int> texts[] = {
         {"UI.TODAY.TOMORROW", Limits::DayBegins},
         {"UI.EVENT.Minute5Reset", Limits::DayBegins},
+        {"UI.CHAR.DELETE.CONFIRM", Limits::DeletedStay},
         {"UI.SUBQUEST.ERROR.MSG.1", Limits::SideQuests},
+        {"UI.SKILL.NotEnoughLevel", DEFINE::SKILL_LV_CAN_PASSIVLIZE},
+        {"UI.CASHSHOP.ERROR.MSG.4", Limits::BoughtAtOnce},
+        {"UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT", Limits::YutThrows},
+        {"UI.MUNPA_RAID_BUFF.RENT", Limits::RentDays},
+        {"UI.MUNPA_RAID_BUFF.WARRNIG", Limits::RentDays},
+        {"UI.CASTLE.DECLARE.LEAST", Limits::LostOfDeclaration},
+        {"UI.SIEGE.DECLARE.LEAST", Limits::LostOfDeclaration},
+        {"CastleInfoContainer.ClickChallenge.459.74", Limits::LostOfDeclaration},
         {"UI.EXCHANGE.BOOKMARK.MAX", Limits::MarketFavorites},
         {"UI.EXCHANGE.ERROR.MSG.14", Limits::MarketPrice[0]},
         {"UI.EXCHANGE.ERROR.MSG.18", Limits::MarketPrice[1]},
@@ -49,6 +59,7 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"MunpaInfoCon.ClickBreakUp.831.98", Limits::HoursBetweenClans},
         {"UI.BANGPA.DISMISSAL.CONFIRM.24HOUR", Limits::HoursBetweenClans},
         {"UI.BANGPA.OUT.CONFIRM.24HOUR", Limits::HoursBetweenClans},
+        {"TextData.ItemInfo.Explain.3301", Limits::SkillStonesFrom},
         {"UI.RANKING.RECORD.MSG.1", CP_Revenge::RevengePrice},
         {"UI.RANKING.RECORD.MSG.2", CP_Revenge::MockeryPrice},
         {"UI.RESTORE.COINS", CP_Restore::PartForCoins},

@@ -6,6 +6,7 @@
 #include "game/player/PowerParts.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GameState.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
@@ -251,6 +252,14 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     hero.Gems[0]._stSubOption[1] = gem._stSubOption[0];
     hero.Skills[Whirl] = Levels - 1;
     EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), Levels) << "more than it takes is no less";
+}
+
+// The older windows read that price from the client's settings.
+TEST(World, GuardiansAreJoinedForWhatBothWindowsSay) {
+    constexpr const char* grades[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
+    for (size_t i = 0; i < std::size(grades); ++i)
+        EXPECT_EQ(TheWorld().Define(std::string("SinSuCombineCost_") + grades[i]), Limits::JoiningPrices.at(i + 1))
+            << grades[i];
 }
 
 TEST(World, TheWorstOfVillainsComeBackInExile) {

@@ -17,7 +17,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int UsualDistance = 7, WideMargin = 10; // tiles
+constexpr int UsualDistance = AutoPlay::UsualDistance, WideMargin = 10; // tiles
 
 bool IsPotion(ItemDetailType kind) {
     return kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION;

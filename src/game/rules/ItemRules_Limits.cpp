@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -29,9 +30,8 @@ static int WeightOf(const ItemLiveData_New& item) {
     return row->iItem_OverlapMaxCnt > 1 ? row->iItem_Weight * item.qtx : row->iItem_Weight;
 }
 void ItemRules::ApplyWeightLimit() {
-    constexpr int OfPlace = 200;
     GameMain& game = Game();
-    const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * OfPlace;
+    const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * Limits::WeightOfPlace;
     if (game.inventoryLimitWeight == limit) return;
     game.inventoryLimitWeight = limit;
     News::Tell(Refresh::Weight);

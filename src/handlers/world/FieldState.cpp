@@ -14,6 +14,7 @@
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
 #include "protocol/enums/Clans.h"
@@ -70,9 +71,8 @@ void WorldPackets::ReceiveFieldOwner(const SP_Field_Owner& packet) {
 }
 
 void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
-    constexpr int FirstQuestWithNotices = 22;
     const GameMain& game = Game();
-    if (!game.mainQuest || game.mainQuest->iQuestIndex < FirstQuestWithNotices) return;
+    if (!game.mainQuest || game.mainQuest->iQuestIndex < KnownQuest::FirstWithNotices) return;
     if (!game.PlayUIManager_) return;
     if (const _TextData_NPCInfo_New* row =
             packet.npcID != 0 ? TextDataHolder::GetTextData_NPCInfo().Find(packet.npcID) : nullptr)

@@ -19,6 +19,10 @@ enum : int32_t {
     DeclineInvitation = 13,
     HandOver = 14 // to another leader
 };
+// What members leave to who leads the party, beside its settings and its target.
+constexpr bool IsForLeader(int32_t action) {
+    return action == Invite || action == AcceptMember || action == Expel || action == HandOver;
+}
 } // namespace PartyAction
 
 // What the others hear of a member: SP_Party_Info.

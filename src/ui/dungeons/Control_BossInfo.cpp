@@ -12,6 +12,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
@@ -143,7 +144,6 @@ void Control_CreatePartyDungeon::StartPartyDungeon() {
     Game().networkMain->PartyDungeon_Start();
 }
 void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& party) {
-    constexpr float Seconds = 10;
     for (int i = 0; i < list_PartyPlayer.Count(); ++i) {
         const bool isThere = party.sPartyDungeonMemberInfo.Has(i) && party.sPartyDungeonMemberInfo[i].dwCharunique != 0;
         ShowPart(list_PartyPlayer[i], isThere);
@@ -153,7 +153,7 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
         if (i == 0) // the leader needn't answer
             row.StateSetting(ReadyAnswer::Ready);
         else
-            row.Wait(Seconds);
+            row.Wait(Limits::SecondsToAnswer);
     }
     LightStart();
 }

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -15,7 +16,6 @@ COMPONENT(UICon_Confirm_ReadyMessage, UICon, FIELDS(text_BossName_Difficulty, te
 
 void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& charName, int dIndex, int difficulty,
                                                          Dele_UICon_Confirm_ReadyMessage dele) {
-    constexpr float Seconds = 10;
     Open();
     const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(dIndex, difficulty);
     text_LeaderName->SetText(
@@ -24,7 +24,7 @@ void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& char
         fmt::format("{} : {}", dungeon ? dungeon->strBoss_Name : "", GetTextDifficulty(difficulty)));
     _Dele_UICon_Confirm_ReadyMessage = std::move(dele);
     Stop(CorTime);
-    Start(CorTime, PartyJoinWait(Seconds));
+    Start(CorTime, PartyJoinWait(Limits::SecondsToAnswer));
 }
 std::string UICon_Confirm_ReadyMessage::GetTextDifficulty(int difficulty) {
     static constexpr const char* names[] = {"UI.PartyDungeon.Level.Easy", "UI.PartyDungeon.Level.Nomal",

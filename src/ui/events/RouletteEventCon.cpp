@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -100,9 +101,8 @@ void RouletteEventCon::ResetWheel() {
     }
 }
 void RouletteEventCon::ShowTries() {
-    constexpr int MostTries = 3;
     Text_StartButton->SetText(Words("UI.Event.RouletteEvent.BettingGo") +
-                              FormatText(" {0} / {1}", remainTryCount, MostTries));
+                              FormatText(" {0} / {1}", remainTryCount, Limits::RouletteTries));
 }
 void RouletteEventCon::ShowBalance(int64_t staked) {
     Text_RemainBetItem->SetText(Amount(std::max<int64_t>(remainBetItemCount - staked, 0)));

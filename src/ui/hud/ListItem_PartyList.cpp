@@ -93,37 +93,36 @@ void ListItem_PartyList::ShowBuffs() {
     }
 }
 
-// --- Its buttons. Only the leader can open those of others.
+// --- Its buttons. Who may do nothing with other members can't open theirs.
 
 bool ListItem_PartyList::IsOwn() const {
     return uUnique == Game()._PlayData->CharUnique;
 }
-static bool IsLeader(const Component& row) {
+static bool MayInParty(const Component& row, int action) {
     const Ref<PartyTabUIContainer> tab = row.Object().GetComponentInParent<PartyTabUIContainer>();
-    return tab && tab->PartyState_ == PartyState::PartyLeader;
+    return tab && tab->May(action);
 }
 void ListItem_PartyList::ShowButtons(bool on) {
     ShowPart(BtnContainer, on);
     ShowPart(BuffContainer, !on);
 }
 void ListItem_PartyList::Click() {
-    const bool isLeader = IsLeader(*this);
-    if (!isLeader && !IsOwn()) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
-    ShowPart(Obj_PartyList_DelegatePartyLeaderButton, isLeader && !IsOwn());
+    if (!CanLeave()) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
+    ShowPart(Obj_PartyList_DelegatePartyLeaderButton, !IsOwn() && MayInParty(*this, PartyAction::HandOver));
     ShowButtons(!IsShown(BtnContainer));
 }
 bool ListItem_PartyList::CanLeave() const {
-    return IsOwn() || IsLeader(*this);
+    return IsOwn() || MayInParty(*this, PartyAction::Expel);
 }
 void ListItem_PartyList::ClickLeave() {
     if (IsOwn())
         Game().networkMain->Party(uUnique, PartyAction::Leave);
-    else if (IsLeader(*this))
+    else if (CanLeave())
         Game().networkMain->Party(uUnique, PartyAction::Expel);
 }
 void ListItem_PartyList::ClickDelegatePartyLeader() {
     const Ref<PartyTabUIContainer> tab = Object().GetComponentInParent<PartyTabUIContainer>();
-    if (!IsLeader(*this)) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
+    if (!MayInParty(*this, PartyAction::HandOver)) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
     Game().networkMain->Party(uUnique, PartyAction::HandOver, tab->LimitMemberCnt, Game().ShareMethod_Auto,
                               strTargetUserName);
     ShowButtons(false);

@@ -32,15 +32,16 @@ void PartyQuestion::Accept() const {
     if (What == PartyUIState::PartySetting && (isLeader || isAlone))
         Game().networkMain->Party(Game()._PlayData->CharUnique, isLeader ? PartyAction::Change : PartyAction::Make,
                                   Most, Share);
-    if (What == PartyUIState::PartyInvite && isLeader) SendAnswer(PartyAction::Invite, Name);
+    if (What == PartyUIState::PartyInvite && OwnParty().May(PartyAction::Invite)) SendAnswer(PartyAction::Invite, Name);
     if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyAction::AcceptInvitation, Name);
-    if (What == PartyUIState::PartyJoinResponse && isLeader) SendAnswer(PartyAction::AcceptMember, Name);
+    if (What == PartyUIState::PartyJoinResponse && OwnParty().May(PartyAction::AcceptMember))
+        SendAnswer(PartyAction::AcceptMember, Name);
     if (What == PartyUIState::MunpaAllianceAsk) AnswerClan(Clan, AllianceRequest::Accept);
 }
 void PartyQuestion::Decline() const {
-    const PartyState own = OwnParty().PartyState_;
-    const bool isLeader = own == PartyState::PartyLeader, isAlone = own == PartyState::None;
-    if (What == PartyUIState::PartyJoinResponse && isLeader) SendAnswer(PartyAction::RefuseMember, Name);
+    const bool isAlone = OwnParty().PartyState_ == PartyState::None;
+    if (What == PartyUIState::PartyJoinResponse && OwnParty().May(PartyAction::AcceptMember))
+        SendAnswer(PartyAction::RefuseMember, Name);
     if (What == PartyUIState::PartyJoinRequest && isAlone) SendAnswer(PartyAction::Withdraw, Name);
     if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyAction::DeclineInvitation, Name);
     if (What == PartyUIState::MunpaAllianceAsk) AnswerClan(Clan, AllianceRequest::TurnDown);

@@ -41,7 +41,7 @@ COMPONENT(PartyTabUIContainer, Component,
 namespace {
 using State = PartyState;
 
-constexpr float InviteSeconds = 10;
+constexpr float InviteSeconds = Limits::SecondsToAnswer;
 
 namespace Told {
 constexpr const char *OnlyTheLeader = "SYSTEM.COMMUNICATION.ERROR.MSG.4",
@@ -81,6 +81,12 @@ void ShowPartyPage() {
 bool PartyTabUIContainer::IsLeader() const {
     return PartyState_ == State::PartyLeader;
 }
+bool PartyTabUIContainer::May(int action) const {
+    return PartyAction::IsForLeader(action) ? IsLeader() : PartyState_ != State::None;
+}
+bool PartyTabUIContainer::CanInvite() const {
+    return May(PartyAction::Invite) && curMemberCnt < LimitMemberCnt;
+}
 
 // --- What it shows
 
@@ -117,7 +123,7 @@ void PartyTabUIContainer::SetShare(int share) {
 void PartyTabUIContainer::SetPartyControlBtn() {
     const bool hasParty = PartyState_ != State::None;
     ShowPart(Button_PartyTarget, IsLeader());
-    ShowPart(Button_PartyControl, !hasParty || (IsLeader() && curMemberCnt < LimitMemberCnt));
+    ShowPart(Button_PartyControl, !hasParty || CanInvite());
     WriteText(Text_PartyControl,
               Words(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
 }
@@ -142,7 +148,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         member->HP = static_cast<float>(info.fHp) * 0.01f;
         game.dicPartyMember.Set(info.charunique, member);
         if (ListItem_PartyList_.Has(curMemberCnt))
-            ListItem_PartyList_[curMemberCnt]->Show(info, curMemberCnt + 1, i == 0, i > 0 && IsLeader());
+            ListItem_PartyList_[curMemberCnt]->Show(info, curMemberCnt + 1, i == 0, i > 0 && May(PartyAction::Expel));
         if (member->MapID != 0) SetPos(info.charunique); // it has been told already
         ++curMemberCnt;
     }
@@ -321,7 +327,7 @@ void PartyTabUIContainer::OfferToFound() {
 void PartyTabUIContainer::ClickCreateOrInvite() {
     if (PartyState_ == State::None)
         Ask(PartyUIState::PartySetting);
-    else if (IsLeader() && curMemberCnt < LimitMemberCnt)
+    else if (CanInvite())
         Ask(PartyUIState::PartyInvite);
 }
 void PartyTabUIContainer::ClickOption() {

@@ -26,6 +26,8 @@ public:
     void SetPos(uint32_t unique);                                                 // the member is on another map now
 
     // --- Asking others to join, or to be let in
+    bool May(int action) const;                           // a PartyAction towards others, as one of the party
+    bool CanInvite() const;                               // there is room, too
     void PartyJoinAsk(const std::string& name);           // to be let in
     void PartyJoinAsk(const std::string& name, int type); // that, or another PartyAction
     void ClickCreateOrInvite();

@@ -2,6 +2,7 @@
 // with its materials, of which any that will do can be picked.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "ui/framework/UICon.h"
 
 class Button;
@@ -58,7 +59,7 @@ public:
     int iMakeIndex = 0;               // the chosen recipe; 0 none
     List<int> TempMaterialList;       // the item that fills each slot,
     List<bool> TempMaterialBoundType; // and whether that is bound to the player
-    static constexpr int MostAtOnce = 1000;
+    static constexpr int MostAtOnce = Limits::MadeAtOnce;
     int iMakeCount = 1, iMakeMaxCount = MostAtOnce;
     int64_t iSaveGoobs = 0;      // the price of that many
     bool _bDropDownInit = false; // going to a recipe: the filter of classes follows

@@ -128,13 +128,9 @@ void InviteToParty(const std::string& name, const char* fullKey, const char* mem
     const auto& screen = UIManager::instance->BaseScreenUI_;
     if (!screen || !screen->PartyTabUIContainer_) return;
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
-    switch (party.PartyState_) {
-    case PartyState::None: return party.PartyJoinAsk(name);
-    case PartyState::PartyMember: return ToastWords(memberKey);
-    case PartyState::PartyLeader:
-        if (party.curMemberCnt < party.LimitMemberCnt) return Game().networkMain->Party(PartyAction::Invite, name);
-        return ToastWords(fullKey);
-    }
+    if (party.PartyState_ == PartyState::None) return party.PartyJoinAsk(name);
+    if (party.CanInvite()) return Game().networkMain->Party(PartyAction::Invite, name);
+    ToastWords(party.May(PartyAction::Invite) ? fullKey : memberKey);
 }
 
 Routine CloseWithNextTap(bool PlayUIManager::*flag) {

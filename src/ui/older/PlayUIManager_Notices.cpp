@@ -9,6 +9,7 @@
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -24,7 +25,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int FirstQuestWithNotices = 22;
 // A level that opens something: what is said of it at the start of a visit, when the one before has been reached, and
 // when it has been reached itself.
 struct Opening {
@@ -96,7 +96,7 @@ void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_
 }
 
 void PlayUIManager::LevelUpProcess(int lv) {
-    if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuestWithNotices) return;
+    if (!Game().mainQuest || Game().mainQuest->iQuestIndex < KnownQuest::FirstWithNotices) return;
     LevelScheduleProcess_Attain();
     for (const Opening& opening : openings)
         if (opening.Level == lv) OlderToast(opening.ReachedKey, true);

@@ -15,6 +15,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
@@ -39,7 +40,7 @@ COMPONENT(Control_GoodsDetail, UICon,
                  Rect_PopUp, Rect_PriceCon, Rect_Warning, list_GoodsDetail, Obj_Contents),
           ACTIONS(CountPlus, CountMonus, CountInit, ClickBuy))
 
-constexpr int Most = 100; // in one purchase
+constexpr int Most = Limits::BoughtAtOnce;
 
 static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
     return GoodsType_Shop{goods.iCashShop_PriceType};

@@ -135,9 +135,9 @@ static Ref<PartyTabUIContainer> PartyTab() {
 PartyChance PartyChanceWith(uint32_t charUnique) {
     const Ref<PartyTabUIContainer> party = PartyTab();
     if (!party || party->PartyState_ == PartyState::None) return PartyChance::Alone;
-    if (party->PartyState_ == PartyState::PartyMember) return PartyChance::IsMember;
+    if (!party->May(PartyAction::Invite)) return PartyChance::IsMember;
     if (charUnique != 0 && Game().dicPartyMember.Contains(charUnique)) return PartyChance::Together;
-    return party->curMemberCnt < party->LimitMemberCnt ? PartyChance::HasRoom : PartyChance::IsFull;
+    return party->CanInvite() ? PartyChance::HasRoom : PartyChance::IsFull;
 }
 
 static std::string PartyButtonText(PartyChance chance) {

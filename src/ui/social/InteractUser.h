@@ -65,7 +65,7 @@ public:
 // What can come of a party with somebody. The popups differ in what they make of it.
 enum class PartyChance {
     Alone,    // the player has none and asks to be let in
-    IsMember, // only a leader invites
+    IsMember, // who may not invite
     Together,
     HasRoom,
     IsFull

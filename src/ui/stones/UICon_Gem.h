@@ -2,6 +2,7 @@
 // the panel that tells of a gem.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "ui/framework/UIConBase_Tab.h"
 
 class Control_Gem_Synthesis;
@@ -15,7 +16,7 @@ struct stGemOption;
 
 class UICon_Gem : public UIConBase_Tab {
 public:
-    static constexpr int MaxGems = 600, Pages = 3;
+    static constexpr int MaxGems = Limits::Gems, Pages = 3;
     enum MainTab { Mounting, Joining };
 
     void Open() override;

@@ -117,12 +117,12 @@ void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
 }
 
 void UICon_Training_Enter::ShowChoice() {
-    constexpr int FreeADay = 6; // hours
     const auto& detail = Told();
     const uint32_t free = std::min(UInt32_AddTime, detail.UInt32_FreeTime);
     Text_TrainingCenter_AddTime->SetText(FormatNumber(UInt32_AddTime, "00") + ":00");
-    Text_TrainingCenter_FreeTimeExplain->SetText(ReplaceAll(
-        Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6", fmt::format("{}/{}", detail.UInt32_FreeTime - free, FreeADay)));
+    Text_TrainingCenter_FreeTimeExplain->SetText(
+        ReplaceAll(Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6",
+                   fmt::format("{}/{}", detail.UInt32_FreeTime - free, Limits::FreeTrainingHours)));
     ShowFee(UInt32_AddTime - free);
     NameEnter();
     SetLit(Image_Enter, UInt32_AddTime != 0 || detail.UInt32_UseRemainSec != 0); // pressed, it asks for the time

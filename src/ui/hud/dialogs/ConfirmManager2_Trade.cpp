@@ -292,8 +292,7 @@ int64_t ConfirmManager2::RegistrationFee() const {
 
 // The fee is asked for over this dialog.
 void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
-    constexpr int LowestPrice = 100;
-    if (exchangePrice < LowestPrice) return Notice(Words("ConfirmManager2.ClickConfirm.1171.82"));
+    if (exchangePrice < Limits::MarketPriceOfOlder) return Notice(Words("ConfirmManager2.ClickConfirm.1171.82"));
     const auto registers = [this, dele](bool yes) {
         if (!yes) return;
         if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));

@@ -11,6 +11,7 @@
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/PartyQuestion.h"
@@ -28,7 +29,6 @@ COMPONENT(UICon_ConfirmWin_Party, DialogWindow,
 namespace {
 using State = PartyUIState;
 
-constexpr float AnswerSeconds = 10;
 constexpr int LeastMembers = 2; // the first limit that can be chosen
 } // namespace
 
@@ -49,7 +49,7 @@ void UICon_ConfirmWin_Party::Show(const char* title, const Ref<SceneObject>& bod
 void UICon_ConfirmWin_Party::Ask(const char* title, const char* question, const char* placeholder) {
     Show(title, PartyResponseCon, "UI.ConFirm.Accept", "UI.ConFirm.Refuse");
     Text_JoinMsg->SetText(ReplaceAll(Words(question), placeholder, PlayerText(strResponsName)));
-    Start(corRoutine, PartyJoinWait(AnswerSeconds));
+    Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 
 void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, uint32_t unique) {
@@ -85,7 +85,7 @@ void UICon_ConfirmWin_Party::WaitForLeader() {
                                      PlayerText(leader && *leader ? (*leader)->GetName() : strResponsName)));
     for (const auto& [character, member] : Game().dicPartyMember)
         if (member->name == strResponsName) return Close();
-    Start(corRoutine, PartyJoinWait(AnswerSeconds));
+    Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 
 Routine UICon_ConfirmWin_Party::PartyJoinWait(float ftime) {

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "map/MapManage.h"
+#include "protocol/enums/PartyActions.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
@@ -98,7 +99,7 @@ void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
     FitTo(static_cast<float>(next) * Member + Buttons);
     for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
     ShowPart(Text_None, false);
-    ShowPart(Button_Invite, party.PartyState_ != PartyState::PartyMember);
+    ShowPart(Button_Invite, party.PartyState_ == PartyState::None || party.May(PartyAction::Invite));
     SetLit(Button_Set, party.PartyState_ == PartyState::PartyLeader, "UI_Btn1"); // pressed, it tells others why
     if (party.Text_PartyControl->GetText().empty()) party.SetPartyControlBtn();  // its own tab wasn't seen yet
     Text_Invite->SetText(party.Text_PartyControl->GetText());

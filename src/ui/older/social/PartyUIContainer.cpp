@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "ui/hud/PartyQuestion.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -82,9 +83,8 @@ void PartyUIContainer::ShowQuestion() {
     write(Text_Cancel, question.Cancel);
 }
 void PartyUIContainer::AskFor(const std::string& who) {
-    constexpr float TimeToAnswer = 10;
     Text_JoinMsg->SetText(PlayerText(who) + Words(QuestionOf(UIState).Message));
-    Start(corRoutine, PartyJoinWait(TimeToAnswer));
+    Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 void PartyUIContainer::Close() {
     Object().SetActive(false);
