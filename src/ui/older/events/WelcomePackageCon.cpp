@@ -133,7 +133,8 @@ void WelcomePackageCon::RewardResult() {
     dialog.Object().SetActive(true);
     dialog.SetConfirm_QuestReward2(Words("WelcomePackageCon.RewardResult.221.92"), 0, tempListItem->coin,
                                    tempListItem->dia, tempListItem->itemID, tempListItem->itemVar);
-    PackageEvent{* Package_EventData}.Taken |= 1u << tempListItem->iArr;
+    PackageEvent package{*Package_EventData};
+    package.Taken |= 1u << tempListItem->iArr;
     SetListItem(tempListItem->iArr, tempListItem->iIndex);
 }
 void WelcomePackageCon::ClickGoShop() {
