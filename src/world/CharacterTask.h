@@ -21,7 +21,11 @@ public:
 class TaskTravel : public CharacterTask {
 public:
     using CharacterTask::CharacterTask;
-    bool CheckAlmostArrived() { return !std::exchange(bAlmostArrived, true); } // true once
+    bool CheckAlmostArrived() { // true once
+        const bool isFirst = !bAlmostArrived;
+        bAlmostArrived = true;
+        return isFirst;
+    }
 
     Int3 moveDest;
     Vector3 targetposition;

@@ -34,11 +34,10 @@ void ModelSocket::SetRun(bool bRun) {
     if (!_Model) return;
     if (_Model->_Animator) {
         _Model->_Animator->SetBool("Run", bRun);
-        if (bRun) {
+        if (bRun)
             _Model->EffectOn(MODEL_EFFECT_TYPE::MOVE);
-            return;
-        }
-        _Model->EffectOff(MODEL_EFFECT_TYPE::MOVE);
+        else
+            _Model->EffectOff(MODEL_EFFECT_TYPE::MOVE);
     }
     if (!bRun) _Model->ResetAngle(0.1f);
 }

@@ -2,7 +2,11 @@
 #pragma once
 
 constexpr const char* MountFlagOf(int rank) {
-    return rank == 3 || rank == 4   ? "Ride_HorseFlag_M"
-           : rank == 5 || rank == 6 ? "Ride_HorseFlag_L"
-                                    : "Ride_HorseFlag_S";
+    switch (rank) {
+    case 3:
+    case 4: return "Ride_HorseFlag_M";
+    case 5:
+    case 6: return "Ride_HorseFlag_L";
+    default: return "Ride_HorseFlag_S";
+    }
 }

@@ -42,6 +42,7 @@ void PC::StandBeside(const std::optional<Vector3>& target) {
     float missing = room - std::abs(toRight);
     if (missing <= 0) return StepAside({});
     if (player) missing /= 2; // who steps aside, too, to the other side
+    // Two players in line with the camera go by their numbers, or both would step to the same side.
     const bool isInLine = std::abs(toRight) < 0.05f;
     const bool isFoeAtRight = isInLine ? player && unique < player->unique : toRight > 0;
     const float sideOfFoe = isFoeAtRight ? 1 : -1;

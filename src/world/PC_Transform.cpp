@@ -31,19 +31,15 @@ void Queue(PC& player) {
 void PC::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                        bool bImediatlyChange) {
     if (newPCGrade != PCGrade_2914K::NULL_) grade_2914K = newPCGrade;
+    if (target != unique) return transformReady.ReSet();
     transformReady.Ready_Transform(target, sid, SkinId, newPCGrade, newPcIndex);
-    if (target != unique)
-        transformReady.ReSet();
-    else if (bImediatlyChange)
-        Queue(*this);
+    if (bImediatlyChange) Queue(*this);
 }
 
 void PC::RevertCharTransform(uint32_t target, int RevertPcindex) {
+    if (target != unique) return transformReady.ReSet();
     transformReady.Ready_Revert(target, RevertPcindex);
-    if (target == unique)
-        Queue(*this);
-    else
-        transformReady.ReSet();
+    Queue(*this);
 }
 
 void PC::CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex) {

@@ -50,7 +50,7 @@ void Pet::Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, 
     else
         Log::Error("The divine beast {} has no model {}", _index, DataArr);
     SetPetAnimAsSetting();
-    _ModelSocket->SetRunType(1);
+    _ModelSocket->SetRunType(ModelSocket::Runs);
     curTilexy = targetTilexy = CurrentPos;
     ForceMove(CelltoWorld(CurrentPos));
     _ModelSocket->SetRun(false);

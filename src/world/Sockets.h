@@ -26,6 +26,9 @@ inline std::string PoseOf(const Character& character, const std::string& onFoot)
 }
 inline void Pose(const Character& character, const std::string& onFoot, std::optional<float> fade = {}) {
     ForRidingSockets(character, [pose = PoseOf(character, onFoot), fade](ModelSocket& socket) {
-        fade ? socket.SetAnimation(pose, *fade) : socket.SetAnimation(pose);
+        if (fade)
+            socket.SetAnimation(pose, *fade);
+        else
+            socket.SetAnimation(pose);
     });
 }

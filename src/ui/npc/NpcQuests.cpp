@@ -40,7 +40,7 @@ bool NpcQuests::IsGroupTaken(const _TextData_QuestInfo_New& quest) {
     return false;
 }
 
-void (*NpcQuests::ChoiceOf(int quest))(int) {
+NpcQuests::Choice NpcQuests::ChoiceOf(int quest) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto* faction = quests.m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
     if (faction && faction->iQuest_Index == quest) return SelectPartisan_Quest;

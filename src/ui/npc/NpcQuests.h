@@ -13,7 +13,8 @@ public:
     // A side quest of the same group is under way; of those only one can be.
     static bool IsGroupTaken(const _TextData_QuestInfo_New& quest);
     // What the player has to choose as he takes the quest: a class or a faction. Null: nothing.
-    static void (*ChoiceOf(int quest))(int quest);
+    using Choice = void (*)(int quest);
+    static Choice ChoiceOf(int quest);
 
     // --- Ask the player, and tell the server
     static void QuestStartByItem(int qid);                    // offers the side quest that a thing in the bag tells of

@@ -18,17 +18,40 @@ void OlderBadge::Show() {
 }
 
 std::span<const NamedValue> MembersOf(OlderDot) {
-    static constexpr const char* names[] = {
-        "Market",   "Stones",     "Friends",     "Clan",    "Dungeons",   "Fights",    "Attendance",
-        "Events",   "Mail",       "Missions",    "Beasts",  "Army",       "Relics",    "ItemBook",
-        "Notices",  "Menu",       "Story",       "Bag",     "Lost",       "Skills",    "Stats",
-        "Chat",     "CashShop",   "MailTab",     "NoteTab", "RequestTab", "SaleTab",   "StoneGrade",
-        "QuestTab", "QuestInner", "CashShopTab", "Locker",  "RelicTab",   "TributeTab"};
-    static_assert(std::size(names) == static_cast<size_t>(OlderDot::TributeTab) + 1);
-    static const auto members = [] {
-        std::array<NamedValue, std::size(names)> all{};
-        for (size_t i = 0; i < all.size(); ++i) all[i] = {names[i], i};
-        return all;
-    }();
+    using enum OlderDot;
+    static constexpr NamedValue members[] = {{"Market", Market},
+                                             {"Stones", Stones},
+                                             {"Friends", Friends},
+                                             {"Clan", Clan},
+                                             {"Dungeons", Dungeons},
+                                             {"Fights", Fights},
+                                             {"Attendance", Attendance},
+                                             {"Events", Events},
+                                             {"Mail", Mail},
+                                             {"Missions", Missions},
+                                             {"Beasts", Beasts},
+                                             {"Army", Army},
+                                             {"Relics", Relics},
+                                             {"ItemBook", ItemBook},
+                                             {"Notices", Notices},
+                                             {"Menu", Menu},
+                                             {"Story", Story},
+                                             {"Bag", Bag},
+                                             {"Lost", Lost},
+                                             {"Skills", Skills},
+                                             {"Stats", Stats},
+                                             {"Chat", Chat},
+                                             {"CashShop", CashShop},
+                                             {"MailTab", MailTab},
+                                             {"NoteTab", NoteTab},
+                                             {"RequestTab", RequestTab},
+                                             {"SaleTab", SaleTab},
+                                             {"StoneGrade", StoneGrade},
+                                             {"QuestTab", QuestTab},
+                                             {"QuestInner", QuestInner},
+                                             {"CashShopTab", CashShopTab},
+                                             {"Locker", Locker},
+                                             {"RelicTab", RelicTab},
+                                             {"TributeTab", TributeTab}};
     return members;
 }

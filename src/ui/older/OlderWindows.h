@@ -30,7 +30,8 @@ void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset = 0);
 void ShowOlderJob(const Ref<Image>& icon, PCJob job);
 void ShowClanMark(const Ref<Image>& icon, int mark); // one without a picture, such as 0, hides it
-// A small window closes with the next tap; the one that has opened it is still to end. The flag is that of the window.
+// From the next frame on, a tap anywhere closes the small window of that flag. Not before: the tap that has just opened
+// it would close it, too.
 Routine CloseWithNextTap(bool PlayUIManager::*flag);
 
 // --- What the player may

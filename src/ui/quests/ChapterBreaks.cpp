@@ -42,9 +42,10 @@ std::string FirstWordsOf(const _TextData_QuestInfo_New& quest) {
     for (const char* mark : {"#", "^"}) words = ReplaceAll(words, mark, "");
     size_t end = words.size();
     for (const std::string_view stop : {". ", "! ", "? ", "。", "！", "？"})
-        if (const size_t at = words.find(stop); at != std::string::npos)
-            end = std::min(end, at + (stop.back() == ' ' ? 1 : stop.size()));
-    return words.substr(0, end);
+        if (const size_t at = words.find(stop); at != std::string::npos) end = std::min(end, at + stop.size());
+    words.resize(end);
+    if (words.ends_with(' ')) words.pop_back();
+    return words;
 }
 List<std::string> WhereLevelsAreEarned(int quest) {
     const auto* next = TextDataHolder::GetTextData_QuestInfo().Find(quest);

@@ -63,14 +63,15 @@ GearToBuy NextGearToBuy(int level) {
 }
 
 WeaponToMake NextWeaponToMake(int level) {
-    for (const int* each = std::begin(LevelsToLongFor); each != std::end(LevelsToLongFor); ++each) {
-        const bool isOutgrown = each + 1 != std::end(LevelsToLongFor) && level >= each[1];
-        const auto* recipe = isOutgrown ? nullptr : WeaponAt(*each);
+    constexpr int Last = static_cast<int>(std::size(LevelsToLongFor)) - 1;
+    for (int i = 0; i <= Last; ++i) {
+        const bool isOutgrown = i < Last && level >= LevelsToLongFor[i + 1]; // the next one can be worn already
+        const auto* recipe = isOutgrown ? nullptr : WeaponAt(LevelsToLongFor[i]);
         const ItemRow* weapon =
             recipe ? TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex) : nullptr;
         if (!weapon || HasAsGood(*weapon)) continue;
         const auto [mark, needed] = *recipe->dic_MakeItemList.First().begin();
-        return {weapon, *each, mark, needed};
+        return {weapon, LevelsToLongFor[i], mark, needed};
     }
     return {};
 }

@@ -37,10 +37,12 @@ void ListItem_Quest::SetQuestTitle(int iQueindex) {
 }
 void ListItem_Quest::SetQuestState(int iState) {
     static constexpr const char* names[] = {
-        "Accept.ImPossible", "Accept.Possible", "Ongoing", "Reward", "Complete", "Bug"}; // by the state
+        "UI.ListltemQuest.Accept.ImPossible", "UI.ListltemQuest.Accept.Possible",
+        "UI.ListltemQuest.Ongoing",           "UI.ListltemQuest.Reward",
+        "UI.ListltemQuest.Complete",          "UI.ListltemQuest.Bug"}; // by the state
     if (iState < 0 || iState > UICon_Quest::Unknown) return;
     Object().SetActive(iState != UICon_Quest::Unknown);
     ShowPart(Obj_Open, iState == UICon_Quest::CanAccept || iState == UICon_Quest::RewardReady);
     if (const auto look = GetComponent<CanvasGroup>()) look->SetAlpha(iState == UICon_Quest::CannotAccept ? 0.5f : 1);
-    Text_Complete->SetText(GameMain::GetTranslationFile(std::string("UI.ListltemQuest.") + names[iState]));
+    Text_Complete->SetText(GameMain::GetTranslationFile(names[iState]));
 }

@@ -65,6 +65,7 @@ bool Admits(const ReserchData& options, PC& player, const PC& own) {
     const GameMain& game = Game();
     const uint32_t clan = ClanOf(&player);
     if (!options.AR_Player_Active || SiegeRules::IsOwnSide(player)) return false;
+    // Whether such players are wanted, and whether he is one. Names are compared only for who wants that.
     const std::pair<bool, bool> reasons[] = {
         {options.AR_Player_AttackTarget, HasStruckPlayer(player)},
         {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && IsWatched(player.GetName())},

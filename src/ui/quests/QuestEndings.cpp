@@ -18,14 +18,15 @@ static Ref<QuestTapCon> TrackerOnScreen() {
 // Goes on after so many seconds, but words about another quest come first, unless nobody reads them, and so does what
 // the player reaches for; then it follows a moment later. A quest that has been paid meanwhile needs nothing more.
 static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then, QuestTalk::Hand hand = {},
-                            bool wasTalking = false) {
-    Game().After("DeleyQuestComplete_New", seconds, [quest, then = std::move(then), hand, wasTalking]() mutable {
+                            bool hasWaited = false) {
+    Game().After("DeleyQuestComplete_New", seconds, [quest, then = std::move(then), hand, hasWaited]() mutable {
         constexpr float Moment = 0.5f;
         if (Game().mainQuest->iQuestIndex != quest) return;
-        if (!wasTalking) QuestEndings::EndHunt(quest);
+        if (!hasWaited) QuestEndings::EndHunt(quest);
         const bool isBusy = QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hand.IsReaching();
-        const bool isTalking = LoadingUIManager::IsLoadingScreenPlaying() || (isBusy && !Game().bautoQuest);
-        if (isTalking || wasTalking) return OnceNobodyTalks(quest, Moment, then, hand, isTalking);
+        const bool mustWait = LoadingUIManager::IsLoadingScreenPlaying() || (isBusy && !Game().bautoQuest);
+        // After a wait he is left alone for one more moment.
+        if (mustWait || hasWaited) return OnceNobodyTalks(quest, Moment, then, hand, mustWait);
         then();
     });
 }

@@ -69,6 +69,7 @@ bool QuestWay::IntoDungeon(const _TextData_QuestInfo_New& quest) {
     const int map = quest.iQuest_GoalLocationMapIDX;
     const int dungeon = DungeonOn(map);
     if (dungeon == 0) return false;
+    // The first goal that is left: quests of dungeons have at most two.
     const int goal = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0) ? 1 : 0;
     if (MapGround::LeadToNpc(quest.List_QuestTarget[goal].iQuest_Goal_Target.First())) return true;
     if (map == Game().MyMapIndex) { // whoever is in there can't go in again

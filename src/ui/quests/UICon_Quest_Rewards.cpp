@@ -79,10 +79,10 @@ void UICon_Quest::Click_RewardAll(int type) {
 void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
                                    const Dictionary<enum_CostType, uint32_t>& coins, int64_t exp) {
     RewardThings things;
-    for (uint32_t item : items) {
-        const uint32_t index = GameMain::GetOut_InBits(item, 0xFFFF, 0); // the upper half says how many
-        if (index == 0) break;
-        things.Add(static_cast<int>(index), static_cast<int>(GameMain::GetOut_InBits(item, 0xFFFF, 16)));
+    for (const uint32_t packed : items) { // the item in the lower half, and how many of it in the upper one
+        const int item = static_cast<int>(packed & 0xFFFF), count = static_cast<int>(packed >> 16);
+        if (item == 0) break;
+        things.Add(item, count);
     }
     bool isEmpty = things._iIndexArr.Empty() && exp <= 0;
     for (const auto& [coin, amount] : coins) isEmpty = isEmpty && amount == 0;

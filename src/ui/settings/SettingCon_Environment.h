@@ -30,11 +30,12 @@ public:
     void ClickCamera_Shake(int setting);
     void SetSliderShake() { ShowPercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue); }
     void SliderEnd_Shake();
-    void SetSkillEffectOff(); // this one and the next two hide with 1: effects of skills,
+    // Three settings hide something, and are 1 while they do: effects of skills, the looks of transforms, guardians.
+    void SetSkillEffectOff();
     void ClickSkillEffectOff(int setting);
-    void SetTransformOff(); // the looks of transforms,
+    void SetTransformOff();
     void ClickTransformOff(int setting);
-    void SetSinsuOff(); // and guardians
+    void SetSinsuOff();
     void ClickSinsuOff(int setting);
     void SetCastle_Effect() { Show(Button_CastleEffect, Settings::CastleEffect); }
     void ClickCastle_Effect(int setting) { Choose(Button_CastleEffect, Settings::CastleEffect, setting); }

@@ -56,7 +56,7 @@ void UICon_CS_GyeongMaek::ShowLost() {
     const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
     List<std::pair<int, int>> lost;
     for (const auto& [place, meridian] : Game().dic_GyeongMaek) {
-        const int page = table.FindGyeongMaekAttain(place), high = page / 10, low = page % 10;
+        const int high = place / Limits::MeridiansOfTab, low = place % Limits::MeridiansOfTab;
         const bool isOffered = IsGivenBack(high) && table.GyeongMaekDic_ContainCheck(high, low);
         if (isOffered && meridian->iGyeongMaek_OpenCount != AllOpen && IsReachable(high, low)) lost.Add({high, low});
     }
@@ -69,7 +69,7 @@ void UICon_CS_GyeongMaek::ShowLost() {
 }
 
 std::string UICon_CS_GyeongMaek::SetSubTab(int type, int subtype) {
-    constexpr int First = 8, Groups = 7, InGroup = 4;
+    constexpr int First = 8, Groups = 7, InGroup = 4; // the texts are numbered through
     if (type < 0 || type >= Groups || subtype < 0 || subtype >= InGroup) return "";
     return Words(fmt::format("UI.GyeongMaek.Tap.{}", First + InGroup * type + subtype));
 }

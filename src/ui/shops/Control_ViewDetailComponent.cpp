@@ -38,22 +38,19 @@ static std::string HowMuch(int index) {
 }
 // What it does can be told of some items only.
 static std::string EffectOf(int index) {
-    struct Explained {
-        int Item;
+    // An incense and the pouch with the same effect.
+    struct Boost {
+        int Incense, Pouch;
         const char* Key;
-        bool IsBoost; // and tells how much
     };
-    // Incense and pouches of practice, of wealth, of hunting and of warriors; the ticket to dismantle things by itself.
-    static constexpr Explained Items[]{
-        {30081, "UI.Cashstore.Item.Explain.2103", true},  {30082, "UI.Cashstore.Item.Explain.2101", true},
-        {30083, "UI.Cashstore.Item.Explain.2105", true},  {30084, "UI.Cashstore.Item.Explain.2107", true},
-        {30100, "UI.Cashstore.Item.Explain.2103", true},  {30101, "UI.Cashstore.Item.Explain.2101", true},
-        {30102, "UI.Cashstore.Item.Explain.2105", true},  {30103, "UI.Cashstore.Item.Explain.2107", true},
-        {30246, "UI.Cashstore.Item.Explain.1201", false},
-    };
-    for (const Explained& one : Items)
-        if (one.Item == index) return Lines(one.Key) + (one.IsBoost ? HowMuch(index) : "");
-    return "";
+    static constexpr Boost ofPractice{30081, 30100, "UI.Cashstore.Item.Explain.2103"},
+        ofWealth{30082, 30101, "UI.Cashstore.Item.Explain.2101"},
+        ofHunting{30083, 30102, "UI.Cashstore.Item.Explain.2105"},
+        ofWarriors{30084, 30103, "UI.Cashstore.Item.Explain.2107"};
+    for (const Boost* boost : {&ofPractice, &ofWealth, &ofHunting, &ofWarriors})
+        if (index == boost->Incense || index == boost->Pouch) return Lines(boost->Key) + HowMuch(index);
+    constexpr int DismantlingTicket = 30246;
+    return index == DismantlingTicket ? Lines("UI.Cashstore.Item.Explain.1201") : "";
 }
 
 // What all classes get, and of what differs by class the first thing and how many such things there are.

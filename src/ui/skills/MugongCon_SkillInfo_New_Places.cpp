@@ -62,7 +62,7 @@ void MugongCon_SkillInfo_New::Remove_PassiveSkill(int SlotNum) {
 void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
     const auto& places = Game().quickSlotPassiveSkill;
     if (places.Get(SlotNum) == SkillIndex) return;
-    const int twin = SlotNum ^ 1;
+    const int twin = SlotNum % 2 == 0 ? SlotNum + 1 : SlotNum - 1;
     if (places.Get(twin) == SkillIndex) Remove_PassiveSkill(twin);
     Remove_PassiveSkill(SlotNum);
     Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", SlotNum, SkillIndex);

@@ -65,10 +65,11 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const U
     const int line = _infinitScroll->SaveLine();
     ShowList();
     _infinitScroll->SetLine(line);
+    if (type == BlockAction::Block) {
+        if (result == 0) ShowPart(_obj_AddBlockList, false); // else whoever receives the answer tells why
+        return;
+    }
     // Who isn't there any more is free although the server refuses.
-    const bool isDone =
-        result == 0 || (type != BlockAction::Block && !Game().dic_BlockUser_New.Contains(user.m_wszName));
-    if (!isDone && type != BlockAction::Block)
-        ToastWords("UI.USER.BLOCK.ERROR.MSG.5"); // why somebody can't be blocked is told
-    if (isDone && type == BlockAction::Block) ShowPart(_obj_AddBlockList, false);
+    const bool isStillBlocked = result != 0 && Game().dic_BlockUser_New.Contains(user.m_wszName);
+    if (isStillBlocked) ToastWords("UI.USER.BLOCK.ERROR.MSG.5");
 }

@@ -57,7 +57,7 @@ void UICon_Mail::Open() {
 }
 
 const MailWindow::Looks& UICon_Mail::Look() const {
-    static constexpr Looks looks{"UI_Btn1", "UI_Btn2", "UI_Btn2", "UI_Btn3"};
+    static constexpr Looks looks{.Off = "UI_Btn1", .On = "UI_Btn2", .Gain = "UI_Btn2", .Delete = "UI_Btn3"};
     return looks;
 }
 void UICon_Mail::ShowTab(::MailTab tab) {

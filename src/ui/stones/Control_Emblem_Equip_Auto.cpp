@@ -33,7 +33,10 @@ bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
         return false;
     }
     const auto next = [this, statDatas, emblem = curSelectTypeEmblem, isFirst = true]() mutable -> AutoMode::Verdict {
-        if (std::exchange(isFirst, false)) return AutoMode::GoOn();
+        if (isFirst) { // nothing is drawn yet
+            isFirst = false;
+            return AutoMode::GoOn();
+        }
         const Item item = Selected();
         const _TextData_EmblemOption* drawn = item ? item->_ItemInfo_New.GetOptionInfo(curSelectSlotIdx) : nullptr;
         if (!drawn) return AutoMode::End();

@@ -17,8 +17,10 @@ COMPONENT(UICon_ConfirmWin_EmblemOptionProb, UIConBase_Tab, FIELDS(infinitScroll
 COMPONENT(UICon_ConfirmWin_EmblemSlotProb, UIConBase_Tab, FIELDS(Texts_Type), ACTIONS())
 
 static std::string GradeName(int grade) {
-    static constexpr const char* Names[]{"Normal", "Common", "Uncommon", "Rare", "Hero", "Legend"};
-    return GameMain::GetTranslationFile(std::string("UI.Sujib.List.Grade.") + Names[grade - 1]);
+    static constexpr const char* Names[]{"UI.Sujib.List.Grade.Normal",   "UI.Sujib.List.Grade.Common",
+                                         "UI.Sujib.List.Grade.Uncommon", "UI.Sujib.List.Grade.Rare",
+                                         "UI.Sujib.List.Grade.Hero",     "UI.Sujib.List.Grade.Legend"};
+    return GameMain::GetTranslationFile(Names[grade - 1]);
 }
 
 // --- Options
@@ -104,15 +106,16 @@ void UICon_ConfirmWin_EmblemSlotProb::SetMainTab(int tabNum) {
     RefreshUI();
 }
 void UICon_ConfirmWin_EmblemSlotProb::RefreshUI() {
-    constexpr int PerSlot = 6;
+    constexpr int PerSlot = 2 + EmblemShapes; // labels
     const _TextData_EmblemSlot* kind = TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(curDetailType, curRank);
     const auto percent = [](int chance) { return ShortestText(static_cast<float>(chance) / 10'000) + "%"; };
     const std::string name = GameMain::GetAutoTranslate("UICon_ConfirmWin_EmblemSlotProb.RefreshUI.109.29");
+    int label = 0;
+    const auto write = [&](const std::string& text) { Texts_Type[label++]->SetText(text); };
     for (int slot = 0; slot < Texts_Type.Count() / PerSlot; ++slot) {
         const EmblemSlotPercentInfo chances = kind ? kind->percentInfos[slot] : EmblemSlotPercentInfo();
-        Texts_Type[slot * PerSlot]->SetText(ReplaceAll(name, "#", std::to_string(slot + 1)));
-        Texts_Type[slot * PerSlot + 1]->SetText(percent(chances.iOpenPercent));
-        for (int shape = 0; shape < EmblemShapes; ++shape)
-            Texts_Type[slot * PerSlot + 2 + shape]->SetText(percent(chances.iTypePercents[shape]));
+        write(ReplaceAll(name, "#", std::to_string(slot + 1)));
+        write(percent(chances.iOpenPercent));
+        for (int shape = 0; shape < EmblemShapes; ++shape) write(percent(chances.iTypePercents[shape]));
     }
 }

@@ -7,7 +7,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/stones/UICon_Gem.h"
 
-static constexpr int Grades = 6, Colors = 8, FirstGrade = 1, FirstColor = FirstGrade + Grades;
+// The tabs: one for all, the grades from the best down, the colours, and one that asks for stats.
+static constexpr int Grades = 6, Colors = 8;
+static constexpr int AllTab = 0, FirstGrade = 1, FirstColor = FirstGrade + Grades, StatsTab = FirstColor + Colors;
 
 GemFilter::GemFilter() {
     const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
@@ -19,8 +21,7 @@ GemFilter::GemFilter() {
     add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.159.40"));
     dropdowns = {
         DropdownInfo::Large(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.147.40"), FirstGrade, FirstColor - 1),
-        DropdownInfo::Large(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.157.40"), FirstColor,
-                            FirstColor + Colors - 1)};
+        DropdownInfo::Large(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.157.40"), FirstColor, StatsTab - 1)};
 }
 int GemFilter::GradeTab(const _TextData_Gem& row) {
     return FirstGrade + Grades - row.iRank;
@@ -30,7 +31,7 @@ int GemFilter::ColorTab(int color) {
 }
 
 void GemFilter::Choose(int subTab, const Ref<UICon_Gem>& window, const char* question, std::function<void()> changed) {
-    if (subTab >= FirstColor + Colors) {
+    if (subTab >= StatsTab) {
         window->RefreshFilterStatDatas();
         StatFilterSettingInfo settings(window->statDatas,
                                        {window.Get(),
@@ -46,9 +47,15 @@ void GemFilter::Choose(int subTab, const Ref<UICon_Gem>& window, const char* que
     }
     window->MoveScrollToTop();
     curSubtabNum = subTab;
-    curSubtabType = subTab == 0 ? SubtabType::All : subTab < FirstColor ? SubtabType::Grade : SubtabType::Color;
-    if (curSubtabType == SubtabType::Grade) curSubtabTypeIndex = FirstColor - 1 - subTab;
-    if (curSubtabType == SubtabType::Color) curSubtabTypeIndex = subTab - FirstColor;
+    if (subTab == AllTab) {
+        curSubtabType = SubtabType::All;
+    } else if (subTab < FirstColor) {
+        curSubtabType = SubtabType::Grade;
+        curSubtabTypeIndex = FirstColor - 1 - subTab; // the last of them is the lowest
+    } else {
+        curSubtabType = SubtabType::Color;
+        curSubtabTypeIndex = subTab - FirstColor;
+    }
     changed();
 }
 

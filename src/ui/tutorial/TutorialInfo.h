@@ -38,8 +38,9 @@ public:
     bool BaseScreenUICheck = false, MenuUICheck = false; // the frame fits the main screen, or its menu
 
     // --- What is said
-    bool TalkActive = false, TalkAlive = true; // alive: it stays after the step
-    bool TalkUnActive = false;                 // ends what was said before
+    bool TalkActive = false;   // something is said in this step
+    bool TalkAlive = true;     // and stays after it
+    bool TalkUnActive = false; // what an earlier step has said ends now
     std::string talkNpcName, TalkAudioClip;
     std::string Talk;
     Dictionary<TutorialJobType, std::string> JobTypeTalk; // the same, as each class hears it

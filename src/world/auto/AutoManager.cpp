@@ -276,14 +276,15 @@ void AutoManager::PauseSkills() {
         const auto slot = Game().quickSlotItem.Get(place);
         if (!slot || slot->iType != SlotContent::Skill || slot->iAutoUse == 0) continue;
         paused.Add({place, slot->iIndex});
-        SetAutoUse(place, 0);
+        SetAutoUse(place, ToInt(SP_QuickSlot_Auto_Type::AutoOff));
     }
     if (paused.Count() > before) ToastWords("UI.AUTO.SKILLS.CURSED");
 }
 void AutoManager::ResumeSkills() {
     for (const auto& [place, skill] : std::exchange(paused, {})) {
         const auto slot = Game().quickSlotItem.Get(place);
-        if (slot && slot->iType == SlotContent::Skill && slot->iIndex == skill) SetAutoUse(place, 1);
+        if (slot && slot->iType == SlotContent::Skill && slot->iIndex == skill)
+            SetAutoUse(place, ToInt(SP_QuickSlot_Auto_Type::Auto));
     }
 }
 

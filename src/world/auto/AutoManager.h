@@ -30,7 +30,7 @@ public:
         int Place, Skill;
     };
     static List<AutoSkill> AutoSkills();         // those in use whose skill casts itself
-    static void SetAutoUse(int place, int type); // 1: by itself
+    static void SetAutoUse(int place, int type); // an SP_QuickSlot_Auto_Type
     static Handlers<int> AutoUseChanged;
     static Handlers<int> SkillCast; // from there
     void PauseSkills();             // until the own character's curse has ended

@@ -21,8 +21,8 @@ struct CameraActionInfo {
     float fZoom_Move = 20;                    // the field of view at the end
     float fCamera_Move = 0, fCamera_Height = 0;
     enum Side { BehindToTheLeft = -1, Front, Back, Right, Left };
-    float fCamera_Angle = 0; // a Side: from where it looks
-    int iCamera_LookAt = 0;
+    float fCamera_Angle = 0;     // a Side: from where it looks
+    int iCamera_LookAt = 0;      // 1: it turns to him on its way
     float fCamera_BlurDelay = 0; // seconds before it ends; up to 0 the blur goes with the zoom, -1 keeps it on return
     float fBlur_Amount = 0, fBlur_Radius = 0;
     float fBlur_Focusing = -1; // strength of the colour fringe; -1: the edges blur instead

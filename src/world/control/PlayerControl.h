@@ -174,7 +174,7 @@ public:
     bool joystickclicked = false;          // it has moved the character since it was taken
     bool groundTouch = true;               // touches on the ground set a destination
     Vector2 keyInput;                      // stands for the stick unless it is 0
-    std::set<int> PointOverGameObjectList; // fingers that began over the interface; -1000 is the mouse
+    std::set<int> PointOverGameObjectList; // fingers that began over the interface, and MouseOverInterface
     List<RayHit> rayHits;                  // of the last touch
 
     // --- Locks

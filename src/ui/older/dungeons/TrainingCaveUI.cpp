@@ -56,7 +56,7 @@ void TrainingCaveUI::Disabled() {
 }
 void TrainingCaveUI::Step() {
     ShowCount();
-    TimeStamp = std::max(TimeStamp, Game().utower_EndTimeStamp); // a lost floor is tried again as one of the tower
+    TimeStamp = std::max(TimeStamp, Game().utower_EndTimeStamp); // after a lost floor only that tells of the next try
     CurrentTime = SecondsLeft();
     if (CurrentTime == PrevTime) return;
     PrevTime = CurrentTime;
@@ -67,7 +67,7 @@ int TrainingCaveUI::SecondsLeft() const {
     return std::max(static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime()), 0);
 }
 
-// The tower that the cave leads into tells how many are down.
+// The cave is run as a tower: how many are down comes with the news of that one, too.
 void TrainingCaveUI::ShowCount() {
     const GameMain& game = Game();
     if (game.imax_TargetCount < 1 || (CurrentCount == game.icur_TargetCount && MaxCount == game.imax_TargetCount))

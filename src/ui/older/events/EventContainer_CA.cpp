@@ -50,18 +50,19 @@ void EventContainer_CA::SetComebackeMemberAttend() {
     const GameMain& game = Game();
     const auto event = game.dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
     if (!event) return Object().SetActive(false);
-    const bool takesPart = event->dwProgressInfo != 0;
+    const uint32_t reachedDays = event->dwProgressInfo, takenDays = event->dwRewardInfo; // a bit for each
+    const bool takesPart = reachedDays != 0;
     m_Text_EventPeriod->SetText(EventPages::Period(*event));
     ShowPart(m_HideObject, !takesPart);
     ShowPart(m_Content, takesPart);
-    ShowPart(m_GoReward, (event->dwProgressInfo & ~event->dwRewardInfo) != 0);
+    ShowPart(m_GoReward, (reachedDays & ~takenDays) != 0);
     if (!takesPart || !m_LockObject->IsOpening()) ShowPart(m_LockObject, !takesPart);
     for (int i = 0; i < m_Days.Count(); ++i) {
         const auto reward = game.dic_event_NewAttend.Get(i);
         ShowPart(m_Days[i], reward != nullptr);
         if (!reward) continue;
         m_Days[i]->ListItemSetting(i + 1, reward->iVar1, reward->iVar2);
-        m_Days[i]->AttendSetting((event->dwRewardInfo >> i & 1) != 0);
+        m_Days[i]->AttendSetting((takenDays >> i & 1) != 0);
     }
 }
 void EventContainer_CA::RegistEvent() {

@@ -133,8 +133,8 @@ void WelcomePackageCon::RewardResult() {
     dialog.Object().SetActive(true);
     dialog.SetConfirm_QuestReward2(Words("WelcomePackageCon.RewardResult.221.92"), 0, tempListItem->coin,
                                    tempListItem->dia, tempListItem->itemID, tempListItem->itemVar);
-    Package_EventData->dwRewardInfo =
-        GameMain::SetSettingVar_InBits(Package_EventData->dwRewardInfo, 1, tempListItem->iArr, 1);
+    PackageEvent package{*Package_EventData};
+    package.Taken |= 1u << tempListItem->iArr;
     SetListItem(tempListItem->iArr, tempListItem->iIndex);
 }
 void WelcomePackageCon::ClickGoShop() {

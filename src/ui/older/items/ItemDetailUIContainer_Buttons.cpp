@@ -179,9 +179,17 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
         stone.index, OlderItems::RowOf(target.index)->iItem_ItemRank, target.reinforcement + 1);
 }
 
-// The first in the bag with which the target can gain a step, or lose one; none without.
-static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target, bool isDown) {
-    const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
+// A stone brings an item one step up, a curse one down.
+struct StepChange {
+    ItemDetailType Stone;
+    const char *Question, *Price; // names of texts
+};
+static constexpr StepChange stepUp{ItemDetailType::EnchantStorn_Whepone, "ItemDetailUIContainer.TryUpgrade.1.1",
+                                   "ItemDetailUIContainer.TryUpgrade.1.3"},
+    stepDown{ItemDetailType::EquipDegrade, "ItemDetailUIContainer.TryUpgrade.1.4",
+             "ItemDetailUIContainer.TryUpgrade.1.5"};
+// The first of the bag that works on the target; none without.
+static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target, ItemDetailType wanted) {
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = OlderItems::RowOf(item->index);
         if (row && KindOf(*row) == wanted && !OlderItems::IsLocked(*item) && StepWith(*item, target)) return item;
@@ -207,7 +215,8 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     // Answers don't say which item they are about.
     if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
-    const auto stone = StoneFor(*target, isDown);
+    const StepChange& change = isDown ? stepDown : stepUp;
+    const auto stone = StoneFor(*target, change.Stone);
     const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0] {
         ItemUpgradeTry& hammer = *Game().PlayUIManager_->ItemUpgradeTry_;
         hammer.targetUnique = target;
@@ -218,9 +227,8 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     if (!stone) return begin(); // it says what is missing
     const auto* step = StepWith(*stone, *target);
     OlderDialog().SetConfirm_Cost2(
-        OlderItems::NameOf(*stone) + (isDown ? Words("ItemDetailUIContainer.TryUpgrade.1.4")
-                                             : Words("ItemDetailUIContainer.TryUpgrade.1.1") + RiskOf(*step)),
-        CostType::Coin, Words(isDown ? "ItemDetailUIContainer.TryUpgrade.1.5" : "ItemDetailUIContainer.TryUpgrade.1.3"),
+        OlderItems::NameOf(*stone) + Words(change.Question) + (isDown ? "" : RiskOf(*step)), CostType::Coin,
+        Words(change.Price),
         EnhancingFee(step->iEnchant_Cost,
                      TextDataHolder::GetTextData_ItemInfo().Find(target->index)->iItem_UseLimitLevel),
         [begin](bool bConfirm) {

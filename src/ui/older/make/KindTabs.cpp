@@ -2,6 +2,7 @@
 
 #include "protocol/enums/Items.h"
 
+// By ItemMakeUIContainer_MainTab.
 static const std::vector<std::vector<KindTab>>& Tabs() {
     using enum ItemDetailType;
     static const std::set<ItemDetailType> weapons{SWORD, BOW, FAN, MONK, Needle, FIST, GUN},
@@ -16,6 +17,7 @@ static const std::vector<std::vector<KindTab>>& Tabs() {
         return all;
     }();
     static const std::vector<std::vector<KindTab>> tabs{
+        // Weapon
         {{"ItemMakeUIContainer.SetDetailTab.538.42", {SWORD}},
          {"ItemMakeUIContainer.SetDetailTab.539.42", {BOW}},
          {"ItemMakeUIContainer.SetDetailTab.540.42", {FAN}},
@@ -23,11 +25,13 @@ static const std::vector<std::vector<KindTab>>& Tabs() {
          {"ItemMakeUIContainer.SetDetailTab.542.42", {Needle}},
          {"ItemMakeUIContainer.SetDetailTab.543.42", {FIST}},
          {"ItemMakeUIContainer.SetDetailTab.544.42", {GUN}}},
+        // Armor
         {{"ItemMakeUIContainer.SetDetailTab.547.42", {CAP}},
          {"ItemMakeUIContainer.SetDetailTab.548.42", {TOP}},
          {"ItemMakeUIContainer.SetDetailTab.549.42", {BOTTOM}},
          {"ItemMakeUIContainer.SetDetailTab.550.42", {SHOES}},
          {"ItemMakeUIContainer.SetDetailTab.551.42", {SHIELD}}},
+        // Accessories
         {{"ItemMakeUIContainer.SetDetailTab.557.42", {NECKLACE}},
          {"ItemMakeUIContainer.SetDetailTab.558.42", {BRACELET}},
          {"ItemMakeUIContainer.SetDetailTab.559.42", {RING}},
@@ -36,11 +40,13 @@ static const std::vector<std::vector<KindTab>>& Tabs() {
          {nullptr, {GLOVES}},
          {nullptr, {NORIGAE}},
          {nullptr, {TOSHI}}},
+        // Etc
         {{"ItemMakeUIContainer.SetDetailTab.570.42", materials},
          {"ItemMakeUIContainer.SetDetailTab.571.42", boxes},
          {"ItemMakeUIContainer.SetDetailTab.572.42", {Food, SICKLE}},
          {"ItemMakeUIContainer.SetDetailTab.573.42", {}}, // purified water, which nobody makes any more
          {"ItemMakeUIContainer.SetDetailTab.574.42", {HEALTHPOTION, MANAPOTION, LEATHER_KNIFE, ETC}}},
+        // Event
         {{"ItemMakeUIContainer.SetDetailTab.580.42", weapons},
          {"ItemMakeUIContainer.SetDetailTab.581.42", armour},
          {"ItemMakeUIContainer.SetDetailTab.582.42", jewellery},

@@ -31,8 +31,12 @@ void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map)
         const auto sprite = MapPicture::Find(names.MiniMap_Image_Name);
         if (!sprite) continue;
         const GroupPicture picture(map, group);
-        const Vector2 first = picture.PlaceOf(0, 0, {1, 1}), next = picture.PlaceOf(1, 0, {1, 1});
-        const Vector2 size(2 / (next.X - first.X), 1 / (next.Y - first.Y));
+        // Where the first tile and the next one lie, as parts of the picture. It gets the size at which the step from
+        // one to the other is that of the square.
+        constexpr Vector2 Whole{1, 1};
+        const Vector2 first = picture.PlaceOf(0, 0, Whole), next = picture.PlaceOf(1, 0, Whole);
+        const Vector2 step = PlaceOf(1, 0);
+        const Vector2 size(step.X / (next.X - first.X), step.Y / (next.Y - first.Y));
         const Ref<RectTransform> ground = RectTransform::Create(GroundName, &square->Object());
         ground->SetAnchor({0.5f, 0});
         ground->SetPivot({0, 0});

@@ -111,13 +111,15 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
-    constexpr int WithFee = 1; // as the order of a search, which this isn't
+    // A sale has no order in which it is listed: that field tells that it comes from here, where putting up costs
+    // coins.
+    constexpr int ByOlderWindow = 1;
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
     if (!item) return;
     CP_Trade_Process sale;
     sale.m_iWorld = ToInt(OpenMarket().ZoneTab);
     sale.m_iType = MarketAction::Register;
-    sale.m_bySort = WithFee;
+    sale.m_bySort = ByOlderWindow;
     sale.m_iItemIndex = item->index;
     sale.u64ItemUnique = uUnique;
     sale.m_itemCount = cnt;

@@ -56,8 +56,8 @@ void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
         }
     }
     const int standing = Game().Tendency();
-    Text_Stat[0]->SetText(PkGrades::HyulgaekGrade(standing));
-    Text_Stat[0]->SetColor(MainUIContainer::GetTendencyColor(standing));
+    Text_Stat[Standing]->SetText(PkGrades::HyulgaekGrade(standing));
+    Text_Stat[Standing]->SetColor(MainUIContainer::GetTendencyColor(standing));
 }
 
 void TopSimpleInfoContainer::ClickExplain() {
@@ -66,11 +66,11 @@ void TopSimpleInfoContainer::ClickExplain() {
 
 void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
     using enum BALANCE_POWER_PARTS32;
-    const auto show = [this](int place, BALANCE_POWER_PARTS32 part) {
+    const auto show = [this](Place place, BALANCE_POWER_PARTS32 part) {
         Text_Stat[place]->SetText(Amount(Game()._PlayData->_Stat.GetStat32(part)));
     };
-    if (const Fighting* own = OwnFighting()) show(1, own->Attack);
-    show(2, MELEE_ATTACK_DEFENSE);
-    show(3, RANGED_ATTACK_DEFENSE);
-    show(4, MAGIC_ATTACK_DEFENSE);
+    if (const Fighting* own = OwnFighting()) show(Attack, own->Attack);
+    show(AgainstMelee, MELEE_ATTACK_DEFENSE);
+    show(AgainstRange, RANGED_ATTACK_DEFENSE);
+    show(AgainstMagic, MAGIC_ATTACK_DEFENSE);
 }

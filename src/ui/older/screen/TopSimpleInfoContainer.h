@@ -15,7 +15,8 @@ public:
     void ClickExplain();
 
     List<Ref<Text>> Text_Explain;
-    List<Ref<Text>> Text_Stat; // standing, attack, and defence against three kinds of attacks
+    enum Place { Standing, Attack, AgainstMelee, AgainstRange, AgainstMagic }; // the last three are defences
+    List<Ref<Text>> Text_Stat;
     Ref<Image> Image_Icon_Att;
 
     TopSimpleInfoContainer() : Component(Steps::None) {}

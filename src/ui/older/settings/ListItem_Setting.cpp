@@ -17,7 +17,7 @@ COMPONENT(ListItem_Setting, Component,
 OPTIONAL(ListItem_Setting, Slider, Text_Per, Image_InActive) // most are only switched
 
 OlderSettings::AnyOption ListItem_Setting::Option() const {
-    if (OptionType == InOptionType2) return OptionType2;
+    if (OptionType == SecondList) return OptionType2;
     return OptionType1;
 }
 

@@ -20,8 +20,9 @@ public:
     void ClickOption(int option);
 
     List<Ref<Image>> Button_Type1_Option;
-    // Its option is in one of two lists, and so in one of these fields.
-    enum { InOptionType2 = 1, InOptionType1 = 2 };
+    // There are two lists of options. The first field says, by a number that layouts write, in which of the others the
+    // row's option stands.
+    enum { SecondList = 1, FirstList = 2 };
     int OptionType = 0;
     QuickSetting_Option OptionType1{};
     QuickSetting_Option2 OptionType2{};

@@ -16,8 +16,8 @@
 
 // Options that only these windows have lie in bits that nothing else uses.
 namespace {
-constexpr int HuntingWord = 2, SecondList = 1; // their words
-constexpr SettingField VillageBuffs{3, 26, 2}; // with BuffsWhilePlaying
+constexpr int HuntingWord = 2, SecondList = 1;    // their words
+constexpr SettingField BuffsInVillages{3, 26, 2}; // a VillageBuffs
 } // namespace
 
 SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
@@ -25,7 +25,7 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
     switch (option) {
     case HP: return Settings::Convenience_HpPotionAutoUse;
     case MP: return Settings::Convenience_MpPotionAutoUse;
-    case BUFF: return VillageBuffs;
+    case BUFF: return BuffsInVillages;
     case SAVINGMODE: return Settings::Convenience_AutoSavingMode;
     case MANNERMODE: return Settings::Convenience_MannerMode;
     case ITEMGAIN: return Settings::DropItemGet_ItemPriority;
@@ -70,11 +70,18 @@ SettingField OlderSettings::Operation(int item) {
 }
 
 namespace {
+// The newer settings only know whether buffs are always used there. What they say counts.
+OlderSettings::VillageBuffs ChosenBuffs() {
+    if (Settings::Convenience_VillageBuff.IsOn()) return OlderSettings::BuffsAlways;
+    return BuffsInVillages.Read() == OlderSettings::BuffsWhilePlaying ? OlderSettings::BuffsWhilePlaying
+                                                                      : OlderSettings::NoBuffs;
+}
 uint32_t ValueOfOne(QuickSetting_Option option) {
-    if (option == QuickSetting_Option::PKMODE) return Game().bPkMode() ? 1 : 0;
-    const uint32_t value = OlderSettings::FieldOf(option).Read();
-    if (option != QuickSetting_Option::BUFF) return value;
-    return Settings::Convenience_VillageBuff.IsOn() ? 1 : value == OlderSettings::BuffsWhilePlaying ? value : 0;
+    switch (option) {
+    case QuickSetting_Option::PKMODE: return Game().bPkMode() ? 1 : 0;
+    case QuickSetting_Option::BUFF: return ChosenBuffs();
+    default: return OlderSettings::FieldOf(option).Read();
+    }
 }
 void ChooseOne(QuickSetting_Option option, uint32_t value) {
     if (option == QuickSetting_Option::PKMODE) {
@@ -84,8 +91,9 @@ void ChooseOne(QuickSetting_Option option, uint32_t value) {
     }
     OlderSettings::FieldOf(option).Write(value);
     if (option != QuickSetting_Option::BUFF) return;
-    Settings::Convenience_VillageBuff.Write(value == 1);
-    Game().bvillagebuff = value == 1;
+    const bool isAlways = value == OlderSettings::BuffsAlways;
+    Settings::Convenience_VillageBuff.Write(isAlways);
+    Game().bvillagebuff = isAlways;
 }
 
 // The field says the opposite of what the windows ask.

@@ -27,7 +27,8 @@ uint32_t ValueOf(AnyOption option);
 void Choose(AnyOption option, uint32_t value);
 void ShowPkMode(); // the server has changed it
 
-// Buffs in villages: never, always, or only after a press, which tells that somebody plays.
-constexpr uint32_t BuffsWhilePlaying = 2;
+// The values of QuickSetting_Option::BUFF: whether buffs are used in villages. The last is only after a press, which
+// tells that somebody plays.
+enum VillageBuffs : uint32_t { NoBuffs, BuffsAlways, BuffsWhilePlaying };
 void Send(); // to the server; what depends on them follows
 } // namespace OlderSettings

@@ -34,7 +34,8 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     OlderSkills::Row row;
     row.iSkill_Index = skill.iSkill_Index;
     row.iSkill_Level = skill.iSkill_Level;
-    row.iSkill_Job = skill.ShowUI == 0 ? skill.iSkill_Job : 0;
+    const bool isListed = skill.ShowUI == 0;
+    row.iSkill_Job = isListed ? skill.iSkill_Job : 0; // a skill of no class stands in nobody's list
     row.iSkill_Type = KindOf(skill);
     row.iSkill_Target = skill.iSkill_Target;
     row.Skill_RangeTile = skill.Skill_RangeTile;
@@ -61,12 +62,12 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
 Dictionary<int, Dictionary<int, OlderSkills::Row*>>& OlderSkills::Table() {
     static std::deque<Row> rows;
     static Dictionary<int, Dictionary<int, Row*>> table;
-    static const void* madeFrom = nullptr;
+    static const void* madeFrom = nullptr; // the first newer row; another one once that table was read anew
     const auto& newer = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
     const void* first = newer.Empty() ? nullptr : newer.begin()->Value.begin()->Value;
     if (first == madeFrom) return table;
     madeFrom = first;
-    table.Clear(); // read anew, perhaps in another language
+    table.Clear(); // its texts may be in another language now
     rows.clear();
     int place = 0;
     for (const auto& [index, levels] : newer) {
@@ -109,7 +110,7 @@ int OlderSkills::LevelOf(int skill) {
     return held ? held->iSkillLevel : 0;
 }
 int OlderSkills::AddedLevel(const Row& skill) {
-    constexpr int NeverRaised = 401;
+    constexpr int NeverRaised = 401; // a skill that nothing worn makes stronger
     const auto held = Game().holdSkill.Get(skill.iSkill_Index);
     return held && (skill.iSkill_Type == Passive || skill.iSkill_Index != NeverRaised) ? held->iSkillAddLevel : 0;
 }

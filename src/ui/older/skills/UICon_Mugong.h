@@ -27,8 +27,9 @@ public:
     Ref<Text> Text_Title;
     List<Ref<Text>> Text_MainTap;
     List<Ref<SceneObject>> Text_MainTap_Badge;
+    // The pulse of a gauge. Its colours go to 255; ListItem_Skill::Need255 says so.
     Color Color_Gauge_Nomar{247, 225, 111, 255}, Color_Gauge_Full{0, 255, 155, 255};
-    float Smothss = 0.25f, ColorLerpDuration = 1; // of the gauge's pulse
+    float Smothss = 0.25f, ColorLerpDuration = 1; // seconds from step to step, and from one colour to the other
 
     List<int> List_SkillIndex, List_CheckedSkill; // as the tab lists them; seen since it was opened
     int Selected_SkillID = 0, MainTap = 0;

@@ -37,7 +37,7 @@ void MailUIContainer::CallUIAllOff() {
 }
 
 const MailWindow::Looks& MailUIContainer::Look() const {
-    static constexpr Looks looks{"Button_04", "Button_00", "Button_05", "Button_02"};
+    static constexpr Looks looks{.Off = "Button_04", .On = "Button_00", .Gain = "Button_05", .Delete = "Button_02"};
     return looks;
 }
 

@@ -55,9 +55,13 @@ static bool CanBeRedrawn(int type, int index, int grade) {
 static void MarkRedraw(int type, int index) {
     const auto badges = OlderBadges();
     if (!badges) return;
-    const bool isGuardian = type == RandomResultUIContainer::Guardians;
-    badges->Light(isGuardian ? OlderDot::Beasts : OlderDot::Stones, true);
-    (isGuardian ? badges->list_Badge_SinSuRedrawID : badges->list_Badge_EightStoneRedrawID).Add(index);
+    if (type == RandomResultUIContainer::Guardians) {
+        badges->Light(OlderDot::Beasts, true);
+        badges->list_Badge_SinSuRedrawID.Add(index);
+    } else {
+        badges->Light(OlderDot::Stones, true);
+        badges->list_Badge_EightStoneRedrawID.Add(index);
+    }
 }
 
 void ListItem_RandomResult::SetCard(int type, int randomIDX, bool bBonus) {
@@ -105,7 +109,8 @@ void ListItem_RandomResult::Show(const State& state) {
 }
 
 void ListItem_RandomResult::OpenItem() {
-    if (std::exchange(bClicked, true)) return;
+    if (bClicked) return;
+    bClicked = true;
     ShowPart(Back, false);
     constexpr State Turning{5, 3};
     Show(Turning);
@@ -129,8 +134,10 @@ void ListItem_RandomResult::Finish() {
         ShowPart(TextEff, true);
     }
     if (grade > Good && SpecialObj) {
-        static const std::map<int, Color> colors{{3, {1, 0, 0.4f}}, {4, {1, 0, 0}}, {5, {1, 0.2f, 0}}, {6, {1, 1, 0}}};
-        if (const auto color = colors.find(grade); color != colors.end()) SpecialObj->StartColor = color->second;
+        // By grade, from the one above the good ones on.
+        static constexpr Color colours[]{{1, 0, 0.4f}, {1, 0, 0}, {1, 0.2f, 0}, {1, 1, 0}};
+        const int place = grade - Good - 1;
+        if (place < static_cast<int>(std::size(colours))) SpecialObj->StartColor = colours[place];
         ShowPart(SpecialObj, true);
     }
     if (const auto window = Object().GetComponentInParent<RandomResultUIContainer>()) window->EachCardEnd();
