@@ -15,10 +15,12 @@ void UIClickEffManager::Created() {
 }
 
 void UIClickEffManager::UIEffect(const Ref<SceneObject>& target) {
-    Play(target, Image_ClickEff, useArr, Template, 8);
+    constexpr float Rim = 8;
+    Play(target, Image_ClickEff, useArr, Template, Rim);
 }
 void UIClickEffManager::UIEffect_Circle(const Ref<SceneObject>& target) {
-    Play(target, Image_ClickEff_Circle, useArr_Circle, Template_Circle, 5);
+    constexpr float Rim = 5;
+    Play(target, Image_ClickEff_Circle, useArr_Circle, Template_Circle, Rim);
 }
 
 void UIClickEffManager::Play(const Ref<SceneObject>& target, List<Ref<SpriteAnimController>>& ring, int& next,

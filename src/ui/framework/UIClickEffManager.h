@@ -12,7 +12,7 @@ public:
     void UIEffect(const Ref<SceneObject>& target);
     void UIEffect_Circle(const Ref<SceneObject>& target);
 
-    // Rings of effects; a place is filled when it is first used.
+    // Of each kind three take turns. They are copies of its template, made when their turn first comes.
     List<Ref<SpriteAnimController>> Image_ClickEff, Image_ClickEff_Circle;
     Ref<SceneObject> Template, Template_Circle;
 
@@ -25,5 +25,5 @@ private:
     // The rim is how far it reaches beyond the target.
     void Play(const Ref<SceneObject>& target, List<Ref<SpriteAnimController>>& ring, int& next,
               const Ref<SceneObject>& original, float rim);
-    int useArr = 0, useArr_Circle = 0;
+    int useArr = 0, useArr_Circle = 0; // whose turn is next
 };

@@ -62,6 +62,7 @@ public:
 
     Ref<SceneObject> MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab;
     Ref<RectTransform> InnerCon; // what makes room for the column; some windows have none
+    // Each of these lists has an entry for each tab, in their order.
     List<Ref<SceneObject>> MainTabs, SelectImages_MainTab;
     List<Ref<Button>> Buttons_MainTab;
     List<Ref<Text>> Texts_MainTab;

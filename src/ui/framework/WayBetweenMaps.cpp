@@ -63,7 +63,8 @@ const List<enum_UICon>& WindowsAboutPlayer() {
                                         UICon_Quest};
     return kinds;
 }
-bool IsEntered(int index) { // for a while
+// A dungeon or the like, which ends and sends the player home.
+bool IsLeftAgain(int index) {
     const auto map = index != 0 ? Game().mapManage->GetMapInfo(index) : nullptr;
     return map && map->MapType != enum_MapType::Normal;
 }
@@ -71,12 +72,12 @@ bool IsEntered(int index) { // for a while
 
 void WayBetweenMaps::CloseWindows() {
     if (!UIManager::instance) return;
-    static int mapBefore = 0; // of the last call: one comes as he goes, and one once he is there
-    const int now = Game().MyMapIndex;
-    const bool leavesSoon = mapBefore == now && IsEntered(now);
-    const bool hasLeft = IsEntered(mapBefore) && !IsEntered(now);
-    mapBefore = now;
-    if (leavesSoon || hasLeft)
+    static int mapOfLastCall = 0;
+    const int mapBefore = mapOfLastCall, now = Game().MyMapIndex;
+    mapOfLastCall = now;
+    const bool departs = mapBefore == now; // still there: the call before was that of his arrival
+    const bool isSentHome = departs ? IsLeftAgain(now) : IsLeftAgain(mapBefore) && !IsLeftAgain(now);
+    if (isSentHome)
         UIManager::instance->UIExceptionsClose(WindowsAboutPlayer());
     else
         UIManager::instance->AllUIClose(false);

@@ -36,30 +36,31 @@ Facing ModelView::Direction() const {
     const long turned = std::lround(Turntable->LocalRotation().EulerAngles().Y / Apart);
     return static_cast<Facing>((static_cast<int>(Facing::Down) + turned) % Directions);
 }
+// What hangs on it, such as the glow of an awakening, is round it. A unit of the world is so many of the picture.
+static void DrawAround(const Model& model, const ParticleSystem& effect, Painter& painter, Vector2 feet, float unit) {
+    const float overGround = effect.Object().Position().Y - model.Object().Position().Y;
+    const Vector2 at{feet.X, feet.Y - overGround * unit};
+    // Round a small animal it is as wide as round a person, but winds up no higher than the picture.
+    constexpr float Top = 2.2f, Bend = 0.55f; // in units, and in parts of its width
+    const float width = effect.StartSize * unit, high = std::clamp((at.Y - Bend * width) / Top, unit / 4, unit);
+    DrawEffect(painter, effect.Seen(), at, high, width / high);
+}
 void ModelView::Draw(Painter& painter, Vector2 size) {
     const Ref<Model> model = AppearanceModelSocket ? AppearanceModelSocket->_Model : nullptr;
     const Ref<Figure> figure = model ? model->GetComponent<Figure>() : nullptr;
     if (!figure) return;
     constexpr float HeightShare = 0.72f, Widest = 152; // of the picture; of a figure of the usual size
     const float scale = std::min(size.Y * HeightShare / FigureHeight(figure->Look), size.X / Widest);
-    const float feet = (size.Y + FigureHeight(figure->Look, scale)) / 2;
-    // What hangs on it, such as the glow of an awakening, is round it.
-    constexpr float personUnits = 2.1f;
-    const float unit = FigureHeight(FigureLook(), scale) / personUnits, ground = model->Object().Position().Y;
-    const auto drawEffect = [&](const ParticleSystem& effect) {
-        const Vector2 at{size.X / 2, feet - (effect.Object().Position().Y - ground) * unit};
-        // Round a small animal it is as wide as round a person, but winds up no higher than the picture.
-        constexpr float Top = 2.2f, Bend = 0.55f; // in units, and in parts of its width
-        const float width = effect.StartSize * unit, high = std::clamp((at.Y - Bend * width) / Top, unit / 4, unit);
-        DrawEffect(painter, effect.Seen(), at, high, width / high);
-    };
+    const Vector2 feet{size.X / 2, (size.Y + FigureHeight(figure->Look, scale)) / 2};
+    constexpr float PersonUnits = 2.1f; // how high a person is in the world
+    const float unit = FigureHeight(FigureLook(), scale) / PersonUnits;
     painter.Save();
     painter.Clip({0, 0, size.X, size.Y});
     for (const Ref<ParticleSystem>& effect : model->Object().GetComponentsInChildren<ParticleSystem>())
-        if (effect->IsAlive(false)) drawEffect(*effect);
+        if (effect->IsAlive(false)) DrawAround(*model, *effect, painter, feet, unit);
     painter.Restore();
-    DrawFigure(painter, figure->Look, {size.X / 2, feet}, Direction(), FigurePose::Stand,
-               std::fmod(Clock::GameTime() / 2, 1.0f), scale);
+    DrawFigure(painter, figure->Look, feet, Direction(), FigurePose::Stand, std::fmod(Clock::GameTime() / 2, 1.0f),
+               scale);
 }
 
 void RotateObjToDrag::OnBeginDrag(PointerData& pointer) {

@@ -39,12 +39,14 @@ void MainDirection::Follow() {
 
 // It stands below a boss's bar, also in the corner that a siege leaves below its panel.
 void MainDirection::KeepClearOfBars() {
-    constexpr float Usual = 66, BelowBar = 110, Corner = 256, InSiege = 167, BarInSiege = 44;
+    constexpr Vector2 Usual{0, -66}, BelowBar{0, -110}, InSiege{256, -167}, BelowBarInSiege{256, -211};
     const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
     const bool isInSiege = UICon_Boss_Hp::BelowSiege() > 0;
-    Vector2 place{0, hasBar ? -BelowBar : -Usual};
-    if (isInSiege) place = {Corner, hasBar ? -InSiege - BarInSiege : -InSiege};
-    Object().Rectangle()->SetAnchoredPosition(place);
+    RectTransform& own = *Object().Rectangle();
+    if (isInSiege)
+        own.SetAnchoredPosition(hasBar ? BelowBarInSiege : InSiege);
+    else
+        own.SetAnchoredPosition(hasBar ? BelowBar : Usual);
 }
 
 void MainDirection::ShowIt(float dir, float left) {

@@ -42,10 +42,11 @@ public:
     uint64_t ItemUnique = 0;                                   // one of this and the next is 0
     int SkillIndex = 0;
     int SlotNum = 0;
-    int SlotType = 0;                                         // ItemDetailType
-    int iGroupNumber = 0;                                     // buff items of one group replace each other
-    bool bQuickSlotAuto_Able = false, bQuickSlotAuto = false; // it can be used automatically; it is
-    float fRemainCoolT = 0, fRemainCoolT_Share = 0;           // seconds
+    int SlotType = 0;                               // ItemDetailType
+    int iGroupNumber = 0;                           // buff items of one group replace each other
+    bool bQuickSlotAuto_Able = false;               // it can be used automatically
+    bool bQuickSlotAuto = false;                    // it is
+    float fRemainCoolT = 0, fRemainCoolT_Share = 0; // seconds
 
     QuickSlotBtn() : AutoUseSlot(Steps::None) {}
 

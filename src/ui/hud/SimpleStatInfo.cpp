@@ -42,20 +42,20 @@ void SimpleStatInfo::SetHp() {
     const int64_t most = OwnStat()._i64Hp;
     Text_Hp_Mp_Atk_Df[0]->SetText(Amount(Held(own->currentHP, most)) + " / " + Amount(most));
     const float hp = PartOf(own->currentHP, most);
-    if (Shield_Fill && _Rect_Shield) {
-        // Together they never overflow the bar.
-        const float shield = PartOf(own->currentShield, most), whole = std::max(hp + shield, 1.f);
-        Shield_Fill->Object().SetActive(shield > 0);
-        Hp_Fill->SetValue(hp / whole);
-        _Rect_Shield->SetAnchors({Hp_Fill->Value(), 0}, {Hp_Fill->Value() + shield / whole, 1});
-        _Rect_Shield->SetAnchoredPosition({0, 0});
-        Shield_Fill->SetFillAmount(1);
-    } else
-        Hp_Fill->SetValue(hp);
+    FillLifeBar(hp, PartOf(own->currentShield, most));
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
     own->SetHp();
     constexpr std::array Marks{0.3f, 0.4f, 0.5f, 0.7f}; // as the settings offer them
     if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < Marks[Settings::Alarm_HpDanger.Read()]);
+}
+void SimpleStatInfo::FillLifeBar(float hp, float shield) {
+    if (!Shield_Fill || !_Rect_Shield) return Hp_Fill->SetValue(hp);
+    const float whole = std::max(hp + shield, 1.f); // together they never overflow the bar
+    Shield_Fill->Object().SetActive(shield > 0);
+    Hp_Fill->SetValue(hp / whole);
+    _Rect_Shield->SetAnchors({Hp_Fill->Value(), 0}, {Hp_Fill->Value() + shield / whole, 1});
+    _Rect_Shield->SetAnchoredPosition({0, 0});
+    Shield_Fill->SetFillAmount(1);
 }
 
 void SimpleStatInfo::SetMp() {

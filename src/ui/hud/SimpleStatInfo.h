@@ -23,4 +23,7 @@ public:
     Ref<Text> Text_AllStat, Text_MyungHo, Text_Tendency; // battle points, level
 
     SimpleStatInfo() : Component(Steps::None) {}
+
+private:
+    void FillLifeBar(float hp, float shield); // parts of the whole life; the shield stands behind it
 };

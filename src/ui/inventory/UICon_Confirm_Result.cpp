@@ -78,21 +78,27 @@ void UICon_Confirm_Result::FitTo(int things) {
     Frame->SetSize({std::max(shelf.X + FrameRims, leastWide), shelf.Y + HeadAndFoot + (hasNote ? NoteLine : 0)});
 }
 
+static void ShowThing(ItemIcon_New& icon, const Entry& thing) {
+    const _TextData_Gem* gem = GemOf(thing);
+    if (!gem) return icon.SetItemIcon(thing._index, thing._bBoundType, thing._iQtx);
+    icon.SetDirectly(gem->strIcon, thing._iQtx, AtlasType::BundleIconAtlas);
+    icon.SetGradeBg(gem->iRank);
+}
 void UICon_Confirm_Result::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
     if (!cell) return;
     cell->SetUICon(Kind::UICon_Confirm_Result);
     const int place = listArr - List_CostType.Count();
     ShowPart(cell, List_CostType.Has(listArr) || Lst_Item.Has(place));
-    if (List_CostType.Has(listArr))
-        cell->itemIcon->SetDirectly_Goods(List_CostType[listArr].first, List_CostType[listArr].second);
-    else if (const _TextData_Gem* gem = Lst_Item.Has(place) ? GemOf(Lst_Item[place]) : nullptr) {
-        cell->itemIcon->SetDirectly(gem->strIcon, Lst_Item[place]._iQtx, AtlasType::BundleIconAtlas);
-        cell->itemIcon->SetGradeBg(gem->iRank);
-    } else if (Lst_Item.Has(place))
-        cell->itemIcon->SetItemIcon(Lst_Item[place]._index, Lst_Item[place]._bBoundType, Lst_Item[place]._iQtx);
-    else
-        cell->itemIcon->SetItemIcon(nullptr);
+    ItemIcon_New& icon = *cell->itemIcon;
+    if (List_CostType.Has(listArr)) {
+        const auto& [currency, amount] = List_CostType[listArr];
+        icon.SetDirectly_Goods(currency, amount);
+    } else if (Lst_Item.Has(place)) {
+        ShowThing(icon, Lst_Item[place]);
+    } else {
+        icon.SetItemIcon(nullptr);
+    }
 }
 
 void UICon_Confirm_Result::ClickListItem(const Ref<SceneObject>& listItem) {

@@ -47,11 +47,12 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
         const bool isTraining = isBook && item == Scrap::SkillExp;
         if (!row && !isTraining) continue;
+        const auto nameOf = [&](int chance) -> std::string {
+            if (isTraining) return GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP");
+            return isBook ? row->strItem_Name : NameOfYield(*row, chance);
+        };
         for (const auto& [count, chance] : yields)
-            if (isTraining)
-                lines.Add({GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), ToText(count), chance});
-            else
-                lines.Add({isBook ? row->strItem_Name : NameOfYield(*row, chance), ToText(count) + unit, chance});
+            lines.Add({nameOf(chance), ToText(count) + (isTraining ? "" : unit), chance});
     }
     ShowRows(obstainList, lines.Count(), [&](int i, SceneObject& line) {
         const List<Ref<Text>> labels = line.GetComponentsInChildren<Text>(true);

@@ -114,6 +114,7 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
         ShowPart(Image_GradeBg, true);
         const std::string name = TextData_ItemInfo::GetBackGround_SpriteString_Rank(_Rank);
         Image_GradeBg->SetSprite(UISprites::AnySprite(name, AtlasType::BundleUIAtlas));
+        Image_GradeBg->SetEnabled(true);
     }
     constexpr int Transcendent = 1; // iSpecialIndex of equipment
     const bool isTranscendent = itemInfo && itemInfo->IsEquipment() && itemInfo->iSpecialIndex == Transcendent;
@@ -125,7 +126,6 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
         EFF_Rank->Material = itemRankEffList[glow];
         EFF_Rank->SetColor(TextData_ItemInfo::GetItemColor(_Rank));
     }
-    if (Image_GradeBg) Image_GradeBg->SetEnabled(true);
 }
 void ItemIcon_New::SetColor(const Color& color) {
     if (Image_ItemIcon) Image_ItemIcon->SetColor(color);

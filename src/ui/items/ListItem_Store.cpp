@@ -69,11 +69,13 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
         return Object().SetActive(false);
     }
     Text_ItemName->SetText(row->GetName(TextData.bNPCShop_ItemBoundType));
-    // What keeps the player from it stands below the name, which makes room for it.
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(TextData.iNPCShop_Index);
-    const std::string line = bought ? LimitLine(TextData, *bought) : WhyNotAutomatic(*row);
-    Text_ItemName->Object().GetComponentInParent<Mask>()->Object().Rectangle()->SetAnchoredPosition(
-        {130, line.empty() ? -15.f : 0.f});
+    ShowHindrance(bought ? LimitLine(TextData, *bought) : WhyNotAutomatic(*row));
+}
+void ListItem_Store::ShowHindrance(const std::string& line) {
+    constexpr float Left = 130, AloneInRow = -15, AboveLine = 0;
+    RectTransform& name = *Text_ItemName->Object().GetComponentInParent<Mask>()->Object().Rectangle();
+    name.SetAnchoredPosition({Left, line.empty() ? AloneInRow : AboveLine});
     ShowPart(Text_BuyLimit, !line.empty());
     Text_BuyLimit->SetText(line);
 }

@@ -28,4 +28,5 @@ public:
 
 private:
     std::string LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const;
+    void ShowHindrance(const std::string& line); // what keeps the player from it, below the name; empty: nothing does
 };

@@ -44,6 +44,8 @@ public:
     void GiveWay(); // something else takes the screen: a fade ends, and whoever waits for it goes on at once
 
     // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
+    // Their numbers are those of their surfaces: none into the world and out of it, 1 and 2 black between places,
+    // 3 white, 4 with a picture.
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     // With a picture. It waits for the check, if there is one; what comes before that is told of first.

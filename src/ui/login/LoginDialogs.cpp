@@ -133,12 +133,13 @@ void ConfirmManager_TestServer::Open() {
     // Their addresses are up to the start options; without one a server is where the last one was.
     const ServerAddress other = StartedWith();
     _TestServerList = {{GameMain::GetAutoTranslate("ConfirmManager_TestServer.Open.28.48"), {}}};
-    // Players have nothing to choose where all of them are the same.
+    static constexpr const char* others[] = {
+        "ConfirmManager_TestServer.Open.29.48", "ConfirmManager_TestServer.Open.30.48",
+        "ConfirmManager_TestServer.Open.31.48", "ConfirmManager_TestServer.Open.34.48",
+        "ConfirmManager_TestServer.Open.36.48", "ConfirmManager_TestServer.Open.37.48"};
     const bool leadsElsewhere = !other.Host.empty() && other != ServerAddress::Kept();
-    for (const char* name : {"ConfirmManager_TestServer.Open.29.48", "ConfirmManager_TestServer.Open.30.48",
-                             "ConfirmManager_TestServer.Open.31.48", "ConfirmManager_TestServer.Open.34.48",
-                             "ConfirmManager_TestServer.Open.36.48", "ConfirmManager_TestServer.Open.37.48"})
-        if (leadsElsewhere) _TestServerList.Add({GameMain::GetAutoTranslate(name), other});
+    if (leadsElsewhere) // else they are all the same, and there is nothing to choose
+        for (const char* name : others) _TestServerList.Add({GameMain::GetAutoTranslate(name), other});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);
     _Dropdown->SetOptions(names);

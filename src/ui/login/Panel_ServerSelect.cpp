@@ -36,8 +36,12 @@ void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServe
     SelectedServerID = selectServer;
     if (VerticalLayoutGroup_Grid->ChildCount() > 0) {
         for (const auto& row : list_ListItem_ServerSelect) SetListItem(row->ServerIndex, row);
-        return;
+    } else {
+        MakeRows();
     }
+}
+// A group for each world, in the order in which its first server comes.
+void Panel_ServerSelect::MakeRows() {
     dic_GroupSeverCon.Clear();
     auto servers = Screen().m_dicServerInfo;
     for (const auto& [index, server] : servers) {

@@ -46,6 +46,7 @@ public:
     Panel_ServerSelect() : Component(Steps::None) {}
 
 private:
+    void MakeRows();
     void AddRow(int index, const Ref<SceneObject>& holder);
     SelectServerManager& Screen() const;
 };

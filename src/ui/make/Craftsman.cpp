@@ -29,15 +29,18 @@ void Craftsman::Draw(Painter& painter, Vector2 size) {
     look.Job = FigureJob::Club; // swings what he holds
     look.Worn[WornPlace::Weapon] = {.Is = Cooks ? WornPiece::Shape::Ladle : WornPiece::Shape::Hammer};
     look.Worn[WornPlace::Shield] = WornPiece::Nothing();
-    const float scale = size.Y / FigureHeight(look) * 0.9f;
+    // Parts of the picture: how high he is, where his feet stand, and where the hammer meets the anvil beside it.
+    constexpr float Height = 0.9f, Feet = 0.97f;
+    constexpr Vector2 Anvil{1.07f, 0.74f};
+    const float scale = size.Y / FigureHeight(look) * Height;
     const float phase = std::fmod(Clock::GameTime() / (Cooks ? stir : blow), 1.0f);
-    DrawFigure(painter, look, {size.X / 2, size.Y * 0.97f}, Facing::Right,
-               Cooks ? FigurePose::Fish : FigurePose::Attack, phase, scale);
+    DrawFigure(painter, look, {size.X / 2, size.Y * Feet}, Facing::Right, Cooks ? FigurePose::Fish : FigurePose::Attack,
+               phase, scale);
     if (Cooks || phase < 0.5f) return;
     const EffectMoment sparks{.Shape = EffectShape::Burst,
                               .Tint = {1, 0.72f, 0.35f, 1},
                               .Part = (phase - 0.5f) * 2,
                               .Time = phase * blow,
                               .Sparks = 8};
-    DrawEffect(painter, sparks, {size.X * 1.07f, size.Y * 0.74f}, size.Y / 6, 1);
+    DrawEffect(painter, sparks, {size.X * Anvil.X, size.Y * Anvil.Y}, size.Y / 6, 1);
 }

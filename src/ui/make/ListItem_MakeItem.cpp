@@ -52,12 +52,13 @@ void ListItem_MakeMaterial::ShowPanel(bool isOpen) {
     ShowPart(_Obj_UtillCon, isOpen);
     if (isOpen == _bIsOnUtill) return;
     _bIsOnUtill = isOpen;
-    // Beside the open panel the name has less room, and two lines.
-    const float sign = isOpen ? 1 : -1;
+    // Beside the open panel the name has less room, and two lines in smaller letters.
+    constexpr float Narrower = 66, HigherEachWay = 5, Smaller = 4;
+    const float change = isOpen ? 1 : -1;
     RectTransform& box = Text_Material_Name->Rectangle();
-    box.SetOffsetMax(box.OffsetMax() + Vector2{-66, 5} * sign);
-    box.SetOffsetMin(box.OffsetMin() - Vector2{0, 5} * sign);
-    Text_Material_Name->SetFontSize(Text_Material_Name->FontSize() - 4 * sign);
+    box.SetOffsetMax(box.OffsetMax() + Vector2{-Narrower, HigherEachWay} * change);
+    box.SetOffsetMin(box.OffsetMin() - Vector2{0, HigherEachWay} * change);
+    Text_Material_Name->SetFontSize(Text_Material_Name->FontSize() - Smaller * change);
 }
 // Who leaves or sells it, a few at most; else in which ways one gets it.
 static std::string SourcesOf(int item) {

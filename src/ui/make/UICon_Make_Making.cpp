@@ -35,7 +35,7 @@ void UICon_Make::Plus(int iPlus) {
     if (!recipe) return;
     const auto tellMost = [] { ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR"); };
     const int left = Recipes::Left(*recipe), before = iMakeCount;
-    if (before >= left) {
+    if (before >= left) { // all that the period still allows, or more since some were made
         tellMost();
         if (before > left) ValueUpdate(std::max(left, 1));
         return;

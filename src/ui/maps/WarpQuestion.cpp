@@ -57,36 +57,29 @@ std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {
 void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
     UIManager& windows = *UIManager::instance;
     const GameMain& game = Game();
-    const int cost = warp.GetCost();
-    const std::string label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee");
     const std::string title = TitleOf(warp);
-    const int coins = currency == enum_CostType::Coin ? cost : 0;
+    AskedPrice price{.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
+                     .Cost = warp.GetCost(),
+                     .Currency = currency};
+    const int coins = currency == enum_CostType::Coin ? warp.GetCost() : 0;
     auto answer = [id = warp.iWarp_Index, coins](bool confirm) {
         if (confirm) Warp(id, coins);
     };
     switch (currency) {
     case enum_CostType::Coin:
-        return windows.ConfirmWin_Cost({.Label = label,
-                                        .Cost = cost,
-                                        .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
-                                        .Held = game.money,
-                                        .Currency = currency},
-                                       answer, title);
+        price.HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN");
+        price.Held = game.money;
+        return windows.ConfirmWin_Cost(price, answer, title);
     case enum_CostType::Silver:
-        windows.ConfirmWin_Cost_ByHand({.Label = label,
-                                        .Cost = cost,
-                                        .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURSILVER"),
-                                        .Held = game.freeDia,
-                                        .Currency = currency},
-                                       answer, title);
+        price.HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURSILVER");
+        price.Held = game.freeDia;
+        windows.ConfirmWin_Cost_ByHand(price, answer, title);
         return NoteBothDiamonds(currency);
-    case enum_CostType::Gold:
-        return windows.ConfirmWin_Cost_ByHand({.Label = label,
-                                               .Cost = cost,
-                                               .HeldLabel = windows.GetName_Held(enum_CostType::TotalDia),
-                                               .Held = game.TotalDia(),
-                                               .Currency = enum_CostType::TotalDia},
-                                              answer, title);
+    case enum_CostType::Gold: // both kinds of diamonds pay it
+        price.HeldLabel = windows.GetName_Held(enum_CostType::TotalDia);
+        price.Held = game.TotalDia();
+        price.Currency = enum_CostType::TotalDia;
+        return windows.ConfirmWin_Cost_ByHand(price, answer, title);
     default: return;
     }
 }

@@ -41,8 +41,9 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType c
     const std::string reads = SumText(price);
     const bool canPay = held >= price;
     shownPrices.RemoveAll([&](const ShownPrice& one) { return !one.Label || one.Label == label; });
-    if (label && held == UIManager::instance->GetValueOfPriceType(currency))
-        shownPrices.Add({label, reads, price, currency, canPay});
+    // Only the player's own money is watched from now on, not that of his clan.
+    const bool isOwnMoney = held == UIManager::instance->GetValueOfPriceType(currency);
+    if (label && isOwnMoney) shownPrices.Add({label, reads, price, currency, canPay});
     return ShowPrice(label, reads, canPay);
 }
 List<Ref<Text>> PriceLook::TakeChanged() {

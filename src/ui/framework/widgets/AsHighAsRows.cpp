@@ -66,18 +66,20 @@ bool AsHighAsRows::IsOpening() const {
     return shown <= RowsArriveWithin;
 }
 
-// A panel shrinks towards its pivot. It stands there when it opens; later it moves, so that its upper edge stays, but
-// not below the place that the layout gives it. One that is held by the edges around it keeps its upper edge anyway.
+// A panel shrinks towards its pivot. How far up it has to stand then, from the place that the layout gives it:
+float AsHighAsRows::UpwardWithout(float height) const {
+    const RectTransform& panel = *Object().Rectangle();
+    const float overPivot = 1 - panel.Pivot().Y, belowPivot = panel.Pivot().Y;
+    const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
+    if (isHeldByEdges) return height * overPivot; // these keep its upper edge where it is
+    if (IsOpening()) return 0;
+    const float keepsUpperEdge = moved + (height - givenUp) * overPivot;
+    return std::max(keepsUpperEdge, -height * belowPivot); // its lower edge never sinks below the layout's
+}
 void AsHighAsRows::GiveUp(float height) {
     RectTransform& panel = *Object().Rectangle();
-    const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
-    const float pivot = panel.Pivot().Y, less = height - givenUp;
-    float up = 0;
-    if (isHeldByEdges)
-        up = height * (1 - pivot);
-    else if (!IsOpening())
-        up = std::max(moved + less * (1 - pivot), -height * pivot);
-    panel.SetSize({panel.Size().X, panel.Size().Y - less});
+    const float up = UpwardWithout(height);
+    panel.SetSize({panel.Size().X, panel.Size().Y - (height - givenUp)});
     panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{0, up - moved});
     moved = up;
     givenUp = height;

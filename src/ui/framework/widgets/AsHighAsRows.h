@@ -33,6 +33,7 @@ private:
     Need MeasureLists() const;
     bool IsOpening() const;
     void GiveUp(float height); // of all that the layout says
+    float UpwardWithout(float height) const;
 
     List<Ref<ScrollView>> lists;
     float givenUp = 0; // of the height that the layout says

@@ -35,7 +35,10 @@ private:
     void HoldWhilePressed();
 
     Ref<CanvasGroup> group;
-    bool isCut = false, isAway = false;
-    double heldUntil = 0, grownUntil = 0; // after a press, and after the mouse has pointed at it
-    float pointedUntil = 0;               // real time, from the start of a boss fight on
+    bool isCut = false;  // it has to go for a window or a boss, whatever its group does
+    bool isAway = false; // out of view
+    // Until then, in real time, it stays though it should go:
+    double heldUntil = 0;   // the player has just pressed it
+    double grownUntil = 0;  // it only touches the window because it has grown below the mouse
+    float pointedUntil = 0; // the mouse lies on it as a boss fight begins; 0 outside of one
 };

@@ -23,6 +23,7 @@ private:
 
     float MaxPosX = 0, MinPosX = 0, StopPosX = 0; // where it comes in, where it has gone, and where it rests
     float position = 0, rest = 0;
-    bool isMoving = false, bChange = false; // it has come in again, and hasn't rested yet
+    bool isMoving = false; // it is too wide to stand still
+    bool bChange = false;  // it has come in again, and hasn't rested yet
     std::string measured;
 };

@@ -15,11 +15,11 @@ public:
     using CallOnReelEnds = std::function<void()>;
 
     List<Ref<Image>> Items;
-    List<Ref<Animator>> ItemsBg; // their "Rank" chooses the frame of the grade
-    Ref<SceneObject> Reel;       // the strip
-    // Of a normal spin, and with an S of a special one: whole rounds, and how many seconds it takes at least.
-    int ReelTimes = 2, SReelTimes = 2;
-    float ReelTime = 1, SReelTime = 4;
+    List<Ref<Animator>> ItemsBg;       // their "Rank" chooses the frame of the grade
+    Ref<SceneObject> Reel;             // the strip
+    int ReelTimes = 2;                 // whole rounds of a normal spin,
+    int SReelTimes = 2;                // and of a special one, from where it gets slower
+    float ReelTime = 1, SReelTime = 4; // how many seconds these take at least
 
     void SetSpriteOne(int index, const std::string& sprite, int Rank);
     void Init(int _winindex, CallOnReelEnds _callReelEnds); // shows the first picture

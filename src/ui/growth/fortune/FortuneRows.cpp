@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
 
 COMPONENT(ListItem_FortuneOption, ListItem, FIELDS(_Text_Title, _Text_Stat, _Text_Lock, _Button_Lock, _TextEffect),
@@ -164,6 +165,5 @@ void FortuneEffectData::ActiveEffCall(bool bOnOff, int iLineNum) {
     _LineActiveEffect[iLineNum]->SetActive(bOnOff);
 }
 void FortuneEffectData::SetConfirmEffect() {
-    _ConfirmEffect->SetActive(false);
-    _ConfirmEffect->SetActive(true);
+    Restart(_ConfirmEffect);
 }

@@ -108,8 +108,8 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     Text_BtnTransform->SetText(index == Spirits::Transforms().InUse()
                                    ? GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.638.46")
                                    : GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.642.46"));
-    TextColours::SetTextColor(fits ? enum_TextColor::White : enum_TextColor::Gray, Text_AppearanceChange);
-    Text_BtnCheck->SetColor(TextColours::GetColorByHexadecimal(fits ? "#FFFFFF" : "#989898"));
+    for (const Ref<Text>& label : {Text_AppearanceChange, Text_BtnCheck})
+        TextColours::SetTextColor(fits ? enum_TextColor::White : enum_TextColor::Gray, label);
 }
 
 void Control_TransformInfo_Combine::TellWhyUnusable(const Spirit& spirit) {

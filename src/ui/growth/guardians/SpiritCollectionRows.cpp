@@ -61,6 +61,7 @@ void SpiritSetMember::Show(int index) {
 }
 void SpiritSetMember::GradeSetting(int grade) {
     constexpr int Rare = 4;
+    // One without a grade looks like those of events, the last one.
     const int shown = grade == 0 ? _GradeEffect.Count() - 1 : grade - Rare;
     for (int i = 0; i < _GradeEffect.Count(); ++i) ShowPart(_GradeEffect[i], i == shown);
 }

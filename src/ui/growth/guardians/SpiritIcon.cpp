@@ -31,7 +31,7 @@ bool SpiritIcon::Show(int id) {
     ShownIndex() = id;
     Portrait()->SetSprite(All.Portrait(*spirit));
     if (text_Name) text_Name->SetText(ProcessText(spirit->Name));
-    SetGradeBg(spirit->Grade == 0 ? Spirit::EventGrade : spirit->Grade);
+    SetGradeBg(spirit->ShownGrade());
     const auto held = All.Held(spirit->Index);
     SetAwakenImage(held ? held->Step : 0);
     return true;

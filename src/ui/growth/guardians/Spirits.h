@@ -15,7 +15,7 @@ struct class_SinSuEff;
 
 // A row of either table.
 struct Spirit {
-    // Those of events, which only the shop sells. Normal ones have 1, legends 6; 0 is shown as this one, too.
+    // Those of events, which only the shop sells. Normal ones have 1, legends 6.
     static constexpr int EventGrade = 7;
     static constexpr int EveryJob = -1;
 
@@ -23,7 +23,8 @@ struct Spirit {
     int Attack; // how it fights; 0: any way
     int Jobs;   // who can use it: a bit for each job from 1, or EveryJob
     const std::string &Name, &Icon;
-    bool IsSold() const { return Grade == EventGrade; } // no summons or joining brings it
+    bool IsSold() const { return Grade == EventGrade; }                // no summons or joining brings it
+    int ShownGrade() const { return Grade == 0 ? EventGrade : Grade; } // one without a grade looks like those of events
     const List<class_SinSuEff>& Effects;
     const List<int>& Awakenings; // an entry for each step
     const std::string& Model;

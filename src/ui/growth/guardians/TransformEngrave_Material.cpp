@@ -10,6 +10,7 @@
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -76,8 +77,7 @@ void TransformEngrave_Material::Blur(bool on) {
 }
 
 void TransformEngrave_Material::ActiveEffect() {
-    ShowPart(_obj_Material, false); // begins anew
-    ShowPart(_obj_Material, true);
+    Restart(_obj_Material);
 }
 void TransformEngrave_Material::DeActiveEffect() {
     ShowPart(_obj_Material, false);

@@ -22,8 +22,7 @@ void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(
     _Dele_ClickCheck = std::move(Dele_ClickCheck);
     _Dele_Prcessing = std::move(Dele_Processing);
     _Dele_ClickConfirm_AfterClosing = std::move(Dele_ClickConfirm);
-    ShowWaiting(guardian->Grade == 0 ? Spirit::EventGrade : guardian->Grade, "UpgradeResult", "UI.SUHO.STAR.STAGE.ASK",
-                "UI.SUHO.STAR.STAGE.PRESS");
+    ShowWaiting(guardian->ShownGrade(), "UpgradeResult", "UI.SUHO.STAR.STAGE.ASK", "UI.SUHO.STAR.STAGE.PRESS");
 }
 void UICon_Confirm_SuhoUpGradeResult::SetItemName() {
     if (const auto guardian = Spirits::Guardians().Find(_SuhoIcon->SinSuID)) {

@@ -150,7 +150,8 @@ void UICon_Suho::AllOff() {
 }
 
 void UICon_Suho::Redress(PC& own) {
-    if (own.showSinsu)
+    const bool hidesThem = own.showSinsu;
+    if (hidesThem)
         own.ClearSetSummonSinSu();
     else
         own.ShowSinsuAppear();

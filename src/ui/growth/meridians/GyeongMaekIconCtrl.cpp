@@ -47,7 +47,7 @@ int GyeongMaekIconCtrl::OpenCount() const {
 void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     // Another answer cuts the lights short, and what the first one brought is still to be told.
     const bool isCutShort = Window->bAnimCheck && iFindIndex == iFindKey;
-    iToldCount = isCutShort ? ToldSoFar() : Gyeongmaek_Pos::Points;
+    toldAtMost = isCutShort ? ToldSoFar() : Gyeongmaek_Pos::Points;
     iFindKey = iFindIndex;
     iFindStatKey = _iFindStatKey;
     Window->AllOpen = false;

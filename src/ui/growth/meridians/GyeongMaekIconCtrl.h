@@ -50,7 +50,9 @@ private:
     int OpenCount() const;
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
-    int ToldSoFar() const { return std::min(iComplateCnt, iToldCount); }
+    // Of the open points, the first so many have had their rewards told. All that were open before have, unless the
+    // lights that opened them were cut short.
+    int ToldSoFar() const { return std::min(iComplateCnt, toldAtMost); }
     void CheckRewards();
     void CloseResetPoints();   // after a reset they go out
     void MarkNext();           // the point that opens next
@@ -61,5 +63,5 @@ private:
     RunningRoutine openAction;
     int iFindKey = 0, iFindStatKey = 0;        // as given to Setting
     int iComplateCnt = 0, iNowComplateCnt = 0; // open before, and just now
-    int iToldCount = Gyeongmaek_Pos::Points;   // of those open before, no more than these have had their rewards told
+    int toldAtMost = Gyeongmaek_Pos::Points;
 };

@@ -38,10 +38,10 @@ void RelicCollectionCon::SetText(const Dictionary<int, int>& effects, int relicI
 
 // --- One part
 
-void RelicOpenEffConfirm::OpenResult(int relicIdx, int result) {
-    const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(relicIdx);
-    if (!part || result < 1 || result > RelicEffects::OutcomesOf(*part)) return;
-    const RelicEffects::Stats stats = RelicEffects::StatsOf(*part, result);
+void RelicOpenEffConfirm::OpenResult(int part, int outcome) {
+    const auto* row = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part);
+    if (!row || outcome < 1 || outcome > RelicEffects::OutcomesOf(*row)) return;
+    const RelicEffects::Stats stats = RelicEffects::StatsOf(*row, outcome);
     for (int i = 0; i < Obj_Stats.Count(); ++i) {
         Obj_Stats[i]->SetActive(stats.Has(i));
         if (!stats.Has(i)) continue;

@@ -24,7 +24,7 @@ private:
 
 class RelicOpenEffConfirm : public Component {
 public:
-    void OpenResult(int relicIdx, int result); // a part, and which of its outcomes from 1
+    void OpenResult(int part, int outcome); // which of its outcomes, from 1
     void ClickClose();
 
     List<Ref<Text>> Text_StatName, Text_StatCount;

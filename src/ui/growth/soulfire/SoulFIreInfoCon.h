@@ -98,18 +98,18 @@ private:
     static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item);
 
     // --- Raising the fire (SoulFIreInfoCon_Steps.cpp)
-    void SetSoulFire_StepUpInfo();
-    void SetSoulFire_StepUpStat();
-    void SetSelectSoulFire_StepUpInfo(int selectStep);
-    void CheckSoulFire_StepUpNeedItem();
+    void SetSoulFire_StepUpInfo();                     // the step that holds now, and the next one
+    void SetSoulFire_StepUpStat();                     // all steps
+    void SetSelectSoulFire_StepUpInfo(int selectStep); // the one whose slot was pressed, in place of the next
+    void CheckSoulFire_StepUpNeedItem();               // what the next one takes
     std::string Condition(const _TextData_SoulFire& step, const char* key) const;
 
     // --- Refining a slot (SoulFIreInfoCon_Levels.cpp)
-    void SetSoulFire_EnchantInfo();
-    void SetSoulFire_EnchantStat();
-    void SetSelectSoulFire_EnchantInfo(int selectStep);
-    void ShowLevel(const std::string& now, const std::string& next, const std::string& full);
-    void CheckSoulFire_EnchantNeedItem();
+    void SetSoulFire_EnchantInfo();                     // the chosen slot's level and the next one
+    void SetSoulFire_EnchantStat();                     // all its levels
+    void SetSelectSoulFire_EnchantInfo(int selectStep); // the same of the slot that was pressed
+    void ShowLevel(const std::string& now, const std::string& next, const std::string& full); // with these titles
+    void CheckSoulFire_EnchantNeedItem();                                                     // what the next one takes
     static std::string StatsOf(const _TextData_SoulFireEnchantInfo& level);
 
     Ref<UICon_SoulFire> _UICon_SoulFire;

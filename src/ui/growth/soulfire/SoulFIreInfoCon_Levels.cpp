@@ -73,15 +73,14 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
         const _TextData_SoulFireEnchantInfo& next = *(*levels)[hasNext ? level : levels->Count() - 1];
         ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);
         ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
-        const int first = Game().GetItemInvenCnt(next.iEnchantUseItem1, true),
-                  second = Game().GetItemInvenCnt(next.iEnchantUseItem2, true), fire = Game()._PlayData->_SoulFireCount;
+        const auto held = [](int item) { return Game().GetItemInvenCnt(item, true); };
         const auto show = [hasNext](const Ref<Text>& label, int have, int need) {
             PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
         };
         ShowTries(hasNext);
-        show(_ItemEnchantCountText1, first, next.iEnchantUseItemValue1);
-        show(_ItemEnchantCountText2, second, next.iEnchantUseItemValue2);
-        show(_EnchantUselSoulFire_CountText, fire, next.iEnchantUseSoulFire);
+        show(_ItemEnchantCountText1, held(next.iEnchantUseItem1), next.iEnchantUseItemValue1);
+        show(_ItemEnchantCountText2, held(next.iEnchantUseItem2), next.iEnchantUseItemValue2);
+        show(_EnchantUselSoulFire_CountText, Game()._PlayData->_SoulFireCount, next.iEnchantUseSoulFire);
         EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
     }
     SetSoulFire_EnchantStat();

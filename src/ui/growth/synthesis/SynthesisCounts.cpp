@@ -28,11 +28,14 @@ void SynthesisFullstackUpdate(RewardType kind) {
     List<int>* full = Game()._Dic_TradeCount.Find(ToInt(kind));
     List<int>* failed = Game()._Dic_FailCount.Find(ToInt(kind));
     if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
+    const auto towards = [&](Control_SynthesisBouns::Gift gift) {
+        return Control_SynthesisBouns::Progress{.Count = (*failed)[gift], .Needed = (*full)[gift]};
+    };
     const bool isConfirmed = kind == RewardType::Suho_Confirmed; // beside the guardians' other gauge
     if (const auto gauge = isConfirmed ? nullptr : PartOf<SynthesisFailReward>(window))
         gauge->SetBonusInfo(*full, *failed, kind);
-    else if (const auto bonus = PartOf<Control_SynthesisBouns>(window)) // asks for its gifts as levels 1 and 2
-        bonus->Setting({(*failed)[1], (*full)[1]}, {(*failed)[2], (*full)[2]});
+    else if (const auto bonus = PartOf<Control_SynthesisBouns>(window))
+        bonus->Setting(towards(Control_SynthesisBouns::Small), towards(Control_SynthesisBouns::Big));
     else
         return;
     full->Clear();

@@ -108,10 +108,11 @@ protected:
 private:
     void ListTablets(); // anew
     void GiveUpStation();
-    void NeedStation();   // takes the first one when none is chosen
-    void ShowTab();       // growing or evolving
-    void PreviewStats();  // what the chosen tablet has, and what it will have
-    void ShowReadiness(); // dark while something is still to be chosen
+    void NeedStation();                              // takes the first one when none is chosen
+    void ShowTab();                                  // growing or evolving
+    void PreviewStats();                             // what the chosen tablet has, and what it will have
+    int BonusPercent(const MapaeData& tablet) const; // on top of what its next level gives
+    void ShowReadiness();                            // dark while something is still to be chosen
     void NameChange(const std::string& before, const std::string& after);
     void ChooseToGrow(int index, int level, bool skipSound);
     void ChooseToEvolve(int index, int level, int rank, bool skipSound);
@@ -119,16 +120,17 @@ private:
     void BeginEvolution(const _TextData_StationInfo& station);
     void AddStationPrice(const _TextData_StationInfo& station, int grade); // to the price, from 0
     void AddMaterials();
+    void SendTryOfRun(); // growing by itself: without the work that a single try is shown with
     void EndAutoUpgrade();
     std::string WhyTooDear() const; // empty when the player can pay
-    void Prepare();
-    void Interrupt(); // something else is chosen now
+    void Prepare();                 // the work begins that ends with the request
+    void Interrupt();               // something else is chosen now
     void ShowResult(int result);
     void HideResult();
-    void LeaveGrown(); // it can't grow on, so another one is to be chosen; its name stays
-    Routine ProgressFunc();
-    Routine UpgradeCoroutine(int result);
-    Routine UpgradeCloseProcess(int result);
+    void LeaveGrown();                       // it can't grow on, so another one is to be chosen; its name stays
+    Routine ProgressFunc();                  // the work, and then the request
+    Routine UpgradeCoroutine(int result);    // the end of a try; growing by itself goes on
+    Routine UpgradeCloseProcess(int result); // the end of it all: another can be chosen
     Routine EvolutionCoroutine(bool result, int resultIdx);
 
     RunningRoutine _ProgressFuncCo;

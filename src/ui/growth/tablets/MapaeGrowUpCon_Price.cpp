@@ -113,13 +113,15 @@ void MapaeGrowUpCon::PreviewStats() {
     if (next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))
         preview(next->iMapae_Stat, next->iMapae_StatValue);
 }
+int MapaeGrowUpCon::BonusPercent(const MapaeData& tablet) const {
+    const auto* station = ChosenStation();
+    if (!station || WorkHere() == Work::BeginAnew) return 0;
+    return station->iAbilityRate / Tablets::OnePercent + tablet.iMapae_BonusPercent;
+}
 void MapaeGrowUpCon::SetEffText() {
     List<std::string> names, now, arrows, later; // columns
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    const auto* station = ChosenStation();
-    int bonus = 0; // percent
-    if (tablet && station && WorkHere() != Work::BeginAnew)
-        bonus = station->iAbilityRate / Tablets::OnePercent + tablet->iMapae_BonusPercent;
+    const int bonus = tablet ? BonusPercent(*tablet) : 0;
     ShowPart(Obj_Eff, tablet && !dic_MapaeEff.Empty());
     if (tablet)
         for (const auto& [stat, value] : dic_MapaeEff) {

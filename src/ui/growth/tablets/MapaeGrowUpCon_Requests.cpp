@@ -78,10 +78,11 @@ void MapaeGrowUpCon::ClickSkip() {
 }
 void MapaeGrowUpCon::ClickConfirmUpgrade() {
     if (isUpgrade) return;
-    if (!bIsAutoUpgrade) {
-        isUpgrade = true;
-        return Prepare();
-    }
+    if (bIsAutoUpgrade) return SendTryOfRun();
+    isUpgrade = true;
+    Prepare();
+}
+void MapaeGrowUpCon::SendTryOfRun() {
     Requests::Ask(
         *this, [this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx); },
         [this](RequestEnd how) {

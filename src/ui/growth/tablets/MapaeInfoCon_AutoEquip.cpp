@@ -83,24 +83,24 @@ void MapaeInfoCon::GetEachRegistIndex(const List<MapaeRef>& tablets) {
 
 // First all places are emptied.
 void MapaeInfoCon::EquipAll() {
-    struct Step {
+    struct Change {
         ENUM_MAPAE_REQUEST_TYPE What;
         int Tablet, Place;
     };
-    List<Step> steps, equips;
+    List<Change> changes, equips;
     for (int i = 0; i < std::min(iregistCnt, mapaeSlot.Count()) && List_MapaeSlot[i]->CanSlotRegist(); ++i) {
         const int tablet = Game().listMapae_RegistData[i];
-        if (tablet != 0) steps.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP, tablet, i});
+        if (tablet != 0) changes.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP, tablet, i});
         equips.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP, mapaeSlot[i], i});
     }
-    steps.AddRange(equips);
+    changes.AddRange(equips);
     isAutoEquipActivating = true;
     const auto next = std::make_shared<int>(0);
-    equipping.Start(*this, {.Next = [=] { return *next < steps.Count() ? AutoMode::GoOn() : AutoMode::End(); },
+    equipping.Start(*this, {.Next = [=] { return *next < changes.Count() ? AutoMode::GoOn() : AutoMode::End(); },
                             .Send =
                                 [=] {
-                                    const Step& step = steps[(*next)++];
-                                    Game().networkMain->RegistMapae(ToInt(step.What), step.Tablet, step.Place);
+                                    const Change& change = changes[(*next)++];
+                                    Game().networkMain->RegistMapae(ToInt(change.What), change.Tablet, change.Place);
                                 },
                             .Pause = 0.15f,
                             .Ended =

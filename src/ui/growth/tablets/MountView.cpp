@@ -24,8 +24,10 @@ void MountView::SetShown(bool on) {
 
 void MountView::Draw(Painter& painter, Vector2 size) {
     if (!Turntable || AppearanceModelSocket->_ModelName.empty()) return;
-    const float scale = size.Y / 190;
-    const Vector2 feet{size.X / 2, size.Y * 0.84f};
+    constexpr float Height = 190; // that a picture needs for a mount in its usual size
+    constexpr float FeetAt = 0.84f;
+    const float scale = size.Y / Height;
+    const Vector2 feet{size.X / 2, size.Y * FeetAt};
     const Facing facing = Direction();
     const Ref<Figure> flag =
         IsShown(FlagModelSocket) && FlagModelSocket->_Model ? FlagModelSocket->_Model->GetComponent<Figure>() : nullptr;

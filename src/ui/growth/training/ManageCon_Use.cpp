@@ -38,7 +38,8 @@ void ManageCon_Use::SetManage_Use(int _Int32TID) {
 }
 
 int64_t ManageCon_Use::LeastPrice() const {
-    return IsInGold(Int32_ManageTID) ? 1 : int64_t{Told().UInt32_Training_Grade} * 10000;
+    constexpr int64_t LeastGold = 1, CoinsForEachGrade = 10'000;
+    return IsInGold(Int32_ManageTID) ? LeastGold : Told().UInt32_Training_Grade * CoinsForEachGrade;
 }
 void ManageCon_Use::ClickCostChange() {
     if (!Control_Training_Manage::CheckPermissions()) return;

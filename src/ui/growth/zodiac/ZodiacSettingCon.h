@@ -11,7 +11,10 @@ class _TextData_ZodiacStoneInfo;
 
 class ZodiacSettingCon : public Component {
 public:
-    enum Side { Present, InItsPlace }; // what its slot holds, or the stone alone; another one for that slot
+    enum Side {
+        Present,   // the stone in the slot, or the only one that is told of
+        InItsPlace // another one for that slot, beside it
+    };
     void SetStat(const _TextData_ZodiacStoneInfo& data, Side side);
     void ClickSet(); // equips the one given last, or takes it off
 

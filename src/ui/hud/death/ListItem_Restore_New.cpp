@@ -69,19 +69,15 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     ShowPart(Image_CostIcon, !isFree);
     ItemIcon->Text_Up->SetText("");
     ItemIcon->Image_ItemIcon->SetSprite(UIManager::instance->GetSprite("Icon_ExpRestore", AtlasType::BundleUIAtlas));
-    int64_t amount = lost->iLossExp;
+    const int64_t amount = lost->iLossExp;
     const bool isOfLevel = lost->iLossExpType == ToInt(StatType2914K::Level);
     const TextData_ExpInfo& levels = TextDataHolder::GetTextData_ExpInfo();
-    double part = isOfLevel ? levels.PartOfLevel(OwnCharacter()->level, static_cast<double>(amount)) : 0;
+    const double part = isOfLevel ? levels.PartOfLevel(OwnCharacter()->level, static_cast<double>(amount)) : 0;
     if (part < 0 || amount < 0) return false;
-    if (inDiamonds || isFree) {
-        ShowPrice(true, isFree ? 0 : lost->iCashCost);
-    } else { // coins bring back less
-        amount = amount * CP_Restore::PartForCoins / 100;
-        part = part * CP_Restore::PartForCoins / 100;
-        ShowPrice(false, lost->iCoinCost);
-    }
-    Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
+    const bool paysCoins = !inDiamonds && !isFree;
+    const auto comesBack = [paysCoins](auto loss) { return paysCoins ? loss * CP_Restore::PartForCoins / 100 : loss; };
+    ShowPrice(!paysCoins, isFree ? 0 : paysCoins ? lost->iCoinCost : lost->iCashCost);
+    Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), FormatNumber(comesBack(part), "P")));
     const StatType2914K kind{lost->iLossExpType};
     const bool isOfWeapon = kind > StatType2914K::Con; // whichever it is
     Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, false));

@@ -89,7 +89,11 @@ private:
     void Begin(Confirm2UIType type, enum_BtnType btnType, const std::string& title, Answer whenConfirmed,
                std::function<void()> whenCancelled);
     void AllowConfirm(bool on, const std::string& why = ""); // why not
+    Answer confirm;
+    std::function<void()> cancel;
+    int questions = 0; // so far: an answer can ask the next one, which stays
 
+    // --- The purchase
     void ShowBalance();
     void ShowSale(const ListItem_CashShop& row);
     void ShowGain();
@@ -98,19 +102,7 @@ private:
     void ShowUsualPrice(); // the discount is over
     std::string WhyEnded() const;
     int64_t Balance() const;
-
-    void AllowRegistration();
-    void LimitExchangeCount();
-    void ShowExchange();
-    void AskForFee(const Delegate_Confirm2Receive_Exchange& dele);
-    static bool PaysInMarks();
-    int64_t RegistrationFee() const;
-
-    Answer confirm;
-    std::function<void()> cancel;
-    int questions = 0; // so far: an answer can ask the next one, which stays
-
-    const _TextData_CashShop* SInfo = nullptr;
+    const _TextData_CashShop* SInfo = nullptr; // the goods
     int EachPrice = 0, iBuyCnt = 1;
     bool bSale = false;       // a discount holds
     bool bGoodsCheck = false; // the player can pay
@@ -118,6 +110,13 @@ private:
     std::string balanceName;
     CountDown remaining;
 
+    // --- The sale
+    void AllowRegistration();
+    void LimitExchangeCount();
+    void ShowExchange();
+    void AskForFee(const Delegate_Confirm2Receive_Exchange& dele);
+    static bool PaysInMarks();
+    int64_t RegistrationFee() const;
     std::shared_ptr<ItemLiveData_New> soldItem;
     int64_t exchangeCnt = 1, exchangePrice = 0; // the price of all of them together
 };

@@ -46,14 +46,23 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
     isProposed = true;
 }
 
+static std::shared_ptr<ItemLiveData_New> HeldItem(uint64_t unique) {
+    const std::shared_ptr<ItemLiveData_New> inBag = Game().inventoryItems_New.Get(unique);
+    return inBag ? inBag : Game().warehouseItems_New.Get(unique);
+}
+void ConfirmManager_Calculator::NameItem(int index, bool isBound) {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    if (!item) return;
+    _Text_Item->SetText(item->GetName(isBound));
+    _Text_Item->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+}
 void ConfirmManager_Calculator::ShowItem() {
     const _TextData_NPCShopInfo_New* goods = _Unique == 0 ? GoodsOf(_iShopIndex) : nullptr;
-    const std::shared_ptr<ItemLiveData_New> inBag = Game().inventoryItems_New.Get(_Unique),
-                                            held = inBag ? inBag : Game().warehouseItems_New.Get(_Unique);
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const auto* item = goods ? items.Find(goods->iNPCShop_ItemIndex) : held ? items.Find(held->index) : nullptr;
-    _Text_Item->SetText(item ? item->GetName(goods ? goods->bNPCShop_ItemBoundType : held->boundType) : "");
-    if (item) _Text_Item->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+    _Text_Item->SetText("");
+    if (goods)
+        NameItem(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
+    else if (const std::shared_ptr<ItemLiveData_New> held = HeldItem(_Unique))
+        NameItem(held->index, held->boundType);
     ShowPart(_Image_Price, goods != nullptr);
     ShowPart(_Text_Price, goods != nullptr);
     if (goods) _Image_Price->SetSprite(MoneyFor(*goods));

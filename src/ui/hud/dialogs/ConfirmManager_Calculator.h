@@ -30,6 +30,7 @@ public:
 
 private:
     void ShowItem();
+    void NameItem(int index, bool isBound);
     void SetCount(int64_t count);
 
     Confirm_Calculator_Deal _Delegate_Deal;

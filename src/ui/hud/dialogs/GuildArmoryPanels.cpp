@@ -125,16 +125,7 @@ void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
     for (const auto& row : ListItem_ArmoryMemberContributions) ShowPart(row, false);
     MemberArmoryContributionDataList_AddCheck(stGuildArmoryScoreArr);
     auto& members = MemberArmoryContributionDataList;
-    if (members.Empty()) {
-        const bool isClosed = ChosenArmory() != AllArmories && !Armories::IsOpened(ChosenArmory());
-        Text_MemberArmoryContribution_None->SetText(
-            isClosed ? GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.NeedOpenFirst")
-                     : _Text_SubType_TabList[iSelect_subTypeIndex]->GetText() +
-                           GameMain::GetTranslationFile("TextData.GuildArmory.ContributionListNull"));
-        TextColours::SetTextColor(isClosed ? enum_TextColor::Red : enum_TextColor::Gray,
-                                  Text_MemberArmoryContribution_None);
-        return ShowPart(Text_MemberArmoryContribution_None, true);
-    }
+    if (members.Empty()) return TellNobody();
     std::stable_sort(members.begin(), members.end(), [](const auto& a, const auto& b) {
         return a.lMemberArmoryContribution > b.lMemberArmoryContribution;
     });
@@ -142,6 +133,15 @@ void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
              [&](int i, ListItem_ArmoryMemberContribution& row) { row.Set(members[i]); });
 }
 
+void UICon_ConfirmWin_GuildArmoryContribution::TellNobody() {
+    const bool isClosed = ChosenArmory() != AllArmories && !Armories::IsOpened(ChosenArmory());
+    const Ref<Text>& label = Text_MemberArmoryContribution_None;
+    label->SetText(isClosed ? GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.NeedOpenFirst")
+                            : _Text_SubType_TabList[iSelect_subTypeIndex]->GetText() +
+                                  GameMain::GetTranslationFile("TextData.GuildArmory.ContributionListNull"));
+    TextColours::SetTextColor(isClosed ? enum_TextColor::Red : enum_TextColor::Gray, label);
+    ShowPart(label, true);
+}
 void UICon_ConfirmWin_GuildArmoryContribution::Add(uint32_t member, int64_t points) {
     if (const auto known = Game().dicMunpaMemberData.Get(member))
         MemberArmoryContributionDataList.Add({known->mJob, known->name, points});

@@ -57,15 +57,16 @@ void UICon_Confirm_MiniChat::TypingSetting() {
     Stop(typing); // of a line before
     Start(typing, ShowTyping());
 }
-// The marks of the text open and close colours; one that is open is closed in what is shown.
+// A colour that is still open is closed in what is shown.
 Routine UICon_Confirm_MiniChat::ShowTyping() {
+    constexpr const char *OpenColour = "#$&*@", *CloseColour = "^"; // the marks of the text
     const int length = Utf16Length(str_Typing);
     bColor = false;
     for (int i = 0; i < length; ++i) {
         strTempTalk = TextColours::StringFormat(SubText(str_Typing, 0, i + 1), TextColours::Chat);
         const std::string last = SubText(str_Typing, i, 1);
-        if (last.size() == 1 && Contains("#$&*@", last)) bColor = true;
-        if (last == "^") bColor = false;
+        if (last.size() == 1 && Contains(OpenColour, last)) bColor = true;
+        if (last == CloseColour) bColor = false;
         if (bColor) strTempTalk += "</color>";
         Text_Info->SetText(strTempTalk);
         constexpr float EachLetter = 0.01f;
@@ -119,23 +120,25 @@ static float HarmAt(const Rect& place, const FreeRoom& things, const std::option
            way * Far;
 }
 
+// Where it does least harm. It stays where it is unless another place is clearly better.
+static Rect BestPlace(const Rect& now, const FreeRoom& things) {
+    const std::optional<Rect> pointed = PointedBox();
+    Rect best = now;
+    float least = HarmAt(now, things, pointed) - 1;
+    for (const Rect& place : PlacesOnScreen(now))
+        if (const float harm = HarmAt(place, things, pointed); harm < least) {
+            least = harm;
+            best = place;
+        }
+    return best;
+}
 // An open window is what the words are about.
 void UICon_Confirm_MiniChat::StayOffWindows() {
     constexpr double Pause = 0.4;
     const double time = Clock::ExactRealTime();
     if (time < nextLook) return;
     nextLook = time + Pause;
-
-    const std::optional<Rect> pointed = PointedBox();
-    const FreeRoom things(&Object());
-    const Rect now = Rect_InnerContainer->ScreenBox();
-    Rect best = now;
-    float least = HarmAt(now, things, pointed) - 1; // it doesn't move for nothing
-    for (const Rect& place : PlacesOnScreen(now))
-        if (const float harm = HarmAt(place, things, pointed); harm < least) {
-            least = harm;
-            best = place;
-        }
+    const Rect now = Rect_InnerContainer->ScreenBox(), best = BestPlace(now, FreeRoom(&Object()));
     if (best == now) return;
     const Vector3 at = Rect_InnerContainer->Object().Position();
     Rect_InnerContainer->Object().SetPosition({at.X + best.X - now.X, at.Y + best.Y - now.Y, at.Z});

@@ -58,18 +58,18 @@ void SoundOnce(const StatFuntion::Stats& changes) {
 }
 void Show(const StatFuntion::Stats& changes, const BaseScreenUI& screen, const PC& own) {
     const GameOption& option = *Game().gameOption;
-    const auto goes = [&option](ChangedStats::Way to) {
-        const bool isEverywhere = option._iMessageType == ChangedStats::Everywhere && to != ChangedStats::InRows;
-        return option._iMessageType == to || isEverywhere;
+    const auto goes = [chosen = option._iMessageType](ChangedStats::Way way) {
+        if (chosen == ChangedStats::Everywhere) return way != ChangedStats::InRows; // these are only for who wants them
+        return chosen == way;
     };
     List<std::string> lines;
     for (const auto& [stat, change] : changes) lines.Add(LineOf(change));
-    const bool inNewerList = goes(ChangedStats::InList) && !Game().isOlderScreen;
-    if (inNewerList)
+    const bool inList = goes(ChangedStats::InList), isOlder = Game().isOlderScreen;
+    if (inList && !isOlder)
         TellInList(*screen.statMessage_Management, changes);
     else
         SoundOnce(changes);
-    if (goes(ChangedStats::InList) && !inNewerList) OlderList()->AddList(lines);
+    if (inList && isOlder) OlderList()->AddList(lines);
     if (goes(ChangedStats::OverHead)) screen._MsgMover->AddList(lines);
     if (goes(ChangedStats::Shaking) && own.shaker) own.shaker->WriteMessage(lines, option._iMessageTime);
     if (goes(ChangedStats::InRows)) screen._MsgMover->Report(lines);

@@ -27,6 +27,12 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+// The button leads to one thing at a time:
+//   1. better gear that lies in the bag;
+//   2. strength that waits already (idleStrengths), unless the player has looked at it since his last level;
+//   3. what levels have opened.
+// The windows of 2 and 3 stand in _Queue_OpenContent in this order. Those of 2 leave it once he has been there.
+
 namespace {
 struct LookedAt { // at that level: these aren't put first again before the next one
     int Level = 0;

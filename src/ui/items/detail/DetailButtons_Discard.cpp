@@ -45,22 +45,27 @@ std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
     return Join(all, ", ");
 }
 
+// Of a part of a stack it says what comes out; for a whole item a button tells that.
+std::string QuestionOf(const Discarding& how, const ItemLiveData_New& item, int count, bool isPart) {
+    const std::string key = how.Name, question = GameMain::GetTranslationFile(key + ".Message");
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    if (!how.ShowsYield || !isPart || !row) return question;
+    const std::string yield = YieldOf(*row, count);
+    if (yield.empty()) return question;
+    return GameMain::GetTranslationFile(key + ".Yield", List<std::string>{"<COUNT>", "<ITEMS>"},
+                                        {Amount(count), yield}) +
+           "\n" + question;
+}
 void AskLast(const Discarding& how, const Owned& item, int count, bool isPart) {
     const std::string key = how.Name;
     auto answer = [how, unique = item->unique, count](bool confirmed) {
         const Owned asked = Game().inventoryItems_New.Get(unique);
         if (confirmed && asked) how.Send(*asked, std::min(count, asked->qtx));
     };
-    std::string question = GameMain::GetTranslationFile(key + ".Message");
-    const auto* row = how.ShowsYield && isPart ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    if (const std::string yield = row ? YieldOf(*row, count) : ""; !yield.empty())
-        question = GameMain::GetTranslationFile(key + ".Yield", List<std::string>{"<COUNT>", "<ITEMS>"},
-                                                {Amount(count), yield}) +
-                   "\n" + question;
     const ItemQuestion asked{.Item = item,
                              .Count = count,
                              .Title = GameMain::GetTranslationFile(key + ".Item"),
-                             .Text = question,
+                             .Text = QuestionOf(how, *item, count, isPart),
                              .No = GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
                              .Yes = GameMain::GetTranslationFile(key)};
     if (how.ShowsYield && !isPart)

@@ -128,22 +128,24 @@ void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata
 static std::string EffectText(int stat, int value) {
     return value == 0 ? "" : StatGainText(stat, value);
 }
+// Some items have effects of their own, which grow with their steps.
+static std::string SpecialEffectText(const ItemLiveData_New& item, int key) {
+    const TextData_SpecialItemCreationInfo& table = TextDataHolder::GetTextData_SpecialItemCreationInfo();
+    const auto* effect = table.m_dic_textData_SpecialItemCreationInfo.Get(key);
+    const auto gives = table.GetItem_StatDiff_New(item.index, item.reinforcement, key);
+    return effect && gives ? EffectText(effect->_i32ItemOption, gives->GetValue()) : "";
+}
+static std::string OrdinaryEffectText(int key) {
+    const auto* effect = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(key);
+    return effect ? EffectText(effect->iOption, effect->iValue) : "";
+}
 void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& livedata) {
     if (Text_UniqueEffect) Text_UniqueEffect->SetText(GameMain::GetTranslationFile("UI.Item.Detail.Native.Effect"));
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(livedata.index);
-    bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData() != 0;
-    const TextData_SpecialItemCreationInfo& special = TextDataHolder::GetTextData_SpecialItemCreationInfo();
-    const TextData_ItemCreationInfo& ordinary = TextDataHolder::GetTextData_ItemCreationInfo();
+    const bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData() != 0;
     List<std::string> lines;
     for (int key : livedata._Array_UniqueEffect) {
-        std::string line;
-        if (isSpecial) {
-            const auto* effect = special.m_dic_textData_SpecialItemCreationInfo.Get(key);
-            auto gives = special.GetItem_StatDiff_New(livedata.index, livedata.reinforcement, key);
-            if (effect && gives) line = EffectText(effect->_i32ItemOption, gives->GetValue());
-        } else if (const auto* effect = ordinary.dicTextData_ItemCreationInfo.Get(key)) {
-            line = EffectText(effect->iOption, effect->iValue);
-        }
+        const std::string line = isSpecial ? SpecialEffectText(livedata, key) : OrdinaryEffectText(key);
         if (!line.empty()) lines.Add(line);
     }
     Show(Text_UniqueEffect, Text_UniqueEffect_Value, Join(lines, "\n"));

@@ -55,31 +55,42 @@ void UICon_WorldMap::ClickFavoritesList() {
 
 // --- Searching. Of several places that fit, the last one is found, with all whose names hold its own.
 
-void UICon_WorldMap::Search() {
-    const std::string typed = inputField_FindName->GetText();
-    auto nameOf = [](const Ref<::WarpListItem>& row) { return row->Text_Name->GetText(); };
+static std::string NameOf(const Ref<::WarpListItem>& row) {
+    return row->Text_Name->GetText();
+}
+static std::optional<std::string> FindName(const List<Ref<WarpList>>& areas, const std::string& typed) {
+    if (typed.empty()) return {};
     std::optional<std::string> found;
-    for (const Ref<WarpList>& area : WarpListItem_) {
+    for (const Ref<WarpList>& area : areas) {
         List<Ref<::WarpListItem>> rows{area->warpListItem};
         rows.AddRange(area->list_WarpListItem);
         for (const Ref<::WarpListItem>& row : rows)
-            if (!typed.empty() && Contains(nameOf(row), typed)) found = nameOf(row);
+            if (Contains(NameOf(row), typed)) found = NameOf(row);
     }
-    for (const Ref<WarpList>& area : WarpListItem_) {
-        if (!found) {
-            ShowPart(area->warpListItem, true);
-            area->Off();
-            continue;
-        }
-        bool isSeen = Contains(nameOf(area->warpListItem), *found);
-        for (const Ref<::WarpListItem>& row : area->list_WarpListItem) {
-            const bool fits = Contains(nameOf(row), *found);
-            ShowPart(row, fits);
-            isSeen |= fits;
-        }
-        ShowPart(area->warpListItem, isSeen);
-        area->TurnArrow();
+    return found;
+}
+// An area with a place that fits is shown with it.
+static void ShowFitting(WarpList& area, const std::string& name) {
+    bool isSeen = Contains(NameOf(area.warpListItem), name);
+    for (const Ref<::WarpListItem>& row : area.list_WarpListItem) {
+        const bool fits = Contains(NameOf(row), name);
+        ShowPart(row, fits);
+        isSeen |= fits;
     }
+    ShowPart(area.warpListItem, isSeen);
+    area.TurnArrow();
+}
+static void ShowFolded(WarpList& area) {
+    ShowPart(area.warpListItem, true);
+    area.Off();
+}
+void UICon_WorldMap::Search() {
+    const std::optional<std::string> name = FindName(WarpListItem_, inputField_FindName->GetText());
+    for (const Ref<WarpList>& area : WarpListItem_)
+        if (name)
+            ShowFitting(*area, *name);
+        else
+            ShowFolded(*area);
     _Parent_WarpList->RebuildNow();
     if (_Selected_ListObj && !_Selected_ListObj->Object().ActiveInHierarchy()) LetGo();
 }

@@ -31,6 +31,13 @@ Vector2 FreePlace(Vector2 own, Vector2 size, const std::vector<Rect>& taken) {
                 return place;
     return own;
 }
+// Signs may cover each other's rims, but not this part of them.
+constexpr float Core = 0.8f;
+
+// The mark stays anchored where it belongs; only its picture moves.
+void DrawAside(RectTransform& mark, Vector2 aside, Vector2 size) {
+    mark.SetPivot({0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y});
+}
 } // namespace
 
 // As the map sees it.
@@ -77,7 +84,8 @@ std::vector<UICon_WorldMap::Sign> UICon_WorldMap::SignsByRank() const {
 // What lies on the map, with some room around it.
 std::vector<Rect> UICon_WorldMap::AreasOf(std::initializer_list<Ref<SceneObject>> parts) const {
     std::vector<Rect> areas;
-    const float margin = 14 / LocalContainer->Object().LocalScale().X;
+    constexpr float Room = 14; // on the screen
+    const float margin = Room / LocalContainer->Object().LocalScale().X;
     for (const Ref<SceneObject>& over : parts)
         if (over && IsShown(over)) {
             const Rect area = OnMap(*over->Rectangle());
@@ -111,13 +119,11 @@ void UICon_WorldMap::PlaceSigns(std::vector<Sign>& signs, std::vector<Rect>& tak
     for (Sign& sign : signs) {
         RectTransform& mark = *sign.Mark;
         const Vector2 size = mark.MeasuredSize() * mark.Object().LocalScale().X;
-        // The mark stays anchored where it belongs; only its picture moves.
         const Vector2 own = mark.Object().LocalPosition().XY();
-        const Vector2 place = sign.Mark == Image_MyPoint ? own : FreePlace(own, size * 0.8f, taken);
-        const Vector2 aside = place - own;
-        mark.SetPivot({0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y});
+        const Vector2 place = sign.Mark == Image_MyPoint ? own : FreePlace(own, size * Core, taken);
+        DrawAside(mark, place - own, size);
         sign.Area = Around(place, size);
-        taken.push_back(Around(place, size * 0.8f));
+        taken.push_back(Around(place, size * Core));
     }
 }
 
@@ -128,7 +134,7 @@ void UICon_WorldMap::FrameChosen(std::vector<Sign>& signs) {
     const Vector2 size = Icon_Select->MeasuredSize() * Icon_Select->Object().LocalScale().X;
     const Vector2 aside = chosen->Area.Center() - chosenMark->Object().LocalPosition().XY();
     Icon_Select->SetAnchoredPosition(chosenMark->AnchoredPosition());
-    Icon_Select->SetPivot({0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y});
+    DrawAside(*Icon_Select, aside, size);
     if (chosen->Name) chosen->Name->Object().Parent()->SetActive(false);
     const Sign frame{Icon_Select, _Icon_Select_Name, Around(chosen->Area.Center(), size)};
     *chosen = frame;

@@ -57,18 +57,21 @@ void UICon_WorldMap::AddPlace(const _TextData_WarpInfo& warp, WarpList& area) {
     ShowPart(area.warpListItem->Arrow, true);
 }
 
+// The table has a place without its area, or an area twice.
+static void LogFaultOf(const _TextData_WarpInfo& warp, int map) {
+    if (warp.iWarp_Type != enum_WarpType::Local)
+        Log::Error("문서 에러 가능성 : 맵번호 : {} / Warp인덱스번호 : {} / 해당 워프 번호는 로컬지역이 아닌데 포함되는 "
+                   "그룹번호가 없음",
+                   map, warp.iWarp_Index);
+    else
+        Log::Error("문서 에러 가능성 : 맵번호 : {} / Warp인덱스번호 : {} / 해당워프의 지역번호가 중첩됨 : {}", map,
+                   warp.iWarp_Index, warp.iWarp_MapInfoID);
+}
 void UICon_WorldMap::AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas) {
     const bool isArea = warp.iWarp_Type == enum_WarpType::Local;
     const Ref<WarpList> known = areas.Get(warp.iWarp_MapInfoID);
     if (!isArea && known) return AddPlace(warp, *known);
-    // What the table has wrong gets a row of its own all the same.
-    if (!isArea)
-        Log::Error("문서 에러 가능성 : 맵번호 : {} / Warp인덱스번호 : {} / 해당 워프 번호는 로컬지역이 아닌데 포함되는 "
-                   "그룹번호가 없음",
-                   i32OpenMapIndex, warp.iWarp_Index);
-    else if (known)
-        Log::Error("문서 에러 가능성 : 맵번호 : {} / Warp인덱스번호 : {} / 해당워프의 지역번호가 중첩됨 : {}",
-                   i32OpenMapIndex, warp.iWarp_Index, warp.iWarp_MapInfoID);
+    if (!isArea || known) LogFaultOf(warp, i32OpenMapIndex); // it gets a row of its own all the same
 
     const Ref<WarpList> area = _Pool_WarpList->GetItem();
     if (!known) areas.Add(warp.iWarp_MapInfoID, area);
