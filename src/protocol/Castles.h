@@ -718,9 +718,9 @@ struct SP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAPINFO> {
     static constexpr int FirstGate = 2;       // the bit from which on each gate's life has a byte, in per cent
 
     int iMapIndex = 0;
-    uint32_t ui32CastleGate = 0;   // the side and the gates
-    uint32_t ui32CastleSinmul = 0; // the life of the sacred objects, a byte each
-    uint32_t _ui32WarpLimitTick = 0;
+    uint32_t ui32CastleGate = 0;     // the side and the gates
+    uint32_t ui32CastleSinmul = 0;   // the life of the sacred objects, a byte each
+    uint32_t _ui32WarpLimitTick = 0; // seconds until the player can warp again
     WireArray<SinmulBuffInfo, 4> SinmulBuffInfos;
 };
 

@@ -121,8 +121,8 @@ struct CP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_REWARD,
 
 struct SP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
     int i32Result = 0;
-    int i32Type = 0; // a RewardOf: what is answered
-    int i32DogamIndex = 0;
+    int i32Type = 0;       // a RewardOf: what is answered
+    int i32DogamIndex = 0; // that of a monster or of a group, by the type
     int i32Count = 0;
     int i32Reward = 0;
 };

@@ -161,8 +161,7 @@ void CastlePackets::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& pack
     if (const auto siege = SiegeWindow()) {
         Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
         map.Receive_CastleWorldMapPosInfo(packet.SinmulBuffInfos);
-        map.Receive_CastleWorldMapInfo(packet.iMapIndex, packet.ui32CastleGate, packet.ui32CastleSinmul,
-                                       packet._ui32WarpLimitTick);
+        map.Receive_CastleWorldMapInfo(packet);
         siege->control_SiegeMove->LightWayOut();
     }
 }

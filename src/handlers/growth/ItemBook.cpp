@@ -93,13 +93,12 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
 
 void GrowthPackets::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
-        window->CollectResult(packet.i32Result, packet.i32DogamIndex, packet.i32Count);
+        window->CollectResult(packet);
 }
 
 void GrowthPackets::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
-        window->ReceiveResult(packet.i32Result, packet.i32Type, packet.i32DogamIndex, packet.i32Count,
-                              packet.i32Reward);
+        window->ReceiveResult(packet);
 }
 
 void GrowthPackets::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet) {

@@ -42,8 +42,13 @@ void ListItem_RecordBookPiece::ApplyVisual() {
     constexpr float TouchableFrom = 0.1f, Marked = 130 / 255.f;
     static const Color Glow(1, 200 / 255.f, 146 / 255.f, 1);
     const bool isMarked = isSelected || isHovered;
-    _Img_Piece->TouchAlpha = bOpenCheck ? 0 : TouchableFrom;
-    _Img_Piece->SetColor(bOpenCheck ? Color::White.WithAlpha(isMarked ? Marked : 0) : isMarked ? Glow : Color::White);
+    if (bOpenCheck) {
+        _Img_Piece->TouchAlpha = 0;
+        _Img_Piece->SetColor(Color::White.WithAlpha(isMarked ? Marked : 0));
+    } else {
+        _Img_Piece->TouchAlpha = TouchableFrom;
+        _Img_Piece->SetColor(isMarked ? Glow : Color::White);
+    }
 }
 void ListItem_RecordBookPiece::SetSelected(bool on) {
     isSelected = on;

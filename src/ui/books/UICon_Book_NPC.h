@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Forward.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
 #include "ui/framework/UICon.h"
 
@@ -33,9 +34,8 @@ public:
     bool IsHuntTarget(int npc) const; // only the first two tabs mark them
 
     // --- News
-    void CollectResult(int result, int monsterDogamIdx, int currentCollectCnt);
-    // By type, a RewardOf, the index is that of a monster or of a group.
-    void ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive);
+    void CollectResult(const SP_MONSTER_DOGAM_INPUT& answer);
+    void ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer);
     void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();
     // Lights the dots of what can be handed in or taken, and tells whether there is any: of a thing that has just come,

@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/MonsterKills.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -25,15 +26,15 @@
 
 // --- Answers
 
-void UICon_Book_NPC::CollectResult(int result, int monsterDogamIdx, int currentCollectCnt) {
-    if (result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+void UICon_Book_NPC::CollectResult(const SP_MONSTER_DOGAM_INPUT& answer) {
+    if (answer.i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.i32Result);
         return;
     }
     Game().SoundEffect("Sound_Twelve_Equip", 0.2f);
-    TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx]->iCollectedCount =
-        currentCollectCnt;
-    ShowAgain(monsterDogamIdx);
+    TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[answer.i32DogamIndex]->iCollectedCount =
+        answer.i32Count;
+    ShowAgain(answer.i32DogamIndex);
     ShowPart(_CollectEff, true);
 }
 void UICon_Book_NPC::ListAgain() {
@@ -84,15 +85,15 @@ static void TellReward(int kind, int item, int count, const RewardTexts& texts, 
         {{item}, {false}, {count}}, money.value_or(enum_CostType::Coin), money ? count : 0, 0);
 }
 
-void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive) {
-    if (result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+void UICon_Book_NPC::ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer) {
+    if (answer.i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.i32Result);
         return;
     }
-    if (type == RewardOf::OneMonster)
-        TakeRewardOfMonster(monsterDogamIdx, currentCollectCnt);
+    if (answer.i32Type == RewardOf::OneMonster)
+        TakeRewardOfMonster(answer.i32DogamIndex, answer.i32Count);
     else
-        TakeRewardOfGroup(monsterDogamIdx, receive != 0);
+        TakeRewardOfGroup(answer.i32DogamIndex, answer.i32Reward != 0);
     MonsterBook_BadgeCheck();
 }
 void UICon_Book_NPC::TakeRewardOfMonster(int index, int collected) {

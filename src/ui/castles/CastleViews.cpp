@@ -32,9 +32,11 @@ bool CastleViews::LeadsArmy() {
     return Told()._iWorldCastleAccessType == ArmyStanding::RaisesArmy && IsOwnMaster();
 }
 enum_CastleType CastleViews::TypeOf(int castleID) {
-    return castleID == MainCastle    ? enum_CastleType::MainCastle
-           : castleID == WorldCastle ? enum_CastleType::WorldCastle
-                                     : enum_CastleType::StrongPoint;
+    switch (castleID) {
+    case MainCastle: return enum_CastleType::MainCastle;
+    case WorldCastle: return enum_CastleType::WorldCastle;
+    default: return enum_CastleType::StrongPoint;
+    }
 }
 enum_CastleState CastleViews::SiegeOf(enum_CastleType type) {
     return Game().castleSieges.Get(type).CastleState;

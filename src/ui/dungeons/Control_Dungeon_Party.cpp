@@ -13,6 +13,7 @@
 #include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -70,7 +71,7 @@ void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextD
     TextColours::SetTextColor(isKnownEnough ? enum_TextColor::White : enum_TextColor::Red, row.text_Least_MyungHo);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
-    if (dungeon.list_PartyDungeon_dow.Count() == 7) return Words("UI.DOW.Everyday");
+    if (IsEveryDay(dungeon.list_PartyDungeon_dow)) return Words("UI.DOW.Everyday");
     return OpeningHours::DaysText(dungeon.list_PartyDungeon_dow);
 }
 

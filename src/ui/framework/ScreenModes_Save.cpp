@@ -90,7 +90,8 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
 void ScreenModes::SetSaveMode(bool bOn) {
     if (!UI_SaveMode_SaveModeCon || !UIManager::instance->BaseScreenUI_ || bOn == Game().SaveModeCheck) return;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
-    Device().TargetFrameRate = bOn ? SavingFrames : Settings::Camera_FPS.IsOn() ? 60 : 30;
+    const int usualFrames = Settings::Camera_FPS.IsOn() ? 60 : 30;
+    Device().TargetFrameRate = bOn ? SavingFrames : usualFrames;
     if (!savemodeInit) {
         savemodeInit = true;
         if (screen.Button_BossRaid) baseActionButtonParent = screen.Button_BossRaid->Parent();

@@ -114,20 +114,19 @@ void Castle_WorldMap::Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffIn
     }
 }
 
-void Castle_WorldMap::Receive_CastleWorldMapInfo(int iMapIndex, uint32_t ui32CastleGate, uint32_t CastleSinmul,
-                                                 uint32_t ui32RemainSec) {
+void Castle_WorldMap::Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Siege))
         UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege)->KeepTab();
-    shownMap = iMapIndex;
+    shownMap = packet.iMapIndex;
     MapGround::Show(Image_Map, shownMap, i32OpenGroupIndex);
     Clear();
-    Request_CastleTeam(ui32CastleGate);
+    Request_CastleTeam(packet.ui32CastleGate);
     CastleTeamIcon_Check();
-    CastleGate_HPState(ui32CastleGate);
-    CastleSinmul_HPState(CastleSinmul);
-    SetPointPos_New(iMapIndex);
+    CastleGate_HPState(packet.ui32CastleGate);
+    CastleSinmul_HPState(packet.ui32CastleSinmul);
+    SetPointPos_New(shownMap);
     WarpUse_Check();
-    WarpRemainSec(ui32RemainSec);
+    WarpRemainSec(packet._ui32WarpLimitTick);
 }
 
 void Castle_WorldMap::Clear() {

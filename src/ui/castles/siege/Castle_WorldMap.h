@@ -16,9 +16,7 @@ class Castle_WorldMap : public CastleMapView {
 public:
     void Open(); // asks for the state of the siege
     void Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos);
-    // The life of the gates, with the player's side, and that of the objects, packed as in SP_CASTLE_WORLDMAPINFO.
-    void Receive_CastleWorldMapInfo(int iMapIndex, uint32_t ui32CastleGate, uint32_t CastleSinmul,
-                                    uint32_t ui32RemainSec);
+    void Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& packet);
 
     // --- The sacred objects, by their place in the lists below
     void SinmulMemberMove(int object);                          // marks its holder where the game state knows him now

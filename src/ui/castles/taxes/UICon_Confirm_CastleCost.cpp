@@ -125,9 +125,14 @@ void UICon_Confirm_CastleCost::OnClickCastleCost() {
                                                     {this, &UICon_Confirm_CastleCost::CastleCostProcess},
                                                     Text_Title->GetText(), shared(iBuyCoin), shared(iBuyGold));
 }
+static CastleOrders::Payee PayeeOf(For type) {
+    switch (type) {
+    case For::GuildMember: return CastleOrders::Payee::EachAlike;
+    case For::Guild: return CastleOrders::Payee::Clan;
+    default: return CastleOrders::Payee::Master;
+    }
+}
 void UICon_Confirm_CastleCost::CastleCostProcess() {
-    using enum CastleOrders::Payee;
-    const CastleOrders::Payee payee = type == For::GuildMember ? EachAlike : type == For::Guild ? Clan : Master;
-    CastleOrders::PayTaxes(Game().curCastleIndex, payee, iBuyCoin, static_cast<int>(iBuyGold));
+    CastleOrders::PayTaxes(Game().curCastleIndex, PayeeOf(type), iBuyCoin, static_cast<int>(iBuyGold));
     Close();
 }

@@ -68,17 +68,19 @@ void SetTaxRate(int castle, bool isTribute, int rate) {
     const int tax = isTribute ? known->iTaxRate : rate, tribute = isTribute ? rate : known->iTaxRate_Tribute;
     CastleOrders::SetTaxes(castle, tax, tribute, known->iTaxRate_Training);
 }
+CastleOrders::Payee PayeeOf(CastleManageContainer::Distribute way) {
+    switch (way) {
+    case CastleManageContainer::ToMaster: return CastleOrders::Payee::Master;
+    case CastleManageContainer::ByContribution: return CastleOrders::Payee::EachByContribution;
+    default: return CastleOrders::Payee::EachAlike;
+    }
+}
 void ShareOutTaxes(int castle, CastleManageContainer::Distribute way) { // all that there is
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
     if (CastleViews::TypeOf(castle) == Type::WorldCastle)
         return Game().networkMain->SendMunpaCastleTariffDistribution(CastleOfServers, way);
-    using enum CastleOrders::Payee;
-    CastleOrders::PayTaxes(castle,
-                           way == CastleManageContainer::ToMaster         ? Master
-                           : way == CastleManageContainer::ByContribution ? EachByContribution
-                                                                          : EachAlike,
-                           known->iDistributableTax_Coin, known->iDistributableTax_Dia);
+    CastleOrders::PayTaxes(castle, PayeeOf(way), known->iDistributableTax_Coin, known->iDistributableTax_Dia);
 }
 } // namespace
 
