@@ -8,12 +8,11 @@
 
 // Grades, states and prices have their colours from here.
 TEST(InkTest, EveryColourOfTextsCanBeRead) {
-    std::set<std::string> seen;
     const auto check = [&](const std::string& code) {
         const Color drawn = Ink::Readable(TextColours::GetColorByHexadecimal(code));
         EXPECT_GE(Ink::Contrast(drawn, Ink::Ground), Ink::Least) << code;
     };
-    for (int colour = 0; colour <= 40; ++colour)
+    for (int colour = ToInt(enum_TextColor::White); colour < ToInt(enum_TextColor::Null); ++colour)
         check(TextColours::Get_enum_TextColor(static_cast<enum_TextColor>(colour)));
     for (const char* state : {"#FF0000", "#00FF00", "#0000FF"}) check(state);
     EXPECT_EQ(Ink::Readable(Color::White), Color::White);
@@ -23,12 +22,15 @@ TEST(InkTest, EveryColourOfTextsCanBeRead) {
 }
 
 TEST(InkTest, GradesStayApart) {
-    for (int one = 0; one <= 6; ++one)
-        for (int other = 0; other < one; ++other) {
-            const Color a = Ink::Readable(TextColours::GetColorByHexadecimal(
-                            TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(one)))),
-                        b = Ink::Readable(TextColours::GetColorByHexadecimal(
-                            TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(other))));
-            EXPECT_GT(std::abs(a.R - b.R) + std::abs(a.G - b.G) + std::abs(a.B - b.B), 0.2f) << one << " and " << other;
+    constexpr int Best = 6;
+    const auto colourOf = [](int grade) {
+        const enum_TextColor named = TextColours::Get_enum_TextColor_Rank(grade);
+        return Ink::Readable(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(named)));
+    };
+    for (int grade = 0; grade <= Best; ++grade)
+        for (int lower = 0; lower < grade; ++lower) {
+            const Color one = colourOf(grade), other = colourOf(lower);
+            const float apart = std::abs(one.R - other.R) + std::abs(one.G - other.G) + std::abs(one.B - other.B);
+            EXPECT_GT(apart, 0.2f) << grade << " and " << lower;
         }
 }

@@ -7,6 +7,8 @@ using SoundArtTest = EngineTest;
 
 // As with pictures, a pack may leave sounds to the client.
 TEST_F(SoundArtTest, SoundsAreMadeForTheirNames) {
+    constexpr size_t Header = 44, BytesOfSample = 2; // of a wave
+    constexpr float SamplesInASecond = 22050;
     auto source = SceneObject::Create("music")->AddComponent<AudioSource>();
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     ASSERT_TRUE(Audio::OpenDevice());
@@ -15,7 +17,8 @@ TEST_F(SoundArtTest, SoundsAreMadeForTheirNames) {
         EXPECT_GT(source->Clip->Length, 0.1f);
         const std::string wave = SoundArt::Make(name);
         EXPECT_EQ(wave, SoundArt::Make(name));
-        EXPECT_NEAR(static_cast<float>(wave.size() - 44) / 2 / 22050, source->Clip->Length, 0.01f);
+        const size_t samples = (wave.size() - Header) / BytesOfSample;
+        EXPECT_NEAR(static_cast<float>(samples) / SamplesInASecond, source->Clip->Length, 0.01f);
         source->Play();
         Pass(0.0001, 0.0001);
         EXPECT_EQ(Audio::CountHeard(), 1) << name;

@@ -41,6 +41,27 @@ protected:
         const size_t start = *from ? script.find(from) : 0;
         return script.substr(start, script.find(upTo, start) - start);
     }
+    // The title leads to a server that isn't there, and seeks it.
+    void SeekAServer() {
+        PlayText(Part("", "press \"접속\""), "title");
+        Preferences().SetInt("SERVER_PORT", 1); // nothing listens there
+        PlayText(R"(
+            press "접속"
+            wait text "서버에 연결되어 있지 않습니다."
+            wait gone ReConnectLoading 30
+            press "다시 연결"
+            wait object ReConnectLoading
+        )",
+                 "no server");
+    }
+    // Somebody else plays the account: the server no longer knows the character.
+    void LetAnotherSignIn() {
+        BareClient other(server.GamePort());
+        CP_Login login;
+        login.token = server.TokenFor("test7");
+        other.Send(login);
+        EXPECT_TRUE(other.Await<SP_JWT>());
+    }
     void ExpectToPlay(const char* where) {
         SCOPED_TRACE(where);
         PlayText("wait gone ReConnectLoading 30\nwait text \"퀘스트\" 30\nwait 3", where);
@@ -54,17 +75,8 @@ protected:
 };
 
 TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
-    PlayText(Part("", "press \"접속\""), "title");
-    Preferences().SetInt("SERVER_PORT", 1); // nothing listens there
-    PlayText(R"(
-        press "접속"
-        wait text "서버에 연결되어 있지 않습니다."
-        wait gone ReConnectLoading 30
-        press "다시 연결"
-        wait object ReConnectLoading
-        wait 2
-    )",
-             "no server");
+    SeekAServer();
+    PlayText("wait 2", "no server");
     Game().networkMain->network_manager->SERVER_PORT = server.GamePort();
     PlayText("wait text \"서버 선택\" 30\nwait 2", "server");
     Lose("servers");
@@ -91,16 +103,7 @@ TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
 }
 
 TEST_F(ConnectionLossTest, AServerWithoutAnAnswerLeadsBackToTheTitle) {
-    PlayText(Part("", "press \"접속\""), "title");
-    Preferences().SetInt("SERVER_PORT", 1); // nothing listens there
-    PlayText(R"(
-        press "접속"
-        wait text "서버에 연결되어 있지 않습니다."
-        wait gone ReConnectLoading 30
-        press "다시 연결"
-        wait object ReConnectLoading
-    )",
-             "no server");
+    SeekAServer();
     server.Set([](Server::Faults& faults) { faults.Login = -1; });
     Game().networkMain->network_manager->SERVER_PORT = server.GamePort();
     PlayText(R"(
@@ -172,15 +175,8 @@ TEST_F(ConnectionLossTest, InTheWorld) {
     CutOn(0);
     ExpectToPlay("connecting again");
 
-    // Somebody else plays the account meanwhile: the server no longer knows the character.
     server.CloseConnections();
-    {
-        BareClient other(server.GamePort());
-        CP_Login login;
-        login.token = server.TokenFor("test7");
-        other.Send(login);
-        EXPECT_TRUE(other.Await<SP_JWT>());
-    }
+    LetAnotherSignIn();
     PlayText(R"(
         wait text "재접속을 시도합니다." 30
         press "확인"

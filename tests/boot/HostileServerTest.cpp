@@ -13,9 +13,10 @@
 
 class HostileServerTest : public PlayTest {
 protected:
-    // A message with that content but for its header. Small numbers reach further into the handlers than large ones.
+    // A message whose content is drawn by chance: any, none, or small numbers, which reach further into the handlers.
     void Send(uint16_t id, int size) {
-        const uint64_t mask = std::array{~0ull, 0ull, 0x0000001F'0000001Full, 0x00000001'00000003ull}[random() % 4];
+        static constexpr uint64_t masks[]{~0ull, 0, 0x0000001F'0000001F, 0x00000001'00000003};
+        const uint64_t mask = masks[random() % std::size(masks)];
         std::vector<uint64_t> bytes((static_cast<size_t>(size) + 7) / 8);
         for (uint64_t& part : bytes) part = random() & mask;
         auto& header = reinterpret_cast<SIOCPPacket&>(bytes[0]);

@@ -12,13 +12,16 @@ std::shared_ptr<AudioClip> MakeClip(const std::string& name, float length, std::
     clip->Sound = std::move(sound);
     return clip;
 }
-// Silence in 8 bits.
+// Silence.
 std::string Wave(uint32_t seconds = 1, uint32_t rate = 8000) {
+    constexpr uint32_t Plain = 1, Channels = 1, BytesOfSample = 1, SizeOfFormat = 16, RestOfHeader = 36;
     const uint32_t length = seconds * rate;
     auto number = [](uint32_t value, int bytes) { return std::string(reinterpret_cast<const char*>(&value), bytes); };
-    return "RIFF" + number(36 + length, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) +
-           number(rate, 4) + number(rate, 4) + number(1, 2) + number(8, 2) + "data" + number(length, 4) +
-           std::string(length, '\x80');
+    const std::string format = number(Plain, 2) + number(Channels, 2) + number(rate, 4) +
+                               number(rate * BytesOfSample, 4) + number(BytesOfSample, 2) +
+                               number(8 * BytesOfSample, 2);
+    return "RIFF" + number(RestOfHeader + length, 4) + "WAVEfmt " + number(SizeOfFormat, 4) + format + "data" +
+           number(length, 4) + std::string(length, '\x80');
 }
 } // namespace
 
@@ -36,12 +39,9 @@ protected:
 };
 
 TEST_F(AudioTest, AClipEndsAfterItsLength) {
-    std::vector<std::string> played;
-    Audio::Played.Add([&](const AudioClip& clip, float volume) { played.push_back(clip.Name + ToText(volume)); });
     source->Play();
-    EXPECT_FALSE(source->IsPlaying());
+    EXPECT_FALSE(source->IsPlaying()) << "it has none";
     source->Clip = MakeClip("a", 1);
-    source->Volume = 0.5f;
     source->Play();
     App::RunFrames(9, 0.1);
     EXPECT_TRUE(source->IsPlaying());
@@ -51,7 +51,10 @@ TEST_F(AudioTest, AClipEndsAfterItsLength) {
     Audio::SetPaused(false);
     App::RunFrames(2, 0.1);
     EXPECT_FALSE(source->IsPlaying());
+}
 
+TEST_F(AudioTest, ALoopEndsWithItsClipOrWhenItIsHidden) {
+    source->Clip = MakeClip("a", 1);
     source->Loop = true;
     source->Play();
     App::RunFrames(30, 0.1);
@@ -61,11 +64,20 @@ TEST_F(AudioTest, AClipEndsAfterItsLength) {
     source->Play();
     source->Object().SetActive(false);
     EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(AudioTest, WhatBeginsIsToldWithItsVolume) {
+    std::vector<std::string> played;
+    Audio::Played.Add([&](const AudioClip& clip, float volume) { played.push_back(clip.Name + ToText(volume)); });
+    source->Clip = MakeClip("a", 1);
+    source->Volume = 0.5f;
+    source->Play();
+    source->Object().SetActive(false);
     source->PlayWhenShown = true;
     source->Object().SetActive(true);
     EXPECT_TRUE(source->IsPlaying());
-    Audio::PlayOnce(MakeClip("c", 1));
-    EXPECT_EQ(played, (std::vector<std::string>{"a0.5", "a0.5", "b0.5", "b0.5", "c1"}));
+    Audio::PlayOnce(MakeClip("b", 1));
+    EXPECT_EQ(played, (std::vector<std::string>{"a0.5", "a0.5", "b1"}));
 }
 
 TEST_F(AudioTest, TheDevicePlaysWhatTheSourcesDo) {

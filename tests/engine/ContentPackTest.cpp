@@ -118,6 +118,8 @@ TEST_F(PackFetching, EachVersionIsDownloadedOnce) {
 
 // Of the listed packs the disk holds nothing that can be read without the key.
 TEST_F(PackFetching, ListedPacksLieThereEnciphered) {
+    const std::string key = "AAECAwQFBgcICQoLDA0ODxAREhMUFRYXGBkaGxwdHh8=", otherKey = "EBESExQVFhcYGRobHB0eHw==",
+                      noKey = "bm8ga2V5"; // too short for one
     const auto held = [&] {
         std::string bytes;
         for (const auto& file : std::filesystem::directory_iterator(folder.Path() + "/packs"))
@@ -130,16 +132,16 @@ TEST_F(PackFetching, ListedPacksLieThereEnciphered) {
     EXPECT_TRUE(Fetch("map_info", 1)->Pack());
     EXPECT_EQ(held(), SmallPack()); // there is no key yet
     PackCache::Clear();
-    PackCache::bundleBase64Key = "AAECAwQFBgcICQoLDA0ODxAREhMUFRYXGBkaGxwdHh8=";
+    PackCache::bundleBase64Key = key;
     for (int i = 0; i < 2; ++i) EXPECT_TRUE(Fetch("map_info", 1)->Pack()->Load<TextAsset>("Second"));
     EXPECT_EQ(downloads, 2); // the second time it came from the disk
     EXPECT_NE(held(), SmallPack());
     EXPECT_EQ(PackCache::Decrypt(held(), "map_info"), SmallPack());
     EXPECT_EQ(PackCache::Decrypt("as it is", "Map_Info"), "as it is");
-    PackCache::bundleBase64Key = "EBESExQVFhcYGRobHB0eHw==";
+    PackCache::bundleBase64Key = otherKey;
     EXPECT_TRUE(Fetch("map_info", 1)->Pack()); // fetched anew
     EXPECT_EQ(downloads, 3);
-    PackCache::bundleBase64Key = "bm8ga2V5";
+    PackCache::bundleBase64Key = noKey;
     EXPECT_TRUE(Fetch("map_info", 2)->Pack());
     EXPECT_FALSE(PackCache::Holds("map_info", 2));
     App::RunFrame(0); // what others than the main thread log comes with the next frame

@@ -200,9 +200,13 @@ TEST_F(SceneTest, AFailureEndsOnlyItsRoutine) {
     ASSERT_EQ(Logged.Count(), 1);
     EXPECT_EQ(Logged[0].Kind, LogKind::Exception);
     EXPECT_TRUE(HasLogged("none"));
+}
+
+TEST_F(SceneTest, BehindAFixedStepItsLengthCounts) {
+    auto probe = SceneObject::Create("one")->AddComponent<Probe>();
+    App::RunFrames(2);
     probe->Start(probe->Fixed());
-    Told();
-    probe->SetEnabled(false);
+    probe->SetEnabled(false); // only silences its steps
     Told();
     App::RunFrame(0.03);
     EXPECT_EQ(Told()[0], "0.02");
@@ -223,6 +227,10 @@ TEST_F(SceneTest, DelayedCallsComeByName) {
     App::RunFrames(10, 0.5);
     EXPECT_EQ(runs, 3);
     EXPECT_FALSE(probe->IsDelayed("Count"));
+}
+
+TEST_F(SceneTest, ActionsRunByNameAndTakeAValue) {
+    auto probe = SceneObject::Create("one")->AddComponent<Probe>();
     EXPECT_TRUE(probe->RunAction("Pick", 7));
     EXPECT_EQ(probe->Number, 7);
     EXPECT_TRUE(probe->RunAction("Call", std::string("text")));

@@ -40,13 +40,14 @@ protected:
 class FilledSetsTest : public GrowthTest {
 protected:
     static constexpr int FirstPlace = 11, SecondPlace = 12, OfNoSeason = 13, Both = 1, Second = 2, Unknown = 99;
+    static constexpr int Season = 2, NoSeason = 9, Word = 7, WordsOfSeason = 50; // where the second place has its mark
 
     void SetUp() override {
         GrowthTest::SetUp();
         places[0].iSuJibItem_SaveBit = 3;
-        places[1].iType = 2;
-        places[1].iSuJibItem_SaveGroup = 7;
-        places[2].iType = 9;
+        places[1].iType = Season;
+        places[1].iSuJibItem_SaveGroup = Word;
+        places[2].iType = NoSeason;
         for (int place = FirstPlace; place <= OfNoSeason; ++place) {
             places[place - FirstPlace].iSuJibItem_SID = Both;
             TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Add(place,
@@ -57,10 +58,9 @@ protected:
         TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{Both, &both}, {Second, &second}};
         Tell(1);
     }
-    // What is marked where the second place has its mark.
     void Tell(uint32_t marks, int result = 0) {
         auto list = std::make_unique<SP_SuJib_List>();
-        list->dwSeasonSujib[57] = marks;
+        list->dwSeasonSujib[(Season - 1) * WordsOfSeason + Word] = marks;
         list->iResult = result;
         process->ReceiveSuJibList(*list);
     }

@@ -134,13 +134,14 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
     auto& attacks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo;
     attacks.Set(Arrow, &arrow);
     attacks.Set(Sword, &sword);
-    // Flying takes 4.5 units / 60, and the slowest attack counts as 0.8 a second.
+    constexpr double Flight = 4.5 / 60, Slowest = 0.8; // an attack counts as at least so fast
+    constexpr int MostEarlierHits = 4;                 // count, though there were eight
     constexpr uint32_t HalfAsFast = 50, NinthHit = 9 << 16;
     struct {
         uint32_t Killer, Kind, Detail;
         double Delay;
-    } cases[] = {{Own, Arrow, HalfAsFast, 0.075 + 1 + 0.5},
-                 {Own, Arrow, HalfAsFast | NinthHit, 0.075 + 6 + 0.5},
+    } cases[] = {{Own, Arrow, HalfAsFast, Flight + 0.8 / Slowest + 0.5},
+                 {Own, Arrow, HalfAsFast | NinthHit, Flight + (MostEarlierHits + 0.8) / Slowest + 0.5},
                  {Own, Sword, 0, 0.2},
                  {Own, Unknown, 0, 0.6},
                  {Stranger, Arrow, HalfAsFast, 0.6}};

@@ -25,6 +25,7 @@ TEST_F(FriendAnswersTest, FriendsFollowTheAnswers) {
         return fmt::format("{}{}{}{}", game.dic_Friend_New.Count(), game.dic_FriendRequest_New.Count(),
                            game.dic_FriendAccept_New.Count(), game.dic_Alert_New.Count());
     };
+    constexpr int Refused = 7;
     // How many friends, sent and waiting requests, and watched players there are after each.
     const struct {
         int Type;
@@ -33,7 +34,7 @@ TEST_F(FriendAnswersTest, FriendsFollowTheAnswers) {
         const char* Counts;
     } steps[] = {
         {Ask, 1, 0, "0100"},
-        {Ask, 2, 7, "0100"},
+        {Ask, 2, Refused, "0100"},
         {FriendNews::Accepted, 1, 0, "1000"},
         {FriendNews::Asked, 3, 0, "1010"},
         {Accept, 3, 0, "2000"},

@@ -3,6 +3,9 @@
 
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/QuestTutorial.h"
+#include "tables/ResultCodes.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
@@ -73,33 +76,59 @@ TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTime) {
     EXPECT_FALSE(NetworkProcess::IsInPeriod(now - 5, now));
 }
 
-TEST_F(QuestAnswersTest, TheGuideTellsWhatCanBeTaken) {
-    const std::string cells = "\t0\t0\t0\t0\t0", rewards = "\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n";
-    auto& missions = TextDataHolder::GetTextData_GuideMissionInfo();
-    missions.ReadTextData("1\t1\t1\t0" + cells + "\t0\t\t" + rewards + "2\t1\t2\t0\t0\t0\t0\t0\t50\t0\t\t" + rewards);
-    EXPECT_EQ(missions.m_dicTextData_NewbeGuideMissionInfoMapping[0].Count(), 2);
-    SP_GUIDE_QUEST answer;
-    answer.ui32UserType = 1;
-    answer.stGuideQuestDataList[30] = {7, 1, 3, 5}; // finished, but not all of it
-    answer.ui32RewardProcess = 1;
-    auto receive = [&] {
+// Two rewards for the points of all missions, of which the first is taken, and a mission of the second week.
+class GuideNewsTest : public QuestAnswersTest {
+protected:
+    static constexpr int Points = 50, Wanted = 5; // for the second reward, and by the mission
+    enum { FirstTaken = 1 << 0, SecondTaken = 1 << 1 };
+
+    void SetUp() override {
+        QuestAnswersTest::SetUp();
+        const auto reward = [](int number, int points) {
+            return fmt::format("{0}\t{1}\t{0}\t0\t0\t0\t0\t0\t{2}\t0\t\t\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n", number,
+                               int{GuideKind::Newcomers}, points);
+        };
+        TextDataHolder::GetTextData_GuideMissionInfo().ReadTextData(reward(1, 0) + reward(2, Points));
+        answer.ui32UserType = GuideKind::Newcomers;
+        answer.ui32RewardProcess = FirstTaken;
+        SetProgress(Wanted - 2);
+    }
+    void SetProgress(uint32_t progress) {
+        constexpr int Mission = 7;
+        answer.stGuideQuestDataList[Limits::GuideSlotsOfWeek] = {Mission, GuideMissionState::Open, progress, Wanted};
+    }
+    bool LightsTheDot() {
         process->ReceiveGuideQuest(answer);
         return Game().IsCheckGuideQuestRedDotActived();
-    };
-    answer.ui32RewardPoint = 49;
-    EXPECT_FALSE(receive());
+    }
+
+    SP_GUIDE_QUEST answer;
+};
+
+TEST_F(GuideNewsTest, TheDotTellsOfRewardsAndMissionsThatCanBeTaken) {
+    answer.ui32RewardPoint = Points - 1;
+    EXPECT_FALSE(LightsTheDot());
+    answer.ui32RewardPoint = Points;
+    EXPECT_TRUE(LightsTheDot()) << "the second reward";
+    answer.ui32RewardProcess = FirstTaken | SecondTaken;
+    EXPECT_FALSE(LightsTheDot());
+    SetProgress(Wanted);
+    EXPECT_TRUE(LightsTheDot()) << "the mission";
+}
+
+TEST_F(GuideNewsTest, EachWeekHasItsMissions) {
+    process->ReceiveGuideQuest(answer);
     EXPECT_EQ(Game().dicGuideMission[2].Count(), 1);
     EXPECT_TRUE(Game().dicGuideMission[16].Empty());
-    answer.ui32RewardPoint = 50;
-    EXPECT_TRUE(receive()) << "the second reward";
-    answer.ui32RewardProcess = 3;
-    EXPECT_FALSE(receive());
-    answer.stGuideQuestDataList[30].uiProgress = 5;
-    EXPECT_TRUE(receive());
-    answer.i32Result = 1290;
+}
+
+TEST_F(GuideNewsTest, ARefusalChangesNothing) {
+    answer.ui32RewardProcess = FirstTaken | SecondTaken;
+    process->ReceiveGuideQuest(answer);
+    answer.i32Result = ENUM_ALL_ERROR_GUIDE_QUEST_IS_CLEARD_ERROR;
     answer.ui32RewardProcess = 0;
-    receive();
-    EXPECT_TRUE(Game().bIsTotalStepRewardedArr[1]) << "a refusal changes nothing";
+    process->ReceiveGuideQuest(answer);
+    EXPECT_TRUE(Game().bIsTotalStepRewardedArr[1]);
 }
 
 // A region with three requests for hares, none of which is known yet. Two of other regions are.

@@ -101,8 +101,9 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     ASSERT_GT(messages.size() * Rounds, 100'000u);
     Log::Entries.Clear(); // nobody reads what the handlers tell
     Log::SetConsole(false);
-    for (int round = 0; round < Rounds; round++) {
-        uint64_t mask = std::array{~0ull, 0ull, 0x0000001F'0000001Full, 0x00000001'00000003ull}[round % 4];
+    constexpr uint64_t masks[]{~0ull, 0, 0x0000001F'0000001F, 0x00000001'00000003}; // anything, nothing, small numbers
+    for (size_t round = 0; round < Rounds; round++) {
+        const uint64_t mask = masks[round % std::size(masks)];
         for (Message& message : messages) {
             SIOCPPacket header = message.Record<SIOCPPacket>();
             for (uint64_t& part : message.Contents()) part = random() & mask;
@@ -127,7 +128,9 @@ TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
     EXPECT_EQ(failure.strStackTrace, "in Step");
     net->ServerLog("Item Unique duplicates", "Item Unique - 5", LogKind::Error);
     EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Error");
+}
 
+TEST_F(ErrorLogTest, TellsNeitherWhatIsHarmlessNorTheSameAgain) {
     TextDataHolder::GetTextData_AllowedErrorList().ReadTextData("harmless  \n");
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SameErrorLog_OneTime", "");
     Log::Assert("a harmless one");

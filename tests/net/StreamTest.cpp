@@ -106,7 +106,8 @@ TEST(MessageResolver, LivesThroughNonsense) {
     for (int run = 0; run < 300; run++) {
         Receiver receiver;
         while (receiver.waiting >= 0) {
-            std::string noise(random() % 3000 % (receiver.buffer.size() - receiver.waiting) + 1, 0);
+            const size_t room = receiver.buffer.size() - static_cast<size_t>(receiver.waiting);
+            std::string noise(std::min<size_t>(random() % 3000 + 1, room), 0);
             for (char& byte : noise) byte = static_cast<char>(random());
             // Half of the runs begin with a known id, so that whole messages of noise come about.
             if (run % 2 == 0 && receiver.waiting == 0) noise.replace(0, 4, receiver.Scrambled(SP_Ping()), 0, 4);
@@ -120,8 +121,7 @@ TEST(MessageResolver, WaitsForABusyMainThread) {
     Receiver receiver;
     std::string notes = receiver.Scrambled(SP_Note_List());
     int taken = 0;
-    do receiver.Read(notes), taken++;
-    while (!receiver.resolver.IsHeldUp());
+    for (; !receiver.resolver.IsHeldUp(); taken++) receiver.Read(notes);
     EXPECT_EQ(receiver.waiting, static_cast<int>(notes.size()));
     int read = 0;
     while (receiver.events.dequeue_network_message()) read++;

@@ -91,6 +91,12 @@ bool CastleFighter::GoesToFight(int way, int castle) {
 
 // --- Fights
 
+static int DamageOf(const SP_Attack& blow) {
+    int damage = 0;
+    for (int hit = 0; hit < blow._ui32Damage.Count(); ++hit)
+        damage += static_cast<int>(blow._ui32Damage[hit] + blow.ui32ExtraDamage[hit]);
+    return damage;
+}
 int CastleFighter::LifeOf(int npc, Spot from) {
     if (!GoTo(Server::CastleMap, from)) return 0;
     server.Pass(SecondMs); // since the last blow
@@ -100,14 +106,12 @@ int CastleFighter::LifeOf(int npc, Spot from) {
     const int before = All<SP_Attack>().Count();
     Strike(id);
     Settle();
-    int life = 0;
+    int life = 0; // what is left, and then what the blow has taken
     for (const SP_UpdateHP_MP_NPC& news : All<SP_UpdateHP_MP_NPC>())
         if (news.uFieldUnique == id) life = news.iCurHP;
     const auto& blows = All<SP_Attack>();
     for (int i = before; i < blows.Count(); ++i)
-        if (blows[i].dwFieldUnique_Target == id)
-            for (int hit = 0; hit < blows[i]._ui32Damage.Count(); ++hit)
-                life += static_cast<int>(blows[i]._ui32Damage[hit] + blows[i].ui32ExtraDamage[hit]);
+        if (blows[i].dwFieldUnique_Target == id) life += DamageOf(blows[i]);
     return life;
 }
 bool CastleFighter::Fells(int npc, Spot from) {

@@ -8,7 +8,8 @@
 
 #include <gtest/gtest.h>
 
-TEST(GameServer, KeepsClans) {
+TEST(GameServer, ClansTakeWhomTheyWantAndKeepWhoHasJoined) {
+    constexpr uint32_t MemberOfFirst = 900'000'002;
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
@@ -16,11 +17,12 @@ TEST(GameServer, KeepsClans) {
     CP_Munpa_List all;
     one.Send(all);
     const auto list = one.Await<SP_Munpa_List>()->MunpaList;
+    // How the first ones take new members: everybody, by application, nobody.
     const uint32_t open = list[0].uMUnique, careful = list[1].uMUnique, closed = list[2].uMUnique;
-    EXPECT_NE(one.ActInClan(Apply, closed).iResult, 0);
+    EXPECT_NE(one.ActInClan(Apply, closed).iResult, SUCCESS);
     EXPECT_EQ(one.ActInClan(Apply, careful).iType, Apply);
-    EXPECT_EQ(one.ActInClan(Withdraw, careful).iResult, 0);
-    EXPECT_NE(one.ActInClan(Withdraw, careful).iResult, 0);
+    EXPECT_EQ(one.ActInClan(Withdraw, careful).iResult, SUCCESS);
+    EXPECT_NE(one.ActInClan(Withdraw, careful).iResult, SUCCESS) << "nothing is left to withdraw";
 
     const SP_Munpa joined = one.ActInClan(Apply, open);
     EXPECT_EQ(joined.iType, Joined);
@@ -28,7 +30,7 @@ TEST(GameServer, KeepsClans) {
     server.Pass(1100);
     two.Settle();
     EXPECT_EQ(two.All<SP_Munpa_Appear>().Last()._Munpa_Info.munpaUnique, open);
-    EXPECT_NE(one.ActInClan(Expel, 900'000'002).iResult, 0); // a plain member
+    EXPECT_NE(one.ActInClan(Expel, MemberOfFirst).iResult, SUCCESS) << "a plain member expels nobody";
     one.Send(CP_Munpa_Member_List());
     const auto members = one.Await<SP_Munpa_Member_List>()->MunpaMemberList;
     EXPECT_TRUE(std::any_of(members.begin(), members.end(), [](const auto& slot) { return slot.name == "홍길동"; }));
@@ -36,7 +38,7 @@ TEST(GameServer, KeepsClans) {
     const auto shown = one.ChooseServer();
     ASSERT_TRUE(shown && one.Enter(shown->charInfo.charunique));
     EXPECT_EQ(shown->charInfo.gName, std::string(list[0].name));
-    EXPECT_EQ(one.ActInClan(Leave, 0).iResult, 0);
+    EXPECT_EQ(one.ActInClan(Leave).iResult, SUCCESS);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, ClanRefusal::NoClan);
 }

@@ -38,12 +38,8 @@ TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
     }
 }
 
-// Each fifth floor of the tower has a lord, and nobody can drink there.
-static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
-    const Server::DungeonKind& place = TheWorld().Dungeons.at({Server::DungeonKind::Tower, 1, floor});
-    TemporaryFolder folder;
-    Server::Options options{.Operators = {"test1"}};
-    options.Accounts = folder.Path() + "/accounts";
+// Somebody who has climbed the tower up to that floor: he begins on the first, and what is kept of him is changed.
+static void KeepClimber(const Server::Options& options, int job, int floor) {
     {
         Server::StandIn server(options);
         Wanderer player(server);
@@ -54,6 +50,15 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
     const std::string kept = *Files::Read(options.Accounts), first = R"("Climb":{"Floor":1)";
     EXPECT_NE(kept.find(first), std::string::npos);
     Files::Write(options.Accounts, ReplaceAll(kept, first, fmt::format(R"("Climb":{{"Floor":{})", floor)));
+}
+
+// Each fifth floor of the tower has a lord, and nobody can drink there.
+static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
+    const Server::DungeonKind& place = TheWorld().Dungeons.at({Server::DungeonKind::Tower, 1, floor});
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}};
+    options.Accounts = folder.Path() + "/accounts";
+    KeepClimber(options, job, floor);
     Server::StandIn server(options);
     Fighter player(server, job);
     EXPECT_TRUE(player.ComeBack());

@@ -45,121 +45,102 @@ TEST(GameServer, CommonLootComesToWhoStaysNear) {
                                     [&](const SP_Item& news) { return news.item.iIndex == loot.itemIndex; }));
 }
 
-// The paper of hares serves a book that beginners don't have.
-TEST(GameServer, WhatIsOfNoUseYetIsKeptUntilItIs) {
-    constexpr int Paper = 3621, LevelOfBook = 24;
-    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
-    {
-        Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
-        player.Order(ToInt(TesterOrder::Drops), 500);
-        ASSERT_TRUE(player.Hunt(Hare));
-        player.Settle();
-        EXPECT_FALSE(player.All<SP_FieldItem_Create>().Empty());
-        for (const SP_FieldItem_Create& loot : player.All<SP_FieldItem_Create>()) EXPECT_NE(int{loot.itemIndex}, Paper);
-        player.Order(Wanderer::Level, LevelOfBook);
-        player.Send(CP_Mail_List());
-        const auto mails = player.Await<SP_Mail_List>();
-        ASSERT_TRUE(mails);
-        EXPECT_EQ(int(mails->m_MailList[0].m_dwVar1[0]), Paper);
-    }
-    Server::ForTrying::IsGiven = before;
-}
+namespace {
+// Servers that begin meanwhile give nothing to those who only try things out.
+class NothingForTrying {
+public:
+    NothingForTrying() { Server::ForTrying::IsGiven = false; }
+    ~NothingForTrying() { Server::ForTrying::IsGiven = true; }
+};
 
-// The same with what a mission brings for relics.
-TEST(GameServer, ARewardOfNoUseYetIsKeptUntilItIs) {
-    constexpr int Drinker = 4, Crystal = 3562, LevelOfRelics = 23, Enough = 5;
-    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
-    {
-        Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("임꺽정"));
+// A beginner, for whom some things that he earns are of no use yet. They are kept for him.
+class KeptForLaterTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("임꺽정")); }
+
+    void ClaimMissionOfDrinkers() {
+        constexpr int Drinker = 4, Enough = 5;
         for (int i = 0; i < Enough; i++) {
             EXPECT_EQ(player.Use(Potion), SUCCESS);
             server.Pass(10'000);
         }
         ASSERT_EQ(player.ClaimMission(Drinker), SUCCESS);
-        player.Settle();
-        for (const SP_Item& news : player.All<SP_Item>()) EXPECT_NE(int{news.item.iIndex}, Crystal);
-        player.Order(Wanderer::Level, LevelOfRelics);
-        player.Send(CP_Mail_List());
-        const auto mails = player.Await<SP_Mail_List>();
-        ASSERT_TRUE(mails);
-        EXPECT_EQ(int(mails->m_MailList[0].m_dwVar1[0]), Crystal);
     }
-    Server::ForTrying::IsGiven = before;
-}
-
-// And with what a pass brings for reforging.
-TEST(GameServer, ARewardOfAPassIsKeptUntilItIsOfUse) {
-    constexpr int Growth = 2, Ticket = 1002, Step = 2, LevelOfStep = 10, Stone = 3935, LevelOfReforging = 14;
-    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
-    {
-        Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("임꺽정"));
-        player.Order(Wanderer::Level, LevelOfStep);
+    // A pass whose second step comes with a level.
+    void ReachStepOfPass() {
+        constexpr int Ticket = 1002, Level = 10;
+        player.Order(Wanderer::Level, Level);
         CP_BuyCashShop purchase;
         purchase.iCSIDX = Ticket;
         purchase.iBuyCnt = 1;
         player.Send(purchase);
         ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
         CP_SEASONPASS_INFO steps; // it counts the level, too
-        steps.i32SeasonPassIndex = Growth;
+        steps.i32SeasonPassIndex = Pass;
         player.Send(steps);
         ASSERT_EQ(player.Await<SP_SEASONPASS_INFO>()->_passInfo._i32Level, Step);
+    }
+    void ClaimStepOfPass() {
         CP_SEASONPASS_REWARD request;
-        request._i32SeasonPassIndex = Growth;
+        request._i32SeasonPassIndex = Pass;
         request._i32Level = Step;
         player.Send(request);
         ASSERT_EQ(player.Await<SP_SEASONPASS_REWARD>()->_i32Result, SUCCESS);
+    }
+    // Not before that level, and then by mail.
+    void ComesWith(int level, int item) {
         player.Settle();
-        for (const SP_Item& news : player.All<SP_Item>()) EXPECT_NE(int{news.item.iIndex}, Stone);
-        player.Order(Wanderer::Level, LevelOfReforging);
+        for (const SP_Item& news : player.All<SP_Item>()) EXPECT_NE(int{news.item.iIndex}, item);
+        player.Order(Wanderer::Level, level);
         player.Send(CP_Mail_List());
         const auto mails = player.Await<SP_Mail_List>();
         ASSERT_TRUE(mails);
-        EXPECT_TRUE(std::ranges::any_of(mails->m_MailList, [](const Mail& mail) { return mail.m_dwVar1[0] == Stone; }));
+        EXPECT_TRUE(
+            std::ranges::any_of(mails->m_MailList, [item](const Mail& mail) { return mail.m_dwVar1[0] == item; }));
     }
-    Server::ForTrying::IsGiven = before;
+
+    static constexpr int Pass = 2, Step = 2;
+    const NothingForTrying asOthersPlay;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+} // namespace
+
+// The paper of hares serves a book that beginners don't have.
+TEST_F(KeptForLaterTest, WhatLiesThere) {
+    constexpr int Paper = 3621, LevelOfBook = 24;
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    player.Order(ToInt(TesterOrder::Drops), 500);
+    ASSERT_TRUE(player.Hunt(Hare));
+    player.Settle();
+    EXPECT_FALSE(player.All<SP_FieldItem_Create>().Empty());
+    for (const SP_FieldItem_Create& loot : player.All<SP_FieldItem_Create>()) EXPECT_NE(int{loot.itemIndex}, Paper);
+    ComesWith(LevelOfBook, Paper);
 }
 
-TEST(GameServer, RewardsThatAreKeptTogetherAreToldOnce) {
-    constexpr int Drinker = 4, Enough = 5, Growth = 2, Ticket = 1002, Step = 2, LevelOfStep = 10;
-    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
-    {
-        Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("임꺽정"));
-        player.Order(Wanderer::Level, LevelOfStep);
-        CP_BuyCashShop purchase;
-        purchase.iCSIDX = Ticket;
-        purchase.iBuyCnt = 1;
-        player.Send(purchase);
-        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
-        CP_SEASONPASS_INFO steps; // it counts the level, too
-        steps.i32SeasonPassIndex = Growth;
-        player.Send(steps);
-        ASSERT_TRUE(player.Await<SP_SEASONPASS_INFO>());
-        for (int i = 0; i < Enough; i++) {
-            EXPECT_EQ(player.Use(Potion), SUCCESS);
-            server.Pass(10'000);
-        }
-        ASSERT_EQ(player.ClaimMission(Drinker), SUCCESS);
-        CP_SEASONPASS_REWARD request;
-        request._i32SeasonPassIndex = Growth;
-        request._i32Level = Step;
-        player.Send(request);
-        ASSERT_EQ(player.Await<SP_SEASONPASS_REWARD>()->_i32Result, SUCCESS);
-        server.Pass(2 * SecondMs);
-        player.Settle();
-        const auto isOfKept = [](const SP_Server_ErrorNotice& one) {
-            return one.ServerMsg.Text().find("맡아 두었다가") != std::string::npos;
-        };
-        EXPECT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfKept), 1);
-    }
-    Server::ForTrying::IsGiven = before;
+TEST_F(KeptForLaterTest, WhatAMissionBringsForRelics) {
+    constexpr int Crystal = 3562, LevelOfRelics = 23;
+    ClaimMissionOfDrinkers();
+    ComesWith(LevelOfRelics, Crystal);
+}
+
+TEST_F(KeptForLaterTest, WhatAPassBringsForReforging) {
+    constexpr int Stone = 3935, LevelOfReforging = 14;
+    ReachStepOfPass();
+    ClaimStepOfPass();
+    ComesWith(LevelOfReforging, Stone);
+}
+
+TEST_F(KeptForLaterTest, ThingsThatAreKeptTogetherAreToldOnce) {
+    ReachStepOfPass();
+    ClaimMissionOfDrinkers();
+    ClaimStepOfPass();
+    server.Pass(2 * SecondMs);
+    player.Settle();
+    const auto isOfKept = [](const SP_Server_ErrorNotice& one) {
+        return one.ServerMsg.Text().find("맡아 두었다가") != std::string::npos;
+    };
+    EXPECT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfKept), 1);
 }
 
 TEST(GameServer, WhatExceedsALevelCountsForTheNext) {

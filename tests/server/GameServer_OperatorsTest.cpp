@@ -58,42 +58,60 @@ TEST(GameServer, ShowsItsMapToOperatorsOnly) {
     EXPECT_EQ(nothing->iCnt, 0);
 }
 
-TEST(GameServer, OperatorsGrowAtOnce) {
-    using enum TesterOrder;
-    constexpr int ByNumber = 3, Most = 99, MostSteps = 10; // the first stands for Reset in the console
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server), other(server, "test2");
-    ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
-    const auto order = [](Wanderer& by, TesterOrder what, int value, int count = 0) {
+// An operator, who tries things out without growing up first.
+class TesterOrdersTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
+    static SP_GM_Msg Order(Wanderer& by, TesterOrder what, int value, int count = 0) {
         by.Order(ToInt(what), value, count);
         return by.Await<SP_GM_Msg>().value_or(SP_GM_Msg());
-    };
-    EXPECT_NE(order(other, Skills, 3).iFailType, SUCCESS);
-    EXPECT_NE(order(player, QuestsOn, 1, -1).iFailType, SUCCESS) << "the older chat means something else by it";
-    for (const TesterOrder what : {QuestsOn, Exp}) EXPECT_EQ(order(player, what, 0).iFailType, SUCCESS);
-
-    const auto meridians = [&] {
+    }
+    int OpenPoints() { // of the last meridian
         player.Settle();
         const uint32_t last = player.All<SP_GYEONGMAEK_LIST>().Last()._i32GyeongMaekList[4];
         return std::popcount(static_cast<uint32_t>(SP_GYEONGMAEK_LIST::Points.In(last)));
-    };
-    EXPECT_EQ(order(player, Meridians, 7).iData, 7);
-    EXPECT_EQ(meridians(), 7);
-    EXPECT_EQ(order(player, Skills, 3).iFailType, SUCCESS);
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(TesterOrdersTest, AreForOperatorsAndTheirOwnConsole) {
+    Wanderer other(server, "test2");
+    ASSERT_TRUE(other.Play("임꺽정"));
+    EXPECT_NE(Order(other, TesterOrder::Skills, 3).iFailType, SUCCESS);
+    EXPECT_NE(Order(player, TesterOrder::QuestsOn, 1, -1).iFailType, SUCCESS)
+        << "the older chat means something else by it";
+    for (const TesterOrder what : {TesterOrder::QuestsOn, TesterOrder::Exp})
+        EXPECT_EQ(Order(player, what, 0).iFailType, SUCCESS);
+}
+
+TEST_F(TesterOrdersTest, RaiseSkills) {
+    constexpr int Level = 3;
+    EXPECT_EQ(Order(player, TesterOrder::Skills, Level).iFailType, SUCCESS);
     int highest = 0;
     for (const auto& skill : player.All<SP_Skill_Upgrade>()) highest = std::max<int>(highest, skill.iResultSkillLevel);
-    EXPECT_EQ(highest, 3);
+    EXPECT_EQ(highest, Level);
+}
 
+TEST_F(TesterOrdersTest, EnhanceWhatIsWornAsFarAsItGoes) {
+    constexpr int TooMany = 99, Most = 10;
     ASSERT_TRUE(player.PutOn(player.HeldFromStart(Shoes)));
-    EXPECT_EQ(order(player, Steps, Most).iFailType, SUCCESS);
+    EXPECT_EQ(Order(player, TesterOrder::Steps, TooMany).iFailType, SUCCESS);
     const SP_Item_Inven bag = player.All<SP_Item_Inven>().Last();
     for (const ItemInfo_New& item : bag.ItemLiveData) {
         if (item.iIndex != Shoes) continue;
-        EXPECT_EQ(ItemDetail::Step.In(item.dwDetailTwo), MostSteps);
+        EXPECT_EQ(ItemDetail::Step.In(item.dwDetailTwo), Most);
     }
+}
 
-    EXPECT_EQ(order(player, TesterOrder{ByNumber}, 0).iType, ToInt(Reset));
-    EXPECT_EQ(meridians(), 0);
+TEST_F(TesterOrdersTest, TakeBackWhatTheyGave) {
+    constexpr int Points = 7;
+    constexpr TesterOrder resetByNumber{3}; // as the console knows it
+    EXPECT_EQ(Order(player, TesterOrder::Meridians, Points).iData, Points);
+    EXPECT_EQ(OpenPoints(), Points);
+    EXPECT_EQ(Order(player, resetByNumber, 0).iType, ToInt(TesterOrder::Reset));
+    EXPECT_EQ(OpenPoints(), 0);
     EXPECT_EQ(int{player.All<SP_SinSu_List>().Last().stSinsuList[0].iIndex}, 0);
 }
 

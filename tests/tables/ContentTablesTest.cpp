@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "game/texts/Words.h"
+#include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_ChangeServer.h"
@@ -75,15 +76,17 @@ TEST_F(ContentTablesTest, EveryTextIsThere) {
 }
 
 TEST_F(ContentTablesTest, HoldWhatTheFirstHourNeeds) {
+    constexpr int FirstSlot = 7, FirstPicture = 1, FirstNoticeAt = 10, SecondServer = 12, NoSuchResult = 1000;
+    const TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
     EXPECT_EQ(TextDataHolder::GetTextData_Define().Value("Use_UpdateLocalizeSource"), "1");
-    EXPECT_EQ(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(0), "완료되었습니다.");
-    EXPECT_EQ(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(1000), "Error Message(1000)");
-    EXPECT_EQ(TextDataHolder::GetTextData_ShortcutInfo().dicShortcutDefault[7].keyCode, '1');
+    EXPECT_EQ(messages.GetErrorMsg(SUCCESS), "완료되었습니다.");
+    EXPECT_EQ(messages.GetErrorMsg(NoSuchResult), "Error Message(1000)");
+    EXPECT_EQ(TextDataHolder::GetTextData_ShortcutInfo().dicShortcutDefault[FirstSlot].keyCode, '1');
     EXPECT_GT(TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Count(), 10);
     EXPECT_EQ(TextDataHolder::GetTextData_UIToolTip().m_dicTextData_UIToolTipInfo_To_uiIndex[1]->iIndex, 0);
-    EXPECT_EQ(TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList[10][0]->iType, 1);
-    EXPECT_GT(TextDataHolder::GetTextData_LoadingImageInfo().m_dicTextData_LoadingImageInfo[1].Count(), 0);
-    EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().GetTextdata(12)->str_ServerName, "백두2");
+    EXPECT_EQ(TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList[FirstNoticeAt][0]->iType, 1);
+    EXPECT_GT(TextDataHolder::GetTextData_LoadingImageInfo().m_dicTextData_LoadingImageInfo[FirstPicture].Count(), 0);
+    EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().GetTextdata(SecondServer)->str_ServerName, "백두2");
 }
 
 TEST_F(ContentTablesTest, EveryClassHasASkillAgainstPlayers) {

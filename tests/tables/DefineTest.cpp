@@ -8,30 +8,51 @@ protected:
     TextData_Define define;
 };
 
-TEST_F(DefineTest, TypedFieldsFollowTheirKeys) {
-    EXPECT_TRUE(define.ReadTextData("UseItemProtect\t1\nUseItemProtect\t0\nTranning_ReNewAll\t0\n"
-                                    "Npc_Funtion_ON_12\tin_1/in_2\nNpc_Funtion_ON_12\tagain\nNpc_Funtion_OFF_12\t0\n"
-                                    "Npc_Funtion_ON_Shop\tnone\nInt_Tower_MaxCount\tyes\nMapIndex_Open\t1/0/1\n"
-                                    "StandbyDelta\t1500\nRequest_RefleshCostValue\t0_0/x_1/30/40_1_9\n"
-                                    "MiniMap_ShowTileScale\t5/x/7\nEventCost\t1/x/3\n"
-                                    "Event_Equipment_Reinforce\t7_1/8_0/7_0/9\nTranning_AddStat_Bit\t4/3"));
-    EXPECT_EQ(define.Value("UseItemProtect"), "1"); // the first row of a key counts, the field follows the last
+TEST_F(DefineTest, AFieldFollowsTheLastRowOfItsKey) {
+    EXPECT_TRUE(define.ReadTextData("UseItemProtect\t1\nUseItemProtect\t0"));
+    EXPECT_EQ(define.Value("UseItemProtect"), "1") << "the first row of a key counts";
     EXPECT_FALSE(define._bUseItemProtect);
-    EXPECT_TRUE(define._bUseTranningReNewAll);
-    EXPECT_EQ(define.Dic_Npc_Funtion_Open_Sound[12], (List<std::string>{"in_1", "in_2"}));
-    EXPECT_EQ(define.Dic_Npc_Funtion_Open_Sound[0], (List<std::string>{"none"}));
+}
+
+TEST_F(DefineTest, OnlyAOneForbidsTheNewTraining) {
+    for (const auto& [written, isNew] : {std::pair("0", true), {"1", false}}) {
+        EXPECT_TRUE(define.ReadTextData(fmt::format("Tranning_ReNewAll\t{}", written)));
+        EXPECT_EQ(define._bUseTranningReNewAll, isNew);
+    }
+}
+
+TEST_F(DefineTest, NpcsHaveTheSoundsOfTheirFirstRow) {
+    constexpr int Npc = 12, Unnamed = 0;
+    EXPECT_TRUE(define.ReadTextData("Npc_Funtion_ON_12\tin_1/in_2\nNpc_Funtion_ON_12\tagain\n"
+                                    "Npc_Funtion_OFF_12\t0\nNpc_Funtion_ON_Shop\tnone"));
+    EXPECT_EQ(define.Dic_Npc_Funtion_Open_Sound[Npc], (List<std::string>{"in_1", "in_2"}));
+    EXPECT_EQ(define.Dic_Npc_Funtion_Open_Sound[Unnamed], (List<std::string>{"none"}));
     EXPECT_TRUE(define.Dic_Npc_Funtion_Close_Sound.Empty());
     EXPECT_TRUE(HasLogged("Npc_Funtion_On Conver ErrorNpc_Funtion_ON_Shop"));
+}
+
+TEST_F(DefineTest, ANumberThatIsNoneIsToldAndKeptAsText) {
+    EXPECT_TRUE(define.ReadTextData("Int_Tower_MaxCount\tyes"));
     EXPECT_TRUE(HasLogged(" : Int_Tower_MaxCount\tyes"));
     EXPECT_EQ(define.Value("Int_Tower_MaxCount"), "yes");
-    EXPECT_EQ(define.Dic_bUsedMap.Values(), (List<bool>{true, false, true}));
+}
+
+TEST_F(DefineTest, TimesAreWrittenInMilliseconds) {
+    EXPECT_TRUE(define.ReadTextData("StandbyDelta\t1500"));
     EXPECT_EQ(define._fStandbyDelta, 1.5f);
-    EXPECT_EQ(define.List_CostType_RequestCostValue, (List<int>{0, 40}));
-    EXPECT_EQ(define.List_CostType_RequestCostType, (List<enum_CostType>{enum_CostType::Coin, enum_CostType::Silver}));
-    EXPECT_EQ(define.List_MiniMap_ShowAreaValue, (List<int>{10, 20, 30, 40}));
+}
+
+TEST_F(DefineTest, ListsLeaveOutWhatIsNoNumber) {
+    EXPECT_TRUE(define.ReadTextData("MapIndex_Open\t1/0/1\nEventCost\t1/x/3\nMiniMap_ShowTileScale\t5/x/7\n"
+                                    "Request_RefleshCostValue\t0_0/x_1/30/40_1_9\n"
+                                    "Event_Equipment_Reinforce\t7_1/8_0/7_0/9\nTranning_AddStat_Bit\t4/3"));
+    EXPECT_EQ(define.Dic_bUsedMap.Values(), (List<bool>{true, false, true}));
     EXPECT_EQ(define.List_EventCost_Value, (List<int>{1, 3}));
+    EXPECT_EQ(define.List_MiniMap_ShowAreaValue, (List<int>{10, 20, 30, 40})) << "the usual ones: there must be all";
+    EXPECT_EQ(define.List_CostType_RequestCostValue, (List<int>{0, 40})) << "pairs only";
+    EXPECT_EQ(define.List_CostType_RequestCostType, (List<enum_CostType>{enum_CostType::Coin, enum_CostType::Silver}));
     EXPECT_EQ(define.m_dicEvent_Equipment_Reinforce.Keys(), (List<int>{7, 8}));
-    EXPECT_TRUE(define.m_dicEvent_Equipment_Reinforce[7]);
+    EXPECT_TRUE(define.m_dicEvent_Equipment_Reinforce[7]) << "the first pair of an item counts";
     EXPECT_EQ(define._STranningDetailBit._i32ConBit, 3);
 }
 

@@ -78,23 +78,31 @@ TEST_F(QuestTablesTest, WhoMayTakeAQuest) {
 }
 
 TEST_F(QuestTablesTest, WhenItsGoalsAreReached) {
-    auto& both = Quest(1, QuestType_New::Main);
-    AddGoal(both, GoalType::Move, 0); // being there counts once
-    AddGoal(both, GoalType::Nothing, 9);
-    AddGoal(both, GoalType::Kill, 3);
-    AddGoal(Quest(2, QuestType_New::Main), GoalType::Exile, 1);
-    auto& choice = Quest(3, QuestType_New::Main);
+    enum : int { Hunt = 1, Exile, Choice, Unknown }; // quests
+    auto& hunt = Quest(Hunt, QuestType_New::Main);
+    AddGoal(hunt, GoalType::Move, 0); // being there counts once
+    AddGoal(hunt, GoalType::Nothing, 9);
+    AddGoal(hunt, GoalType::Kill, 3);
+    constexpr int Sentences = 2, Stones = 10 + 2 * Sentences; // who was sentenced more often has more to pick up
+    AddGoal(Quest(Exile, QuestType_New::Main), GoalType::Exile, 1);
+    Game()._PlayData->exConvictCnt = Sentences;
+    auto& choice = Quest(Choice, QuestType_New::Main);
     choice.iQuest_Tutorial = QuestTutorial::SelectsClass; // any choice will do
     AddGoal(choice, GoalType::Kill, 5);
-    Game()._PlayData->exConvictCnt = 2;
     const struct {
-        int Quest, First, Second, Third;
+        int Quest;
+        std::array<int, 3> Reached; // of each goal
         bool IsClear;
-    } cases[] = {{1, 1, 0, 3, true},   {1, 0, 0, 3, false}, {1, 1, 0, 2, false}, {2, 14, 0, 0, true},
-                 {2, 13, 0, 0, false}, {3, 0, 0, 1, true},  {3, 0, 0, 0, false}, {4, 9, 9, 9, false}};
-    for (const auto& each : cases)
-        EXPECT_EQ(Quests().IsClear_New(each.Quest, each.First, each.Second, each.Third, 0, 0), each.IsClear)
-            << each.Quest << ": " << each.First << ' ' << each.Second << ' ' << each.Third;
+    } cases[] = {
+        {Hunt, {1, 0, 3}, true},       {Hunt, {0, 0, 3}, false},           {Hunt, {1, 0, 2}, false},
+        {Exile, {Stones, 0, 0}, true}, {Exile, {Stones - 1, 0, 0}, false}, {Choice, {0, 0, 1}, true},
+        {Choice, {0, 0, 0}, false},    {Unknown, {9, 9, 9}, false},
+    };
+    for (const auto& [quest, reached, isClear] : cases) {
+        const auto& [first, second, third] = reached;
+        EXPECT_EQ(Quests().IsClear_New(quest, first, second, third, 0, 0), isClear)
+            << quest << ": " << first << ' ' << second << ' ' << third;
+    }
 }
 
 TEST_F(QuestTablesTest, ServicesOfNpcsGetDearerWithEachUse) {

@@ -6,13 +6,17 @@
 using TalkTableTest = GameTest;
 
 TEST_F(TalkTableTest, TalksKeepTheFirstLineOfEachNpc) {
+    constexpr int First = 100, Second = 101, Elder = 5, Smith = 7; // lines, and who says them
+    const auto line = [](const std::string& index, int npc, int startValue = 0) {
+        return fmt::format("{}\t{}\t0\tFace\t\t\t0\t0\t{}\t0\t0 \t0\t0\t0\n", index, npc, startValue);
+    };
+    const std::string first = std::to_string(First), noNumber = "x";
     auto& talks = TextDataHolder::GetTextData_NPCTalkInfo();
-    const std::string rest = "\t0\tFace\t\t\t0\t0\t0\t0\t0 \t0\t0\t0\n";
-    talks.ReadTextData("100\t5\t0\tFace\t\t\t0\t0\t12\t0\t0 \t0\t0\t0\n101\t5" + rest + "100\t7" + rest + "x\t7" +
-                       rest);
+    talks.ReadTextData(line(first, Elder, 12) + line(std::to_string(Second), Elder) + line(first, Smith) +
+                       line(noNumber, Smith));
     EXPECT_EQ(talks.m_dicTextData_NPCTalkInfo.Count(), 3);
-    EXPECT_EQ(talks.m_dicTextData_NPC_Spine_Or_Sprite[5]->iNPCTalk_Index, 100);
-    EXPECT_EQ(talks.m_dicTextData_NPC_Spine_Or_Sprite[7]->iNPCTalk_Index, 0) << "read as talk 0";
-    EXPECT_TRUE(talks.Find(100)->HasTalkStartValue());
-    EXPECT_FALSE(talks.Find(100)->HasTalkEndValue());
+    EXPECT_EQ(talks.m_dicTextData_NPC_Spine_Or_Sprite[Elder]->iNPCTalk_Index, First);
+    EXPECT_EQ(talks.m_dicTextData_NPC_Spine_Or_Sprite[Smith]->iNPCTalk_Index, 0) << "read as talk 0";
+    EXPECT_TRUE(talks.Find(First)->HasTalkStartValue());
+    EXPECT_FALSE(talks.Find(First)->HasTalkEndValue());
 }

@@ -92,8 +92,10 @@ TEST_F(DangersTest, SteppingAsideWantsALookFirst) {
     const Ref<NPC> hare = Hare(8, 103, 100);
     for (const int tooEarly : {0, 1, 4}) {
         Pass(4);
-        for (int presses = 0; presses < 4; presses++, Pass(0.5))
-            if (presses < tooEarly) All().StepAside();
+        for (int moment = 0; moment < 4; moment++) {
+            if (moment < tooEarly) All().StepAside();
+            Pass(0.5);
+        }
         All().Expect(hare, own, Blow(1));
         EXPECT_TRUE(All().IsThreatened());
         All().StepAside();
@@ -105,12 +107,13 @@ TEST_F(DangersTest, SteppingAsideWantsALookFirst) {
 TEST_F(DangersTest, WhoHasSteppedAsideCanDoSoAgainWhenTheNextBlowIsAnnounced) {
     const Ref<NPC> boss = Hare(8, 103, 100);
     row.iNPC_Type = ToInt(NpcKind::FieldBoss);
-    for (int blows = 0; blows < 3; blows++, Pass(1.5)) {
+    for (int blows = 0; blows < 3; blows++) {
         All().Expect(boss, own, Blow(1, 1000));
         ASSERT_TRUE(All().IsThreatened());
         EXPECT_EQ(All().ReadyIn(), 0);
         All().StepAside();
         EXPECT_TRUE(All().IsStandingAside());
+        Pass(1.5);
     }
 }
 
@@ -163,6 +166,9 @@ TEST_F(DangersTest, ABossFightEndsAlsoWhileCommonMonstersAnnounceMoves) {
     All().Expect(hare, own, Blow(1));
     EXPECT_TRUE(All().IsBossFight());
     row.iNPC_Type = ToInt(NpcKind::Monster);
-    for (int moves = 0; moves < 4; moves++, Pass(4)) All().Expect(hare, own, Blow(1));
+    for (int moves = 0; moves < 4; moves++) {
+        All().Expect(hare, own, Blow(1));
+        Pass(4);
+    }
     EXPECT_FALSE(All().IsBossFight());
 }

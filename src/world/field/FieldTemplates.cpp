@@ -6,13 +6,13 @@
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
 
-// Copies start to live when their pool hands them out, so the templates lie below a hidden object. Touches find them by
-// their layer.
-static void Fill(const Ref<GOPoolManager>& pool, const char* name, const char* part, const char* layer) {
+// What it copies has a layout of that name, or looks as its class does. Copies start to live when their pool hands them
+// out, so the templates lie below a hidden object. Touches find them by their layer.
+static void GiveTemplate(const Ref<GOPoolManager>& pool, const char* name, const char* className, const char* layer) {
     if (!pool || !pool->defaultTemplates.Empty()) return;
     const Ref<SceneObject> shelf = SceneObject::Create("BuiltIn", &pool->Object());
     shelf->SetActive(false);
-    const Ref<SceneObject> made = Templates::Make(Templates::FindLayout(name) ? name : part, shelf);
+    const Ref<SceneObject> made = Templates::Make(Templates::FindLayout(name) ? name : className, shelf);
     if (!made) return;
     made->SetName(name);
     made->Layer = Layers::Index(layer);
@@ -21,10 +21,10 @@ static void Fill(const Ref<GOPoolManager>& pool, const char* name, const char* p
 }
 
 void FieldTemplates::Fill(GameMain& game) {
-    ::Fill(game.PCPoolManager, "Tavrin_PC", "PC", "Player");
-    ::Fill(game.NPCPoolManager, "Tavrin_NPC", "NPC", "NPC");
-    ::Fill(game.FieldItemPoolManager, "Tavrin_FieldItem", "FieldItem", "FieldItem");
-    ::Fill(game.PetPoolManager, "Tavrin_Pet", "Pet", "Default");
+    GiveTemplate(game.PCPoolManager, "Tavrin_PC", "PC", "Player");
+    GiveTemplate(game.NPCPoolManager, "Tavrin_NPC", "NPC", "NPC");
+    GiveTemplate(game.FieldItemPoolManager, "Tavrin_FieldItem", "FieldItem", "FieldItem");
+    GiveTemplate(game.PetPoolManager, "Tavrin_Pet", "Pet", "Default");
     FieldObjectManage& field = *game._FieldObjectManage;
     field.PCPoolManager = game.PCPoolManager;
     field.NPCPoolManager = game.NPCPoolManager;

@@ -13,9 +13,10 @@ COMPONENT(PCManage, Component, FIELDS(), ACTIONS())
 
 void PCManage::ChooseUsualBodies() {
     if (!strLimit_Man.empty() || !strLimit_Woman.empty()) return;
+    constexpr int Swordsman = 1, Swordswoman = 2;
     const auto& bodies = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo;
-    if (const _TextData_PCInfo* man = bodies.Get(1)) strLimit_Man = man->strPC_InfoFile;
-    if (const _TextData_PCInfo* woman = bodies.Get(2)) strLimit_Woman = woman->strPC_InfoFile;
+    if (const _TextData_PCInfo* man = bodies.Get(Swordsman)) strLimit_Man = man->strPC_InfoFile;
+    if (const _TextData_PCInfo* woman = bodies.Get(Swordswoman)) strLimit_Woman = woman->strPC_InfoFile;
 }
 
 void PCManage::Started() {

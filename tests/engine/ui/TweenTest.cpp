@@ -73,12 +73,19 @@ TEST_F(TweenTest, StartsFromWhatHolds) {
     EXPECT_EQ(Place->AnchoredPosition(), (Vector2{-100, 0}));
     App::RunFrames(3, 1);
     EXPECT_EQ(Place->AnchoredPosition(), (Vector2{275, 0}));
+}
+
+TEST_F(TweenTest, WhatIsShakenComesBackToItsPlace) {
+    constexpr Vector2 Rest{275, 0};
+    Place->SetAnchoredPosition(Rest);
     Tween::Shake(&Place->Object(), 0.5f, {10, 10});
     App::RunFrame(0.13);
-    EXPECT_NE(Place->AnchoredPosition(), (Vector2{275, 0}));
+    EXPECT_NE(Place->AnchoredPosition(), Rest);
     App::RunFrames(3, 1);
-    EXPECT_EQ(Place->AnchoredPosition(), (Vector2{275, 0}));
-    // Standing game time holds all but those in real time.
+    EXPECT_EQ(Place->AnchoredPosition(), Rest);
+}
+
+TEST_F(TweenTest, StandingGameTimeHoldsAllButThoseInRealTime) {
     Clock::TimeScale = 0;
     Tween::Fade(Picture, 0, 0.1f).OnEnd(Tell("game"));
     Tween::Wait(0.1f).InRealTime().OnEnd(Tell("real"));
@@ -108,12 +115,13 @@ TEST_F(TweenTest, SequencesRunInOrder) {
     EXPECT_EQ(Place->AnchoredPosition(), Vector2());
     App::RunFrame(10); // one long frame runs through all of it, in order
     EXPECT_EQ(Told, "1call2end");
+}
 
-    // A part that fails ends the flow with a log line; nothing else stops.
+TEST_F(TweenTest, APartThatFailsEndsOnlyItsSequence) {
     Sequence broken;
     broken.Add(Tween::Wait(0.1f)).Call([] { throw std::runtime_error("broken"); });
-    Tween::Wait(0.5f).OnEnd(Tell("!"));
+    Tween::Wait(0.5f).OnEnd(Tell("another"));
     App::RunFrames(10, 0.1);
     EXPECT_TRUE(HasLogged("broken"));
-    EXPECT_EQ(Told, "1call2end!");
+    EXPECT_EQ(Told, "another");
 }

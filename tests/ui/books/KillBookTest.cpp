@@ -13,7 +13,7 @@
 using KillBookTest = MonsterBookFixture;
 
 TEST_F(KillBookTest, KillsLeadToLevels) {
-    constexpr int HareNpc = 2001;
+    constexpr int HareNpc = 2001, OfNextLevel = 50, OfLast = 1000; // kills
     const auto kills = [](int count) {
         SP_MONSTER_COLLECTION packet;
         packet._i32NpcIndex = HareNpc;
@@ -21,12 +21,12 @@ TEST_F(KillBookTest, KillsLeadToLevels) {
         Arrives(packet);
     };
     MonsterKills::Forget();
-    kills(48); // what is known from the start is no news
+    kills(OfNextLevel - 2); // what is known from the start is no news
     Open();
     EXPECT_FALSE(IsShown(book->Badge_KillBook));
-    kills(49);
+    kills(OfNextLevel - 1);
     EXPECT_FALSE(IsShown(book->Badge_KillBook));
-    kills(50);
+    kills(OfNextLevel);
     EXPECT_TRUE(IsShown(book->Badge_KillBook));
 
     ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
@@ -35,7 +35,7 @@ TEST_F(KillBookTest, KillsLeadToLevels) {
     EXPECT_EQ(hare.Text_CurLevel->GetText() + hare.Text_NextLevel->GetText(), "Lv.3Lv.4");
     EXPECT_EQ(hare.Text_CurStat[0]->GetText() + "/" + hare.Text_NextStat[0]->GetText(), "20/30");
     EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 남은 처치 수 : 150");
-    kills(1000);
+    kills(OfLast);
     EXPECT_FALSE(IsShown(hare.NextCon));
     EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 남은 처치 수 :  -");
 }

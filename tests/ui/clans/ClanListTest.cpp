@@ -90,20 +90,21 @@ TEST_F(ClanListTest, ApplicationsOfEarlierDaysAreKnown) {
 }
 
 TEST_F(ClanListTest, FoundsOneForItsPrice) {
-    Game().money = 99'999;
-    me->level = CP_Munpa_Make::LeastLevel;
+    constexpr int Price = 100'000, LeastLevel = CP_Munpa_Make::LeastLevel;
+    Game().money = Price - 1;
+    me->level = LeastLevel;
     UICon_Munpa& window = Open();
     EXPECT_FALSE(IsShown(window.Text_FoundingLock));
     window.ClickMainTab(Founding);
     MunpaFoundationCon& page = *window.MunpaFoundationCon;
     EXPECT_FALSE(page.Button_Foundation->TakesTouches);
-    Game().money = 100'000;
+    Game().money = Price;
     window.UpdateMunpa();
     EXPECT_TRUE(page.Button_Foundation->TakesTouches);
-    me->level = CP_Munpa_Make::LeastLevel - 1;
+    me->level = LeastLevel - 1;
     window.Close();
     Open();
-    EXPECT_EQ(window.Text_FoundingLock->GetText(), "Lv.100");
+    EXPECT_EQ(window.Text_FoundingLock->GetText(), fmt::format("Lv.{}", int{LeastLevel}));
     window.ClickMainTab(Founding);
     EXPECT_FALSE(page.Button_Foundation->TakesTouches) << "whatever he can pay";
     auto asksForPrice = [&](const char* name, int level) {
@@ -113,10 +114,10 @@ TEST_F(ClanListTest, FoundsOneForItsPrice) {
         App::RunFrames(5);
         return manager->CheckUIActive(enum_UICon::UICon_Confirm_Cost);
     };
-    EXPECT_FALSE(asksForPrice("달", 100));
-    EXPECT_FALSE(asksForPrice("달 빛", 100));
-    EXPECT_FALSE(asksForPrice("달빛", 99));
-    EXPECT_TRUE(asksForPrice("달빛", 100));
+    EXPECT_FALSE(asksForPrice("달", LeastLevel)) << "too short";
+    EXPECT_FALSE(asksForPrice("달 빛", LeastLevel)) << "with a blank";
+    EXPECT_FALSE(asksForPrice("달빛", LeastLevel - 1));
+    EXPECT_TRUE(asksForPrice("달빛", LeastLevel));
     SP_Munpa_Make taken;
     taken.iResult = ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME;
     Arrives(taken);
@@ -149,9 +150,9 @@ TEST_F(ClanListTest, OnlyLeadersMakeEnemies) {
         std::string shown;
         for (const char* name : {"문파0", "문파1", "문파2"}) {
             const auto row = Row(window.MunpaListCon->InfinitScroll, name);
-            const std::string text = IsShown(row->Button_Type1_Munpa) ? row->Text_BtnText->GetText()
-                                     : IsShown(row->Text_Alliance)    ? row->Text_Alliance->GetText()
-                                                                      : "-";
+            std::string text = "-";
+            if (IsShown(row->Text_Alliance)) text = row->Text_Alliance->GetText();
+            if (IsShown(row->Button_Type1_Munpa)) text = row->Text_BtnText->GetText();
             const size_t from = text.find('>') + 1; // behind the colour
             shown += (shown.empty() ? "" : " ") + text.substr(from, text.find("</") - from);
         }

@@ -13,17 +13,24 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
+// There are two raids: one with three difficulties and a dungeon, whose rewards end at the second place, and one that
+// anybody calls.
 class ClanRaidTest : public ClanFixture {
 protected:
+    enum : int { Large = 1, Small };
+
     void SetUp() override {
         ClanFixture::SetUp();
         ReadTables({"MunpaDungeonInfo"});
-        // Raid 1 has three difficulties and dungeon 1; its rewards end at the second place. Raid 2 has neither.
+        const auto row = [](int raid, int difficulty, Rank caller, int dungeon, const char* things) {
+            return fmt::format("{}\t0\t{}\t0\tIcon\t3\t{}\t30\t0\t10\t20\t60\t100\t{}\t{}\n", raid, difficulty,
+                               ToInt(caller), dungeon, things);
+        };
+        constexpr int ItsDungeon = 1, NoDungeon = 0;
+        constexpr const char *things = "3901\t1\t0\t0\t3901\t1\t0\t0", *nothing = "0\t0\t0\t0\t0\t0\t0\t0";
         std::string rows;
-        for (int difficulty : {1, 2, 3})
-            rows += fmt::format("1\t0\t{}\t0\tIcon\t3\t2\t30\t0\t10\t20\t60\t100\t1\t3901\t1\t0\t0\t3901\t1\t0\t0\n",
-                                difficulty);
-        rows += "2\t0\t1\t0\tIcon\t3\t0\t30\t0\t10\t20\t60\t100\t0\t0\t0\t0\t0\t0\t0\t0\t0\n";
+        for (int difficulty : {1, 2, 3}) rows += row(Large, difficulty, Rank::ViceMaster, ItsDungeon, things);
+        rows += row(Small, 1, Rank::Member, NoDungeon, nothing);
         TableResource::Read("Harvolen_MunpaRaid", rows);
         TableResource::Read(
             "Harvolen_Bangpa_Raid",
@@ -40,7 +47,7 @@ protected:
     static MunpaRaidCon& Page() { return *UICon_Munpa::Window().MunpaRaidCon; }
     Ref<Control_MunpaRaid_Info> Tell(int difficulty, int state) {
         SP_MUNPA_RAID_INFO info;
-        info._i32BossIndex = 1;
+        info._i32BossIndex = Large;
         info._i32Raiddiff = difficulty;
         info._i32SummonCnt = 2;
         info._i32State = state;
@@ -57,7 +64,7 @@ TEST_F(ClanRaidTest, ARaidIsChosenAndCalled) {
     ASSERT_EQ(rows.Count(), 2);
     EXPECT_TRUE(IsShown(rows[0]) && IsShown(rows[1]));
     ASSERT_TRUE(Tap(&rows[0]->Object()));
-    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32RaidIndex, 1);
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32RaidIndex, Large);
     const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
     ASSERT_TRUE(IsShown(raid));
     EXPECT_EQ(raid->List_LevelTab.Count(), 3);
@@ -93,9 +100,9 @@ TEST_F(ClanRaidTest, ThePriceIsForThoseWhoCanPayIt) {
     for (const auto& [rank, sees] :
          {std::pair{Rank::Master, true}, {Rank::ViceMaster, true}, {Rank::Elder, false}, {Rank::Member, false}}) {
         BeIn(OwnClan, rank);
-        raid->SetLVData(1, 1);
+        raid->SetLVData(Large, 1);
         EXPECT_EQ(IsShown(raid->Obj_SummonCost), sees) << ToInt(rank);
-        raid->SetLVData(2, 1);
+        raid->SetLVData(Small, 1);
         EXPECT_TRUE(IsShown(raid->Obj_SummonCost)) << "anybody calls that one";
     }
 }
@@ -122,7 +129,7 @@ TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
     Tell(1, ClanRaidState::CanBegin);
     EXPECT_FALSE(IsShown(raid->RewardBtn));
     Clear();
-    raid->SetLVData(2, 1);
+    raid->SetLVData(Small, 1);
     raid->ClickMunpaDungeon();
     EXPECT_TRUE(Sent().Empty()) << "it has none";
 }

@@ -6,47 +6,71 @@
 #include "ui/framework/AutoMode.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
-using AutoModeTest = WidgetFixture;
-
-TEST_F(AutoModeTest, AutoModeSendsOneByOneAndEndsWithItsReason) {
-    auto window = Make<SimpleAlarmManager>();
-    manager->SimpleAlarmManager_ = window;
-    AutoMode run;
-    int sent = 0, left = 3, ended = 0;
-    auto start = [&] {
-        run.Start(*window, {.Next = [&] { return left > 0 ? AutoMode::GoOn() : AutoMode::End("재료 부족"); },
+// Joins gems as long as there are any, and shows each result for half a second.
+class AutoModeTest : public WidgetFixture {
+protected:
+    void SetUp() override {
+        WidgetFixture::SetUp();
+        window = manager->SimpleAlarmManager_ = Make<SimpleAlarmManager>();
+    }
+    void Begin() {
+        run.Start(*window, {.Next = [this] { return left > 0 ? AutoMode::GoOn() : AutoMode::End("재료 부족"); },
                             .Send =
-                                [&] {
-                                    ++sent, --left;
+                                [this] {
+                                    ++sent;
+                                    --left;
                                     Requests::Await(PROTOCOL::CM_GEM_COMBINE, {});
                                 },
                             .Pause = 0.5f,
-                            .Ended = [&] { ++ended; }});
-    };
-    start();
+                            .Ended = [this] { ++ended; }});
+    }
+    // The request ends so, and its result has been shown.
+    static void End(RequestEnd how) {
+        Requests::EndAll(how);
+        App::RunFrames(40);
+    }
+    void ExpectItsEnd(int sentBefore) {
+        EXPECT_EQ(sent, sentBefore);
+        EXPECT_EQ(ended, 1);
+        EXPECT_FALSE(run.IsRunning());
+    }
+
+    AutoMode run;
+    Ref<SimpleAlarmManager> window;
+    int left = 3, sent = 0, ended = 0;
+};
+
+TEST_F(AutoModeTest, TheNextRequestWaitsForTheAnswerAndItsShow) {
+    Begin();
     App::RunFrames(200);
-    EXPECT_EQ(sent, 1); // no answer yet
+    EXPECT_EQ(sent, 1) << "no answer yet";
     Requests::EndAll(RequestEnd::Answered);
     App::RunFrames(20);
-    EXPECT_EQ(sent, 1); // its effect plays
+    EXPECT_EQ(sent, 1) << "its effect plays";
     App::RunFrames(20);
     EXPECT_EQ(sent, 2);
-    start(); // it runs already
-    EXPECT_EQ(sent, 2);
-    Requests::EndAll(RequestEnd::Answered);
-    App::RunFrames(40);
-    Requests::EndAll(RequestEnd::Answered);
-    App::RunFrames(40);
-    EXPECT_EQ(std::tuple(sent, ended, run.IsRunning()), std::tuple(3, 1, false));
+    Begin();
+    EXPECT_EQ(sent, 2) << "it runs already";
+    run.Abort();
+}
+
+TEST_F(AutoModeTest, ItEndsWithItsReason) {
+    Begin();
+    for (int answers = 0; answers < 3; ++answers) End(RequestEnd::Answered);
+    ExpectItsEnd(3);
     EXPECT_EQ(ShownTexts(&window->Object()), std::vector<std::string>{"재료 부족"});
-    left = 5;
-    start();
+}
+
+TEST_F(AutoModeTest, WhoStopsItStillGetsWhatIsUnderWay) {
+    Begin();
     run.Stop();
-    Requests::EndAll(RequestEnd::Answered);
-    App::RunFrames(60);
-    EXPECT_EQ(std::tuple(sent, ended, run.IsRunning()), std::tuple(4, 2, false));
-    start();
-    Requests::EndAll(RequestEnd::Refused);
-    App::RunFrames(60);
-    EXPECT_EQ(std::tuple(sent, ended, run.IsRunning()), std::tuple(5, 3, false));
+    EXPECT_TRUE(run.IsStopping());
+    End(RequestEnd::Answered);
+    ExpectItsEnd(1);
+}
+
+TEST_F(AutoModeTest, ARefusalEndsIt) {
+    Begin();
+    End(RequestEnd::Refused);
+    ExpectItsEnd(1);
 }

@@ -58,7 +58,9 @@ TEST_F(MovingTextsTest, AMarqueeRunsThroughItsBoxAndRests) {
     const float width = label->PreferredWidth();
     Pass(2);
     EXPECT_EQ(X(label), 0);
-    Pass(1 + (width + (width + 5) * 2 / 3) / 60 + 1); // out at the left, and in again up to its rest
+    constexpr float Speed = 60, Rest = 1; // in a second; between two rounds
+    const float out = width, in = (width + 5) * 2 / 3;
+    Pass(Rest + (out + in) / Speed + Rest); // out at the left, and in again up to its place
     EXPECT_NEAR(X(label), width / 3, 3);
     label->SetText("삿갓");
     Pass(0.1f);

@@ -12,15 +12,22 @@
 
 using Kind = enum_UICon;
 
-class FortunePresetsTest : public ItemsFixture {};
+class FortunePresetsTest : public ItemsFixture {
+protected:
+    // Where the choice of a tab for a set of equipment stands in the lists.
+    static constexpr int PlaceOf(int tab, int set) {
+        constexpr int Sets = 3;
+        return tab * Sets + set;
+    }
+};
 
 TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {
     auto fortune = SceneObject::Create("UICon_Fortune", canvas)->AddComponent<UICon_Fortune>();
     for (int i = 0; i < 3; ++i)
         fortune->_ListItem_FortunePreset.Add(fortune->Object().AddComponent<ListItem_FortunePreset>());
     manager->dic_UICon.Set(Kind::UICon_Fortune, fortune);
-    Game().equipAndFortunePresetData[0] = 2;
-    Game().equipAndFortunePresetData[3] = -1;
+    Game().equipAndFortunePresetData[PlaceOf(0, 0)] = 2;
+    Game().equipAndFortunePresetData[PlaceOf(1, 0)] = -1; // none
     manager->Confirm_EquipAndFortunePreset();
     auto dialog = Shown<UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset);
     Sent().Clear();
@@ -45,6 +52,6 @@ TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {
     Sent().Clear();
     dialog->Click_PresetApplyButton();
     const auto wish = Sent<CP_FORTUNE_PRESET>();
-    EXPECT_EQ(wish._i32FortunePreset[7], 1);
-    EXPECT_EQ(wish._i32FortunePreset[0], 2);
+    EXPECT_EQ(wish._i32FortunePreset[PlaceOf(2, 1)], 1);
+    EXPECT_EQ(wish._i32FortunePreset[PlaceOf(0, 0)], 2);
 }

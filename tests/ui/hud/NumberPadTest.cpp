@@ -6,36 +6,62 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 
-using Kind = enum_UICon;
+// The player buys something of which he may have five.
+class NumberPadTest : public OnScreenFixture {
+protected:
+    static constexpr int Allowed = 5;
 
-using NumberPadTest = OnScreenFixture;
+    void SetUp() override {
+        OnScreenFixture::SetUp();
+        usual = std::exchange(Limit(), Allowed);
+    }
+    void TearDown() override {
+        Limit() = usual;
+        OnScreenFixture::TearDown();
+    }
+    static auto& Shop() { return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New; }
+    static int Goods() { return Shop().Keys()[0]; }
+    static int& Limit() { return Shop()[Goods()]->iCashShop_LimitCnt; }
+    static void HasBought(int count) { Game().dic_NpcShopInfo_Limit.Set(Goods(), count); }
 
-TEST_F(NumberPadTest, TheNumberPadKeepsToItsLimits) {
-    auto& shop = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
-    const int goods = shop.Keys()[0], limit = std::exchange(shop[goods]->iCashShop_LimitCnt, 5);
-    Game().dic_NpcShopInfo_Limit.Set(goods, 2);
+    ConfirmManager_Calculator& Ask(int most) {
+        manager->ConfirmWin_Calculator(Confirm_Calculator_Deal([this](int count, int, uint64_t) { dealt.Add(count); }),
+                                       Goods(), 0, most);
+        return *Shown<ConfirmManager_Calculator>(enum_UICon::UICon_Confirm_Calculator);
+    }
+
     List<int> dealt;
-    auto ask = [&](int most) {
-        manager->ConfirmWin_Calculator(Confirm_Calculator_Deal([&](int count, int, uint64_t) { dealt.Add(count); }),
-                                       goods, 0, most);
-        return Shown<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator);
-    };
-    auto pad = ask(50);
-    EXPECT_EQ(pad->_InputField_Value->GetText(), "1");
-    EXPECT_TRUE(pad->_ConfirmBtn->TakesTouches);
-    pad->ClickMax();
-    pad->ClickConfirm();
-    Game().dic_NpcShopInfo_Limit.Set(goods, 9); // more than allowed were bought
-    ask(50)->ClickMax();
-    EXPECT_FALSE(pad->_ConfirmBtn->TakesTouches);
-    shop[goods]->iCashShop_LimitCnt = limit;
-    ask(50);
-    for (int digit : {0, 7, 3}) pad->ClickAdd(digit);
-    EXPECT_EQ(pad->_InputField_Value->GetText(), "50");
-    pad->ClickDel();
-    pad->ClickConfirm();
-    ask(2'000'000'000);
-    for (int digit = 1; digit <= 9; ++digit) pad->ClickAdd(digit);
-    EXPECT_EQ(pad->_InputField_Value->GetText(), "12,345,678");
-    EXPECT_EQ(dealt, (List<int>{3, 5}));
+    int usual = 0;
+};
+
+TEST_F(NumberPadTest, TheMostIsWhatIsStillAllowed) {
+    constexpr int Before = 2;
+    HasBought(Before);
+    ConfirmManager_Calculator& pad = Ask(50);
+    EXPECT_EQ(pad._InputField_Value->GetText(), "1");
+    EXPECT_TRUE(pad._ConfirmBtn->TakesTouches);
+    pad.ClickMax();
+    pad.ClickConfirm();
+    EXPECT_EQ(dealt, List<int>{Allowed - Before});
+}
+
+TEST_F(NumberPadTest, WhoHasMoreThanIsAllowedBuysNone) {
+    HasBought(Allowed + 4);
+    ConfirmManager_Calculator& pad = Ask(50);
+    pad.ClickMax();
+    EXPECT_FALSE(pad._ConfirmBtn->TakesTouches);
+}
+
+TEST_F(NumberPadTest, TypedNumbersEndAtTheMost) {
+    Limit() = usual; // any number
+    HasBought(0);
+    ConfirmManager_Calculator& pad = Ask(50);
+    for (int digit : {0, 7, 3}) pad.ClickAdd(digit);
+    EXPECT_EQ(pad._InputField_Value->GetText(), "50");
+    pad.ClickDel();
+    pad.ClickConfirm();
+    EXPECT_EQ(dealt, List<int>{5}) << "without its last digit";
+    Ask(2'000'000'000);
+    for (int digit = 1; digit <= 9; ++digit) pad.ClickAdd(digit);
+    EXPECT_EQ(pad._InputField_Value->GetText(), "12,345,678") << "eight digits are enough";
 }

@@ -11,6 +11,8 @@
 
 class PartyTabTest : public MapScreenTest {
 protected:
+    static constexpr uint32_t Own = 1, Other = 2; // characters
+
     // What became of a request. For a new party the value is how many it takes, for an invitation the other's class.
     void Result(int action, const std::string& name = "", int value = 0, int result = SUCCESS) {
         SP_Party answer;
@@ -26,7 +28,7 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
     PartyMemberInfo members[5];
     for (uint32_t i = 0; i < 5; ++i) {
-        members[i].charunique = i + 1; // the first is the player
+        members[i].charunique = Own + i;
         members[i].fieldunique = 100 + i;
         members[i].charJob = 2;
         members[i].fHp = 50;
@@ -38,8 +40,8 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     EXPECT_FALSE(tab.Button_PartyControl->ActiveSelf()); // full
     EXPECT_NE(tab.ListItem_PartyList_[0]->Text_LeaveOrBen->GetText(),
               tab.ListItem_PartyList_[1]->Text_LeaveOrBen->GetText());
-    EXPECT_EQ(Game().dicPartyMember[2]->HP, 0.5f);
-    tab.SetPartyInfo(2, PartyNews::LifeAndMana, 80, 30);
+    EXPECT_EQ(Game().dicPartyMember[Other]->HP, 0.5f);
+    tab.SetPartyInfo(Other, PartyNews::LifeAndMana, 80, 30);
     EXPECT_NEAR(tab.ListItem_PartyList_[1]->Bar_HP->Value(), 0.8f, 1e-5);
     EXPECT_NEAR(tab.ListItem_PartyList_[1]->Bar_MP->Value(), 0.3f, 1e-5);
     tab.ListItem_PartyList_[1]->ClickLeave();
@@ -58,16 +60,16 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
 TEST_F(PartyTabTest, MembersStayWhereTheyWereSeenWhenTheListComesAgain) {
     PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
     PartyMemberInfo members[2];
-    members[0].charunique = 1;
-    members[1].charunique = 2;
+    members[0].charunique = Own;
+    members[1].charunique = Other;
     tab.SetPartyMemberInfo(members, 0);
-    Game().dicPartyMember[2]->MapID = 101;
-    Game().dicPartyMember[2]->PosX = 50;
+    Game().dicPartyMember[Other]->MapID = Here;
+    Game().dicPartyMember[Other]->PosX = 50;
     tab.SetPartyMemberInfo(members, 0);
-    EXPECT_EQ(Game().dicPartyMember[2]->MapID, 101);
-    EXPECT_EQ(Game().dicPartyMember[2]->PosX, 50);
+    EXPECT_EQ(Game().dicPartyMember[Other]->MapID, Here);
+    EXPECT_EQ(Game().dicPartyMember[Other]->PosX, 50);
     tab.SetPartyMemberInfo(std::span(members, 1), 0);
-    EXPECT_FALSE(Game().dicPartyMember.Contains(2)) << "he has left";
+    EXPECT_FALSE(Game().dicPartyMember.Contains(Other)) << "he has left";
 }
 
 TEST_F(PartyTabTest, TwoWithoutAPartyCanFoundOne) {

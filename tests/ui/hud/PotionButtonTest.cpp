@@ -70,12 +70,15 @@ TEST_F(PotionButtonTest, APressRegistersOrSwitchesDrinkingByItself) {
 }
 
 TEST_F(PotionButtonTest, ABetterOneInTheBagIsOffered) {
-    constexpr int Heals = ToInt(Item_Option::ITO_HP_RECOVERY);
     Register(Weak);
     Give(StrongOne, Strong);
     const Ref<PotionMarks> marks = screen->Object().GetComponentInChildren<PotionMarks>(true);
-    rows[0].dicItem_Stats.Set(rows[0].iFirstStat = Heals, {60});
-    rows[1].dicItem_Stats.Set(rows[1].iFirstStat = Heals, {150});
+    const auto heals = [](_TextData_ItemInfo_New& potion, int life) {
+        potion.iFirstStat = ToInt(Item_Option::ITO_HP_RECOVERY);
+        potion.dicItem_Stats.Set(potion.iFirstStat, {life});
+    };
+    heals(rows[0], 60);
+    heals(rows[1], 150);
     Pass(0.5);
     ASSERT_TRUE(IsShown(marks->Better));
     EXPECT_TRUE(IsShown(marks->Off));

@@ -28,7 +28,10 @@ protected:
     // The inventory with the window beside it.
     void OpenFor(Use use) {
         inventory = Open<UICon_Inven>(Kind::UICon_Inven);
-        use == Use::Delete ? inventory->ClickDelete() : inventory->ClickScrap();
+        if (use == Use::Delete)
+            inventory->ClickDelete();
+        else
+            inventory->ClickScrap();
         App::RunFrames(4);
         bulk = manager->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
         ASSERT_TRUE(bulk && UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use));

@@ -27,6 +27,8 @@ protected:
         game.mapManage->mapInfoDic.Set(Here, ReadMap("{}"));
         game.MyMapIndex = Here;
         me->finaltilexy = {150, 40, 0};
+        // Place, kind, whether it is shown, (unused), icon, currency, price, whether it is a favourite, map, area, X,
+        // Y, level, and where it stands on the bar of villages.
         TextDataHolder::GetTextData_WarpInfo().ReadTextData("1\t0\t1\t-\tTown\t0\t0\t1\t101\t1\t150\t40\t0\t1\n"
                                                             "2\t1\t1\t-\tShop\t0\t0\t0\t101\t1\t140\t50\t0\t0\n"
                                                             "3\t0\t1\t-\tWoods\t0\t500\t1\t101\t2\t60\t60\t3\t0\n"

@@ -78,10 +78,11 @@ TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
     window.ClickJemulItemCheckBox(1); // he has none
     ASSERT_TRUE(Press(&window.Button_CombineTry->Object()));
     const auto joined = Sent<CP_EightStone_Combine>();
+    constexpr int LastEntry = 39; // behind stones and their counts
     EXPECT_EQ(joined.EightStone_Info[0], Plain);
     EXPECT_EQ(joined.EightStone_Info[1], 4);
     EXPECT_EQ(joined.EightStone_Info[2], 0);
-    EXPECT_EQ(joined.EightStone_Info[39], Offering) << "the one that was ticked";
+    EXPECT_EQ(joined.EightStone_Info[LastEntry], Offering) << "the one that was ticked";
 }
 
 TEST_F(OlderStonesTest, OneBatchIsJoinedAtATime) {
@@ -121,12 +122,12 @@ TEST_F(OlderStonesTest, StonesToConfirmAreAskedForPageByPage) {
     Sent().Clear();
     window.ClickTab(ToInt(EightStoneUIType::Confirmation));
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);
-    constexpr int Best = 1301;
+    constexpr int Best = 1301, OnAPage = 48, All = 100;
     SP_REDRAWLIST page;
     page.iType = 1; // eight stones, here
-    page.iCount = 100;
+    page.iCount = All;
     const int now = static_cast<int>(Game().GetTImestampNowRealTime());
-    for (int i = 0; i < 48; ++i)
+    for (int i = 0; i < OnAPage; ++i)
         page.stRedrawList[i] = {.iIndex = i + 1,
                                 .iGrade = 4,
                                 .iItemIndex = Best,
@@ -144,5 +145,5 @@ TEST_F(OlderStonesTest, StonesToConfirmAreAskedForPageByPage) {
     window.DetailInfoClose();
     list.SetLine(9);
     EXPECT_FALSE(window.m_Button_Confirm->Interactable() || IsShown(window.Image_Selected)) << "it was put back";
-    EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 48);
+    EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, OnAPage);
 }

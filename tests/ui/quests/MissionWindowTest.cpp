@@ -4,6 +4,7 @@
 #include "ItemNumbers.h"
 #include "game/records/Quests.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/quests/ListItem_Mission.h"
@@ -50,12 +51,14 @@ TEST_F(MissionWindowTest, RewardsThatComeTogetherAreShown) {
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
     window->ClickMainTab(UICon_Quest::MissionTab);
     Mission(Hunt, 30, Done);
-    window->AllReceiveResult({}, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 0}}, 0);
-    App::RunFrames(4);
+    const auto arrives = [&](std::span<const uint32_t> items, uint32_t gold) {
+        window->AllReceiveResult(items, ClaimAll::Missions, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, gold}}, 0);
+        App::RunFrames(4);
+    };
+    arrives({}, 0);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward)) << "there was none";
-    const uint32_t items[] = {Potion | 5 << 16, 0, (Potion + 1) | 1 << 16};
-    window->AllReceiveResult(items, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 500}}, 0);
-    App::RunFrames(4);
+    const auto some = [](uint32_t item, uint32_t count) { return item | count << 16; };
+    arrives(std::array{some(Potion, 5)}, 500);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
     EXPECT_EQ(window->_MissionCon_Mission->List_OnTextData_Missions, List<int>{Hunt}) << "the missions are shown anew";
 }

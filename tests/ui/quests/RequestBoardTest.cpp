@@ -82,12 +82,16 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     EXPECT_EQ(window->_i32SeletedItem, Tusks);
     EXPECT_EQ(window->_Text_ReQuest_Goal->GetText(), "멧돼지 엄니 모으기 ( 0 / 6 )");
     EXPECT_TRUE(window->ItemIcon_Reward[0]->Object().ActiveInHierarchy());
+    window->OnChange_QuestList(0);
+    EXPECT_EQ(window->_i32SeletedItem, Tusks) << "stays chosen";
+}
 
-    Hold(Foxes, Running); // opens its region whatever the rank
+TEST_F(RequestBoardTest, ARequestThatRunsOpensItsRegionWhateverTheRank) {
+    OpenWindow();
+    Hold(Hares, Offered);
+    Hold(Foxes, Running);
     window->OnChange_QuestList(0);
     EXPECT_TRUE(window->_ObjArr_MainTap[1]->ActiveSelf());
-    EXPECT_EQ(window->_i32SeletedItem, Tusks) << "stays chosen";
-
     window->_ObjArr_MainTap[1]->GetComponent<Button>()->Click();
     EXPECT_FALSE(Game().dic_RegistRequestData.Contains(Foxes)) << "asked for anew";
     ExpectSent(REQUEST_MSG_REQUESTLIST, 1);

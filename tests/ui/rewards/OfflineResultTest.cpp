@@ -12,22 +12,28 @@ using Kind = enum_UICon;
 class OfflineResultTest : public ItemsFixture {};
 
 TEST_F(OfflineResultTest, OfflinePlayIsSummedUp) {
-    constexpr int Unknown = 999999;
+    constexpr int Unknown = 999999, Seconds = 3600 + 2 * 60 + 5, Experience = 0, Money = 12345;
     int answers = 0;
     List<stOfflinePickUpItem> found;
-    for (const auto& [item, count] :
-         {std::pair(Potion, 3), {Sword, 1}, {Unknown, 1}, {Potion, 4}, {Sword, 1}, {0, 0}, {Potion, 9}}) {
+    const auto add = [&](int item, int count) {
         stOfflinePickUpItem one;
         one._i32ItemIndex = item;
         one._i32ItemCount = count;
         found.Add(one);
-    }
-    manager->ConfirmWin_OfflineResult([&] { ++answers; }, found, 3725, 0, 12345);
+    };
+    add(Potion, 3);
+    add(Sword, 1);
+    add(Unknown, 1);
+    add(Potion, 4); // on the same stack
+    add(Sword, 1);  // swords don't stack
+    add(0, 0);      // the end
+    add(Potion, 9);
+    manager->ConfirmWin_OfflineResult([&] { ++answers; }, found, Seconds, Experience, Money);
     const auto popup = Shown<UICon_ConfirmWin_OfflineResult>(Kind::UICon_Confirm_OfflineMode_Result);
     ASSERT_TRUE(popup);
     EXPECT_EQ(popup->Text_OfflinePlayTime->GetText(), "오프라인 모드 1시간 2분");
     EXPECT_EQ(popup->Text_MoneyResult->GetText(), "12,345");
-    EXPECT_EQ(popup->infinitScroll->GetDataCnt(), 3);
+    EXPECT_EQ(popup->infinitScroll->GetDataCnt(), 3) << "the potions and two swords";
     manager->EscapeController(); // as a press on it
     popup->ClickBg();
     EXPECT_EQ(answers, 1);

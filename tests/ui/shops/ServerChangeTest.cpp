@@ -10,31 +10,45 @@
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/shops/UICon_ServerChange.h"
 
-class ServerChangeTest : public ItemsFixture {};
+class ServerChangeTest : public ItemsFixture {
+protected:
+    static constexpr int WithRoom = 12, Full = 21;
+
+    // The window with two servers, one of which takes three more characters.
+    void OpenWindow() {
+        Game().bsystemmsg = true;
+        me->userName = "홍길동";
+        Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& shown) { shown.Open(); });
+        App::RunFrames(5);
+        window = manager->Find<UICon_ServerChange>(enum_UICon::UICon_ServerChange);
+        ASSERT_TRUE(window);
+        Sent<CP_ServerMoveInfo>();
+        const auto server = [](uint32_t index, uint32_t places) { return index << 4 | places; };
+        servers.dwServerInfo[0] = server(0, 15); // there is none
+        servers.dwServerInfo[1] = server(WithRoom, 3);
+        servers.dwServerInfo[2] = server(Full, 0);
+        servers.dwServerInfo[3] = server(WithRoom, 1); // told already
+        window->SetServerChangeData(servers);
+        App::RunFrames(3);
+    }
+
+    SP_ServerMoveInfo servers;
+    Ref<UICon_ServerChange> window;
+};
 
 TEST_F(ServerChangeTest, OnlyOpenServersWithRoomAreOffered) {
-    Game().bsystemmsg = true;
-    me->userName = "홍길동";
-    Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& window) { window.Open(); });
-    App::RunFrames(5);
-    const auto window = manager->Find<UICon_ServerChange>(enum_UICon::UICon_ServerChange);
-    ASSERT_TRUE(window);
-    Sent<CP_ServerMoveInfo>();
-    const auto server = [](uint32_t index, uint32_t places) { return index << 4 | places; };
-    constexpr int Open = 12, Full = 21;
-    SP_ServerMoveInfo servers;
-    servers.dwServerInfo[0] = server(0, 15); // there is none
-    servers.dwServerInfo[1] = server(Open, 3);
-    servers.dwServerInfo[2] = server(Full, 0);
-    servers.dwServerInfo[3] = server(Open, 1); // told already
-    window->SetServerChangeData(servers);
-    App::RunFrames(3);
+    OpenWindow();
     EXPECT_EQ(window->_Text_SelectServer->GetText(), "백두2\n남은 캐릭터 슬롯 3개");
     EXPECT_EQ(window->_Text_Button->GetText(), "다음");
     window->SelectServerData(Full);
     EXPECT_EQ(window->_Text_Button->GetText(), "이전 불가");
+    window->SetServerChangeData({});
+    EXPECT_FALSE(window->Object().ActiveSelf()) << "no server is open";
+}
 
-    window->SelectServerData(Open);
+TEST_F(ServerChangeTest, ThePlayerConfirmsWithTheServerAndHisName) {
+    OpenWindow();
+    window->SelectServerData(WithRoom);
     window->ClickNext();
     window->_UICon_Confirm_ServerChange->ClickNext();
     const auto question = window->_UICon_Confirm_ServerChange_Input;
@@ -44,14 +58,16 @@ TEST_F(ServerChangeTest, OnlyOpenServersWithRoomAreOffered) {
     question->_InputField->SetText("백두2/" + me->userName);
     question->ClickOK();
     Sent<CP_Cash_Confirm>();
-    EXPECT_EQ(Game().networkMain->_iServerIndex, Open);
+    EXPECT_EQ(Game().networkMain->_iServerIndex, WithRoom);
+}
 
-    servers.dwMoveFlag = 1; // the character is in a clan
+TEST_F(ServerChangeTest, WhoIsInAClanStays) {
+    OpenWindow();
+    servers.dwMoveFlag = 1; // which says so
     window->SetServerChangeData(servers);
     EXPECT_EQ(window->_Text_Button->GetText(), "이전 불가");
     window->ClickNext();
-    window->SetServerChangeData({});
-    EXPECT_FALSE(window->Object().ActiveSelf());
+    EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(ServerChangeTest, MovingToAnotherServerNeedsTheExactNames) {

@@ -36,7 +36,7 @@ TEST_F(BuffTest, WhoHasJustMadeACharacterReadsWhatItsClassIsGoodAt) {
     EXPECT_TRUE(window->BuffDetailUIContainer_->Object().ActiveSelf());
 }
 
-TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
+TEST_F(BuffTest, StandsInTheBarByItsKind) {
     auto& rows = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
     constexpr int First = 21, InNoOrder = 14; // kinds
     rows[Incense]->iBuff_Type = First;
@@ -45,24 +45,33 @@ TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
     Put(Soup);
     Put(Eyes);
     Put(Incense);
-    EXPECT_EQ(Shown(), (List<int>{Incense, Eyes, Armour, Soup})); // the newest is the first of its kind
-    Put(Armour, 10'000);                                          // once more
+    EXPECT_EQ(Shown(), (List<int>{Incense, Eyes, Armour, Soup})) << "the newest is the first of its kind";
+    Put(Armour); // once more
     EXPECT_EQ(Shown(), (List<int>{Incense, Armour, Eyes, Soup}));
-
-    const Ref<BuffInfoSmallIcon> icon = IconOf(Armour);
-    me->dicApplyBuff[Armour]->_fStartTime -= 4;
-    me->dicApplyBuff[Armour]->_fEndTime -= 4;
-    Wait(2);
-    EXPECT_NEAR(icon->Image_Cool->FillAmount(), 0.6, 0.15);
-    EXPECT_TRUE(icon->Image_Cool->Object().ActiveInHierarchy());
-
     End(Armour);
     EXPECT_EQ(Shown(), (List<int>{Incense, Eyes, Soup}));
+    rows[Incense]->iBuff_Type = rows[Soup]->iBuff_Type = 0;
+}
+
+TEST_F(BuffTest, IconsTellHowMuchOfTheTimeIsOver) {
+    constexpr int Gone = 4, More = 2; // of ten seconds
+    Put(Armour, 10'000);
+    me->dicApplyBuff[Armour]->_fStartTime -= Gone;
+    me->dicApplyBuff[Armour]->_fEndTime -= Gone;
+    Wait(More);
+    const Ref<Image> overlay = IconOf(Armour)->Image_Cool;
+    EXPECT_NEAR(overlay->FillAmount(), 0.6, 0.15);
+    EXPECT_TRUE(overlay->Object().ActiveInHierarchy());
+}
+
+TEST_F(BuffTest, AFreeIconIsUsedAgain) {
+    Put(Armour);
+    Put(Eyes);
+    End(Armour);
     const int icons = bar->GridLayoutGroup->ChildCount();
     Put(Poison);
     EXPECT_TRUE(Shown().Contains(Poison));
-    EXPECT_EQ(bar->GridLayoutGroup->ChildCount(), icons); // it took the free one
-    rows[Incense]->iBuff_Type = rows[Soup]->iBuff_Type = 0;
+    EXPECT_EQ(bar->GridLayoutGroup->ChildCount(), icons);
 }
 
 TEST_F(BuffTest, StatesStandThereToo) {

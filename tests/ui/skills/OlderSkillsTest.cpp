@@ -183,15 +183,18 @@ TEST_F(OlderSkillsTest, PointsAreSpreadOverTheStats) {
     page->StatOpen();
     page->StatVolumeChange();
     EXPECT_EQ(page->Text_StatVolume->GetText(), "x10");
-    page->StatUp(0);
-    EXPECT_EQ(page->Text_BalanceStats[0]->GetText(), "1,500") << "that comes with constitution";
-    EXPECT_EQ(page->Text_BalanceStats[2]->GetText(), "0<color=#007414>(+12)</color>");
-    EXPECT_EQ(page->Text_BalanceStats[12]->GetText(), "0<color=#007414>(+10)</color>");
-    for (int i = 0; i < 3; ++i) page->StatUp(1);
+    enum Points { Strength, Dexterity, Intelligence = 3 };
+    enum Line { Life, MeleeAttack = 2, OfStrength = 12 };
+    const auto line = [&](Line place) { return page->Text_BalanceStats[place]->GetText(); };
+    page->StatUp(Strength);
+    EXPECT_EQ(line(Life), "1,500") << "that comes with constitution";
+    EXPECT_EQ(line(MeleeAttack), "0<color=#007414>(+12)</color>");
+    EXPECT_EQ(line(OfStrength), "0<color=#007414>(+10)</color>");
+    for (int i = 0; i < 3; ++i) page->StatUp(Dexterity);
     EXPECT_EQ(page->ChangeStats, (std::array{10, 15, 0, 0}));
     EXPECT_EQ(page->Text_Bonus->GetText(), "보너스 스탯 0");
     page->StatInit();
     EXPECT_EQ(page->ChangeStats, (std::array{0, 0, 0, 0}));
-    page->StatUp_Max(3);
-    EXPECT_EQ(page->Text_Stat[3]->GetText(), "지력 +25");
+    page->StatUp_Max(Intelligence);
+    EXPECT_EQ(page->Text_Stat[Intelligence]->GetText(), "지력 +25");
 }

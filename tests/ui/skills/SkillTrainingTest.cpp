@@ -119,7 +119,8 @@ TEST_F(SkillTrainingTest, ExperienceRaisesTheStage) {
     answer.i32SkillProficiency = 2;
     Arrives(answer);
     EXPECT_FALSE(asks.Object().ActiveSelf());
-    EXPECT_EQ(panel._RectEffectLine->AnchoredPosition().Y, -78);
+    constexpr float LineHeight = 39;
+    EXPECT_EQ(panel._RectEffectLine->AnchoredPosition().Y, -2 * LineHeight) << "the mark stands at the second stage";
     const auto row = window->InfinitScroll->list_ListItem[0].As<ListItem_Skill>();
     EXPECT_NE(row->TextSkillName->GetText().find("2단계"), std::string::npos);
     EXPECT_FLOAT_EQ(row->_Slider_Exp->Value(), 0.6f);

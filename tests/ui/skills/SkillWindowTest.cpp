@@ -47,6 +47,9 @@ protected:
     }
     void Choose(int skill) { RowOf(skill)->ClickListItem(); }
     void GivePoints(int points) { Game()._PlayData->_Stat._i32BonusSkillPoint = points; }
+    static void EmptyPassivePlaces() {
+        for (int place = 0; place < 6; ++place) Game().quickSlotPassiveSkill.Set(place, 0);
+    }
     static bool Has(const Ref<Text>& label, const char* text) {
         return label->GetText().find(text) != std::string::npos;
     }
@@ -183,7 +186,7 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
 
 TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
     constexpr int Place = 3, Shown = 9 + Place; // behind the places of the bar
-    for (int place = 0; place < 6; ++place) Game().quickSlotPassiveSkill.Set(place, 0);
+    EmptyPassivePlaces();
     const Ref<SceneObject> button = window->Icon_Passive[Place]->Object().Parent();
     Choose(Slash);
     ASSERT_TRUE(Tap(button));
@@ -200,8 +203,11 @@ TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
     EXPECT_TRUE(window->Icon_Passive[Place]->Image_ItemIcon->Object().ActiveSelf());
     window->ClickPresetListItem(Shown); // no skill is shown any more
     EXPECT_EQ(Places(), (Wishes{{Request::Delete_PassiveSkill, Slash, Place}}));
+}
 
+TEST_F(SkillWindowTest, AnotherSetOfSkillsThatAreAlwaysOnIsChosen) {
     constexpr int Set = 2, OfPassiveSkills = 2;
+    EmptyPassivePlaces();
     Requests::EndAll(RequestEnd::Answered);
     App::RunFrames(5);
     ASSERT_TRUE(Tap(window->_obj_PassiveBonus_Select[Set]->Parent()));
@@ -246,7 +252,7 @@ TEST_F(SkillWindowTest, TellsTheLearnedLevelWhenItemsRaiseASkillPastItsTable) {
 TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     window->Close();
     Game().quickSlotPassiveSkill.Clear();
-    for (int place = 0; place < 6; ++place) Game().quickSlotPassiveSkill.Add(place, 0);
+    EmptyPassivePlaces();
     const auto held = Game().holdSkill[Slash];
     const auto types = Open<UICon_Skill>(enum_UICon::UICon_Skill);
     EXPECT_EQ(types->List_SkillIndex, (List<int>{Slash}));

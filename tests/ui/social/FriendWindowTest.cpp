@@ -52,12 +52,17 @@ TEST_F(FriendWindowTest, TheFriendWindowShowsEachList) {
 }
 
 TEST_F(FriendWindowTest, TellsHowLongFriendsHaveBeenAway) {
+    constexpr int Hour = 3600;
     const uint32_t now = Game().GetTImestampNowRealTime();
     const struct {
-        uint32_t Ago;
+        int Ago;
         const char* Text;
-    } times[] = {{0u - 60, "1시간 이내"}, {1800, "1시간 이내"}, {5 * 3600, "5시간 전"}, {24 * 3600, "1일 전"}};
-    for (const auto& one : times) EXPECT_EQ(ListItem_Friend::GetLogoutPassedTime(now - one.Ago), one.Text);
+    } times[] = {{-60, "1시간 이내"}, // the server's clock is ahead
+                 {Hour / 2, "1시간 이내"},
+                 {5 * Hour, "5시간 전"},
+                 {24 * Hour, "1일 전"}};
+    for (const auto& one : times)
+        EXPECT_EQ(ListItem_Friend::GetLogoutPassedTime(now - static_cast<uint32_t>(one.Ago)), one.Text);
 }
 
 TEST_F(FriendWindowTest, ARefusedRequestLeavesTheList) {

@@ -40,6 +40,31 @@ protected:
     Ref<UICon_Chat> chat;
     Ref<ChatCon_InteractUser> popup;
 };
+
+// The popup on somebody of a clan who stands in the field.
+class NeighbourTest : public FriendsFixture {
+protected:
+    static constexpr uint32_t Neighbour = 9;
+
+    void SetUp() override {
+        FriendsFixture::SetUp();
+        other = SceneObject::Create("PC")->AddComponent<PC>();
+        other->userName = "임꺽정";
+        other->_Job = JOB_TYPE::SWORDMAN;
+        other->munpaInfo = std::make_shared<MunpaInfo>();
+        other->munpaInfo->MunpaName = "청석골";
+        other->munpaInfo->MunpaSymbolInfo._i32SymbolIndex = 3;
+        other->munpaInfo->MunpaSymbolInfo._i32borderIndex = 12;
+        Game()._FieldObjectManage->liveFieldDic.Set(Neighbour, other);
+        manager->UIOpen_CharSelect(Neighbour);
+        App::RunFrames(5);
+        popup = manager->Find<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect);
+        ASSERT_TRUE(popup && popup->Object().ActiveSelf());
+    }
+
+    Ref<PC> other;
+    Ref<UICon_Confirm_CharSelect> popup;
+};
 } // namespace
 
 TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
@@ -67,13 +92,16 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     for (const char* name : {"벗", "보냄", "받음"})
         EXPECT_EQ(StrageClass_InteractUser_Friend(name).ClickRequestFriend(), 1);
     EXPECT_EQ(Asked(), "");
+}
 
-    Know(game.dic_Alert_New, 4, "옛이름");
-    SttrageClass_InteractUser_Alter watch("새이름", 4);
+TEST_F(PeopleTest, WhoIsWatchedIsKnownByHisName) {
+    constexpr uint32_t Renamed = 4;
+    Know(Game().dic_Alert_New, Renamed, "옛이름");
+    SttrageClass_InteractUser_Alter watch("새이름", Renamed);
     EXPECT_EQ(watch.GetButtonText(), "경계 추가");
     watch.ClickButton();
     EXPECT_EQ(Asked(), "watch 새이름 4");
-    SttrageClass_InteractUser_Alter("옛이름", 4).ClickButton();
+    SttrageClass_InteractUser_Alter("옛이름", Renamed).ClickButton();
     EXPECT_EQ(Asked(), "unwatch 옛이름 4");
 }
 
@@ -119,40 +147,34 @@ TEST_F(AuthorsTest, ALineThatIsGoneStillTellsItsAuthor) {
     manager->dic_ChatData.Add(pressed, line);
 }
 
-TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
-    Ref<PC> other = SceneObject::Create("PC")->AddComponent<PC>();
-    other->userName = "임꺽정";
-    other->_Job = JOB_TYPE::SWORDMAN;
-    other->munpaInfo = std::make_shared<MunpaInfo>();
-    other->munpaInfo->MunpaName = "청석골";
-    other->munpaInfo->MunpaSymbolInfo._i32SymbolIndex = 3;
-    other->munpaInfo->MunpaSymbolInfo._i32borderIndex = 12;
-    Game()._FieldObjectManage->liveFieldDic.Set(9, other);
-    manager->UIOpen_CharSelect(9);
-    App::RunFrames(5);
-    const auto popup = manager->Find<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect);
-    ASSERT_TRUE(popup && popup->Object().ActiveSelf());
+TEST_F(NeighbourTest, HisClanIsShown) {
     EXPECT_EQ(popup->Text_MunPaName->GetText(), "청석골");
     EXPECT_EQ(popup->Image_MunPaImage->SpriteName(), "MunpaMark_In_003");
     EXPECT_EQ(popup->Image_MunPaImageBg->SpriteName(), "MunpaMark_Out_012");
+    other->munpaInfo = nullptr;
+    popup->Open(Neighbour);
+    EXPECT_FALSE(IsShown(popup->Text_MunPaName));
+}
 
+TEST_F(NeighbourTest, HeCanBeAddressed) {
     Sent().Clear();
     ASSERT_TRUE(Tap(ButtonOf(popup->Text_Party)));
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Apply);
     Requests::EndAll(RequestEnd::Answered);
     ASSERT_TRUE(Tap(ButtonOf(popup->Text_Alert)));
     EXPECT_EQ(Asked(), "watch 임꺽정 9");
-    Know(Game().dic_FriendRequest_New, 5, "임꺽정");
-    popup->SetButtonText(); // after an answer
-    EXPECT_EQ(popup->Text_Friend->GetText(), "요청 취소");
     EXPECT_TRUE(popup->Object().ActiveSelf());
+}
+
+TEST_F(NeighbourTest, TheButtonsTellWhatIsPossibleByNow) {
+    Know(Game().dic_FriendRequest_New, 5, "임꺽정");
     screen->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
     popup->SetButtonText();
+    EXPECT_EQ(popup->Text_Friend->GetText(), "요청 취소");
     EXPECT_EQ(popup->Text_Party->GetText(), "무리장만 가능");
+}
 
-    other->munpaInfo = nullptr;
-    popup->Open(9);
-    EXPECT_FALSE(IsShown(popup->Text_MunPaName));
-    popup->Open(8); // is gone
+TEST_F(NeighbourTest, WhoIsGoneHasNoPopup) {
+    popup->Open(Neighbour + 1);
     EXPECT_FALSE(popup->Object().ActiveSelf());
 }

@@ -22,6 +22,7 @@ class GemWindowTest : public ItemsFixture {
 protected:
     // A kind of gems. Each colour has its place on a page.
     static constexpr int Gem(int colour, int grade) { return 100 * colour + grade; }
+    static int PlaceOf(int kind) { return std::abs(kind) / 100 - 1; }
     // The player has gems 1, 2, … of these kinds, the locked ones negative; the first page holds the given ones.
     void Deliver(const std::vector<int>& kinds, const std::vector<int64_t>& mounted = {}) {
         SP_GEM_LIST list;
@@ -34,7 +35,7 @@ protected:
         }
         Arrives(list);
         SP_GEM_EQUIP pages;
-        for (int64_t gem : mounted) pages.stEquipList[0]._i64EquipUnique[std::abs(kinds[gem - 1]) / 100 - 1] = gem;
+        for (int64_t gem : mounted) pages.stEquipList[0]._i64EquipUnique[PlaceOf(kinds[gem - 1])] = gem;
         Arrives(pages);
     }
     enum Page { Mounting, Joining };
@@ -63,8 +64,8 @@ TEST_F(GemWindowTest, ComparesWithTheGemInTheSamePlace) {
     EXPECT_TRUE(window->gemInfoCon->Object().ActiveSelf());
     Press(2); // once more mounts it
     const auto request = Sent<CP_GEM_EQUIP>();
-    EXPECT_EQ(request.i32Type, 1);
-    EXPECT_EQ(request.i32Slot, 1);
+    EXPECT_EQ(request.i32Type, 1) << "not taken off";
+    EXPECT_EQ(request.i32Slot, PlaceOf(Gem(2, 1)));
     EXPECT_EQ(request.i64GemUnique, 3);
 }
 
@@ -102,14 +103,15 @@ TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {
 
 TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
     using ByItself = UICon_Confirm_AutoGemSynthesis;
-    for (int switchedOn : {0, 1}) ByItself::SetActive(switchedOn, true);
+    constexpr int LeastRank = 1;
+    for (int choice : {ByItself::Master, LeastRank}) ByItself::SetActive(choice, true);
     ByItself::AutoFlag = true;
     Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1)});
     Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1), Gem(6, 1)}); // the next one that was drawn
-    EXPECT_EQ(Sent<CP_GEM_COMBINE>().i32Type, 1);
+    EXPECT_EQ(Sent<CP_GEM_COMBINE>().i32Type, CP_GEM_COMBINE::Automatic);
     EXPECT_TRUE(Sent().Empty());
     SP_GEM_COMBINE made;
-    made.i32Type = 1;
+    made.i32Type = CP_GEM_COMBINE::Automatic;
     made.i32CombineList[0] = Gem(1, 2);
     Arrives(made);
     Deliver({Gem(5, 1), Gem(6, 1), Gem(1, 2)});

@@ -95,7 +95,10 @@ TEST_F(TutorialTest, AFreeStepLetsOtherThingsBeDoneFirst) {
         EXPECT_TRUE(IsShown(first->FindBelow("Image_Selected_Square")));
         EXPECT_TRUE(Tap(other));
         EXPECT_EQ(Step(), 0);
-        isPressed ? void(Tap(first)) : first->SetActive(false); // closed in another way
+        if (isPressed)
+            Tap(first);
+        else
+            first->SetActive(false); // closed in another way
         Pass(1);
         EXPECT_EQ(Step(), 1);
         EXPECT_FALSE(Tap(first));
