@@ -21,13 +21,13 @@ ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     if (!isRing) _ui32Identity |= ItemDetail::Sockets.Of(LiveData._iSoketValue);
     for (int effect = 0; effect < 3; ++effect) _ui32Identity |= LiveData.UniqueEFfBit[effect] << 8 * effect;
 
-    constexpr int LeastHitRate = -30; // the word holds how much more it is
-    if (LiveData.HitRate >= LeastHitRate) {
+    constexpr int HitRateDiff = 30; // lets the word hold hit rates below 0
+    if (LiveData.HitRate >= -HitRateDiff) {
         constexpr int Upper = 16;
         _ui32Count = LiveData.qtx;
         if (LiveData.qtx >= 0)
             dwDetail =
-                static_cast<uint32_t>(LiveData.HitRate - LeastHitRate) << Upper | static_cast<uint32_t>(LiveData.qtx);
+                static_cast<uint32_t>(LiveData.HitRate + HitRateDiff) << Upper | static_cast<uint32_t>(LiveData.qtx);
     }
     if (LiveData.reinforcement >= 0)
         dwDetailTwo = ItemDetail::IsLocked.Of(ToInt(LiveData.itemLock)) | ItemDetail::IsDamaged.Of(LiveData.bDamage) |

@@ -65,6 +65,7 @@ public:
     Ref<SceneObject> _Obj_Attaintion;         // whom it follows
     bool bUseAttantion = true;                // false: nobody
     bool bProcess_Copy_CheckAttantion = true; // false: right through whom it follows
+    float BoredSince = 0, NextBoredSince = 7; // seconds of rest, and after how many they are counted anew
     int _deadAnimCache = -1;                  // whether it dies with its owner; -1 before the table was asked
 
     Ref<EffectEndEvent> Effect_Awaking;

@@ -1,4 +1,5 @@
 #include "engine/Clock.h"
+#include "engine/Random.h"
 #include "game/GameOption.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/ModelSocket.h"
@@ -52,6 +53,10 @@ void Pet::Rest() {
         return;
     }
     SetAnimationSpeedIdle();
+    BoredSince += Clock::FrameTime();
+    if (BoredSince <= NextBoredSince) return;
+    NextBoredSince = Random::Range(5.f, 13.f);
+    BoredSince = 0;
 }
 
 void Pet::Stand() {
@@ -61,6 +66,7 @@ void Pet::Stand() {
 }
 
 void Pet::Walk() {
+    BoredSince = 0;
     Vector3 next;
     const bool isFar = NeedMove(next), mayMove = CanMove_Attention();
     if (isFar) {
