@@ -240,8 +240,10 @@ void TellWhetherVolunteersWait(GameServer& server, Session& session) {
     const bool wait = DoVolunteersWait(server.Clock(), hero) || std::ranges::any_of(WithArmies, [&](int castle) {
                           return PayThatWaits(server, hero, castle) != 0;
                       });
-    if (std::exchange(hero.Of<ToldVolunteers>().Wait, wait) != wait)
-        TellBadge(session, wait ? BadgeNews::ArmyWaits : BadgeNews::ArmySeen);
+    bool& told = hero.Of<ToldVolunteers>().Wait;
+    if (told == wait) return;
+    told = wait;
+    TellBadge(session, wait ? BadgeNews::ArmyWaits : BadgeNews::ArmySeen);
 }
 void TellAtSignIn(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
     hero.Of<ToldVolunteers>().Wait = DoVolunteersWait(own.dwServerTimeStamp, hero);

@@ -102,7 +102,10 @@ void TellBuildingBeside(GameServer& server, Session& session) {
         *session.Playing, {SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate, InnerGate, SignBoard});
     SP_Special_Npc_HpBar_UI news;
     news.iPer = building == 0 ? 0 : field.PercentOf(building);
-    if (std::exchange(session.Playing->Self->Of<ToldWar>().Bar, news.iPer) != news.iPer) session.Send(news);
+    int& told = session.Playing->Self->Of<ToldWar>().Bar;
+    if (told == news.iPer) return;
+    told = news.iPer;
+    session.Send(news);
 }
 
 // --- What the main screen shows elsewhere: an icon with the time until a fight, and who has won
@@ -112,6 +115,11 @@ struct PartInWar { // of somebody who is elsewhere
     enum { None, Fights, HasDeclared, MayVolunteer } As = None;
     uint32_t Start = 0; // of that war
 };
+// When a war begins that people can volunteer for; 0 while none is ahead.
+uint32_t StartForVolunteers(GameServer& server, const Session& session, const CastleWar& war) {
+    if (war.Start != 0) return war.Start;
+    return PlayedOwner(server, session) ? 0 : NextWar(server.Clock()); // nobody comes by himself for a player's castle
+}
 PartInWar PartInNextWar(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
@@ -121,7 +129,7 @@ PartInWar PartInNextWar(GameServer& server, const Session& session) {
         return {PartInWar::Fights, war.Start};
     if (isDeclared) return {PartInWar::HasDeclared, StartOf(siege)};
     // Whoever can join an army, or has done so, sees at any time when the next one begins.
-    const uint32_t next = war.Start != 0 ? war.Start : PlayedOwner(server, session) ? 0 : NextWar(server.Clock());
+    const uint32_t next = StartForVolunteers(server, session, war);
     const bool isTimeLeft = server.Clock() + WaitForWar < next || WarWithRoom(server, session.Channel) != 0;
     if (isTimeLeft && !IsExiled(hero) && (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle)))
         return {PartInWar::MayVolunteer, next};
@@ -154,7 +162,9 @@ void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
     Hero& hero = *session.Playing->Self;
     const uint32_t left = SecondsUntil(server, war.Start);
     if (hero.LeadsClan() || left <= Eve || left + OtherNews >= NoticeOfWar()) return;
-    if (std::exchange(hero.Of<ToldWar>().CalledTo, war.Start) == war.Start) return;
+    uint32_t& calledTo = hero.Of<ToldWar>().CalledTo;
+    if (calledTo == war.Start) return;
+    calledTo = war.Start;
     const bool isHired = HiredBy(server, hero) != 0;
     TellOne(session, NoticeLook::Siege,
             isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");

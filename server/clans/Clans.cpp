@@ -84,7 +84,9 @@ static void GreetMember(GameServer& server, Session& session) {
     TellBuffs(server, session);
     TellRelations(server, session);
     Hero& hero = *session.Playing->Self;
-    if (std::exchange(hero.Of<ToldOfDonations>().Today, clan->Today) == clan->Today) return;
+    uint32_t& toldOn = hero.Of<ToldOfDonations>().Today;
+    if (toldOn == clan->Today) return;
+    toldOn = clan->Today;
     const Clan::Member* own = clan->Find(hero.Unique);
     if (own && own->Donations < Limits::ClanGifts) TellBadge(session, BadgeNews::ClanDonation);
 }

@@ -201,7 +201,9 @@ void PanelNews::TellPartyDungeon() {
     talk.type = visit.IsOver          ? talk.BossIsDead
                 : kills == needed - 1 ? talk.BossComes
                                       : talk.Begins; // the last one is the boss here, too
-    if (std::exchange(hero.Of<ToldStage>().Type, int{talk.type}) != talk.type) {
+    int& told = hero.Of<ToldStage>().Type;
+    if (told != talk.type) {
+        told = talk.type;
         session.Send(talk);
         constexpr int64_t AtOnce = 500;                     // it opens, and covers what he fights with
         if (!visit.IsOver) session.Playing->Listen(AtOnce); // whoever skips it is soon in the fight

@@ -319,7 +319,8 @@ bool Field::IsBeside(const Player& player, uint32_t id, int tiles) const {
 }
 
 void Field::SetOwner(uint32_t id, uint32_t& owner, uint32_t player) {
-    if (std::exchange(owner, player) == player) return;
+    if (owner == player) return;
+    owner = player;
     SP_Field_Owner news;
     news.uNPCUnique = id;
     news.uOwnerUnique = player;

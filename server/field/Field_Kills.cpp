@@ -51,7 +51,9 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
     const bool hasOtherAims =
         map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Dungeon.Place || IsExiled(*hunter.Self);
     if (hasOtherAims || hunter.Self->Level >= world.MaxLevel()) return;
-    if (std::exchange(hunter.Self->Of<ToldOfEasyPrey>().Map, map) == map) return;
+    int& toldOn = hunter.Self->Of<ToldOfEasyPrey>().Map;
+    if (toldOn == map) return;
+    toldOn = map;
     int ground = 0; // by its number as a dungeon
     for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
         if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level) ground = row.Int("dungeon");

@@ -248,7 +248,8 @@ void Field::Dash(Player& player, Spot target, int tiles) {
 
 // All at once.
 void Field::Shift(Player& player, Spot at, MoveKind how) {
-    if (std::exchange(player.Self->At, at) == at) return;
+    if (player.Self->At == at) return;
+    player.Self->At = at;
     for (Npc& npc : npcs) // who watches him sees a blow, not a step
         if (const auto stood = npc.Watched.find(player.Id); stood != npc.Watched.end()) stood->second = at;
     SP_Move move;

@@ -139,7 +139,8 @@ void TellTime(const GameServer& server, Session& session, int type) {
 // Takes the place of the last one; 0 only sends that away.
 void Use(GameServer& server, Session& session, int type, int index) {
     Call& call = Of(session).CallOf(type);
-    const bool isAnother = std::exchange(call.Used, index) != index;
+    const bool isAnother = call.Used != index;
+    call.Used = index;
     call.Until = server.Clock() + CallLasts;
     if (index != 0) call.Last = index;
     if (type == Guardian)

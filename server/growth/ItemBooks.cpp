@@ -238,27 +238,32 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
     return false;
 }
 
+// Some give things once they are complete.
+void RewardSet(GameServer& server, Session& session, const Collection& set) {
+    if (set.Reward != GivesItems || !IsComplete(Of(session), set)) return;
+    for (const auto& [item, count] : set.Gives) HandItem(*session.Playing, server.world.Items.at(item), count);
+}
 void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& request) {
     const Rules rules(server.world);
     SP_SuJibRegist answer;
     answer.iType = request.iType;
-    int filled = 0, set = 0;
-    if (request.iType == BookEntry::One) {
-        if (Fill(server, session, rules, request.iSuJibID, static_cast<uint64_t>(int64_t{request.iSujibUnique}))) {
-            answer.iSuJibItemIndex[0] = request.iSuJibID;
-            filled = 1;
-            set = rules.Places.at(request.iSuJibID).Set;
-        }
-    } else if (const auto wanted = rules.Sets.find(request.iSuJibID); wanted != rules.Sets.end()) {
-        set = wanted->first;
-        for (int place : wanted->second.Places)
-            if (Fill(server, session, rules, place, 0)) answer.iSuJibItemIndex[filled++] = place;
+    const bool isOne = request.iType == BookEntry::One; // with a certain item, or else a whole set with any that fit
+    const auto set = rules.Sets.find(request.iSuJibID);
+    std::set<int> wanted;
+    if (isOne)
+        wanted = {request.iSuJibID};
+    else if (set != rules.Sets.end())
+        wanted = set->second.Places;
+    const uint64_t item = isOne ? static_cast<uint64_t>(int64_t{request.iSujibUnique}) : 0;
+    List<int> filled;
+    for (int place : wanted) {
+        const bool isFilled = Fill(server, session, rules, place, item);
+        if (isFilled) filled.Add(place);
     }
-    if (filled == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (filled.Empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    for (int i = 0; i < filled.Count(); i++) answer.iSuJibItemIndex[i] = filled[i];
     session.Send(answer);
-    if (filled == 0) return;
-    if (const Collection& whole = rules.Sets.at(set); whole.Reward == GivesItems && IsComplete(Of(session), whole))
-        for (const auto& [item, count] : whole.Gives) HandItem(*session.Playing, server.world.Items.at(item), count);
+    RewardSet(server, session, rules.Sets.at(rules.Places.at(filled[0]).Set));
     TellStats(server, session, rules);
 }
 

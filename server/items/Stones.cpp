@@ -54,17 +54,13 @@ struct StoneTables {
 };
 } // namespace
 
-// Who works, and with what; the item and the stone are null when the bag doesn't hold what the request names.
+// What is worked on, and with what; null when the bag doesn't hold what the request names.
 struct Bench {
-    Bench(GameServer& server, Session& session, int64_t item, int64_t stone)
-        : world(server.world), tables(world.Of<StoneTables>()), player(*session.Playing), hero(*player.Self),
-          item(hero.Find(static_cast<uint64_t>(item))), stone(hero.Find(static_cast<uint64_t>(stone))) {}
-    const World& world;
-    const StoneTables& tables;
-    Player& player;
-    Hero& hero;
-    OwnedItem *item, *stone;
+    OwnedItem *Item, *Stone;
 };
+static Bench OnBench(Hero& hero, int64_t item, int64_t stone) {
+    return {hero.Find(static_cast<uint64_t>(item)), hero.Find(static_cast<uint64_t>(stone))};
+}
 
 // Armour and weapons; stones of others mean something else to the client, and so do those beside emblems.
 static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
@@ -105,12 +101,13 @@ static void Finish(const World& world, Session& session, auto& answer, const Own
 }
 
 static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_ENCHANT& request) {
-    const auto& [world, tables, player, hero, item, stone] =
-        Bench(server, session, request._i64Equipunique, request._i64Materialunique);
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    const auto [item, stone] = OnBench(hero, request._i64Equipunique, request._i64Materialunique);
     SP_FIVE_ELEMENT_ENCHANT answer;
-    const auto work = stone ? tables.Engravings.find(stone->Index) : tables.Engravings.end();
-    if (work == tables.Engravings.end())
-        return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN);
+    const auto& works = world.Of<StoneTables>().Engravings;
+    const auto work = stone ? works.find(stone->Index) : works.end();
+    if (work == works.end()) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN);
     if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_LOCK);
     if (!item) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_TARGET_INVEN);
     if (!TakesEngraving(*item, world.Items.at(item->Index)))
@@ -125,11 +122,13 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
 
 // An element costs nothing but its stone. It takes the first free socket and is as weak as an engraving can be.
 static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_ENCHANT& request) {
-    const auto& [world, tables, player, hero, item, stone] =
-        Bench(server, session, request.i64EquipmentUnique, request.i64ConsumptionUnique);
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    const auto [item, stone] = OnBench(*player.Self, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_ELEMENT_ENCHANT answer;
-    const auto work = stone ? tables.Engravings.find(stone->Index) : tables.Engravings.end();
-    if (work == tables.Engravings.end()) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_INVEN);
+    const auto& works = world.Of<StoneTables>().Engravings;
+    const auto work = stone ? works.find(stone->Index) : works.end();
+    if (work == works.end()) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_INVEN);
     if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_LOCK);
     if (!item) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_TARGET_INVEN);
     if (!TakesEngraving(*item, world.Items.at(item->Index)))
@@ -145,14 +144,16 @@ static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_E
 }
 
 static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT& request) {
-    const auto& [world, tables, player, hero, item, stone] =
-        Bench(server, session, request.i64EquipmentUnique, request.i64ConsumptionUnique);
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    const auto [item, stone] = OnBench(hero, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_RING_ENCHANT answer;
     if (!stone) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_INVEN);
     if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_LOCK);
     if (!item) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_INVEN);
-    const auto works = tables.RingWorks.find(world.Items.at(stone->Index).Stones());
-    if (works == tables.RingWorks.end() || !world.Items.at(stone->Index).Is(ItemDetailType::EnchantStorn_Ring))
+    const auto& ringWorks = world.Of<StoneTables>().RingWorks;
+    const auto works = ringWorks.find(world.Items.at(stone->Index).Stones());
+    if (works == ringWorks.end() || !world.Items.at(stone->Index).Is(ItemDetailType::EnchantStorn_Ring))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
     if (!world.Items.at(item->Index).Is(ItemDetailType::TOSHI))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
@@ -164,17 +165,19 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
 }
 
 static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE& request) {
-    const auto& [world, tables, player, hero, item, stone] =
-        Bench(server, session, request.i64EquipmentUnique, request.i64ConsumptionUnique);
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    const auto [item, stone] = OnBench(*player.Self, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_ITEM_REFORGE answer;
     if (!item || !stone) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_ITEM);
     if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_ITEM_LOCK);
     if (item->Forge >= item->Step) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MAX_LEVEL);
-    const auto step = tables.Reforges.find({world.Items.at(item->Index).Rank, item->Forge + 1});
-    if (step == tables.Reforges.end() || step->second.Stone != stone->Index)
+    const auto& steps = world.Of<StoneTables>().Reforges;
+    const auto step = steps.find({world.Items.at(item->Index).Rank, item->Forge + 1});
+    if (step == steps.end() || step->second.Stone != stone->Index)
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
     if (stone->Count < step->second.Count) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
-    if (hero.Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
+    if (player.Self->Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
     ++item->Forge;
     answer.i32Detail = item->Forge;
     GiveMoney(player, -step->second.Price, 0);
