@@ -201,8 +201,15 @@ TEST(GameServer, APartyHearsWhomItMeetsInRaids) {
     companion.Order(Wanderer::Level, OfCompanion);
     EXPECT_EQ(kingIsOf(), Own);
     ASSERT_TRUE(player.TakeAlong(companion));
-    server.Pass(1000);
     EXPECT_NE(kingIsOf(), Own) << "though he hasn't asked";
+    ASSERT_EQ(companion.AskParty(PartyAction::Leave), SUCCESS);
+    EXPECT_EQ(kingIsOf(), Own);
+    ASSERT_EQ(player.AskParty(PartyAction::Invite, "직녀"), SUCCESS);
+    ASSERT_EQ(companion.AskParty(PartyAction::AcceptInvitation, "견우"), SUCCESS);
+    EXPECT_NE(kingIsOf(), Own);
+    companion.Order(Wanderer::Level, Own);
+    companion.Settle();
+    EXPECT_EQ(kingIsOf(), Own) << "she has caught up";
 }
 
 TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
