@@ -88,12 +88,15 @@ static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
     const List<int> raids = RaidsFor(world, hero.Level, 1 << Days::DayOfWeek(clock));
     return raids.Empty() ? 0 : raids[static_cast<int>(Days::OfPlayers(clock)) % raids.Count()];
 }
-int RaidOfDay(const GameServer& server, Hero& hero) {
+static int RaidOfDay(const GameServer& server, Hero& hero) {
     const int promised = hero.Of<PromisedRaid>().Index;
     return promised != 0 ? promised : RaidOn(server.world, hero, server.Clock());
 }
 void PromiseRaidOfDay(const GameServer& server, Hero& hero) {
     hero.Of<PromisedRaid>().Index = RaidOn(server.world, hero, server.Clock());
+}
+bool PaysDouble(const GameServer& server, Hero& hero) {
+    return RaidOfDay(server, hero) == hero.Dungeon.Number();
 }
 
 void TellRules(GameServer& server, Session& session) {
