@@ -143,7 +143,7 @@ void RewardRank(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
     const int rank = RankInRaid(server, session);
-    const int times = RaidOfDay(server, *player.Self) == visit.Number() ? 2 : 1;
+    const int times = PaysDouble(server, *player.Self) ? 2 : 1;
     const Table::Row* row = nullptr;
     for (const Table::Row& each : server.world.ClientTable("BossRaidRewardInfo").Rows())
         if (each.Int("boosting") == BoostingOf(player.Self->Channel) && each.Int("raid") == visit.Number() &&

@@ -1,6 +1,8 @@
 // Party dungeons and waves fit whoever leads there. As soon as he has outgrown those who live there, they are as strong
 // as the prey and the boss of the hunting ground for his level, and worth as much. So are the raids that take turns for
 // his level.
+#include "protocol/DungeonLevels.h"
+#include "protocol/Enums.h"
 #include "protocol/LevelPay.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
@@ -150,6 +152,22 @@ int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place) 
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
     session.Playing->Self->Of<GrownTo>().Level = LevelToMeet(server, session, place);
 }
+// Their windows advise the power for it.
+static void TellLevels(GameServer& server, Session& session) {
+    SP_DUNGEON_LEVELS news;
+    int place = 0;
+    for (const auto& [key, dungeon] : server.world.Dungeons) {
+        const bool isTold = dungeon.Type == Type::Party || dungeon.Type == Type::Ranking;
+        if (!isTold || !news.stLevels.Has(place)) continue;
+        const int grownTo = LevelToMeet(server, session, dungeon);
+        news.stLevels[place++] = {ToInt(dungeon.Type), dungeon.Number(), dungeon.Floor(),
+                                  grownTo != 0 ? grownTo : LevelOf(server.world, dungeon)};
+    }
+    session.Send(news);
+}
+static const Greeting levelsThere(TellLevels);
+static const EachPartyChange levelsForParty(TellLevels);
+
 int LevelThere(Hero& hero) {
     return hero.Dungeon.Place ? hero.Of<GrownTo>().Level : 0;
 }

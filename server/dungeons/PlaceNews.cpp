@@ -3,6 +3,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Invented.h"
 #include "server/Ranks.h"
@@ -335,7 +336,12 @@ void PanelNews::TellBossRaid() {
     result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / all); // thousandths, rounded
     result._i32Type = visit.IsWon ? result.IsWon : result.IsLost;
     if (!visit.IsWon) return session.Send(result);
-    AfterTriumph(server, session, [result](Session& who) { who.Send(result); });
+    SP_BOSS_RAID_PAY pay;
+    pay.i32IsDoubled = PaysDouble(server, hero);
+    AfterTriumph(server, session, [pay, result](Session& who) {
+        who.Send(pay);
+        who.Send(result);
+    });
 }
 
 void PanelNews::TellDamage() { // it begins when the player says so

@@ -64,8 +64,10 @@ void AfterTriumph(const GameServer& server, Session& session, std::function<void
     session.Playing->Self->Of<Triumph>() = {server.Now() + Length, std::move(tell)};
 }
 static void EndTriumph(const GameServer& server, Session& session) {
-    Triumph& triumph = session.Playing->Self->Of<Triumph>();
-    if (!triumph.Tell || server.Now() < triumph.EndsAt) return;
+    Hero& hero = *session.Playing->Self;
+    Triumph& triumph = hero.Of<Triumph>();
+    const bool isOutside = !hero.Dungeon.Place, hasSeen = hero.Dungeon.IsWon && server.Now() >= triumph.EndsAt;
+    if (!triumph.Tell || (!isOutside && !hasSeen)) return;
     const auto tell = std::move(triumph.Tell);
     triumph.Tell = nullptr; // before it is told, which may begin another one
     tell(session);
@@ -160,7 +162,6 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key};
     hero.Of<ToldStage>() = {};
-    hero.Of<Triumph>() = {}; // its window would tell that this place is won
     course.Enter(server, session);
     GrowFor(server, session, place);
     EndVisitIn(server, hero, place.Seconds);

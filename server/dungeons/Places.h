@@ -41,7 +41,8 @@ bool HasLootThere(GameServer& server, Session& session);
 void GiveTimeForLoot(GameServer& server, Session& session); // to whoever has won, before he is led out
 void LeadOutOfParty(GameServer& server, Session& session);
 // For what opens a window of the client: whoever has won first sees the boss fall, and what he leaves. Whoever goes
-// before that hears it on the next map, since the client closes such windows on the way.
+// before that hears it as soon as he is outside: the client closes such windows on the way, and in another fight they
+// would hide it.
 void AfterTriumph(const GameServer& server, Session& session, std::function<void(Session&)> tell);
 void Step(GameServer& server); // tells how all visits go, and ends them
 

@@ -88,12 +88,15 @@ static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
     const List<int> raids = RaidsFor(world, hero.Level, 1 << Days::DayOfWeek(clock));
     return raids.Empty() ? 0 : raids[static_cast<int>(Days::OfPlayers(clock)) % raids.Count()];
 }
-int RaidOfDay(const GameServer& server, Hero& hero) {
+static int RaidOfDay(const GameServer& server, Hero& hero) {
     const int promised = hero.Of<PromisedRaid>().Index;
     return promised != 0 ? promised : RaidOn(server.world, hero, server.Clock());
 }
 void PromiseRaidOfDay(const GameServer& server, Hero& hero) {
     hero.Of<PromisedRaid>().Index = RaidOn(server.world, hero, server.Clock());
+}
+bool PaysDouble(const GameServer& server, Hero& hero) {
+    return RaidOfDay(server, hero) == hero.Dungeon.Number();
 }
 
 void TellRules(GameServer& server, Session& session) {
@@ -150,23 +153,7 @@ void TellSteps(GameServer& server, Session& session) {
     session.Send(entries);
 }
 
-// Another raid pays double each day, and a party meets bosses of its own level: who comes, who stays past that hour, and
-// whose company changes, hears of it.
-struct RaidsTold {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    uint32_t Day = 0;
-    List<uint32_t> Party;
-};
-static const EachSecond raidsOfDay([](GameServer& server, Session& session) {
-    RaidsTold& told = session.Playing->Self->Of<RaidsTold>();
-    const uint32_t day = Days::OfPlayers(server.Clock());
-    const List<uint32_t> party = PartyOf(session);
-    if (told.Day == day && told.Party == party) return;
-    told.Day = day;
-    told.Party = party;
-    TellSteps(server, session);
-});
-static const EachRise raidsOfLevel([](GameServer& server, Player& player) { TellSteps(server, player.Link); });
+static const EachPartyChange bossesOfParty(TellSteps); // they are of its level
 static const Greeting endOfPromise([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const bool isThere = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::BossRaid;

@@ -116,17 +116,31 @@ void ListMembers(GameServer& server, const Party& party) {
     ToMembers(server, party, news);
 }
 
+List<void (*)(GameServer&, Session&)>& WantToKnow() {
+    static List<void (*)(GameServer&, Session&)> all;
+    return all;
+}
+void TellChange(GameServer& server, const List<uint32_t>& members) {
+    for (const uint32_t member : members)
+        if (Session* session = server.SessionOf(member); session && session->At == Stage::Playing)
+            for (const auto tell : WantToKnow()) tell(server, *session);
+}
+
 void TakeOut(GameServer& server, const std::shared_ptr<Party> party, uint32_t who) {
+    const List<uint32_t> before = party->Members;
     const auto forget = [&](uint32_t member) {
         const Session* session = server.SessionOf(member);
         if (session && PartnerOf(*session).Own == party) PartnerOf(*session).Own = nullptr;
     };
-    const bool ends = party->Members[0] == who;
     party->Members.Remove(who);
     forget(who);
-    if (!ends) return ListMembers(server, *party);
-    ToMembers(server, *party, NewsOf(PartyAction::Expel, ""));
-    for (const uint32_t member : party->Members) forget(member);
+    if (before[0] == who) { // it ends
+        ToMembers(server, *party, NewsOf(PartyAction::Expel, ""));
+        for (const uint32_t member : party->Members) forget(member);
+    } else {
+        ListMembers(server, *party);
+    }
+    TellChange(server, before);
 }
 
 // --- Requests. Each says why it can't be, or SUCCESS.
@@ -307,7 +321,9 @@ void AnswerParty(GameServer& server, Session& session, const CP_Party& request) 
     session.Send(answer);
     static const std::set<int> changes{PartyAction::Make, PartyAction::Change, PartyAction::AcceptMember,
                                        PartyAction::AcceptInvitation, PartyAction::HandOver};
-    if (answer.iResult == SUCCESS && changes.contains(type)) ListMembers(server, *PartnerOf(session).Own);
+    if (answer.iResult != SUCCESS || !changes.contains(type)) return;
+    ListMembers(server, *PartnerOf(session).Own);
+    TellChange(server, PartyOf(session));
 }
 
 void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target& request) {
@@ -370,7 +386,15 @@ void TellOfMember(GameServer& server, Session& session) {
 const Answers<AnswerParty, SetCommonTarget> requests(Stage::Playing);
 const Greeting greeting(GreetMember);
 const EachSecond telling(TellOfMember);
+const EachRise rising([](GameServer& server, Player& player) {
+    const List<uint32_t> party = PartyOf(player.Link);
+    TellChange(server, party.Empty() ? List<uint32_t>{player.Self->Unique} : party);
+});
 } // namespace
+
+EachPartyChange::EachPartyChange(void (*tell)(GameServer&, Session&)) {
+    WantToKnow().Add(tell);
+}
 
 void ShowCompanions(GameServer& server, Session& session, bool atOnce) {
     std::shared_ptr<Party>& own = PartnerOf(session).Own;

@@ -18,4 +18,11 @@ List<uint32_t> PartyOf(const Session& session);
 // Those that are in the game now, itself included; it alone without a party.
 List<Session*> Companions(const GameServer& server, Session& session);
 
+// For whoever plays, when somebody joins his party, leaves or leads it, and when one of them comes to a higher level;
+// without a party when he does himself.
+class EachPartyChange {
+public:
+    explicit EachPartyChange(void (*tell)(GameServer&, Session&));
+};
+
 } // namespace Server

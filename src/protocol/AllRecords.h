@@ -5,6 +5,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Collections.h"
 #include "protocol/Combat.h"
+#include "protocol/DungeonLevels.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"

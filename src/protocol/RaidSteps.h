@@ -7,6 +7,7 @@
 namespace PROTOCOL {
 constexpr uint16_t SM_BOSS_RAID_STEPS = 1312;
 constexpr uint16_t SM_BOSS_RAID_RULES = 1314;
+constexpr uint16_t SM_BOSS_RAID_PAY = 1332;
 } // namespace PROTOCOL
 
 struct stRaidStep {
@@ -34,4 +35,9 @@ struct SP_BOSS_RAID_RULES : PacketRecord<PROTOCOL::SM_BOSS_RAID_RULES> {
 // It comes before the entries that are left.
 struct SP_BOSS_RAID_STEPS : PacketRecord<PROTOCOL::SM_BOSS_RAID_STEPS> {
     WireArray<stRaidStep, 60> stSteps;
+};
+
+// It comes before the result of a raid that was won.
+struct SP_BOSS_RAID_PAY : PacketRecord<PROTOCOL::SM_BOSS_RAID_PAY> {
+    int i32IsDoubled = 0; // since it was that of the day when he came
 };

@@ -1,5 +1,6 @@
 // Dungeons and other places with a way in of their own.
 #include "Wanderer.h"
+#include "protocol/DungeonLevels.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/TesterOrders.h"
 
@@ -34,6 +35,30 @@ TEST(GameServer, LeadsIntoDungeonsAndBack) {
     ASSERT_TRUE(player.Await<SP_Dungeon_Proc>());
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(std::pair(player.Map, player.At), std::pair(home, at));
+}
+
+TEST(GameServer, TellsHowStrongPartyDungeonsAndWavesAre) {
+    using enum Enum_DungeonType;
+    constexpr int Bandits = 1, Waves = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const struct {
+        int Own;
+        Enum_DungeonType Type;
+        int Dungeon, Floor, Level;
+    } cases[] = {{12, Party, Bandits, 1, 8},  {25, Party, Bandits, 1, 20}, {25, Party, Bandits, 3, 16},
+                 {25, Ranking, Waves, 3, 15}, {30, Party, Bandits, 3, 30}, {30, Ranking, Waves, 3, 30}};
+    for (const auto& each : cases) {
+        player.Order(Wanderer::Level, each.Own);
+        player.Settle();
+        int told = 0;
+        const SP_DUNGEON_LEVELS news = player.All<SP_DUNGEON_LEVELS>().Last();
+        for (const stDungeonLevel& one : news.stLevels)
+            if (one.i32Type == ToInt(each.Type) && one.i32Dungeon == each.Dungeon && one.i32Floor == each.Floor)
+                told = one.i32Level;
+        EXPECT_EQ(told, each.Level) << each.Own << ": " << each.Dungeon << " " << each.Floor;
+    }
 }
 
 TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {

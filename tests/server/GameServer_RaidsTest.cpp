@@ -56,19 +56,29 @@ TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
 }
 
-// On the way out his client would close the window again.
-TEST_F(RaidTest, WhoeverLeavesAtOnceIsToldOutsideWhatItHasBrought) {
-    constexpr int Enough = 60; // blows
+// On the way out his client would close the window again, and in the next fight it would be in his way.
+TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {
+    constexpr int Enough = 60, FoxRaid = 2, Moment = 100;
     first.GrowUp();
-    ASSERT_TRUE(first.Enters());
-    const uint32_t boss = first.Boss();
-    first.StrikeBoss(boss, Enough);
-    ASSERT_TRUE(first.IsDead(boss) && first.Leaves());
-    first.Settle();
-    EXPECT_TRUE(first.All<SP_BOSS_RAID_CLEAR>().Empty());
-    server.Pass(5 * SecondMs);
-    first.Settle();
-    EXPECT_EQ(first.All<SP_BOSS_RAID_CLEAR>().Count(), 1);
+    const auto results = [&](int after) {
+        server.Pass(after);
+        first.Settle();
+        return first.All<SP_BOSS_RAID_CLEAR>().Count();
+    };
+    int told = 0;
+    for (const bool fightsOn : {false, true}) {
+        ASSERT_TRUE(first.Enters());
+        const uint32_t boss = first.Boss();
+        first.StrikeBoss(boss, Enough);
+        ASSERT_TRUE(first.IsDead(boss));
+        EXPECT_EQ(results(0), told);
+        if (fightsOn) {
+            ASSERT_TRUE(first.Enters(FoxRaid));
+            EXPECT_EQ(results(5 * SecondMs), told);
+        }
+        ASSERT_TRUE(first.Leaves());
+        EXPECT_EQ(results(Moment), ++told);
+    }
 }
 
 // The bosses of raids grow with each ground.
@@ -201,8 +211,15 @@ TEST(GameServer, APartyHearsWhomItMeetsInRaids) {
     companion.Order(Wanderer::Level, OfCompanion);
     EXPECT_EQ(kingIsOf(), Own);
     ASSERT_TRUE(player.TakeAlong(companion));
-    server.Pass(1000);
     EXPECT_NE(kingIsOf(), Own) << "though he hasn't asked";
+    ASSERT_EQ(companion.AskParty(PartyAction::Leave), SUCCESS);
+    EXPECT_EQ(kingIsOf(), Own);
+    ASSERT_EQ(player.AskParty(PartyAction::Invite, "직녀"), SUCCESS);
+    ASSERT_EQ(companion.AskParty(PartyAction::AcceptInvitation, "견우"), SUCCESS);
+    EXPECT_NE(kingIsOf(), Own);
+    companion.Order(Wanderer::Level, Own);
+    companion.Settle();
+    EXPECT_EQ(kingIsOf(), Own) << "she has caught up";
 }
 
 TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
@@ -289,6 +306,23 @@ TEST_F(RaidOfTheDayTest, StaysSoForWhoGrowsUntilHeLeavesIt) {
     EXPECT_EQ(Told().i32Today, raid);
     ASSERT_TRUE(player.Leaves());
     EXPECT_NE(Told().i32Today, raid);
+}
+
+// His victory may lift him to a level for which another one is that of the day.
+TEST_F(RaidOfTheDayTest, TellsOutsideThatItHasPaidTwice) {
+    constexpr int Beginner = 12, Enough = 60;
+    player.Order(Wanderer::Level, Beginner);
+    const int raid = Told().i32Today;
+    ASSERT_TRUE(player.Enters(raid));
+    player.GrowUp();
+    const uint32_t boss = player.Boss();
+    player.StrikeBoss(boss, Enough);
+    ASSERT_TRUE(player.IsDead(boss) && player.Leaves());
+    server.Pass(100);
+    EXPECT_NE(Told().i32Today, raid);
+    const List<SP_BOSS_RAID_PAY> pay = player.All<SP_BOSS_RAID_PAY>();
+    ASSERT_EQ(pay.Count(), 1);
+    EXPECT_TRUE(pay[0].i32IsDoubled);
 }
 
 TEST_F(RaidOfTheDayTest, IsToldADayBefore) {

@@ -28,6 +28,10 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+struct RaidPay { // of the last one that was won
+    bool IsDoubled = false;
+};
+
 const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
     const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(boss);
     return floors ? floors->Get(floor) : nullptr;
@@ -51,7 +55,7 @@ const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, i
 
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
     constexpr int Item = 5; // else money, of which the popup doesn't tell
-    const int times = OwnState<RaidRules>().Today == packet._i32Index ? 2 : 1;
+    const int times = OwnState<RaidPay>().IsDoubled ? 2 : 1;
     RewardThings things;
     for (const BossRaidRewardData& part : row.rewardList) {
         if (part.rewardType == Item && part.rewardItem > 0 && part.rewardValue > 0)
@@ -93,6 +97,9 @@ static void ReceiveRules(const SP_BOSS_RAID_RULES& packet) {
     for (const stRaidRules& step : packet.stRules)
         for (const int skill : step.i32Skills)
             if (skill != 0) known.Rules[{step.i32Raid, step.i32Floor}].Add(skill);
+}
+static void ReceivePay(const SP_BOSS_RAID_PAY& packet) {
+    OwnState<RaidPay>().IsDoubled = packet.i32IsDoubled != 0;
 }
 static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
     RaidSteps now;
@@ -148,5 +155,5 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
 
 static const Receives<&DungeonPackets::ReceiveBossRaidAlert, &DungeonPackets::ReciveEnterBossRaid,
                       &DungeonPackets::ReciveBossRaidInfo, &DungeonPackets::ReciveBossRaidProcess,
-                      &DungeonPackets::ReceiveBossRaidClear, ReceiveRules, ReceiveSteps>
+                      &DungeonPackets::ReceiveBossRaidClear, ReceiveRules, ReceivePay, ReceiveSteps>
     bossRaidMessages;

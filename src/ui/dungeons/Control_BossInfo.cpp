@@ -7,6 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/state/DungeonLevels.h"
+#include "game/state/OwnState.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -18,7 +20,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/DungeonDetail.h"
 #include "ui/framework/ButtonLook.h"
@@ -69,8 +70,7 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     SetUsableUnless(Button_Enter, hasTitle ? nullptr : "UI.PartyDungeon.TitleLack");
     Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", "<MINUTE>",
                                                           std::to_string(dungeon->iStage_Time / 60)));
-    // Those who live there are as strong as in the ground for whoever leads, and only he can begin.
-    const int power = me ? TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(me->level) : 0;
+    const int power = OwnState<DungeonLevels>().PowerFor(Enum_DungeonType::Party, _dIndex, _difficulty);
     ShowPart(Text_Power, power > 0 && MayBegin());
     if (power > 0) Text_Power->SetText(DungeonDetail::PowerText(power));
     for (int i = 0; i < list_Stage_Info.Count(); ++i) {

@@ -5,6 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/DungeonLevels.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -13,8 +15,6 @@
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_WaveDungeonInfo, DungeonDetail,
           FIELDS(Drop_ItemIcon_New, Img_Complete, Text_RewardProgressT, Text_RewardProgress, RankingCon),
@@ -70,8 +70,7 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     DropListID = row->iDungeon_DropListID;
     Text_DungeonTitle_Floor->SetText(row->strDungeon_MapName + " " + DifficultyName(ClickedFloor));
     ShowWaves();
-    const Ref<PC> me = OwnCharacter(); // its monsters are as strong as those of his level
-    ShowPower(me ? TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(me->level) : 0);
+    ShowPower(OwnState<DungeonLevels>().PowerFor(Enum_DungeonType::Ranking, OpenDID, ClickedFloor));
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, Drop_ItemIcon_New);
     ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
     ShowEntries(*row);

@@ -1,16 +1,19 @@
 // The details of a dungeon: its floors and who may enter them, what its scores pay and what is found there.
 #include "ui/dungeons/DungeonsFixture.h"
 
+#include "protocol/DungeonLevels.h"
 #include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
 #include "ui/dungeons/Control_BossRaidInfo.h"
 #include "ui/dungeons/Control_DPSDungeonInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
+#include "ui/dungeons/Control_Dungeon_Party.h"
 #include "ui/dungeons/Control_WaveDungeonInfo.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 using DungeonDetailsTest = DungeonsFixture;
 
@@ -74,6 +77,46 @@ TEST_F(DungeonDetailsTest, ARaidAdvisesThePowerForTheLevelOfItsBoss) {
         const std::string text = details->Text_Power->GetText();
         EXPECT_NE(text.find(each.Power), std::string::npos) << text;
         details->Close();
+    }
+}
+
+// They grow later than the player, who is told for whom they are made.
+TEST_F(DungeonDetailsTest, PartyDungeonsAndWavesAdviseThePowerForTheirMonsters) {
+    constexpr int Bandits = 1;
+    const auto panel = Templates::Make<Control_Dungeon_Party>("Control_Dungeon_Party", canvas);
+    for (const auto& [level, power] : {std::pair(16, "2,260"), {30, "5,900"}}) {
+        SP_DUNGEON_LEVELS news;
+        news.stLevels[0] = {ToInt(Enum_DungeonType::Party), Bandits, 1, level};
+        news.stLevels[1] = {ToInt(Enum_DungeonType::Ranking), Waves, 1, level};
+        Arrives(news);
+        panel->Open();
+        manager->Confirm_DungeonInfo(Waves, 0, 0);
+        const auto waves = Shown<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo);
+        for (const Ref<Text>& label : {panel->control_BossInfo->Text_Power, waves->Text_Power}) {
+            EXPECT_TRUE(label->Object().ActiveSelf());
+            EXPECT_NE(label->GetText().find(power), std::string::npos) << label->GetText();
+        }
+        waves->Close();
+    }
+}
+
+// By then another one may be that of the day.
+TEST_F(DungeonDetailsTest, AWonRaidShowsWhatItHasPaid) {
+    constexpr int Goblin = 1, OfFirst = 5; // stones
+    for (const bool isDoubled : {true, false}) {
+        SP_BOSS_RAID_RULES days;
+        days.i32Today = isDoubled ? Goblin + 1 : Goblin;
+        Arrives(days);
+        SP_BOSS_RAID_PAY pay;
+        pay.i32IsDoubled = isDoubled;
+        Arrives(pay);
+        SP_BOSS_RAID_CLEAR won;
+        won._i32Index = Goblin;
+        won._i32Floor = won._i32Rank = 1;
+        Arrives(won);
+        const auto result = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+        EXPECT_EQ(result->ItemIcon[0]->UpOrCnt, isDoubled ? 2 * OfFirst : OfFirst);
+        result->Close();
     }
 }
 
