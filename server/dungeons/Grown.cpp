@@ -165,7 +165,10 @@ static void TellLevels(GameServer& server, Session& session) {
     }
     session.Send(news);
 }
-static const Greeting levelsThere(TellLevels);
+// Whoever comes there, or from there, changes it for his party.
+static const Greeting levelsThere([](GameServer& server, Session& session) {
+    for (Session* each : Companions(server, session)) TellLevels(server, *each);
+});
 static const EachPartyChange levelsForParty(TellLevels);
 
 int LevelThere(Hero& hero) {

@@ -61,7 +61,9 @@ struct Triumph {
 } // namespace
 void AfterTriumph(const GameServer& server, Session& session, std::function<void(Session&)> tell) {
     constexpr int Length = 4000; // milliseconds
-    session.Playing->Self->Of<Triumph>() = {server.Now() + Length, std::move(tell)};
+    Triumph& triumph = session.Playing->Self->Of<Triumph>();
+    if (triumph.Tell) triumph.Tell(session); // of the place before, from which he has come at once
+    triumph = {server.Now() + Length, std::move(tell)};
 }
 static void EndTriumph(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -37,6 +37,15 @@ TEST(GameServer, LeadsIntoDungeonsAndBack) {
     EXPECT_EQ(std::pair(player.Map, player.At), std::pair(home, at));
 }
 
+// For which those who live there are made at the moment; 0 not told.
+static int LevelToldOf(Wanderer& player, Enum_DungeonType type, int dungeon, int floor) {
+    player.Settle();
+    const SP_DUNGEON_LEVELS news = player.All<SP_DUNGEON_LEVELS>().Last();
+    for (const stDungeonLevel& one : news.stLevels)
+        if (one.i32Type == ToInt(type) && one.i32Dungeon == dungeon && one.i32Floor == floor) return one.i32Level;
+    return 0;
+}
+
 TEST(GameServer, TellsHowStrongPartyDungeonsAndWavesAre) {
     using enum Enum_DungeonType;
     constexpr int Bandits = 1, Waves = 10;
@@ -51,14 +60,30 @@ TEST(GameServer, TellsHowStrongPartyDungeonsAndWavesAre) {
                  {25, Ranking, Waves, 3, 15}, {30, Party, Bandits, 3, 30}, {30, Ranking, Waves, 3, 30}};
     for (const auto& each : cases) {
         player.Order(Wanderer::Level, each.Own);
-        player.Settle();
-        int told = 0;
-        const SP_DUNGEON_LEVELS news = player.All<SP_DUNGEON_LEVELS>().Last();
-        for (const stDungeonLevel& one : news.stLevels)
-            if (one.i32Type == ToInt(each.Type) && one.i32Dungeon == each.Dungeon && one.i32Floor == each.Floor)
-                told = one.i32Level;
-        EXPECT_EQ(told, each.Level) << each.Own << ": " << each.Dungeon << " " << each.Floor;
+        EXPECT_EQ(LevelToldOf(player, each.Type, each.Dungeon, each.Floor), each.Level)
+            << each.Own << ": " << each.Dungeon << " " << each.Floor;
     }
+}
+
+// A party meets there, also when its members go one by one.
+TEST(GameServer, TellsAPartyForWhomTheWavesCome) {
+    constexpr int Waves = 10, Own = 60, OfCompanion = 30;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer player(server, "test1"), companion(server, "test2");
+    ASSERT_TRUE(player.Play("견우") && companion.Play("직녀"));
+    player.Order(Wanderer::Level, Own);
+    companion.Order(Wanderer::Level, OfCompanion);
+    ASSERT_TRUE(player.TakeAlong(companion));
+    const auto wavesAreOf = [&] {
+        companion.Settle();
+        return LevelToldOf(player, Enum_DungeonType::Ranking, Waves, 1);
+    };
+    EXPECT_EQ(wavesAreOf(), Own);
+    ASSERT_TRUE(companion.EnterDungeon(Waves));
+    EXPECT_EQ(wavesAreOf(), OfCompanion);
+    companion.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(companion.EnterMap());
+    EXPECT_EQ(wavesAreOf(), Own);
 }
 
 TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {

@@ -81,6 +81,22 @@ TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {
     }
 }
 
+TEST_F(RaidTest, WhoeverWinsTwoWithoutAPauseIsToldOfBoth) {
+    constexpr int Enough = 60;
+    first.GrowUp();
+    for (const int step : {1, 2}) {
+        ASSERT_TRUE(first.Enters(RaidFighter::GoblinRaid, step));
+        const uint32_t boss = first.Boss();
+        first.StrikeBoss(boss, Enough);
+        ASSERT_TRUE(first.IsDead(boss));
+    }
+    server.Pass(5 * SecondMs);
+    first.Settle();
+    const List<SP_BOSS_RAID_CLEAR> told = first.All<SP_BOSS_RAID_CLEAR>();
+    ASSERT_EQ(told.Count(), 2);
+    EXPECT_TRUE(told[0]._i32Floor == 1 && told[1]._i32Floor == 2);
+}
+
 // The bosses of raids grow with each ground.
 TEST_F(RaidTest, APartyMeetsThereAlsoWhenItHasGrownMeanwhile) {
     constexpr int GhostRaid = 3, LastLevelOfAGround = 59;
