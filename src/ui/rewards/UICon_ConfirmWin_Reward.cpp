@@ -19,6 +19,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/npc/SaidLine.h"
 #include "world/PC.h"
@@ -80,8 +81,9 @@ bool UICon_ConfirmWin_Reward::HasWorn() const {
         if (ItemIcon[i]->itemInfo && ItemIcon[i]->itemInfo->IsEquipment()) return true;
     return false;
 }
-// Other dialogs hide it.
+// Other dialogs hide it, and the loading screen for who is told as he comes.
 bool UICon_ConfirmWin_Reward::IsSeen() const {
+    if (LoadingUIManager::instance && LoadingUIManager::IsLoadingProgressShown()) return false;
     const Ref<CanvasGroup> group = GetComponent<CanvasGroup>();
     return !IsShown(UIManager::instance->NpcTalkUIContainer_) && (!group || group->Alpha() > 0);
 }

@@ -4,6 +4,7 @@
 #include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "tables/TextData_Define.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 namespace {
@@ -38,4 +39,19 @@ TEST_F(ResultPopupsTest, WhatCanBeWornWaitsToBeSeen) {
     }
     Pass(60, 0.1); // but nobody who is away stands there for ever
     EXPECT_FALSE(IsShown(popup));
+}
+
+// Whoever has left a raid at once is told as he arrives.
+TEST_F(ResultPopupsTest, NothingClosesBehindTheLoadingScreen) {
+    const auto loading = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
+    loading->SetRandomPrefab(true);
+    manager->ConfirmWin_Reward_BossRaid(
+        "보상", "부제", [] {}, RewardThings{{Potion}, {false}, {1}});
+    const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+    for (const bool isCovered : {true, false}) {
+        loading->ProgressBg->SetActive(isCovered);
+        Pass(15, 0.1);
+        EXPECT_EQ(IsShown(popup), isCovered);
+    }
+    LoadingUIManager::instance = nullptr;
 }
