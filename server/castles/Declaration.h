@@ -95,7 +95,7 @@ struct ArmyOfServer {
 constexpr ArmyOfServer Armies[] = {{Invented::Clans[3], 4, 12, 20'000, 5},
                                    {Invented::Clans[0], 2, 15, 40'000, 10},
                                    {Invented::Clans[1], 3, 18, 60'000, 15}};
-constexpr const ArmyOfServer& OwnArmy = Armies[0]; // of the players' server
+inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // of the players' server
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
 // What he has done in the battle of servers that he leaves, and his part of what it brings.
