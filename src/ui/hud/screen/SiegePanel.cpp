@@ -1,5 +1,5 @@
-// Sieges on the main screen: their stage and its countdown, what happens at the castle, and who holds what. The server
-// tells each stage; nothing here goes on to the next by itself.
+// Sieges on the main screen: their stage and its countdown. The server tells each stage; nothing here goes on to the
+// next by itself.
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"
