@@ -1,4 +1,4 @@
-// What members give their clan.
+// What members give their clan, and what they get for it.
 #pragma once
 
 #include "server/clans/Clan.h"
@@ -14,5 +14,8 @@ int AttendClan(Session& session, const World& world, const Clan& clan, Clan::Mem
 int Donate(GameServer& server, Session& session, int kind, int count);
 
 void TellGifts(Session& session); // what he and all others have given
+
+// For what all members have given in the week that is over.
+void RewardWeek(GameServer& server, const Clan& clan);
 
 } // namespace Server

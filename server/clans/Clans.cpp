@@ -93,21 +93,6 @@ static const EachSecond followingOfClans([](GameServer& server, Session& session
     server.FieldOf(session).TellAbout(player.Id, news);
 });
 
-// For what all members have given in the week that is over.
-static void RewardWeek(GameServer& server, const Clan& clan) {
-    List<Gift> gifts;
-    for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
-        if (row.Int("contribution") <= clan.GivenThisWeek())
-            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int("item"), row.Int("count")});
-    if (gifts.Empty()) return;
-    for (const Clan::Member& member : clan.Members) {
-        const char* text = "지난주 문파 기여도 보상이오.";
-        if (const Session* there = server.SessionOf(member.Unique))
-            SendMail(*there->Playing, clan.Name, text, gifts);
-        else if (const auto hero = server.accounts.Numbered(member.Unique))
-            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NextItem());
-    }
-}
 void BeginDay(GameServer& server, Clan& clan) {
     const uint32_t today = Days::OfClans(server.Clock());
     if (clan.Today == today) return;
@@ -130,21 +115,6 @@ static const EachSecond midnight([](GameServer& server, Session& session) {
     GreetMember(server, session);
     clan->TellMissions(session);
 });
-
-void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
-    int64_t leftCoins = coins, leftRubies = rubies;
-    const int64_t given = byContribution ? clan.GivenThisWeek() : 0;
-    for (const Clan::Member& member : clan.Members) {
-        const Session* there = server.SessionOf(member.Unique);
-        if (!there) continue;
-        const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
-        GiveMoney(*there->Playing, coins * part / whole, 0);
-        GiveRubies(*there->Playing, static_cast<int>(rubies * part / whole));
-        leftCoins -= coins * part / whole;
-        leftRubies -= rubies * part / whole;
-    }
-    clan.Give({leftCoins, leftRubies});
-}
 
 // --- Other clans
 
