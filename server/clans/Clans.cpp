@@ -1,4 +1,4 @@
-// Clans: joining and founding one, and what members do for it.
+// Clans: founding, joining and leaving one, and what its leaders do.
 #include "protocol/Clans.h"
 #include "protocol/Castles.h"
 #include "protocol/Enums.h"
@@ -19,14 +19,13 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
+#include "server/clans/ClanGifts.h"
 #include "server/clans/Members.h"
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
 #include "server/social/Friends.h"
 
-#include <cstdio>
 #include <cstring>
-#include <sstream>
 
 namespace Server {
 
@@ -49,26 +48,6 @@ struct ClanInvitations {
 };
 int JoiningFor(Hero& hero, const Clan& clan) {
     return hero.Of<ClanInvitations>().By.contains(clan.Unique) ? int{ClanJoining::AtOnce} : clan.Joining;
-}
-
-struct Donation {
-    int InRubies = 0, Exp = 0, Coins = 0, Credit = 0, Price = 0; // the coins are those of the clan's shop
-};
-// Those of the client's table, and rubies in a big portion.
-List<Donation> DonationsIn(const World& world) {
-    List<Donation> kinds;
-    for (const Table::Row& row : world.ClientTable("Define").Rows()) {
-        if (row.Text("key") != "MunpaDonation") continue;
-        std::istringstream groups(row.Text("value"));
-        for (std::string group; std::getline(groups, group, '|');) {
-            kinds.Add({});
-            Donation& kind = kinds.Last();
-            std::sscanf(group.c_str(), "%d/%d/%d/%d/%d", &kind.InRubies, &kind.Exp, &kind.Coins, &kind.Credit,
-                        &kind.Price);
-        }
-    }
-    kinds.Add({.InRubies = 1, .Exp = 1500, .Coins = 540, .Credit = 180, .Price = CP_Munpa::BigGiftPrice});
-    return kinds;
 }
 } // namespace
 
@@ -114,21 +93,6 @@ static const EachSecond followingOfClans([](GameServer& server, Session& session
     server.FieldOf(session).TellAbout(player.Id, news);
 });
 
-// For what all members have given in the week that is over.
-static void RewardWeek(GameServer& server, const Clan& clan) {
-    List<Gift> gifts;
-    for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
-        if (row.Int("contribution") <= clan.GivenThisWeek())
-            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int("item"), row.Int("count")});
-    if (gifts.Empty()) return;
-    for (const Clan::Member& member : clan.Members) {
-        const char* text = "지난주 문파 기여도 보상이오.";
-        if (const Session* there = server.SessionOf(member.Unique))
-            SendMail(*there->Playing, clan.Name, text, gifts);
-        else if (const auto hero = server.accounts.Numbered(member.Unique))
-            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NextItem());
-    }
-}
 void BeginDay(GameServer& server, Clan& clan) {
     const uint32_t today = Days::OfClans(server.Clock());
     if (clan.Today == today) return;
@@ -151,21 +115,6 @@ static const EachSecond midnight([](GameServer& server, Session& session) {
     GreetMember(server, session);
     clan->TellMissions(session);
 });
-
-void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
-    int64_t leftCoins = coins, leftRubies = rubies;
-    const int64_t given = byContribution ? clan.GivenThisWeek() : 0;
-    for (const Clan::Member& member : clan.Members) {
-        const Session* there = server.SessionOf(member.Unique);
-        if (!there) continue;
-        const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
-        GiveMoney(*there->Playing, coins * part / whole, 0);
-        GiveRubies(*there->Playing, static_cast<int>(rubies * part / whole));
-        leftCoins -= coins * part / whole;
-        leftRubies -= rubies * part / whole;
-    }
-    clan.Give({leftCoins, leftRubies});
-}
 
 // --- Other clans
 
@@ -289,12 +238,6 @@ static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Mem
     }
     session.Send(answer);
 }
-static void TellContributions(GameServer&, Session& session, const CP_MUNPACONTRIBUTE&) {
-    SP_MUNPACONTRIBUTE answer;
-    if (const auto& clan = session.Playing->Self->OwnClan)
-        answer._ui64MunpaContribute = static_cast<uint32_t>(clan->GivenThisWeek());
-    session.Send(answer);
-}
 static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& request) {
     const Hero& hero = *session.Playing->Self;
     SP_Munpa_Set_Str answer;
@@ -414,41 +357,6 @@ static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& req
     return SUCCESS;
 }
 
-static int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own) {
-    if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
-    const Table::Row* reward = nullptr;
-    for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
-        if (row.Int("attendance of yesterday") <= clan.AttendanceOfYesterday()) reward = &row;
-    if (reward && !GiveItem(*session.Playing, world.Items.at(reward->Int("item")), reward->Int("count")))
-        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // it can be fetched once there is room
-    own.HasAttended = true;
-    return SUCCESS;
-}
-static int Donate(GameServer& server, Session& session, int kind, int count) {
-    const World& world = server.world;
-    Hero& hero = *session.Playing->Self;
-    Clan& clan = *hero.OwnClan;
-    Clan::Member& own = *clan.Find(hero.Unique);
-    const List<Donation> kinds = DonationsIn(world);
-    if (kind < 1 || kind > kinds.Count()) return ENUM_ALL_ERROR_FAILED;
-    if (count < 1 || count > Limits::ClanGifts - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
-    const Donation& given = kinds[kind - 1];
-    const Currency goods = given.InRubies != 0 ? Currency::Rubies : Currency::Coins;
-    const int price = given.Price * count;
-    if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
-    if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), given.Coins * count))
-        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
-    Pay(*session.Playing, goods, price);
-    clan.Give(given.InRubies != 0, price);
-    session.Send(clan.Treasury());
-    clan.Note(given.InRubies != 0 ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name, price);
-    clan.GiveExp(world, given.Exp * count, server.Clock());
-    own.Donations += count;
-    own.Given += given.Credit * count;
-    own.GivenThisWeek += given.Credit * count;
-    CountMission(*session.Playing, world, enum_Achievement_Goal::Banpa_Donation, count);
-    return SUCCESS;
-}
 static int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken) {
     Clan& clan = *hero.OwnClan;
     const auto* wish = clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == unique; });
@@ -526,7 +434,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Joining = request.iVar2 != 0 ? ClanJoining::Nobody : request.iVar1;
         return SUCCESS;
-    case ClanAction::Attend: return Attend(session, world, clan, own);
+    case ClanAction::Attend: return AttendClan(session, world, clan, own);
     case ClanAction::Donate: return Donate(server, session, request.iVar1, 1);
     case ClanAction::DonateMany: return Donate(server, session, request.iVar1, request.iVar2);
     case ClanAction::Approve: return AnswerApplicant(server, hero, request.uUnique, true);
@@ -553,17 +461,6 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     }
 }
 
-// What he and all others have given.
-static void TellGifts(Session& session) {
-    const Hero& hero = *session.Playing->Self;
-    const Clan::Member& own = *hero.OwnClan->Find(hero.Unique);
-    SP_MUNPACONTRIBUTE given;
-    given._ui64MunpaContribute = static_cast<uint32_t>(hero.OwnClan->GivenThisWeek());
-    given._ui64CharUnique = hero.Unique;
-    given._ui64CharContribute = static_cast<uint32_t>(own.Given);
-    given._ui64CharWeekContribute = static_cast<uint32_t>(own.GivenThisWeek);
-    session.Send(given);
-}
 static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& request) {
     Hero& hero = *session.Playing->Self;
     SP_Munpa answer;
@@ -632,8 +529,8 @@ static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_
     session.Send(answer);
 }
 static const Answers<TellClan, ListMembers> requestsWhileLoading(Stage::Loading);
-static const Answers<ListClans, IntroduceClan, FoundClan, TellContributions, SetClanText, ClanProcess, ListApplicants,
-                     TellLog, ChangeClanMark, ChangeClanName>
+static const Answers<ListClans, IntroduceClan, FoundClan, SetClanText, ClanProcess, ListApplicants, TellLog,
+                     ChangeClanMark, ChangeClanName>
     requestsWhilePlaying(Stage::Playing);
 
 } // namespace Server

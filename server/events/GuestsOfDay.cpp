@@ -70,7 +70,7 @@ static bool CanMeetGuest(const Player& player, const NpcKind& prey) {
     return player.Self->Level >= WeekGuests::FirstLevel && !player.Self->Of<GuestOfToday>().IsFelled &&
            !HasOutgrown(player, prey);
 }
-int GuestFor(const Player& player, const NpcKind& prey) {
+int TakeTurnOfGuest(const Player& player, const NpcKind& prey) {
     if (!CanMeetGuest(player, prey)) return 0;
     bool& isNext = player.Self->Of<GuestOfToday>().IsNext;
     isNext = !isNext; // every other visitor

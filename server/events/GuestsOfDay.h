@@ -8,7 +8,8 @@ struct NpcKind;
 struct Player;
 class World;
 
-int GuestFor(const Player& player, const NpcKind& prey);          // whom its next visitor is to be; 0 anybody
+// Every other visitor of a ground is he: his number, or 0 when another one is to come.
+int TakeTurnOfGuest(const Player& player, const NpcKind& prey);
 bool IsGuestToFell(const Player& player, const NpcKind& visitor); // he is today's, and hasn't been felled yet
 void FellVisitor(Player& player, const World& world, const NpcKind& visitor); // any one; some come on other days, too
 

@@ -133,7 +133,7 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     if (hunt.Kills < hunt.Next || by.Listens() || std::ranges::any_of(npcs, waitsNear)) return;
     const Guests guests(world, map.Index, chance);
     if (guests.Usual.Empty()) return;
-    const int ofDay = GuestFor(by, prey); // he has no turn among the others
+    const int ofDay = TakeTurnOfGuest(by, prey); // he has no turn among the others
     const NpcKind& coming = ofDay != 0 ? world.Npcs.at(ofDay) : *guests.Next(hunt, chance).Kind;
     hunt.Kills = 0;
     hunt.Next = chance.Range(LeastKills, MostKills);

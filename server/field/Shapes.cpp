@@ -13,16 +13,25 @@ namespace Server {
 namespace {
 struct Shapes {
     explicit Shapes(const World& world) {
-        for (const Table::Row& row : world.OwnTable("shapes").Rows())
-            Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")), row.Int("while"), row.Int("quest")};
+        for (const Table::Row& row : world.OwnTable("shapes").Rows()) {
+            Shape& shape = Of[row.Int("npc")];
+            shape.Kind = &world.Npcs.at(row.Int("shape"));
+            shape.Boss = row.Int("while");
+            shape.Quest = row.Int("quest");
+            if (shape.Boss != 0)
+                shape.When = Shape::WhileBossFights;
+            else if (world.Npcs.at(row.Int("npc")).IsMonster)
+                shape.When = Shape::OnceHurt;
+            else
+                shape.When = shape.Quest != 0 ? Shape::OnceQuestBegan : Shape::OnceEmptied;
+        }
     }
     struct Shape {
+        // A boss, a stone of his, a chest, and a thing of the story; the last two only for whoever has done it.
+        enum { OnceHurt, WhileBossFights, OnceEmptied, OnceQuestBegan } When = OnceHurt;
         const NpcKind* Kind = nullptr;
-        int While = 0; // that boss fights in his other shape; 0 for all but his stones
-        int Quest = 0; // of the story: seen by who has reached its first goal
-
-        bool IsOfStone() const { return While != 0; }
-        bool IsOfChest(const NpcKind& usual) const { return !usual.IsMonster && !IsOfStone() && Quest == 0; }
+        int Boss = 0;  // of a stone: who fights in his other shape
+        int Quest = 0; // of the story: its first goal has to be reached
     };
     const Shape* Find(const NpcKind& usual) const { // null for who has no other one
         const auto found = Of.find(usual.Index);
@@ -80,10 +89,10 @@ static bool HasBegunWith(const HeldQuest& story, int quest) {
 // Chests stand open for whoever has emptied them, and what somebody has done for the story stays as he has left it.
 const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
     const Shapes::Shape* shape = world.Of<Shapes>().Find(kind);
-    if (!shape || kind.IsMonster || shape->IsOfStone()) return kind;
-    const bool isChanged =
-        shape->Quest != 0 ? HasBegunWith(player.Self->Story, shape->Quest) : player.Self->Dungeon.HasTreasure;
-    return isChanged ? *shape->Kind : kind;
+    if (!shape) return kind;
+    const bool isEmptied = shape->When == Shapes::Shape::OnceEmptied && player.Self->Dungeon.HasTreasure;
+    const bool isDone = shape->When == Shapes::Shape::OnceQuestBegan && HasBegunWith(player.Self->Story, shape->Quest);
+    return isEmptied || isDone ? *shape->Kind : kind;
 }
 // Chests stand in the daily dungeons, though others have the same maps. What somebody has changed is there for him.
 bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
@@ -92,7 +101,7 @@ bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
         return change->second.IsThereFor(*player.Self);
     const DungeonKind* place = player.Self->Dungeon.Place;
     const Shapes::Shape* shape = world.Of<Shapes>().Find(kind);
-    const bool isChest = shape && shape->IsOfChest(kind);
+    const bool isChest = shape && shape->When == Shapes::Shape::OnceEmptied;
     return !isChest || (place && place->Type == Enum_DungeonType::Daily);
 }
 void Field::ShowDeeds(Player& player) {
@@ -113,14 +122,14 @@ void Field::ShowWounds(Npc& npc) {
     const bool isHurt = npc.Hp * 2 <= npc.Kind->Hp;
     if (npc.Born || !isHurt) return;
     const Shapes::Shape* shape = world.Of<Shapes>().Find(*npc.Kind);
-    if (shape && !shape->IsOfStone()) ChangeShape(npc, *shape->Kind);
+    if (shape && shape->When == Shapes::Shape::OnceHurt) ChangeShape(npc, *shape->Kind);
 }
 
 void Field::Guard(Npc& stone) {
     const Shapes::Shape* awake = world.Of<Shapes>().Find(stone.TrueKind());
-    if (!awake || !awake->IsOfStone()) return;
+    if (!awake || awake->When != Shapes::Shape::WhileBossFights) return;
     const bool wakes = std::ranges::any_of(
-        npcs, [&](const Npc& boss) { return boss.Born && boss.Is(awake->While) && boss.IsAlive() && boss.Target; });
+        npcs, [&](const Npc& boss) { return boss.Born && boss.Is(awake->Boss) && boss.IsAlive() && boss.Target; });
     if (wakes == (stone.Born != nullptr)) return;
     if (!wakes) { // what it barred is free again as it goes
         TakeAway(stone, Farewell::Fades);

@@ -11,30 +11,39 @@
 
 // --- Items
 
+// The words of its record. Numbers below 0 have no form there: the word then stays 0.
+static constexpr int HitRateDiff = 30; // lets the word hold hit rates that are somewhat below 0
+static uint32_t InUpperHalf(int value) {
+    return static_cast<uint32_t>(value) << 16;
+}
+static uint32_t IdentityOf(const ItemLiveData_New& item, bool isRing) {
+    uint32_t word = ItemDetail::Quality.Of(item._iQuelity);
+    if (!isRing) word |= ItemDetail::Sockets.Of(item._iSoketValue);
+    for (int effect = 0; effect < 3; ++effect) word |= item.UniqueEFfBit[effect] << 8 * effect; // a byte each
+    return word;
+}
+static uint32_t StateOf(const ItemLiveData_New& item) {
+    return ItemDetail::IsLocked.Of(ToInt(item.itemLock)) | ItemDetail::IsDamaged.Of(item.bDamage) |
+           ItemDetail::Step.Of(item.reinforcement) | ItemDetail::Forge.Of(item._ForgeValue);
+}
+static uint32_t ElementOf(const ItemLiveData_New& ring) { // and above it its rank
+    const bool hasBoth = ring.GemElement_Force_Rank.Has(0) && ring.GemElement.Has(0);
+    if (!hasBoth || ring.GemElement_Force_Rank[0] < 0) return 0;
+    return static_cast<uint32_t>(ring.GemElement_Force_Rank[0]) << 8 | ring.GemElement[0];
+}
+
 ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     : iIndex(LiveData.index), _i32BoundType(LiveData.boundType), endTimeStamp(LiveData.delTimeStemp),
       i64unique(LiveData.unique) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
     if (!row) return;
-    bool isRing = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
-    _ui32Identity = ItemDetail::Quality.Of(LiveData._iQuelity);
-    if (!isRing) _ui32Identity |= ItemDetail::Sockets.Of(LiveData._iSoketValue);
-    for (int effect = 0; effect < 3; ++effect) _ui32Identity |= LiveData.UniqueEFfBit[effect] << 8 * effect;
-
-    constexpr int HitRateDiff = 30; // lets the word hold hit rates below 0
-    if (LiveData.HitRate >= -HitRateDiff) {
-        constexpr int Upper = 16;
-        _ui32Count = LiveData.qtx;
-        if (LiveData.qtx >= 0)
-            dwDetail =
-                static_cast<uint32_t>(LiveData.HitRate + HitRateDiff) << Upper | static_cast<uint32_t>(LiveData.qtx);
-    }
-    if (LiveData.reinforcement >= 0)
-        dwDetailTwo = ItemDetail::IsLocked.Of(ToInt(LiveData.itemLock)) | ItemDetail::IsDamaged.Of(LiveData.bDamage) |
-                      ItemDetail::Step.Of(LiveData.reinforcement) | ItemDetail::Forge.Of(LiveData._ForgeValue);
-    if (isRing && LiveData.GemElement_Force_Rank.Has(0) && LiveData.GemElement.Has(0) &&
-        LiveData.GemElement_Force_Rank[0] >= 0)
-        _ui32DetailThree = static_cast<uint32_t>(LiveData.GemElement_Force_Rank[0]) << 8 | LiveData.GemElement[0];
+    const bool isRing = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
+    _ui32Identity = IdentityOf(LiveData, isRing);
+    const int hitRate = LiveData.HitRate + HitRateDiff;
+    if (hitRate >= 0) _ui32Count = LiveData.qtx;
+    if (hitRate >= 0 && LiveData.qtx >= 0) dwDetail = InUpperHalf(hitRate) | static_cast<uint32_t>(LiveData.qtx);
+    if (LiveData.reinforcement >= 0) dwDetailTwo = StateOf(LiveData);
+    if (isRing) _ui32DetailThree = ElementOf(LiveData);
 }
 
 const _TextData_EmblemOption* ItemInfo_New::GetOptionInfo(int slotIdx) const {

@@ -206,6 +206,20 @@ void Character::ClearDebuffProcess() {
 
 // --- What items do
 
+// The screen hears while the item's effect is still there.
+template <typename T>
+static void EndEffect(const Character& who, Dictionary<int, std::shared_ptr<T>>& effects, int item) {
+    if (!effects.Contains(item)) return;
+    if (who.myType == CharacterType::YOU) FieldNews::OwnItemEnds.Fire(item);
+    effects.Remove(item);
+}
+template <typename T>
+static void EndEffects(const Character& who, Dictionary<int, std::shared_ptr<T>>& effects) {
+    if (who.myType == CharacterType::YOU)
+        for (const auto& [item, effect] : effects) FieldNews::OwnItemEnds.Fire(item);
+    effects.Clear();
+}
+
 void Character::DicAddApplyItemBuff(int bid, uint32_t remainT) {
     const _TextData_ItemInfo_New* item = ItemRow(bid);
     if (!item) return;
@@ -236,15 +250,11 @@ void Character::DicAddApplyShort(int bid, uint32_t remainT) {
 }
 
 void Character::DicRemoveApplyShort(int bid) {
-    if (!dicApplyShort.Contains(bid)) return;
-    if (myType == CharacterType::YOU) FieldNews::OwnItemEnds.Fire(bid);
-    dicApplyShort.Remove(bid);
+    EndEffect(*this, dicApplyShort, bid);
 }
 
 void Character::ClearApplyShort() {
-    if (myType == CharacterType::YOU)
-        for (const auto& [item, effect] : dicApplyShort) FieldNews::OwnItemEnds.Fire(item);
-    dicApplyShort.Clear();
+    EndEffects(*this, dicApplyShort);
 }
 
 void Character::DicAddApplyBuJeog(int bid, uint32_t remainT) {
@@ -257,9 +267,7 @@ void Character::DicAddApplyBuJeog(int bid, uint32_t remainT) {
 }
 
 void Character::DicRemoveApplyBuJeog(int bid) {
-    if (!dicApplyBuJeog.Contains(bid)) return;
-    if (myType == CharacterType::YOU) FieldNews::OwnItemEnds.Fire(bid);
-    dicApplyBuJeog.Remove(bid);
+    EndEffect(*this, dicApplyBuJeog, bid);
 }
 
 bool Character::CheckApplyBuJeog() {
@@ -267,9 +275,7 @@ bool Character::CheckApplyBuJeog() {
 }
 
 void Character::ClearApplyBujeog() {
-    if (myType == CharacterType::YOU)
-        for (const auto& [item, talisman] : dicApplyBuJeog) FieldNews::OwnItemEnds.Fire(item);
-    dicApplyBuJeog.Clear();
+    EndEffects(*this, dicApplyBuJeog);
 }
 
 void Character::PoolAllEffects() {

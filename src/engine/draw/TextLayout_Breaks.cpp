@@ -1,4 +1,5 @@
 // Where the lines of a text end.
+#include "engine/TextTools.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
 
@@ -18,26 +19,33 @@ int WidthBetween(PangoLayoutLine* line, int from, int to) {
     return right - left;
 }
 
+// Kana and Chinese characters take three bytes each.
+constexpr int BytesOfKana = 3;
+char32_t LetterAt(const std::string& text, int at) {
+    const std::u32string letters = ToCodePoints(std::string_view(text).substr(static_cast<size_t>(at), BytesOfKana));
+    return letters.empty() ? U' ' : letters[0];
+}
+bool IsKatakana(char32_t letter) {
+    return letter >= U'ァ' && letter <= U'ヿ';
+}
+bool IsKanaOrChinese(char32_t letter) {
+    return letter >= U'\u3000' && letter <= U'\u9FFF';
+}
+
 // Lines of Japanese end between any letters but a few, which Pango knows. Only words in katakana stay whole. Returns
 // the end of what belongs together from there on.
 int EndOfWord(const std::string& text, int start) {
     const int size = static_cast<int>(text.size());
-    auto isBlank = [&](int at) { return at >= size || IsBlank(text[at]); };
-    // Three bytes a letter: E3 to E9 begin kana and Chinese characters, E3 82 A1 to E3 83 BC are katakana.
-    auto isFree = [&](int at) { return text[at] >= '\xE3' && text[at] <= '\xE9'; };
-    auto isKatakana = [&](int at) {
-        return at + 2 < size && text[at] == '\xE3' &&
-               (text[at + 1] == '\x83' || (text[at + 1] == '\x82' && text[at + 2] >= '\xA1'));
-    };
+    const auto isOver = [&](int at) { return at >= size || IsBlank(text[static_cast<size_t>(at)]); };
     int end = start;
     if (TextLanguage::Used() != "ja") {
-        while (!isBlank(end)) ++end;
-    } else if (isKatakana(start)) {
-        while (isKatakana(end)) end += 3;
-    } else if (isFree(start)) {
-        end += 3;
+        while (!isOver(end)) ++end;
+    } else if (IsKatakana(LetterAt(text, start))) {
+        while (!isOver(end) && IsKatakana(LetterAt(text, end))) end += BytesOfKana;
+    } else if (IsKanaOrChinese(LetterAt(text, start))) {
+        end += BytesOfKana;
     } else {
-        while (!isBlank(end) && !isFree(end)) ++end;
+        while (!isOver(end) && !IsKanaOrChinese(LetterAt(text, end))) ++end;
     }
     return std::min(end, size);
 }

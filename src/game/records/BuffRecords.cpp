@@ -23,11 +23,11 @@ float PartGone(float start, float end) {
     return std::clamp((TimeConvert::realtimeSinceStartup_FromUnixEpoch() - start) / (end - start), 0.f, 1.f);
 }
 
-// Where a buff comes from: _TextData_BuffInfo::iBuff_From.
-constexpr int FromSkill = 0;
-// Two kinds of the system have their pictures among those of the skills.
+constexpr int FromSkill = _TextData_BuffInfo::FromSkill;
+// Of which buffs the pictures lie among those of the skills, by where these come from.
 bool HasPictureOfSkill(int from) {
-    return from == FromSkill || from == 3 || from == 4;
+    constexpr int FirstOfSystem = 3, SecondOfSystem = 4;
+    return from == FromSkill || from == FirstOfSystem || from == SecondOfSystem;
 }
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff._i32BuffIndex);

@@ -65,23 +65,23 @@ bool ItemRules::CheckQuickSetItem(uint64_t unique) {
 
 static constexpr const char *TooLowToWear = "UI.ITEM.LEVEL.ERROR.MSG.1", *TooLowForBar = "UI.ITEM.LEVEL.ERROR.MSG.2",
                             *TooLowToUse = "UI.ITEM.LEVEL.ERROR.MSG.3";
-static bool HasLevel(const _TextData_ItemInfo_New& item, int needed, const char* whenConsumed) {
+static bool TellIfTooLow(const _TextData_ItemInfo_New& item, int needed, const char* whenConsumed) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (me && me->level >= needed) return true;
+    if (me && me->level >= needed) return false;
     const enum_Item_EquipType kind{item.iItem_EquipType};
     const bool isWorn = kind == enum_Item_EquipType::Equip;
     if (isWorn || kind == enum_Item_EquipType::Consumable)
         GameScreen::Toast(
             GameMain::GetTranslationFile(isWorn ? TooLowToWear : whenConsumed, "<LEVEL>", std::to_string(needed)));
-    return false;
+    return true;
 }
 bool ItemRules::CheckItemRegistLevel(int id) {
     const auto* row = Items().Find(id);
-    return row && HasLevel(*row, row->iItem_RegistLimitLevel, TooLowForBar);
+    return row && !TellIfTooLow(*row, row->iItem_RegistLimitLevel, TooLowForBar);
 }
 bool ItemRules::CheckItemUseLevel(int id) {
     const auto* row = Items().Find(id);
-    return row && (row->iItem_UseLimitLevel <= 0 || HasLevel(*row, row->iItem_UseLimitLevel, TooLowToUse));
+    return row && (row->iItem_UseLimitLevel <= 0 || !TellIfTooLow(*row, row->iItem_UseLimitLevel, TooLowToUse));
 }
 bool ItemRules::CheckItemJob_New(int id) {
     const auto* row = Items().Find(id);

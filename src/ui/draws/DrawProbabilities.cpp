@@ -20,7 +20,6 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_GachaProb, UICon, FIELDS(infinitScroll), ACTIONS())
-COMPONENT(UICon_ConfirmWin_AlchemyProb, GradeProbabilityWindow, FIELDS(_Image_Type), ACTIONS(ClickSubType))
 COMPONENT(UICon_ConfirmWin_SynthesisProb, GradeProbabilityWindow, FIELDS(), ACTIONS())
 
 static constexpr int Grades = 6;
@@ -48,88 +47,6 @@ void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& list
     const _TextData_GachaRateInfo& row = *rows[listArr];
     line->Set(InGradeColor(OutcomeOf(kind, row.iGacha_RandomIDX)->Grade, row.strGacha_Name),
               FormatNumber(static_cast<float>(row.iGacha_Percent) / 1'000'000 * 100, "F4") + "%");
-}
-
-// --- The goblin jar
-
-static const TextData_Alchemy& Jar() {
-    return TextDataHolder::GetTextData_Alchemy();
-}
-static std::string JarGrade(int grade) {
-    static constexpr const char* Names[Grades]{"UI.ALCHEMY.GRADE.NORMAL",   "UI.ALCHEMY.GRADE.COMMON",
-                                               "UI.ALCHEMY.GRADE.UNCOMMON", "UI.ALCHEMY.GRADE.RARE",
-                                               "UI.ALCHEMY.GRADE.HERO",     "UI.ALCHEMY.GRADE.LEGEND"};
-    return grade >= 1 && grade <= Grades ? Words(Names[grade - 1]) : "";
-}
-
-// What is bound stands in the table behind what isn't, in the same order.
-static int FirstRange(bool isBound) {
-    return isBound ? Jar().iLastNoneBoundTypeIndex + 1 : 1;
-}
-
-void UICon_ConfirmWin_AlchemyProb::Open(int iAlchemyDrawIndex, bool bBound) {
-    if (!Jar().m_dicTextData_AlchemyDraw.Contains(iAlchemyDrawIndex)) return;
-    UICon::Open();
-    _bBound = bBound;
-    const bool isOfBound = iAlchemyDrawIndex >= FirstRange(true);
-    place = iAlchemyDrawIndex - FirstRange(isOfBound);
-    unfolded = None;
-    ClickSubType(bBound ? Bound : Traded);
-    ShowRow();
-}
-const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
-    return Jar().m_dicTextData_AlchemyDraw.Get(FirstRange(_bBound) + place);
-}
-void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
-    List<std::string> names;
-    for (const auto& [index, row] : Jar().m_dicTextData_AlchemyDraw)
-        if (row->iBelonging != 1)
-            names.Add(
-                ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", Amount(row->iPointMin) + " ~ " + Amount(row->iPointMax)));
-    ShowSubTabs(names);
-}
-// Pressed once more, a header folds up. Its ranges stand below it.
-void UICon_ConfirmWin_AlchemyProb::ClickSubType(Header header) {
-    unfolded = header == unfolded ? None : header;
-    for (int i = 0; i < _Image_Type.Count(); ++i) {
-        _Image_Type[i]->SetSprite(
-            UIManager::instance->GetSprite(i == unfolded ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
-        _Image_Type[i]->Object().GetComponentInParent<Button>()->Object().SetSiblingIndex(i);
-    }
-    if (unfolded == None) return ShowSubTabs({});
-    SetSubTab();
-    for (int i = 0; i < _Text_SubTabList.Count(); ++i) SubTab(i)->SetSiblingIndex(unfolded + 1 + i);
-    const Header ofShown = _bBound ? Bound : Traded;
-    MarkSubTab(unfolded == ofShown ? place : -1);
-}
-void UICon_ConfirmWin_AlchemyProb::ClickSubTab(int index) {
-    _bBound = unfolded == Bound;
-    place = index;
-    ShowRow();
-}
-void UICon_ConfirmWin_AlchemyProb::ShowRow() {
-    MarkSubTab(place);
-    List<Share> shares;
-    if (const _TextData_Alchemy* row = Row())
-        for (const auto& [grade, weight] : row->dic_ProbRank)
-            if (weight != 0)
-                shares.Add({grade, JarGrade(grade), static_cast<float>(weight) / static_cast<float>(row->iProbMax)});
-    ShowGrades(shares);
-    ClickRankTab(0);
-}
-void UICon_ConfirmWin_AlchemyProb::ClickRankTab(int iRankTabIndex) {
-    MarkGrade(iRankTabIndex);
-    const _TextData_Alchemy* row = Row();
-    if (!row || !row->List_GachaRate.Has(iRankTabIndex)) return;
-    const auto* group = Rates().m_dicMapping.Find(row->List_GachaRate[iRankTabIndex]);
-    if (!group) return;
-    rows = *group;
-    infinitScroll->ScrollListSet(rows.Count());
-}
-void UICon_ConfirmWin_AlchemyProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    const auto line = listItem.As<Listitem_Probablity>();
-    if (line && rows.Has(listArr))
-        line->SetOutcome(GachaRateType::ITEM, rows[listArr]->iGacha_RandomIDX, rows[listArr]->iGacha_Percent, _bBound);
 }
 
 // --- Syntheses

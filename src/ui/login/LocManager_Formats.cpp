@@ -1,196 +1,195 @@
-// The terms that enum_Translate_Format stands for, in its order.
+// The term of each enum_Translate_Format.
 #include "game/GameMain.h"
 #include "ui/login/LocManager.h"
 #include "ui/login/enum_Translate_Format.h"
 
-namespace {
-constexpr const char* terms[] = {
-    "UI.UPDATE.SKIP",
-    "UI.UPDATE.VERSION_CHECK",
-    "UI.MAIN.ICON.SHOP",
-    "UI.MAIN.ICON.INVEN",
-    "UI.MAIN.ICON.SKILL",
-    "UI.MAIN.ICON.QUEST",
-    "UI.MAIN.ICON.MENU",
-    "UI.MAIN.ICON.PET",
-    "UI.MAIN.ICON.EIGHTSTONE",
-    "UI.MAIN.ICON.HARDPULSE",
-    "UI.MAIN.ICON.MONSTERBOOK",
-    "UI.MAIN.ICON.ITEMBOOK",
-    "UI.MAIN.ICON.BANGPA",
-    "UI.MAIN.ICON.PVPBOOK",
-    "UI.MAIN.ICON.EXCHANGE",
-    "UI.MAIN.ICON.MAKE",
-    "UI.MAIN.ICON.RANKING",
-    "UI.MAIN.ICON.DUNGEON",
-    "UI.MAIN.ICON.EVENT",
-    "UI.MAIN.ICON.MAIL",
-    "UI.MAIN.ICON.SETTING",
-    "UI.MAIN.ICON.EXIT",
-    "UI.CHARINFO.TAB.CHARINFO",
-    "UI.CHARINFO.TAB.EQUIPINFO",
-    "UI.CHARINFO.MYEONGHO",
-    "UI.CHARINFO.MYEONGHO_NAME_1",
-    "UI.CHARINFO.MYEONGHO_NAME_2",
-    "UI.CHARINFO.MYEONGHO_NAME_3",
-    "UI.CHARINFO.MYEONGHO_NAME_4",
-    "UI.CHARINFO.MYEONGHO_NAME_5",
-    "UI.CHARINFO.MYEONGHO_NAME_6",
-    "UI.CHARINFO.MYEONGHO_NAME_7",
-    "UI.CHARINFO.MYEONGHO_NAME_8",
-    "UI.CHARINFO.MYEONGHO_NAME_9",
-    "UI.CHARINFO.MYEONGHO_NAME_10",
-    "UI.CHARINFO.MYEONGHO_NAME_11",
-    "UI.CHARINFO.MYEONGHO_NAME_12",
-    "UI.CHARINFO.MYEONGHO_NAME_13",
-    "UI.CHARINFO.AGE",
-    "UI.CHARINFO.STYLE",
-    "UI.CHARINFO.BANGPA",
-    "UI.CHARINFO.GROWTHRIMIT",
-    "UI.CHARINFO.EXP",
-    "UI.CHARINFO.FAME",
-    "UI.CHARINFO.STR",
-    "UI.CHARINFO.CON",
-    "UI.CHARINFO.AGI",
-    "UI.CHARINFO.SWORDPRO",
-    "UI.CHARINFO.KNIFEPRO",
-    "UI.CHARINFO.SPEARPRO",
-    "UI.CHARINFO.CLAWPRO",
-    "UI.CHARINFO.BUTTON.ADDABILITY",
-    "UI.CHARINFO.BUTTON.DETAILABILITY",
-    "UI.CHARINFO.TAB.ATTACK",
-    "UI.CHARINFO.TAB.DEFENCE",
-    "UI.CHARINFO.TAB.ETC",
-    "UI.CHARINFO.ATTACKPOWER",
-    "UI.CHARINFO.ATTACKSPEED",
-    "UI.CHARINFO.PIERCING",
-    "UI.CHARINFO.HITRATE",
-    "UI.CHARINFO.CRITICALPER",
-    "UI.CHARINFO.CRITICAL",
-    "UI.CHARINFO.CRITICALDAMAGE",
-    "UI.CHARINFO.CRITICALDAMAGE(%)",
-    "UI.CHARINFO.SKILLDAMAGE",
-    "UI.CHARINFO.SKILLDAMAGE(%)",
-    "UI.CHARINFO.ALLDAMAGE",
-    "UI.CHARINFO.ALLDAMAGE(%)",
-    "UI.CHARINFO.CCRATE",
-    "UI.CHARINFO.PVPDAMAGE",
-    "UI.CHARINFO.PVPDAMAGE(%)",
-    "UI.CHARINFO.BOSSDAMAGE",
-    "UI.CHARINFO.BOSSDAMAGE(%)",
-    "UI.CHARINFO.CONQUESTDAMAGE",
-    "UI.CHARINFO.CONQUESTDAMAGE(%)",
-    "UI.CHARINFO.DEFENCEPOWER",
-    "UI.CHARINFO.AVOIDRATE",
-    "UI.CHARINFO.CRITICALRESISTANCE",
-    "UI.CHARINFO.LESSCRICIALDAMAGE",
-    "UI.CHARINFO.LESSCRICIALDAMAGE(%)",
-    "UI.CHARINFO.LESSSKILLDAMAGE",
-    "UI.CHARINFO.LESSSKILLDAMAGE(%)",
-    "UI.CHARINFO.LESSALLDAMAGE",
-    "UI.CHARINFO.LESSALLDAMAGE(%)",
-    "UI.CHARINFO.CCRESISTANCE",
-    "UI.CHARINFO.LESSPVPDAMAGE",
-    "UI.CHARINFO.LESSPVPDAMAGE(%)",
-    "UI.CHARINFO.LESSBOSSDAMAGE",
-    "UI.CHARINFO.LESSBOSSDAMAGE(%)",
-    "UI.CHARINFO.LESSCONQUESTDAMAGE",
-    "UI.CHARINFO.LESSCONQUESTDAMAGE(%)",
-    "UI.CHARINFO.MAXHP",
-    "UI.CHARINFO.MAXMP",
-    "UI.CHARINFO.NATURRALHPHEAL",
-    "UI.CHARINFO.NATURRALMPHEAL",
-    "UI.SKILL.GETSKILL",
-    "UI.SKILL.NotEnoughLevel",
-    "SYSTEM.ERROR.SKILL.NEED_MANA",
-    "SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE",
-    "SYSTEM.ERROR.NeedMoney",
-    "SYSTEM.ERROR.Heavy",
-    "SYSTEM.ERROR.BuyError",
-    "SYSTEM.ERROR.NotEnoughSlot",
-    "SYSTEM.ERROR.CantWarpArea",
-    "UI.STORE.MESSAGE.SellFaild",
-    "UI.ITEMDETAIL.SetOption",
-    "UI.INVEN.ItemEquip",
-    "UI.INVEN.ItemUnequip",
-    "UI.INVEN.ItemUse",
-    "UI.STORE.MESSAGE.ConfirmSell",
-    "UI.STORE.Sell",
-    "UI.STORE.Buy",
-    "UI.STORE.MESSAGE.SetBuyList",
-    "UI.STORE.MESSAGE.SetBuyListFaild",
-    "UI.STORE.MESSAGE.Buy",
-    "UI.STORE.MESSAGE.Sell",
-    "UI.STORAGE.Back",
-    "UI.STORAGE.Storage",
-    "UI.STORAGE.ChangeVolume",
-    "UI.QUEST.Accept",
-    "UI.QUEST.Teleport",
-    "UI.ConFirm.Check",
-    "UI.ConFirm.Cancel",
-    "UI.ConFirm.Accept",
-    "UI.ConFirm.Refuse",
-    "UI.Party.Setting.Title",
-    "UI.Party.Invite.Title",
-    "UI.Party.Invite.Response",
-    "UI.Party.Join.Title",
-    "UI.Party.Join.Request",
-    "UI.Party.Join.Response",
-    "UI.Mail.Goods.Bronze",
-    "UI.Mail.Goods.Silver",
-    "UI.Mail.Goods.Gold",
-    "UI.Mail.Goods.Mileage",
-    "UI.Mail.Read",
-    "UI.Mail.NotRead",
-    "UI.Mail.Sender",
-    "UI.Mail.SendTime",
-    "UI.Mail.Limit.Day",
-    "UI.Mail.Limit.Hour",
-    "UI.Mail.Limit.Min",
-    "UI.Mail.System.NotJoinBangPa",
-    "UI.Mail.System.NotBangPaElder",
-    "UI.Mail.System.InputName",
-    "UI.Mail.System.InputTitle",
-    "UI.Mail.System.InputCon",
-    "UI.Mail.System.NoMoney",
-    "UI.Mail.System.NoSendMe",
-    "UI.Mail.System.ForbiddenWord",
-    "UI.Mail.System.SendLetter",
-    "UI.Mail.System.NotExistUser",
-    "UI.Mail.System.NotExistBangPa",
-    "UI.Mail.System.BlackList",
-    "UI.Mail.System.GetPost",
-    "UI.Mail.System.Lacklist",
-    "UI.Mail.System.LackWeight",
-    "UI.Mail.System.Expiration",
-    "UI.Mail.Tab.Post",
-    "UI.Mail.Tab.Letter",
-    "UI.Mail.Tab.LetterWrite",
-    "UI.Mail.Button.AllGet",
-    "UI.Mail.Button.AllDel",
-    "UI.Mail.Button.individual",
-    "UI.Mail.Button.BangPa",
-    "UI.Mail.Button.OtherBangPa",
-    "UI.Mail.Button.Send",
-    "UI.Mail.Button.Del",
-    "UI.Mail.Button.Reply",
-    "UI.Mail.Button.Block",
-    "UI.Mail.Button.Back",
-    "UI.Mail.Letter.Recipient",
-    "UI.Mail.Letter.Sender",
-    "UI.Mail.Letter.Title",
-    "UI.Mail.Letter.Con",
-    "UI.PVP.ToRevenge_NoneAcces",
-    "UI.PVP.ToRevenge_NoChance",
-    "UI.PVP.ToRevenge_NoWarpArea_Enemy",
-    "UI.PVP.Die_FormWho",
-};
-static_assert(std::size(terms) == static_cast<size_t>(enum_Translate_Format::UI__P_PVP__P_Die____FormWho) + 1,
-              "each needs its term, in the same order");
-} // namespace
+static const char* TermOf(enum_Translate_Format format) {
+    using enum enum_Translate_Format;
+    switch (format) {
+    case UI__P_UPDATE__P_SKIP: return "UI.UPDATE.SKIP";
+    case UI__P_UPDATE__P_VERSION____CHECK: return "UI.UPDATE.VERSION_CHECK";
+    case UI__P_MAIN__P_ICON__P_SHOP: return "UI.MAIN.ICON.SHOP";
+    case UI__P_MAIN__P_ICON__P_INVEN: return "UI.MAIN.ICON.INVEN";
+    case UI__P_MAIN__P_ICON__P_SKILL: return "UI.MAIN.ICON.SKILL";
+    case UI__P_MAIN__P_ICON__P_QUEST: return "UI.MAIN.ICON.QUEST";
+    case UI__P_MAIN__P_ICON__P_MENU: return "UI.MAIN.ICON.MENU";
+    case UI__P_MAIN__P_ICON__P_PET: return "UI.MAIN.ICON.PET";
+    case UI__P_MAIN__P_ICON__P_EIGHTSTONE: return "UI.MAIN.ICON.EIGHTSTONE";
+    case UI__P_MAIN__P_ICON__P_HARDPULSE: return "UI.MAIN.ICON.HARDPULSE";
+    case UI__P_MAIN__P_ICON__P_MONSTERBOOK: return "UI.MAIN.ICON.MONSTERBOOK";
+    case UI__P_MAIN__P_ICON__P_ITEMBOOK: return "UI.MAIN.ICON.ITEMBOOK";
+    case UI__P_MAIN__P_ICON__P_BANGPA: return "UI.MAIN.ICON.BANGPA";
+    case UI__P_MAIN__P_ICON__P_PVPBOOK: return "UI.MAIN.ICON.PVPBOOK";
+    case UI__P_MAIN__P_ICON__P_EXCHANGE: return "UI.MAIN.ICON.EXCHANGE";
+    case UI__P_MAIN__P_ICON__P_MAKE: return "UI.MAIN.ICON.MAKE";
+    case UI__P_MAIN__P_ICON__P_RANKING: return "UI.MAIN.ICON.RANKING";
+    case UI__P_MAIN__P_ICON__P_DUNGEON: return "UI.MAIN.ICON.DUNGEON";
+    case UI__P_MAIN__P_ICON__P_EVENT: return "UI.MAIN.ICON.EVENT";
+    case UI__P_MAIN__P_ICON__P_MAIL: return "UI.MAIN.ICON.MAIL";
+    case UI__P_MAIN__P_ICON__P_SETTING: return "UI.MAIN.ICON.SETTING";
+    case UI__P_MAIN__P_ICON__P_EXIT: return "UI.MAIN.ICON.EXIT";
+    case UI__P_CHARINFO__P_TAB__P_CHARINFO: return "UI.CHARINFO.TAB.CHARINFO";
+    case UI__P_CHARINFO__P_TAB__P_EQUIPINFO: return "UI.CHARINFO.TAB.EQUIPINFO";
+    case UI__P_CHARINFO__P_MYEONGHO: return "UI.CHARINFO.MYEONGHO";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____1: return "UI.CHARINFO.MYEONGHO_NAME_1";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____2: return "UI.CHARINFO.MYEONGHO_NAME_2";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____3: return "UI.CHARINFO.MYEONGHO_NAME_3";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____4: return "UI.CHARINFO.MYEONGHO_NAME_4";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____5: return "UI.CHARINFO.MYEONGHO_NAME_5";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____6: return "UI.CHARINFO.MYEONGHO_NAME_6";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____7: return "UI.CHARINFO.MYEONGHO_NAME_7";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____8: return "UI.CHARINFO.MYEONGHO_NAME_8";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____9: return "UI.CHARINFO.MYEONGHO_NAME_9";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____10: return "UI.CHARINFO.MYEONGHO_NAME_10";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____11: return "UI.CHARINFO.MYEONGHO_NAME_11";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____12: return "UI.CHARINFO.MYEONGHO_NAME_12";
+    case UI__P_CHARINFO__P_MYEONGHO____NAME____13: return "UI.CHARINFO.MYEONGHO_NAME_13";
+    case UI__P_CHARINFO__P_AGE: return "UI.CHARINFO.AGE";
+    case UI__P_CHARINFO__P_STYLE: return "UI.CHARINFO.STYLE";
+    case UI__P_CHARINFO__P_BANGPA: return "UI.CHARINFO.BANGPA";
+    case UI__P_CHARINFO__P_GROWTHRIMIT: return "UI.CHARINFO.GROWTHRIMIT";
+    case UI__P_CHARINFO__P_EXP: return "UI.CHARINFO.EXP";
+    case UI__P_CHARINFO__P_FAME: return "UI.CHARINFO.FAME";
+    case UI__P_CHARINFO__P_STR: return "UI.CHARINFO.STR";
+    case UI__P_CHARINFO__P_CON: return "UI.CHARINFO.CON";
+    case UI__P_CHARINFO__P_AGI: return "UI.CHARINFO.AGI";
+    case UI__P_CHARINFO__P_SWORDPRO: return "UI.CHARINFO.SWORDPRO";
+    case UI__P_CHARINFO__P_KNIFEPRO: return "UI.CHARINFO.KNIFEPRO";
+    case UI__P_CHARINFO__P_SPEARPRO: return "UI.CHARINFO.SPEARPRO";
+    case UI__P_CHARINFO__P_CLAWPRO: return "UI.CHARINFO.CLAWPRO";
+    case UI__P_CHARINFO__P_BUTTON__P_ADDABILITY: return "UI.CHARINFO.BUTTON.ADDABILITY";
+    case UI__P_CHARINFO__P_BUTTON__P_DETAILABILITY: return "UI.CHARINFO.BUTTON.DETAILABILITY";
+    case UI__P_CHARINFO__P_TAB__P_ATTACK: return "UI.CHARINFO.TAB.ATTACK";
+    case UI__P_CHARINFO__P_TAB__P_DEFENCE: return "UI.CHARINFO.TAB.DEFENCE";
+    case UI__P_CHARINFO__P_TAB__P_ETC: return "UI.CHARINFO.TAB.ETC";
+    case UI__P_CHARINFO__P_ATTACKPOWER: return "UI.CHARINFO.ATTACKPOWER";
+    case UI__P_CHARINFO__P_ATTACKSPEED: return "UI.CHARINFO.ATTACKSPEED";
+    case UI__P_CHARINFO__P_PIERCING: return "UI.CHARINFO.PIERCING";
+    case UI__P_CHARINFO__P_HITRATE: return "UI.CHARINFO.HITRATE";
+    case UI__P_CHARINFO__P_CRITICALPER: return "UI.CHARINFO.CRITICALPER";
+    case UI__P_CHARINFO__P_CRITICAL: return "UI.CHARINFO.CRITICAL";
+    case UI__P_CHARINFO__P_CRITICALDAMAGE: return "UI.CHARINFO.CRITICALDAMAGE";
+    case UI__P_CHARINFO__P_CRITICALDAMAGE__PER_: return "UI.CHARINFO.CRITICALDAMAGE(%)";
+    case UI__P_CHARINFO__P_SKILLDAMAGE: return "UI.CHARINFO.SKILLDAMAGE";
+    case UI__P_CHARINFO__P_SKILLDAMAGE__PER_: return "UI.CHARINFO.SKILLDAMAGE(%)";
+    case UI__P_CHARINFO__P_ALLDAMAGE: return "UI.CHARINFO.ALLDAMAGE";
+    case UI__P_CHARINFO__P_ALLDAMAGE__PER_: return "UI.CHARINFO.ALLDAMAGE(%)";
+    case UI__P_CHARINFO__P_CCRATE: return "UI.CHARINFO.CCRATE";
+    case UI__P_CHARINFO__P_PVPDAMAGE: return "UI.CHARINFO.PVPDAMAGE";
+    case UI__P_CHARINFO__P_PVPDAMAGE__PER_: return "UI.CHARINFO.PVPDAMAGE(%)";
+    case UI__P_CHARINFO__P_BOSSDAMAGE: return "UI.CHARINFO.BOSSDAMAGE";
+    case UI__P_CHARINFO__P_BOSSDAMAGE__PER_: return "UI.CHARINFO.BOSSDAMAGE(%)";
+    case UI__P_CHARINFO__P_CONQUESTDAMAGE: return "UI.CHARINFO.CONQUESTDAMAGE";
+    case UI__P_CHARINFO__P_CONQUESTDAMAGE__PER_: return "UI.CHARINFO.CONQUESTDAMAGE(%)";
+    case UI__P_CHARINFO__P_DEFENCEPOWER: return "UI.CHARINFO.DEFENCEPOWER";
+    case UI__P_CHARINFO__P_AVOIDRATE: return "UI.CHARINFO.AVOIDRATE";
+    case UI__P_CHARINFO__P_CRITICALRESISTANCE: return "UI.CHARINFO.CRITICALRESISTANCE";
+    case UI__P_CHARINFO__P_LESSCRICIALDAMAGE: return "UI.CHARINFO.LESSCRICIALDAMAGE";
+    case UI__P_CHARINFO__P_LESSCRICIALDAMAGE__PER_: return "UI.CHARINFO.LESSCRICIALDAMAGE(%)";
+    case UI__P_CHARINFO__P_LESSSKILLDAMAGE: return "UI.CHARINFO.LESSSKILLDAMAGE";
+    case UI__P_CHARINFO__P_LESSSKILLDAMAGE__PER_: return "UI.CHARINFO.LESSSKILLDAMAGE(%)";
+    case UI__P_CHARINFO__P_LESSALLDAMAGE: return "UI.CHARINFO.LESSALLDAMAGE";
+    case UI__P_CHARINFO__P_LESSALLDAMAGE__PER_: return "UI.CHARINFO.LESSALLDAMAGE(%)";
+    case UI__P_CHARINFO__P_CCRESISTANCE: return "UI.CHARINFO.CCRESISTANCE";
+    case UI__P_CHARINFO__P_LESSPVPDAMAGE: return "UI.CHARINFO.LESSPVPDAMAGE";
+    case UI__P_CHARINFO__P_LESSPVPDAMAGE__PER_: return "UI.CHARINFO.LESSPVPDAMAGE(%)";
+    case UI__P_CHARINFO__P_LESSBOSSDAMAGE: return "UI.CHARINFO.LESSBOSSDAMAGE";
+    case UI__P_CHARINFO__P_LESSBOSSDAMAGE__PER_: return "UI.CHARINFO.LESSBOSSDAMAGE(%)";
+    case UI__P_CHARINFO__P_LESSCONQUESTDAMAGE: return "UI.CHARINFO.LESSCONQUESTDAMAGE";
+    case UI__P_CHARINFO__P_LESSCONQUESTDAMAGE__PER_: return "UI.CHARINFO.LESSCONQUESTDAMAGE(%)";
+    case UI__P_CHARINFO__P_MAXHP: return "UI.CHARINFO.MAXHP";
+    case UI__P_CHARINFO__P_MAXMP: return "UI.CHARINFO.MAXMP";
+    case UI__P_CHARINFO__P_NATURRALHPHEAL: return "UI.CHARINFO.NATURRALHPHEAL";
+    case UI__P_CHARINFO__P_NATURRALMPHEAL: return "UI.CHARINFO.NATURRALMPHEAL";
+    case UI__P_SKILL__P_GETSKILL: return "UI.SKILL.GETSKILL";
+    case UI__P_SKILL__P_NotEnoughLevel: return "UI.SKILL.NotEnoughLevel";
+    case SYSTEM__P_ERROR__P_SKILL__P_NEED____MANA: return "SYSTEM.ERROR.SKILL.NEED_MANA";
+    case SYSTEM__P_ERROR__P_SKILL__P_NO____TARGET____IN____RANGE: return "SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE";
+    case SYSTEM__P_ERROR__P_NeedMoney: return "SYSTEM.ERROR.NeedMoney";
+    case SYSTEM__P_ERROR__P_Heavy: return "SYSTEM.ERROR.Heavy";
+    case SYSTEM__P_ERROR__P_BuyError: return "SYSTEM.ERROR.BuyError";
+    case SYSTEM__P_ERROR__P_NotEnoughSlot: return "SYSTEM.ERROR.NotEnoughSlot";
+    case SYSTEM__P_ERROR__P_CantWarpArea: return "SYSTEM.ERROR.CantWarpArea";
+    case UI__P_STORE__P_MESSAGE__P_SellFaild: return "UI.STORE.MESSAGE.SellFaild";
+    case UI__P_ITEMDETAIL__P_SetOption: return "UI.ITEMDETAIL.SetOption";
+    case UI__P_INVEN__P_ItemEquip: return "UI.INVEN.ItemEquip";
+    case UI__P_INVEN__P_ItemUnequip: return "UI.INVEN.ItemUnequip";
+    case UI__P_INVEN__P_ItemUse: return "UI.INVEN.ItemUse";
+    case UI__P_STORE__P_MESSAGE__P_ConfirmSell: return "UI.STORE.MESSAGE.ConfirmSell";
+    case UI__P_STORE__P_Sell: return "UI.STORE.Sell";
+    case UI__P_STORE__P_Buy: return "UI.STORE.Buy";
+    case UI__P_STORE__P_MESSAGE__P_SetBuyList: return "UI.STORE.MESSAGE.SetBuyList";
+    case UI__P_STORE__P_MESSAGE__P_SetBuyListFaild: return "UI.STORE.MESSAGE.SetBuyListFaild";
+    case UI__P_STORE__P_MESSAGE__P_Buy: return "UI.STORE.MESSAGE.Buy";
+    case UI__P_STORE__P_MESSAGE__P_Sell: return "UI.STORE.MESSAGE.Sell";
+    case UI__P_STORAGE__P_Back: return "UI.STORAGE.Back";
+    case UI__P_STORAGE__P_Storage: return "UI.STORAGE.Storage";
+    case UI__P_STORAGE__P_ChangeVolume: return "UI.STORAGE.ChangeVolume";
+    case UI__P_QUEST__P_Accept: return "UI.QUEST.Accept";
+    case UI__P_QUEST__P_Teleport: return "UI.QUEST.Teleport";
+    case UI__P_ConFirm__P_Check: return "UI.ConFirm.Check";
+    case UI__P_ConFirm__P_Cancel: return "UI.ConFirm.Cancel";
+    case UI__P_ConFirm__P_Accept: return "UI.ConFirm.Accept";
+    case UI__P_ConFirm__P_Refuse: return "UI.ConFirm.Refuse";
+    case UI__P_Party__P_Setting__P_Title: return "UI.Party.Setting.Title";
+    case UI__P_Party__P_Invite__P_Title: return "UI.Party.Invite.Title";
+    case UI__P_Party__P_Invite__P_Response: return "UI.Party.Invite.Response";
+    case UI__P_Party__P_Join__P_Title: return "UI.Party.Join.Title";
+    case UI__P_Party__P_Join__P_Request: return "UI.Party.Join.Request";
+    case UI__P_Party__P_Join__P_Response: return "UI.Party.Join.Response";
+    case UI__P_Mail__P_Goods__P_Bronze: return "UI.Mail.Goods.Bronze";
+    case UI__P_Mail__P_Goods__P_Silver: return "UI.Mail.Goods.Silver";
+    case UI__P_Mail__P_Goods__P_Gold: return "UI.Mail.Goods.Gold";
+    case UI__P_Mail__P_Goods__P_Mileage: return "UI.Mail.Goods.Mileage";
+    case UI__P_Mail__P_Read: return "UI.Mail.Read";
+    case UI__P_Mail__P_NotRead: return "UI.Mail.NotRead";
+    case UI__P_Mail__P_Sender: return "UI.Mail.Sender";
+    case UI__P_Mail__P_SendTime: return "UI.Mail.SendTime";
+    case UI__P_Mail__P_Limit__P_Day: return "UI.Mail.Limit.Day";
+    case UI__P_Mail__P_Limit__P_Hour: return "UI.Mail.Limit.Hour";
+    case UI__P_Mail__P_Limit__P_Min: return "UI.Mail.Limit.Min";
+    case UI__P_Mail__P_System__P_NotJoinBangPa: return "UI.Mail.System.NotJoinBangPa";
+    case UI__P_Mail__P_System__P_NotBangPaElder: return "UI.Mail.System.NotBangPaElder";
+    case UI__P_Mail__P_System__P_InputName: return "UI.Mail.System.InputName";
+    case UI__P_Mail__P_System__P_InputTitle: return "UI.Mail.System.InputTitle";
+    case UI__P_Mail__P_System__P_InputCon: return "UI.Mail.System.InputCon";
+    case UI__P_Mail__P_System__P_NoMoney: return "UI.Mail.System.NoMoney";
+    case UI__P_Mail__P_System__P_NoSendMe: return "UI.Mail.System.NoSendMe";
+    case UI__P_Mail__P_System__P_ForbiddenWord: return "UI.Mail.System.ForbiddenWord";
+    case UI__P_Mail__P_System__P_SendLetter: return "UI.Mail.System.SendLetter";
+    case UI__P_Mail__P_System__P_NotExistUser: return "UI.Mail.System.NotExistUser";
+    case UI__P_Mail__P_System__P_NotExistBangPa: return "UI.Mail.System.NotExistBangPa";
+    case UI__P_Mail__P_System__P_BlackList: return "UI.Mail.System.BlackList";
+    case UI__P_Mail__P_System__P_GetPost: return "UI.Mail.System.GetPost";
+    case UI__P_Mail__P_System__P_Lacklist: return "UI.Mail.System.Lacklist";
+    case UI__P_Mail__P_System__P_LackWeight: return "UI.Mail.System.LackWeight";
+    case UI__P_Mail__P_System__P_Expiration: return "UI.Mail.System.Expiration";
+    case UI__P_Mail__P_Tab__P_Post: return "UI.Mail.Tab.Post";
+    case UI__P_Mail__P_Tab__P_Letter: return "UI.Mail.Tab.Letter";
+    case UI__P_Mail__P_Tab__P_LetterWrite: return "UI.Mail.Tab.LetterWrite";
+    case UI__P_Mail__P_Button__P_AllGet: return "UI.Mail.Button.AllGet";
+    case UI__P_Mail__P_Button__P_AllDel: return "UI.Mail.Button.AllDel";
+    case UI__P_Mail__P_Button__P_individual: return "UI.Mail.Button.individual";
+    case UI__P_Mail__P_Button__P_BangPa: return "UI.Mail.Button.BangPa";
+    case UI__P_Mail__P_Button__P_OtherBangPa: return "UI.Mail.Button.OtherBangPa";
+    case UI__P_Mail__P_Button__P_Send: return "UI.Mail.Button.Send";
+    case UI__P_Mail__P_Button__P_Del: return "UI.Mail.Button.Del";
+    case UI__P_Mail__P_Button__P_Reply: return "UI.Mail.Button.Reply";
+    case UI__P_Mail__P_Button__P_Block: return "UI.Mail.Button.Block";
+    case UI__P_Mail__P_Button__P_Back: return "UI.Mail.Button.Back";
+    case UI__P_Mail__P_Letter__P_Recipient: return "UI.Mail.Letter.Recipient";
+    case UI__P_Mail__P_Letter__P_Sender: return "UI.Mail.Letter.Sender";
+    case UI__P_Mail__P_Letter__P_Title: return "UI.Mail.Letter.Title";
+    case UI__P_Mail__P_Letter__P_Con: return "UI.Mail.Letter.Con";
+    case UI__P_PVP__P_ToRevenge____NoneAcces: return "UI.PVP.ToRevenge_NoneAcces";
+    case UI__P_PVP__P_ToRevenge____NoChance: return "UI.PVP.ToRevenge_NoChance";
+    case UI__P_PVP__P_ToRevenge____NoWarpArea____Enemy: return "UI.PVP.ToRevenge_NoWarpArea_Enemy";
+    case UI__P_PVP__P_Die____FormWho: return "UI.PVP.Die_FormWho";
+    }
+    return nullptr;
+}
 
 std::string LocManager::GetTransltaionString(enum_Translate_Format format) {
-    const auto place = static_cast<size_t>(format);
-    if (place >= std::size(terms)) return std::to_string(static_cast<int>(format));
-    return GameMain::GetTranslationFile(terms[place]);
+    const char* term = TermOf(format);
+    return term ? GameMain::GetTranslationFile(term) : std::to_string(static_cast<int>(format));
 }

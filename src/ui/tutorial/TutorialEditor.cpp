@@ -141,16 +141,15 @@ void TutorialEditor::EndPresentStep(StepNews news) {
         TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, news);
 }
 
-void TutorialEditor::TutorialEnd(int mainquest, int order, StepNews news) {
+void TutorialEditor::TutorialEnd(int mainquest, int orderOfStory, StepNews news) {
     Tutorial_Control* control = ControlOf(mainquest);
     if (!control) return;
-    if (IsOrdered()) {
-        order = control->iSaveOrder; // the given one is that of the story
-    } else {
+    if (!IsOrdered()) {
         const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
         if (!quest) return;
         if (quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
     }
+    const int order = IsOrdered() ? control->iSaveOrder : orderOfStory;
     if (!control->tutorialInfo.Has(order)) return;
     if (control->iSaveOrder == -1) return; // it isn't running: automatic quests pass lessons over
     const bool isDone = news == Pressed;

@@ -208,8 +208,6 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
 }
 
 int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
-    constexpr int BeforeMonsters = 5; // players and things
-    constexpr int NotPickedUp = 1, NotBesieged = -1;
     const GameMain& game = Game();
     const Ref<NPC> npc = object.As<NPC>();
     const Ref<PC> player = object->myType == CharacterType::PC ? object.As<PC>() : nullptr;
@@ -219,22 +217,23 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     };
     const auto attacks = [&] { return CheckAttacker(object->unique) > 0; };
 
-    int score = pickUpItem && object->myType == CharacterType::FIELDITEM ? value(FirstItem) : NotPickedUp;
+    constexpr int BeforeMonsters = 5, NotFirst = 1; // players and things; the value of an item where others come first
+    int score = npc ? 0 : BeforeMonsters;
+    if (pickUpItem && object->myType == CharacterType::FIELDITEM) score += value(FirstItem) - NotFirst;
     if (npc) {
         score += preferred(AttackingNpc, attacks);
         score += preferred(FirstAttack, [&] { return npc->atkFirst == 1; });
         score += preferred(QuestTarget, [&] { return npc->CheckMainQuestTarget_New() || IsGoalOfDungeon(*npc); });
         if (isCastle && npc->SiegeNPC_Check()) score += value(npc->SiegeNPC_ArrayCheck());
-    } else
-        score += BeforeMonsters;
+    }
     if (player) {
         score += preferred(AttackingPlayer, attacks);
         score += preferred(EnemyClan, [&] {
             return player->munpaInfo && game.dicEnemyMunpaData.Contains(player->munpaInfo->MunpaUnique);
         });
+        if (isCastle) score += value(SiegePlayer);
     }
-    score += preferred(Searched, [&] { return game._FieldObjectManage->list_Research.Contains(object); });
-    return score + (player && isCastle ? value(SiegePlayer) : NotBesieged);
+    return score + preferred(Searched, [&] { return game._FieldObjectManage->list_Research.Contains(object); });
 }
 
 int AutoPlay::CheckPriorityScore(int iPriority) {

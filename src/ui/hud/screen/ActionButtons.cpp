@@ -48,7 +48,7 @@ bool IsTileTool(int type) {
 }
 
 // Nobody fights from horseback, and the player is told so. Whoever hunts for a quest gets off at the first foe.
-bool IsStoppedByHorse(const char* key) {
+bool TellIfRiding(const char* key) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || !own->IsHorse() || Game().bautoQuest) return false;
     ToastWords(key);
@@ -71,7 +71,7 @@ void ActionButtons::ShowSign(const Ref<Text>& sign, bool on) {
 // --- Hunting by itself
 
 void ActionButtons::ClickAuto(bool on) {
-    if (!Toggle_Auto || (on && IsStoppedByHorse("BaseScreenUI.ClickAuto.1517.60"))) return;
+    if (!Toggle_Auto || (on && TellIfRiding("BaseScreenUI.ClickAuto.1517.60"))) return;
     Toggle_Auto->SetSilently(on);
     AutoChanged();
 }
@@ -89,8 +89,7 @@ void ActionButtons::EndHuntForQuest() {
 
 void ActionButtons::AutoChanged() {
     huntsForQuest = false;
-    if (Toggle_Auto->IsOn() && IsStoppedByHorse("BaseScreenUI.ClickAuto.1543.64"))
-        return Toggle_Auto->SetSilently(false);
+    if (Toggle_Auto->IsOn() && TellIfRiding("BaseScreenUI.ClickAuto.1543.64")) return Toggle_Auto->SetSilently(false);
     FollowAuto();
 }
 

@@ -1,5 +1,5 @@
-// Sieges on the main screen: their stage and its countdown, what happens at the castle, and who holds what. The server
-// tells each stage; nothing here goes on to the next by itself.
+// Sieges on the main screen: their stage and its countdown. The server tells each stage; nothing here goes on to the
+// next by itself.
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"
@@ -9,7 +9,6 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
-#include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "game/rules/SiegeTabs.h"
 #include "game/state/OwnState.h"
@@ -20,16 +19,13 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
-#include "protocol/PackedDetails.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
-#include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
@@ -57,68 +53,6 @@ bool IsInOtherBattle() {
     return Game().iNowCastleIndex != 0;
 }
 
-// What the player hears and sees of an event at the castle.
-struct SiegeEvent {
-    const char* Text = nullptr;
-    bool IsGood = true;  // green; for both sides, unless one of them wins by it
-    bool BySide = false; // good for attackers, bad for defenders
-    CastleMsg_ImgType Picture = CastleMsg_ImgType::None;
-    const char *ToAttackers = nullptr, *ToDefenders = nullptr, *ToOthers = nullptr; // voices
-};
-SiegeEvent EventOf(Siege_State state) {
-    constexpr const char* Broken = "f_voice_yuwol_30_2";
-    const auto gate = [&](const char* text, CastleMsg_ImgType picture = CastleMsg_ImgType::None) {
-        return SiegeEvent{.Text = text,
-                          .BySide = true,
-                          .Picture = picture,
-                          .ToAttackers = Broken,
-                          .ToDefenders = Broken,
-                          .ToOthers = Broken};
-    };
-    switch (state) {
-    case Eve: return {.Text = "UI.SIEGE.STATE.MSG.2"};
-    case Ing:
-        return {
-            .Text = "UI.SIEGE.STATE.MSG.3", .ToAttackers = "f_voice_yuwol_27_1", .ToDefenders = "f_voice_yuwol_28_1"};
-    case Msg: return {.Text = "UI.SIEGE.STATE.MSG.1"};
-    case CastleGate_Broken_OutSide: return gate("UI.SIEGE.STATE.MSG.4");
-    case CastleGate_Broken_InSide: return gate("UI.SIEGE.STATE.MSG.5");
-    case Create_CastleTower:
-        return {.Text = "UI.SIEGE.STATE.MSG.6",
-                .BySide = true,
-                .ToAttackers = "f_voice_yuwol_31",
-                .ToDefenders = "f_voice_yuwol_32"};
-    case CastleGate_SouthBroken: return gate("UI.SIEGE.STATE.MSG.13", CastleMsg_ImgType::CastleGate_South);
-    case CastleGate_NorthBroken: return gate("UI.SIEGE.STATE.MSG.15");
-    case CastleGate_EastBroken: return gate("UI.SIEGE.STATE.MSG.14", CastleMsg_ImgType::CastleGaate_Eest);
-    case Castle_FreeForAll: return {.Text = "UI.SIEGE.FREE.FOR.ALL", .IsGood = false};
-    case CastleTower_Broken: return {.Text = "UI.SIEGE.STATE.MSG.7"};
-    case CastleDefence_Win: return {.Text = "UI.SIEGE.STATE.MSG.8"};
-    case CastleDraw: return {.Text = "UI.SIEGE.STATE.MSG.10"};
-    case CastleStolen: return {.Text = "UI.SIEGE.STATE.MSG.11", .IsGood = false};
-    default: return {};
-    }
-}
-
-List<int> BrokenBy(Siege_State news) { // gates, by the NPC table
-    using namespace SiegeRules;
-    switch (news) {
-    case CastleGate_SouthBroken: return {SouthGate};
-    case CastleGate_EastBroken: return {EastGate};
-    case CastleGate_NorthBroken: return {NorthGate};
-    case CastleGate_Broken_InSide: return {InnerGate};
-    case CastleGate_Broken_OutSide: return {SouthGate, EastGate, NorthGate};
-    case CastleGate_AllBroken: return {SouthGate, EastGate, NorthGate, InnerGate};
-    default: return {};
-    }
-}
-bool IsFreeForAll(Siege_State news) {
-    return news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg;
-}
-// Won, lost or drawn.
-bool Decides(Siege_State news) {
-    return news >= CastleTower_Broken;
-}
 } // namespace
 
 // --- The stage, with the time until the next one
@@ -269,152 +203,6 @@ void SiegePanel::QuestCon_StateChange() {
     for (int i = 0; finder && i < finder->Effect_Sinmul.Count(); ++i) finder->CancelFindPath_Target(i);
 }
 
-// --- Events
-
-// Broken gates open ways. A tower, and the fight of all against all, change who fights whom.
-static void ChangeCastle(Siege_State news) {
-    const List<int> broken = BrokenBy(news);
-    for (const int gate : broken) ShutGates::Fall(gate);
-    if (!broken.Empty()) Game()._FieldObjectManage->RefreshOccupiedBlocks();
-    if (news == Create_CastleTower || IsFreeForAll(news)) {
-        SiegeRules::Siege_BroadCast();
-        SiegeRules::CastleTeamCheck();
-    }
-}
-static void TellSiegeEnd(Siege_State news, const std::string& text) {
-    const CastleMsg_EffType end = news == CastleDraw     ? CastleMsg_EffType::Draw
-                                  : news == CastleStolen ? CastleMsg_EffType::Lose
-                                                         : CastleMsg_EffType::Win;
-    UIManager& windows = *UIManager::instance;
-    // The large banner would lie over what is read in a window.
-    if (GivesWay::IsWindowOpen())
-        windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
-    else
-        windows.Confirm_CastleEndMsg(ToInt(end), text);
-}
-static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
-    UIManager& windows = *UIManager::instance;
-    if (!windows.Object().ActiveSelf()) return;
-    const int side = SiegePanel::SideOfPlayer();
-    const bool attacks = side == SiegeRules::Attackers, defends = side == SiegeRules::Defenders;
-    const CastleMsg_EffType effect = event.BySide && attacks   ? CastleMsg_EffType::Win
-                                     : event.BySide && defends ? CastleMsg_EffType::Lose
-                                                               : CastleMsg_EffType::Draw;
-    if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsGood, effect, event.Picture);
-    if (const char* voice = attacks ? event.ToAttackers : defends ? event.ToDefenders : event.ToOthers)
-        Game().SoundEffect(voice);
-}
-
-void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
-    ChangeCastle(news);
-    if (IsFreeForAll(news)) Free_For_All_TimeOut();
-    if (news == Create_CastleTower) isBoardThere = true;
-    if (news == Eve || news == Ing || news == End) isBoardThere = isDecided = false;
-
-    const SiegeEvent event = EventOf(news);
-    if (!event.Text) return;
-    const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
-    if (!Decides(news) || !IsOnCastleMap()) return TellSiegeEvent(event, text);
-    isDecided = true;
-    SiegeTimeOff();
-    WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.DECIDED"));
-    TellSiegeEnd(news, text);
-    Screen().After("DelayMsg", 3);
-}
-
-void SiegePanel::DelayMsg() {
-    UIManager::instance->Confirm_CastleMsg(Words("UI.SIEGE.ENDWARP.MSG.1"), true, CastleMsg_EffType::None,
-                                           CastleMsg_ImgType::None);
-}
-void SiegePanel::TestCastleMsg() {
-    UIManager::instance->Confirm_CastleMsg(GameMain::GetAutoTranslate("BaseScreenUI.TestCastleMsg.4148.46"), true,
-                                           CastleMsg_EffType::Win, CastleMsg_ImgType::None);
-}
-
-// --- How the fight stands: the gates, the sacred objects and who holds their power
-
-// Each byte of a word is the life of one, in per cent.
-static float LifeAt(uint32_t word, int place) {
-    constexpr int Bits = 8;
-    return static_cast<float>(PackedNumber{place * Bits, Bits}.In(word));
-}
-static void ShowLife(const Ref<Slider>& gauge, float percent) {
-    if (!gauge) return;
-    if (gauge->Max() == 1) gauge->SetMax(100);
-    gauge->SetValue(percent);
-}
-static void ShowGates(const SiegePanel& panel, uint32_t lives) {
-    WriteText(panel.Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
-    const std::pair<Ref<Slider>, Ref<Image>> gates[] = {{panel.Slider_SouthCastleGateHp, panel.Image_SouthCastleGate},
-                                                        {panel.Slider_EastCastleGateHp, panel.Image_EastCastleGate},
-                                                        {panel.Slider_NorthCastleGateHp, panel.Image_NorthCastleGate}};
-    for (int i = 0; const auto& [gauge, picture] : gates) {
-        const float life = LifeAt(lives, i++);
-        // A gate that has fallen stays grey, whatever comes later.
-        if (picture && life == 0)
-            picture->SetColor(Color::Gray);
-        else if (picture && picture->GetColor().R == 1)
-            picture->SetColor(Color::White);
-        ShowLife(gauge, life);
-    }
-}
-static void ShowSacredObjects(const SiegePanel& panel, uint32_t lives) {
-    for (int i = 0; i < SiegeRules::SacredObjects; ++i) {
-        const Ref<Slider> gauge = panel.Slider_SinmulHp.Has(i) ? panel.Slider_SinmulHp[i] : nullptr;
-        const Ref<Sinmul_HitAnimation> flash = panel.HitAnimation.Has(i) ? panel.HitAnimation[i] : nullptr;
-        const float life = LifeAt(lives, i), before = gauge ? gauge->Value() : life;
-        ShowPart(flash, true);
-        ShowLife(gauge, life);
-        if (flash && life != 100 && life != before) flash->HitAnimation();
-    }
-}
-
-void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls,
-                                               const List<std::string>& holders) {
-    if (seconds == 0 || isDecided) {
-        SiegeTimeOff();
-    } else {
-        SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
-        constexpr float Often = 0.1f; // other clocks beside it count to the same end
-        if (!Screen().IsDelayed("SiegeTabStart_TimeProcess"))
-            Screen().Repeat("SiegeTabStart_TimeProcess", Often, Often);
-        SiegeTabStart_TimeProcess();
-    }
-    ShowGates(*this, gates);
-    const bool haveGatesFallen = LifeAt(gates, 0) + LifeAt(gates, 1) + LifeAt(gates, 2) == 0; // those that are shown
-    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
-    ShowSacredObjects(*this, sinmuls);
-    for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
-        WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));
-        if (Image_SinmulBuff_Char.Has(i)) ShowPart(Image_SinmulBuff_Char[i], !holders[i].empty());
-    }
-    if (seconds != 0) ShowGoal();
-}
-
-void SiegePanel::SiegeTabStart_TimeProcess() {
-    basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
-    if (basicRemainT == 0) return SiegeTimeOff();
-    WriteText(Text_SiegeTab_RemainTime, ClockText(basicRemainT));
-    ShowGoal();
-}
-void SiegePanel::SiegeTimeOff() {
-    Screen().CancelDelayed("SiegeTabStart_TimeProcess");
-    WriteText(Text_SiegeTab_RemainTime, isDecided ? "" : "-");
-    ShowPart(SiegeGoalCon, false);
-}
-
-void SiegePanel::CurCastleWar_State(WarGoal goal) {
-    if (goal != Gates && goal != Objects) return;
-    const auto show = [](const Ref<SceneObject>& tab, const Ref<Text>& caption, bool on) {
-        ShowPart(tab, on);
-        TextColours::SetTextColor(on ? enum_TextColor::Yellow : enum_TextColor::Gray, caption);
-    };
-    show(Castle_GateTab, Text_CastleGateTab, goal == Gates);
-    show(Castle_SinmulTab, Text_CastleSinmulTab, goal == Objects);
-    if (goal == Objects)
-        for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
-}
-
 // --- The clan that is taking the castle, and the sign over what it must hold
 
 void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
@@ -481,22 +269,6 @@ static const int signboardGoes[] = {
             screen->SiegeSignboard_Active(false);
     }),
 };
-
-// --- Those who carry the power of a sacred object
-
-void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex) {
-    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
-    if (!holder) return;
-    holder->PosX = NarrowTile::X.In(tile);
-    holder->PosY = NarrowTile::Y.In(tile);
-    holder->MapID = static_cast<int>(mapIndex);
-}
-void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
-    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
-    if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
-    SinmulVector2Int = {holder->PosX, holder->PosY};
-    UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int);
-}
 
 // --- The time until everybody fights everybody
 

@@ -1,0 +1,165 @@
+// Fights for the strong points: everybody takes his place around the tower, soldiers strike it, and it falls or stands.
+#include "protocol/Castles.h"
+#include "protocol/enums/Castles.h"
+#include "protocol/enums/Hud.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Guards.h"
+#include "server/castles/Siege.h"
+#include "server/castles/StrongPointsHeld.h"
+#include "server/castles/War.h"
+#include "server/clans/Clan.h"
+#include "server/clans/Members.h"
+#include "tables/castles/TextData_CastleInfo.h"
+
+namespace Server::StrongPoints {
+
+static constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
+
+PointFight& FightFor(GameServer& server, int channel, int castle) {
+    return server.Of<PointFights>().On[{channel, castle}];
+}
+static void End(GameServer& server, Session& session, int castle, PointFight& fight, uint32_t winner) {
+    constexpr uint32_t Farewell = 8;
+    const bool isTaken = winner != OwnerOf(server, session.Channel, castle).Clan;
+    if (isTaken) {
+        Take(server, session.Channel, castle, winner);
+    } else if (Point* held = HeldByPlayers(server, session.Channel, castle)) {
+        if (PhaseOfDay(server, *held).State != enum_CastleState::Peace) held->Defend();
+    }
+    SP_CASTLE_UICON news;
+    news._strGuildName = OwnerOf(server, session.Channel, castle).Name;
+    for (Session* each : server.Players()) {
+        if (each->Channel != session.Channel || each->Playing->Battle != session.Playing->Battle) continue;
+        const bool hasWon = ClanFor(*each->Playing->Self) == winner;
+        news.iCastleType = static_cast<int>(!hasWon   ? Siege_State::CastleStolen
+                                            : isTaken ? Siege_State::CastleTower_Broken
+                                                      : Siege_State::CastleDefence_Win);
+        each->Send(news);
+    }
+    fight.OverAt = server.Clock() + Farewell;
+}
+// Everybody takes his place around the tower.
+static void Begin(Field& field, const CastleDefence& defence, const PointFight& fight, uint32_t owner) {
+    field.TakeFallen(Tower, Tower);
+    defence.Fortify();
+    field.Raise(Tower, owner);
+    for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
+    if (fight.Soldiers != 0) field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.Soldiers, BesideTower);
+    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc); // soldiers defend invented clans
+    if (!defence.IsOwnerPlayed()) return;
+    defence.PostGuards(Post::AtGate, AtGate, owner);
+    defence.PostGuards(Post::Within, BesideTower, owner);
+}
+// A second of the soldiers' attack, unless guards hold them off.
+static void StrikeTower(const GameServer& server, Field& field, const CastleDefence& defence) {
+    constexpr int EachBlow = 3, Percent = 2; // of the tower's life
+    if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return;
+    const int pause =
+        EachBlow + defence.LevelOf(_TextData_CastleInfo::GuardianTower) / 3; // what is raised holds longer
+    if (server.Clock() % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
+}
+// What is left of the tower.
+static void TellBar(GameServer& server, Session& session, const PointFight& fight) {
+    SP_Special_Npc_HpBar_UI bar;
+    bar.iPer = fight.HasBegun ? server.FieldOf(session).PercentOf(Tower) : 0;
+    int& told = session.Playing->Self->Of<PointFighter>().Bar;
+    if (told == bar.iPer) return;
+    told = bar.iPer;
+    session.Send(bar);
+}
+// A second of it, for all who are there.
+static void StepFight(GameServer& server, Session& session, int castle, PointFight& fight) {
+    Field& field = server.FieldOf(session);
+    const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
+    const auto clan = server.ClanOf(owner);
+    const auto master = clan ? PlayedMaster(server, *clan) : nullptr;
+    const CastleDefence defence(server, field, master.get(), castle);
+    if (!fight.HasBegun) {
+        fight.HasBegun = true;
+        Begin(field, defence, fight, owner);
+    }
+    if (fight.DoSoldiersAttack()) {
+        if (field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
+        StrikeTower(server, field, defence);
+    }
+    if (const List<Field::Fall> falls = field.TakeFallen(Tower, Tower); !falls.Empty()) {
+        const auto hero = server.accounts.Numbered(falls.First().By);
+        return End(server, session, castle, fight, hero ? ClanFor(*hero) : fight.Attackers);
+    }
+    if (server.Clock() >= fight.Start + Length) End(server, session, castle, fight, owner);
+}
+void FollowFight(GameServer& server, Session& session) {
+    const int castle = session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
+    if (castle == 0) return;
+    const uint32_t now = server.Clock();
+    PointFight& fight = FightFor(server, session.Channel, castle);
+    TellBar(server, session, fight);
+    if (fight.OverAt != 0) {
+        if (now >= fight.OverAt) LeaveCastle(server, session);
+        return;
+    }
+    if (now < fight.Start || fight.SteppedAt == now) return; // stepped for another player
+    fight.SteppedAt = now;
+    StepFight(server, session, castle, fight);
+}
+
+uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
+    const uint32_t own = hero.OwnClan ? hero.OwnClan->Unique : 0;
+    if (const Point* held = HeldBy(server, hero, castle)) {
+        const enum_CastleState ofDay = PhaseOfDay(server, *held).State;
+        const bool isFought = BegunFor(server, hero.Channel, castle).What ||
+                              FightFor(server, hero.Channel, castle).IsUnderWay(server.Clock()) ||
+                              ofDay == enum_CastleState::WarWait || ofDay == enum_CastleState::War;
+        return isFought ? own : 0;
+    }
+    const Claim claim = ClaimOf(server, hero);
+    if (claim.What && claim.Of == hero.OwnClan && claim.What->Castle == castle)
+        return server.Clock() >= claim.What->Start() ? own : 0;
+    return IsCalled(server, hero, castle) ? HiredBy(server, hero, castle) : 0;
+}
+// For the first who comes there, to fight for that clan.
+static PointFight NewFight(GameServer& server, int channel, int castle, uint32_t clan) {
+    constexpr uint32_t ToPrepare = 10;
+    const uint32_t owner = OwnerOf(server, channel, castle).Clan;
+    PointFight fight;
+    if (const Claim claim = BegunFor(server, channel, castle); claim.What) {
+        fight.Start = claim.What->Start();
+        fight.Attackers = claim.Of->Unique;
+    } else {
+        fight.Start = server.Clock() + ToPrepare;
+        fight.Attackers = clan == owner ? AttackerOf(server, channel, castle) : clan;
+    }
+    const uint32_t foes = clan == owner ? fight.Attackers : owner;
+    fight.Soldiers = PlayedClan(server, foes) ? 0 : foes;
+    return fight;
+}
+void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
+    PointFight& fight = FightFor(server, session.Channel, castle);
+    const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
+    if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
+    HideWar(session); // that for the castle, with its gates
+    server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : OfAttackers);
+    session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Clan = clan};
+}
+
+int FightNow(GameServer& server, Hero& hero) {
+    if (const int castle = FoughtFor(hero)) return castle;
+    const auto open = std::ranges::find_if(Both, [&](int castle) { return ClanToFightFor(server, hero, castle) != 0; });
+    return open == std::end(Both) ? 0 : *open;
+}
+int SideAt(GameServer& server, Hero& hero, int castle) {
+    const bool defends = ClanToFightFor(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Clan;
+    return defends ? WarFighter::Defends : WarFighter::Attacks;
+}
+
+int FoughtFor(Hero& hero) {
+    return hero.Map == CastleMap ? hero.Of<PointFighter>().Castle : 0;
+}
+uint32_t ClanFor(Hero& hero) {
+    return FoughtFor(hero) == 0 ? 0 : hero.Of<PointFighter>().Clan;
+}
+void Leave(Hero& hero) {
+    hero.Of<PointFighter>() = {};
+}
+
+} // namespace Server::StrongPoints

@@ -1,0 +1,157 @@
+#include "engine/draw/PixelRows_Wide.h"
+
+#if defined(__x86_64__)
+#include <immintrin.h>
+
+// A register is made of two halves of 128 bits each, which most operations treat alike. Each half holds four pixels, or
+// two of them with 16 bits for a channel, which leaves room for products.
+#define WIDE __attribute__((target("avx2")))
+#define WIDE_STEP __attribute__((target("avx2"), always_inline)) static inline
+
+// --- Laying: a pixel lets so much of the one below show through as its alpha leaves
+
+// Picks the alpha of a pixel of each half for all of its four channels, and that of the next one for the next four.
+WIDE_STEP __m256i AlphasFrom(int pixel) {
+    constexpr char none = -1; // the upper byte of each channel
+    const char a = static_cast<char>(pixel * 4 + 3), b = static_cast<char>(a + 4);
+    return _mm256_broadcastsi128_si256(
+        _mm_setr_epi8(a, none, a, none, a, none, a, none, b, none, b, none, b, none, b, none));
+}
+// Of channels with 16 bits, in parts of 255 and rounded.
+WIDE_STEP __m256i ShowingThrough(__m256i below, __m256i alphas) {
+    const __m256i rest = _mm256_xor_si256(alphas, _mm256_set1_epi16(255)),
+                  product = _mm256_add_epi16(_mm256_mullo_epi16(below, rest), _mm256_set1_epi16(128));
+    return _mm256_srli_epi16(_mm256_add_epi16(product, _mm256_srli_epi16(product, 8)), 8);
+}
+WIDE_STEP __m256i LaidOver(__m256i below, __m256i pixels) {
+    const __m256i none = _mm256_setzero_si256(),
+                  firstTwo =
+                      ShowingThrough(_mm256_unpacklo_epi8(below, none), _mm256_shuffle_epi8(pixels, AlphasFrom(0))),
+                  lastTwo =
+                      ShowingThrough(_mm256_unpackhi_epi8(below, none), _mm256_shuffle_epi8(pixels, AlphasFrom(2)));
+    return _mm256_add_epi8(pixels, _mm256_packus_epi16(firstTwo, lastTwo));
+}
+
+WIDE void LayWidely(uint32_t* to, int count, const uint32_t* over) {
+    const __m256i wholeAlphas = _mm256_set1_epi32(static_cast<int>(0xFF000000));
+    for (; count >= 8; count -= 8, to += 8, over += 8) {
+        const __m256i pixels = _mm256_loadu_si256(reinterpret_cast<const __m256i*>(over));
+        const bool areEmpty = _mm256_testz_si256(pixels, pixels), hideAll = _mm256_testc_si256(pixels, wholeAlphas);
+        if (areEmpty) continue;
+        auto* place = reinterpret_cast<__m256i*>(to);
+        _mm256_storeu_si256(place, hideAll ? pixels : LaidOver(_mm256_loadu_si256(place), pixels));
+    }
+    if (count <= 0) return;
+    const __m256i isThere = _mm256_cmpgt_epi32(_mm256_set1_epi32(count), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7));
+    int* place = reinterpret_cast<int*>(to);
+    const __m256i pixels = _mm256_maskload_epi32(reinterpret_cast<const int*>(over), isThere);
+    _mm256_maskstore_epi32(place, isThere, LaidOver(_mm256_maskload_epi32(place, isThere), pixels));
+}
+
+// --- Stretching a row: each pixel is mixed from two neighbours
+
+// The neighbours around a place, four channels of the left one and then of the right one.
+WIDE_STEP __m128i PairAt(const uint16_t* row, int64_t place) {
+    return _mm_loadu_si128(reinterpret_cast<const __m128i*>(row + RowPlace::PixelOf(place) * 4));
+}
+// How much both count, beside each other as well.
+WIDE_STEP __m128i SharesAt(int64_t place) {
+    const int right = RowPlace::TowardsNext(place), left = RowPlace::Whole - right;
+    return _mm_set1_epi32(left | right << 16);
+}
+// One pixel in each half, with 32 bits for a channel.
+WIDE_STEP __m256i MixedAt(const uint16_t* row, int64_t first, int64_t second) {
+    // Each channel of the left neighbour, two bytes from 0 on, goes beside that of the right one, from 8 on.
+    const __m256i besides =
+        _mm256_broadcastsi128_si256(_mm_setr_epi8(0, 1, 8, 9, 2, 3, 10, 11, 4, 5, 12, 13, 6, 7, 14, 15));
+    const __m256i pairs = _mm256_shuffle_epi8(_mm256_set_m128i(PairAt(row, second), PairAt(row, first)), besides);
+    constexpr int twice128 = 14; // bits: the two rows were mixed in parts of 128 before
+    return _mm256_srli_epi32(_mm256_madd_epi16(pairs, _mm256_set_m128i(SharesAt(second), SharesAt(first))), twice128);
+}
+
+WIDE int StretchRowWidely(uint32_t* to, int count, const uint16_t* row, int64_t from, int64_t step) {
+    // Pixels 0 and 2 end up in the lower half, 1 and 3 in the upper one, which begins with place 4.
+    const __m256i inTurn = _mm256_setr_epi32(0, 4, 1, 5, 0, 4, 1, 5);
+    int i = 0;
+    for (; i + 4 <= count; i += 4, from += 4 * step) {
+        const __m256i mixed =
+            _mm256_packs_epi32(MixedAt(row, from, from + step), MixedAt(row, from + 2 * step, from + 3 * step));
+        const __m256i pixels = _mm256_permutevar8x32_epi32(_mm256_packus_epi16(mixed, mixed), inTurn);
+        _mm_storeu_si128(reinterpret_cast<__m128i*>(to + i), _mm256_castsi256_si128(pixels));
+    }
+    return i;
+}
+
+// --- Stretching a tile: each pixel is mixed from the four around its place
+
+namespace {
+// Eight pixels of a row of the tile and their right neighbours.
+struct TilePairs {
+    __m256i Left, Right;
+};
+// Where they lie, from the first one on.
+struct TilePicks {
+    __m256i Places;
+    bool AreNear; // all of them among the first eight pixels, not among 16
+};
+} // namespace
+
+WIDE_STEP __m256i PickPixels(const uint32_t* row, const TilePicks& picks) {
+    const auto* eights = reinterpret_cast<const __m256i*>(row);
+    const __m256i near = _mm256_permutevar8x32_epi32(_mm256_loadu_si256(eights), picks.Places);
+    if (picks.AreNear) return near;
+    const __m256i far = _mm256_permutevar8x32_epi32(_mm256_loadu_si256(eights + 1), picks.Places);
+    return _mm256_blendv_epi8(near, far, _mm256_cmpgt_epi32(picks.Places, _mm256_set1_epi32(7)));
+}
+WIDE_STEP TilePairs PickPairs(const uint32_t* row, const TilePicks& picks) {
+    return {PickPixels(row, picks), PickPixels(row + 1, picks)};
+}
+// For each pixel, how much its left and its right one count: a byte each, and both twice.
+WIDE_STEP __m256i SharesInTile(__m256i places) {
+    const __m256i hasNoNext =
+        _mm256_cmpgt_epi32(_mm256_srai_epi32(places, 16), _mm256_set1_epi32(TilePlace::LastPixel - 1));
+    const __m256i right = _mm256_andnot_si256(
+        hasNoNext, _mm256_and_si256(_mm256_srli_epi32(places, 12), _mm256_set1_epi32(TilePlace::Whole - 1)));
+    const __m256i left = _mm256_sub_epi32(_mm256_set1_epi32(TilePlace::Whole), right),
+                  both = _mm256_or_si256(left, _mm256_slli_epi32(right, 8));
+    return _mm256_or_si256(both, _mm256_slli_epi32(both, 16));
+}
+// Of channels of left and right pixels in turn, in the upper and in the lower row.
+WIDE_STEP __m256i MixedInTile(__m256i upper, __m256i lower, __m256i shares, int down) {
+    const __m256i shareOfUpper = _mm256_set1_epi16(static_cast<int16_t>(TilePlace::Whole - down)),
+                  shareOfLower = _mm256_set1_epi16(static_cast<int16_t>(down));
+    const __m256i sum = _mm256_add_epi16(_mm256_mullo_epi16(_mm256_maddubs_epi16(upper, shares), shareOfUpper),
+                                         _mm256_mullo_epi16(_mm256_maddubs_epi16(lower, shares), shareOfLower));
+    return _mm256_srli_epi16(sum, 8); // both ways count in parts of 16
+}
+
+WIDE void StretchTileWidely(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
+                            int32_t from, int32_t step) {
+    constexpr int firstTwoTwice = _MM_SHUFFLE(1, 1, 0, 0), lastTwoTwice = _MM_SHUFFLE(3, 3, 2, 2); // of each half
+    const bool areNear = step <= 1 << 16; // eight steps of up to a pixel
+    const __m256i steps = _mm256_mullo_epi32(_mm256_set1_epi32(step), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7));
+    for (; count > 0; count -= 8, to += 8, from += step * 8) {
+        const int first = TilePlace::PixelOf(from);
+        const __m256i places = _mm256_add_epi32(_mm256_set1_epi32(from), steps), shares = SharesInTile(places);
+        const TilePicks picks{_mm256_sub_epi32(_mm256_srai_epi32(places, 16), _mm256_set1_epi32(first)), areNear};
+        const TilePairs above = PickPairs(upper + first, picks), below = PickPairs(lower + first, picks);
+        const __m256i firstTwo = MixedInTile(_mm256_unpacklo_epi8(above.Left, above.Right),
+                                             _mm256_unpacklo_epi8(below.Left, below.Right),
+                                             _mm256_shuffle_epi32(shares, firstTwoTwice), down),
+                      lastTwo = MixedInTile(_mm256_unpackhi_epi8(above.Left, above.Right),
+                                            _mm256_unpackhi_epi8(below.Left, below.Right),
+                                            _mm256_shuffle_epi32(shares, lastTwoTwice), down);
+        const __m256i pixels = _mm256_packus_epi16(firstTwo, lastTwo);
+        if (count >= 8) {
+            _mm256_storeu_si256(reinterpret_cast<__m256i*>(to), pixels);
+        } else {
+            uint32_t rest[8];
+            std::memcpy(rest, &pixels, sizeof rest);
+            std::memcpy(to, rest, static_cast<size_t>(count) * 4);
+        }
+    }
+}
+
+#undef WIDE_STEP
+#undef WIDE
+#endif

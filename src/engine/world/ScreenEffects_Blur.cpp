@@ -1,0 +1,269 @@
+// What takes its colours from around each pixel: blur, and what shines.
+#include "engine/world/ScreenEffects.h"
+
+#include "engine/Cores.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/PixelColours.h"
+#include "engine/world/Lens.h"
+#include "engine/world/PostProcessing.h"
+#include "engine/world/SpreadColours.h"
+
+using namespace SpreadColours;
+
+namespace {
+// Colours that are mean values of the picture around the corners of blocks, twice as wide as these. `take` says what a
+// pixel counts for.
+class Means {
+public:
+    explicit Means(int block) : Block(block) {}
+    const int Block;
+
+    // Works out those around which the picture has changed since the last call.
+    template <typename Take>
+    const std::vector<Part>& Of(const Painter& field, Take take) {
+        const uint64_t now = field.Version();
+        const uint8_t* pixels = field.Pixels();
+        const size_t count = static_cast<size_t>(Columns(field) * Rows(field));
+        const bool isNew = blurred != &field || corners.size() != count;
+        blurred = &field;
+        if (!isNew && now == version) return corners;
+        const std::vector<PixelBox> changed = isNew || now != version + 1 ? Strips(field) : field.Changed();
+        version = now;
+        corners.resize(count);
+        // Neighbours share a row of corners, so every second box is blurred at a time.
+        for (size_t first : {0, 1})
+            Cores::EachAtOnce(static_cast<int>((changed.size() + 1 - first) / 2),
+                              [&](int i) { Blur(field, pixels, changed[static_cast<size_t>(i) * 2 + first], take); });
+        return corners;
+    }
+    void Forget() { blurred = nullptr; }
+
+private:
+    int Columns(const Painter& field) const { return field.Width() / Block + 2; }
+    int Rows(const Painter& field) const { return field.Height() / Block + 2; }
+
+    // The whole picture, in boxes that can be blurred one beside the other.
+    static std::vector<PixelBox> Strips(const Painter& field) {
+        constexpr int height = 64;
+        std::vector<PixelBox> all;
+        for (int top = 0; top < field.Height(); top += height)
+            all.push_back({0, top, field.Width(), std::min(top + height, field.Height())});
+        return all;
+    }
+
+    // Works out the corners in and around a box, each from the blocks that meet there.
+    template <typename Take>
+    void Blur(const Painter& field, const uint8_t* pixels, const PixelBox& box, Take take) {
+        const int width = field.Width(), height = field.Height(), columns = Columns(field), rows = Rows(field);
+        const size_t stride = static_cast<size_t>(field.BytesPerRow());
+        for (int row = box.Top / Block; row < std::min(box.Bottom / Block + 2, rows); ++row) {
+            const int y = std::min(row, height / Block) * Block;
+            for (int column = box.Left / Block; column < std::min(box.Right / Block + 2, columns); ++column) {
+                const int x = std::min(column, width / Block) * Block;
+                const PixelBox around{std::max(x - Block, 0), std::max(y - Block, 0), std::min(x + Block, width),
+                                      std::min(y + Block, height)};
+                corners[static_cast<size_t>(row * columns + column)] = MeanOf(pixels, stride, around, take);
+            }
+        }
+    }
+
+    template <typename Take>
+    Part MeanOf(const uint8_t* pixels, size_t stride, const PixelBox& box, Take take) const {
+        const int apart = std::max(Block / 4, 1); // of the pixels that are looked at
+        Part sum{};
+        int count = 0;
+        for (int y = box.Top; y < box.Bottom; y += apart) {
+            const auto* from = reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * stride);
+            for (int x = box.Left; x < box.Right; x += apart, ++count) {
+                sum.Red += take(static_cast<int>(RedOf(from[x])));
+                sum.Green += take(static_cast<int>(GreenOf(from[x])));
+                sum.Blue += take(static_cast<int>(BlueOf(from[x])));
+            }
+        }
+        return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
+    }
+
+    std::vector<Part> corners; // of the field's picture of this version
+    const Painter* blurred = nullptr;
+    uint64_t version = 0;
+};
+
+// The field where it is hardly blurred any more. All its corners would take megabytes, and new memory holds up a frame
+// for longer than all else, so each core works out those of its area.
+class NearlyClear {
+public:
+    NearlyClear(const Painter& field, int block)
+        : pixels(reinterpret_cast<const uint32_t*>(field.Pixels())),
+          perRow(static_cast<size_t>(field.BytesPerRow()) / 4), width(field.Width()), height(field.Height()),
+          block(block) {}
+
+    void operator()(const PixelArea& area) const {
+        thread_local std::vector<Sum> above, below;
+        thread_local std::vector<Part> corners;
+        const int left = area.Left / block, top = area.Top / block, columns = (area.Right - 1) / block + 2 - left,
+                  rows = (area.Bottom - 1) / block + 2 - top;
+        corners.clear();
+        Add(above, left - 1, columns + 1, top - 1);
+        for (int row = top; row < top + rows; ++row) {
+            Add(below, left - 1, columns + 1, row);
+            for (size_t i = 0; i < static_cast<size_t>(columns); ++i)
+                corners.push_back(MeanOf({above[i], above[i + 1], below[i], below[i + 1]}));
+            above.swap(below);
+        }
+        const int x = left * block, y = top * block;
+        Spread({area.Left - x, area.Top - y, area.Right - x, area.Bottom - y, area.Row(y) + x, area.PerRow}, corners,
+               columns, block, NoPart, [](uint32_t, int red, int green, int blue) {
+                   return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green),
+                                  static_cast<uint32_t>(blue));
+               });
+    }
+
+private:
+    // All pixels of a block; red and blue share a number.
+    struct Sum {
+        uint32_t RedBlue = 0, Green = 0;
+    };
+    void Add(std::vector<Sum>& sums, int first, int count, int row) const {
+        sums.assign(static_cast<size_t>(count), {});
+        for (int down = 0; down < block; ++down) {
+            const uint32_t* const from = pixels + static_cast<size_t>(Within(row * block + down, height)) * perRow;
+            int x = first * block;
+            for (Sum& sum : sums)
+                for (const int end = x + block; x < end; ++x) {
+                    const uint32_t pixel = from[Within(x, width)];
+                    sum.RedBlue += pixel & 0xFF00FF;
+                    sum.Green += pixel >> 8 & 255;
+                }
+        }
+    }
+    static int Within(int place, int size) { return std::clamp(place, 0, size - 1); }
+    Part MeanOf(const std::array<Sum, 4>& around) const {
+        Sum all;
+        for (const Sum& one : around) all = {all.RedBlue + one.RedBlue, all.Green + one.Green};
+        const auto mean = [&](uint32_t sum) { return static_cast<int>(sum) / (4 * block * block); };
+        return {mean(all.RedBlue >> 16), mean(all.Green), mean(all.RedBlue & 0xFFFF)};
+    }
+
+    const uint32_t* pixels;
+    size_t perRow;
+    int width, height, block;
+};
+
+// The longer the lens, the softer: 50 is the blur behind dialogs. Tells the blocks that are worked out, in pixels.
+int BlurOf(float focalLength) {
+    if (focalLength < 15) return 2;
+    if (focalLength < 35) return 4;
+    return focalLength < 70 ? 8 : 16;
+}
+void DrawNearlyClear(Painter& painter, const Painter& field, int block) {
+    struct Seen {
+        const Painter* Field = nullptr;
+        uint64_t Version = 0;
+        int Block = 0;
+        bool operator==(const Seen&) const = default;
+    };
+    static Seen last;
+    static uint64_t look = 0;
+    const Seen now{&field, field.Version(), block};
+    if (last != now) look = NewLook();
+    last = now;
+    painter.DrawPixels(look, true, NearlyClear(field, block));
+}
+void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
+    const int block = BlurOf(focalLength);
+    static Means usual(8), coarse(16);
+    if (block < usual.Block) return DrawNearlyClear(painter, field, block);
+    Means& means = block == usual.Block ? usual : coarse;
+    DrawSpread(painter, means.Of(field, [](int light) { return light; }), means.Block, std::nullopt,
+               [](uint32_t, int red, int green, int blue) {
+                   return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green),
+                                  static_cast<uint32_t>(blue));
+               });
+}
+
+// What is brighter than a threshold shines around itself.
+struct Shine {
+    float Intensity = 0, Threshold = 0;
+
+    static Shine Of(VolumeProfile& profile) {
+        constexpr float Faintest = 1.f / 255; // less brightens no colour
+        const VolumeEffect* bloom = profile.FindActive("Bloom");
+        if (!bloom || bloom->Get("intensity") < Faintest) return {};
+        return {bloom->Get("intensity"), std::max(bloom->Get("threshold", 0.9f), 0.f)};
+    }
+};
+// Mixes each part with the two before and behind it, in one direction.
+void Soften(const std::vector<Part>& from, std::vector<Part>& to, int columns, int rows, std::pair<int, int> way) {
+    constexpr int weights[] = {1, 4, 6, 4, 1}, all = 16;
+    const auto [right, down] = way;
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column) {
+            Part sum{};
+            for (int i = -2; i <= 2; ++i) {
+                const int y = std::clamp(row + i * down, 0, rows - 1),
+                          x = std::clamp(column + i * right, 0, columns - 1), weight = weights[i + 2];
+                const Part& part = from[static_cast<size_t>(y * columns + x)];
+                sum.Red += part.Red * weight;
+                sum.Green += part.Green * weight;
+                sum.Blue += part.Blue * weight;
+            }
+            to[static_cast<size_t>(row * columns + column)] = {sum.Red / all, sum.Green / all, sum.Blue / all};
+        }
+}
+void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
+    constexpr int block = 16;
+    static Means means(block);
+    static int last = -1;
+    const int threshold = static_cast<int>(std::min(shine.Threshold, 1.f) * 255);
+    if (last != threshold) {
+        last = threshold;
+        means.Forget();
+    }
+    // In sixteenths, so that little light doesn't come in steps.
+    const std::vector<Part>& bright =
+        means.Of(picture, [threshold](int light) { return std::max(light - threshold, 0) * 16; });
+    const int columns = picture.Width() / block + 2, rows = picture.Height() / block + 2;
+    static std::vector<Part> light, wide;
+    light = bright;
+    wide.resize(light.size());
+    for (int i = 0; i < 2; ++i) {
+        Soften(light, wide, columns, rows, {1, 0});
+        Soften(wide, light, columns, rows, {0, 1});
+    }
+    for (Part& part : light) {
+        const auto shown = [&](int value) {
+            return std::min(static_cast<int>(static_cast<float>(value) * shine.Intensity / 16), 255);
+        };
+        part = {shown(part.Red), shown(part.Green), shown(part.Blue)};
+    }
+    DrawSpread(painter, light, block, Part{}, [](uint32_t pixel, int red, int green, int blue) {
+        // Light is added, but white isn't reached: what shines keeps its drawing.
+        const auto add = [](uint32_t color, int more) {
+            return color + ((255 - color) * static_cast<uint32_t>(more) >> 8);
+        };
+        return PixelOf(add(RedOf(pixel), red), add(GreenOf(pixel), green), add(BlueOf(pixel), blue));
+    });
+}
+} // namespace
+
+bool ScreenEffects::ReadsAround(VolumeProfile& profile) {
+    return profile.FindActive("DepthOfField") || HasLens(profile);
+}
+void ScreenEffects::DrawAround(Painter& painter, const Painter& field, VolumeProfile& profile,
+                               std::vector<Wave> waves) {
+    if (const VolumeEffect* blur = profile.FindActive("DepthOfField"))
+        DrawBlurred(painter, field, blur->Get("focalLength", 50));
+    else
+        DrawThroughLens(painter, field, profile, std::move(waves));
+}
+
+bool ScreenEffects::HasLens(VolumeProfile& profile) {
+    return Shine::Of(profile).Intensity > 0 || !Lens::Of(profile).IsClear();
+}
+void ScreenEffects::DrawThroughLens(Painter& painter, const Painter& picture, VolumeProfile& profile,
+                                    std::vector<Wave> waves) {
+    Lens lens = Lens::Of(profile);
+    lens.Waves = std::move(waves);
+    lens.Draw(painter, picture);
+    if (const Shine shine = Shine::Of(profile); shine.Intensity > 0) DrawShine(painter, picture, shine);
+}

@@ -1,0 +1,103 @@
+// Chances of what comes out of the goblin jar: by the points of what lies in it, for bound things and for others.
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
+#include "ui/draws/Listitem_Probablity.h"
+#include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"
+#include "ui/draws/UICon_ConfirmWin_SynthesisProb.h"
+#include "ui/draws/UICon_Confirm_GachaProb.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_ConfirmWin_AlchemyProb, GradeProbabilityWindow, FIELDS(_Image_Type), ACTIONS(ClickSubType))
+
+static const TextData_Alchemy& Jar() {
+    return TextDataHolder::GetTextData_Alchemy();
+}
+static std::string JarGrade(int grade) {
+    static constexpr const char* Names[]{"UI.ALCHEMY.GRADE.NORMAL",   "UI.ALCHEMY.GRADE.COMMON",
+                                         "UI.ALCHEMY.GRADE.UNCOMMON", "UI.ALCHEMY.GRADE.RARE",
+                                         "UI.ALCHEMY.GRADE.HERO",     "UI.ALCHEMY.GRADE.LEGEND"};
+    return grade >= 1 && grade <= static_cast<int>(std::size(Names)) ? Words(Names[grade - 1]) : "";
+}
+
+// What is bound stands in the table behind what isn't, in the same order.
+static int FirstRange(bool isBound) {
+    return isBound ? Jar().iLastNoneBoundTypeIndex + 1 : 1;
+}
+
+void UICon_ConfirmWin_AlchemyProb::Open(int iAlchemyDrawIndex, bool bBound) {
+    if (!Jar().m_dicTextData_AlchemyDraw.Contains(iAlchemyDrawIndex)) return;
+    UICon::Open();
+    _bBound = bBound;
+    const bool isOfBound = iAlchemyDrawIndex >= FirstRange(true);
+    place = iAlchemyDrawIndex - FirstRange(isOfBound);
+    unfolded = None;
+    ClickSubType(bBound ? Bound : Traded);
+    ShowRow();
+}
+const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
+    return Jar().m_dicTextData_AlchemyDraw.Get(FirstRange(_bBound) + place);
+}
+void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
+    List<std::string> names;
+    for (const auto& [index, row] : Jar().m_dicTextData_AlchemyDraw)
+        if (row->iBelonging != 1)
+            names.Add(
+                ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", Amount(row->iPointMin) + " ~ " + Amount(row->iPointMax)));
+    ShowSubTabs(names);
+}
+// Pressed once more, a header folds up. Its ranges stand below it.
+void UICon_ConfirmWin_AlchemyProb::ClickSubType(Header header) {
+    unfolded = header == unfolded ? None : header;
+    for (int i = 0; i < _Image_Type.Count(); ++i) {
+        _Image_Type[i]->SetSprite(
+            UIManager::instance->GetSprite(i == unfolded ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
+        _Image_Type[i]->Object().GetComponentInParent<Button>()->Object().SetSiblingIndex(i);
+    }
+    if (unfolded == None) return ShowSubTabs({});
+    SetSubTab();
+    for (int i = 0; i < _Text_SubTabList.Count(); ++i) SubTab(i)->SetSiblingIndex(unfolded + 1 + i);
+    const Header ofShown = _bBound ? Bound : Traded;
+    MarkSubTab(unfolded == ofShown ? place : -1);
+}
+void UICon_ConfirmWin_AlchemyProb::ClickSubTab(int index) {
+    _bBound = unfolded == Bound;
+    place = index;
+    ShowRow();
+}
+void UICon_ConfirmWin_AlchemyProb::ShowRow() {
+    MarkSubTab(place);
+    List<Share> shares;
+    if (const _TextData_Alchemy* row = Row())
+        for (const auto& [grade, weight] : row->dic_ProbRank)
+            if (weight != 0)
+                shares.Add({grade, JarGrade(grade), static_cast<float>(weight) / static_cast<float>(row->iProbMax)});
+    ShowGrades(shares);
+    ClickRankTab(0);
+}
+void UICon_ConfirmWin_AlchemyProb::ClickRankTab(int iRankTabIndex) {
+    MarkGrade(iRankTabIndex);
+    const _TextData_Alchemy* row = Row();
+    if (!row || !row->List_GachaRate.Has(iRankTabIndex)) return;
+    const auto* group =
+        TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(row->List_GachaRate[iRankTabIndex]);
+    if (!group) return;
+    rows = *group;
+    infinitScroll->ScrollListSet(rows.Count());
+}
+void UICon_ConfirmWin_AlchemyProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto line = listItem.As<Listitem_Probablity>();
+    if (line && rows.Has(listArr))
+        line->SetOutcome(GachaRateType::ITEM, rows[listArr]->iGacha_RandomIDX, rows[listArr]->iGacha_Percent, _bBound);
+}

@@ -1,0 +1,152 @@
+// What happens at the castle: the player hears and sees it, and it may change who fights whom.
+#include "ui/hud/screen/SiegePanel.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameScreen.h"
+#include "game/rules/SiegeRules.h"
+#include "game/state/OwnState.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
+#include "map/MapManage.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/GivesWay.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/NoticeAlarmManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/ShutGates.h"
+
+namespace {
+using enum Siege_State;
+
+// What the player hears and sees of an event at the castle.
+struct SiegeEvent {
+    const char* Text = nullptr;
+    bool IsGood = true;  // green; for both sides, unless one of them wins by it
+    bool BySide = false; // good for attackers, bad for defenders
+    CastleMsg_ImgType Picture = CastleMsg_ImgType::None;
+    const char *ToAttackers = nullptr, *ToDefenders = nullptr, *ToOthers = nullptr; // voices
+};
+SiegeEvent EventOf(Siege_State state) {
+    constexpr const char* Broken = "f_voice_yuwol_30_2";
+    const auto gate = [&](const char* text, CastleMsg_ImgType picture = CastleMsg_ImgType::None) {
+        return SiegeEvent{.Text = text,
+                          .BySide = true,
+                          .Picture = picture,
+                          .ToAttackers = Broken,
+                          .ToDefenders = Broken,
+                          .ToOthers = Broken};
+    };
+    switch (state) {
+    case Eve: return {.Text = "UI.SIEGE.STATE.MSG.2"};
+    case Ing:
+        return {
+            .Text = "UI.SIEGE.STATE.MSG.3", .ToAttackers = "f_voice_yuwol_27_1", .ToDefenders = "f_voice_yuwol_28_1"};
+    case Msg: return {.Text = "UI.SIEGE.STATE.MSG.1"};
+    case CastleGate_Broken_OutSide: return gate("UI.SIEGE.STATE.MSG.4");
+    case CastleGate_Broken_InSide: return gate("UI.SIEGE.STATE.MSG.5");
+    case Create_CastleTower:
+        return {.Text = "UI.SIEGE.STATE.MSG.6",
+                .BySide = true,
+                .ToAttackers = "f_voice_yuwol_31",
+                .ToDefenders = "f_voice_yuwol_32"};
+    case CastleGate_SouthBroken: return gate("UI.SIEGE.STATE.MSG.13", CastleMsg_ImgType::CastleGate_South);
+    case CastleGate_NorthBroken: return gate("UI.SIEGE.STATE.MSG.15");
+    case CastleGate_EastBroken: return gate("UI.SIEGE.STATE.MSG.14", CastleMsg_ImgType::CastleGaate_Eest);
+    case Castle_FreeForAll: return {.Text = "UI.SIEGE.FREE.FOR.ALL", .IsGood = false};
+    case CastleTower_Broken: return {.Text = "UI.SIEGE.STATE.MSG.7"};
+    case CastleDefence_Win: return {.Text = "UI.SIEGE.STATE.MSG.8"};
+    case CastleDraw: return {.Text = "UI.SIEGE.STATE.MSG.10"};
+    case CastleStolen: return {.Text = "UI.SIEGE.STATE.MSG.11", .IsGood = false};
+    default: return {};
+    }
+}
+
+List<int> BrokenBy(Siege_State news) { // gates, by the NPC table
+    using namespace SiegeRules;
+    switch (news) {
+    case CastleGate_SouthBroken: return {SouthGate};
+    case CastleGate_EastBroken: return {EastGate};
+    case CastleGate_NorthBroken: return {NorthGate};
+    case CastleGate_Broken_InSide: return {InnerGate};
+    case CastleGate_Broken_OutSide: return {SouthGate, EastGate, NorthGate};
+    case CastleGate_AllBroken: return {SouthGate, EastGate, NorthGate, InnerGate};
+    default: return {};
+    }
+}
+bool IsFreeForAll(Siege_State news) {
+    return news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg;
+}
+// Won, lost or drawn.
+bool Decides(Siege_State news) {
+    return news >= CastleTower_Broken;
+}
+} // namespace
+
+// Broken gates open ways. A tower, and the fight of all against all, change who fights whom.
+static void ChangeCastle(Siege_State news) {
+    const List<int> broken = BrokenBy(news);
+    for (const int gate : broken) ShutGates::Fall(gate);
+    if (!broken.Empty()) Game()._FieldObjectManage->RefreshOccupiedBlocks();
+    if (news == Create_CastleTower || IsFreeForAll(news)) {
+        SiegeRules::Siege_BroadCast();
+        SiegeRules::CastleTeamCheck();
+    }
+}
+static void TellSiegeEnd(Siege_State news, const std::string& text) {
+    const CastleMsg_EffType end = news == CastleDraw     ? CastleMsg_EffType::Draw
+                                  : news == CastleStolen ? CastleMsg_EffType::Lose
+                                                         : CastleMsg_EffType::Win;
+    UIManager& windows = *UIManager::instance;
+    // The large banner would lie over what is read in a window.
+    if (GivesWay::IsWindowOpen())
+        windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
+    else
+        windows.Confirm_CastleEndMsg(ToInt(end), text);
+}
+static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
+    UIManager& windows = *UIManager::instance;
+    if (!windows.Object().ActiveSelf()) return;
+    const int side = SiegePanel::SideOfPlayer();
+    const bool attacks = side == SiegeRules::Attackers, defends = side == SiegeRules::Defenders;
+    const CastleMsg_EffType effect = event.BySide && attacks   ? CastleMsg_EffType::Win
+                                     : event.BySide && defends ? CastleMsg_EffType::Lose
+                                                               : CastleMsg_EffType::Draw;
+    if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsGood, effect, event.Picture);
+    if (const char* voice = attacks ? event.ToAttackers : defends ? event.ToDefenders : event.ToOthers)
+        Game().SoundEffect(voice);
+}
+
+void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
+    ChangeCastle(news);
+    if (IsFreeForAll(news)) Free_For_All_TimeOut();
+    if (news == Create_CastleTower) isBoardThere = true;
+    if (news == Eve || news == Ing || news == End) isBoardThere = isDecided = false;
+
+    const SiegeEvent event = EventOf(news);
+    if (!event.Text) return;
+    const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
+    if (!Decides(news) || !IsOnCastleMap()) return TellSiegeEvent(event, text);
+    isDecided = true;
+    SiegeTimeOff();
+    WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.DECIDED"));
+    TellSiegeEnd(news, text);
+    Screen().After("DelayMsg", 3);
+}
+
+void SiegePanel::DelayMsg() {
+    UIManager::instance->Confirm_CastleMsg(Words("UI.SIEGE.ENDWARP.MSG.1"), true, CastleMsg_EffType::None,
+                                           CastleMsg_ImgType::None);
+}
+void SiegePanel::TestCastleMsg() {
+    UIManager::instance->Confirm_CastleMsg(GameMain::GetAutoTranslate("BaseScreenUI.TestCastleMsg.4148.46"), true,
+                                           CastleMsg_EffType::Win, CastleMsg_ImgType::None);
+}

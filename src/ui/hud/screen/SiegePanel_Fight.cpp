@@ -1,0 +1,121 @@
+// How the fight for the castle stands: the gates, the sacred objects and who holds their power.
+#include "ui/hud/screen/SiegePanel.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameScreen.h"
+#include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
+#include "game/state/OwnState.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
+#include "protocol/PackedDetails.h"
+#include "ui/castles/siege/Sinmul_HitAnimation.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/PC.h"
+
+// Each byte of a word is the life of one, in per cent.
+static float LifeAt(uint32_t word, int place) {
+    constexpr int Bits = 8;
+    return static_cast<float>(PackedNumber{place * Bits, Bits}.In(word));
+}
+static void ShowLife(const Ref<Slider>& gauge, float percent) {
+    if (!gauge) return;
+    if (gauge->Max() == 1) gauge->SetMax(100);
+    gauge->SetValue(percent);
+}
+static void ShowGates(const SiegePanel& panel, uint32_t lives) {
+    WriteText(panel.Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
+    const std::pair<Ref<Slider>, Ref<Image>> gates[] = {{panel.Slider_SouthCastleGateHp, panel.Image_SouthCastleGate},
+                                                        {panel.Slider_EastCastleGateHp, panel.Image_EastCastleGate},
+                                                        {panel.Slider_NorthCastleGateHp, panel.Image_NorthCastleGate}};
+    for (int i = 0; const auto& [gauge, picture] : gates) {
+        const float life = LifeAt(lives, i++);
+        // A gate that has fallen stays grey, whatever comes later.
+        if (picture && life == 0)
+            picture->SetColor(Color::Gray);
+        else if (picture && picture->GetColor().R == 1)
+            picture->SetColor(Color::White);
+        ShowLife(gauge, life);
+    }
+}
+static void ShowSacredObjects(const SiegePanel& panel, uint32_t lives) {
+    for (int i = 0; i < SiegeRules::SacredObjects; ++i) {
+        const Ref<Slider> gauge = panel.Slider_SinmulHp.Has(i) ? panel.Slider_SinmulHp[i] : nullptr;
+        const Ref<Sinmul_HitAnimation> flash = panel.HitAnimation.Has(i) ? panel.HitAnimation[i] : nullptr;
+        const float life = LifeAt(lives, i), before = gauge ? gauge->Value() : life;
+        ShowPart(flash, true);
+        ShowLife(gauge, life);
+        if (flash && life != 100 && life != before) flash->HitAnimation();
+    }
+}
+
+void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls,
+                                               const List<std::string>& holders) {
+    if (seconds == 0 || isDecided) {
+        SiegeTimeOff();
+    } else {
+        SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
+        constexpr float Often = 0.1f; // other clocks beside it count to the same end
+        if (!Screen().IsDelayed("SiegeTabStart_TimeProcess"))
+            Screen().Repeat("SiegeTabStart_TimeProcess", Often, Often);
+        SiegeTabStart_TimeProcess();
+    }
+    ShowGates(*this, gates);
+    const bool haveGatesFallen = LifeAt(gates, 0) + LifeAt(gates, 1) + LifeAt(gates, 2) == 0; // those that are shown
+    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
+    ShowSacredObjects(*this, sinmuls);
+    for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
+        WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));
+        if (Image_SinmulBuff_Char.Has(i)) ShowPart(Image_SinmulBuff_Char[i], !holders[i].empty());
+    }
+    if (seconds != 0) ShowGoal();
+}
+
+void SiegePanel::SiegeTabStart_TimeProcess() {
+    basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
+    if (basicRemainT == 0) return SiegeTimeOff();
+    WriteText(Text_SiegeTab_RemainTime, ClockText(basicRemainT));
+    ShowGoal();
+}
+void SiegePanel::SiegeTimeOff() {
+    Screen().CancelDelayed("SiegeTabStart_TimeProcess");
+    WriteText(Text_SiegeTab_RemainTime, isDecided ? "" : "-");
+    ShowPart(SiegeGoalCon, false);
+}
+
+void SiegePanel::CurCastleWar_State(WarGoal goal) {
+    if (goal != Gates && goal != Objects) return;
+    const auto show = [](const Ref<SceneObject>& tab, const Ref<Text>& caption, bool on) {
+        ShowPart(tab, on);
+        TextColours::SetTextColor(on ? enum_TextColor::Yellow : enum_TextColor::Gray, caption);
+    };
+    show(Castle_GateTab, Text_CastleGateTab, goal == Gates);
+    show(Castle_SinmulTab, Text_CastleSinmulTab, goal == Objects);
+    if (goal == Objects)
+        for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
+}
+
+// --- Those who carry the power of a sacred object
+
+void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex) {
+    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
+    if (!holder) return;
+    holder->PosX = NarrowTile::X.In(tile);
+    holder->PosY = NarrowTile::Y.In(tile);
+    holder->MapID = static_cast<int>(mapIndex);
+}
+void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
+    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
+    if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
+    SinmulVector2Int = {holder->PosX, holder->PosY};
+    UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int);
+}
