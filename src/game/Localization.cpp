@@ -246,7 +246,7 @@ std::optional<std::string> Localization::FindPhrase(std::string_view korean) {
 }
 
 bool Localization::HasHangul(std::string_view text) {
-    constexpr std::string_view First = "가", Last = "힣"; // of all syllables; each takes three bytes
+    constexpr std::string_view First = "\xEA\xB0\x80", Last = "\xED\x9E\xA3"; // 가 and 힣: each takes three bytes
     for (size_t at = 0; at + First.size() <= text.size(); ++at) {
         const std::string_view letter = text.substr(at, First.size());
         if (First <= letter && letter <= Last) return true;

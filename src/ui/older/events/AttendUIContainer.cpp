@@ -73,6 +73,7 @@ bool AttendUIContainer::bAttendServerCheck() const {
     return checkedOn == Today();
 }
 void AttendUIContainer::Open() {
+    if (checkedOn && !bAttendServerCheck()) return ChangeDay();
     SimpleExplainOff();
     ShowPart(Text_TodayAttend, bAttendServerCheck());
     if (bAttendServerCheck()) return;
