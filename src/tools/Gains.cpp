@@ -55,11 +55,11 @@ double NextWeapon() {
     return price;
 }
 
-std::optional<Standing> from; // what is counted; none until somebody asks
+std::optional<Standing> countedFrom; // none until somebody asks
 std::string CountGains(double seconds) {
-    if (!from) from = Standing::Now();
-    if (Clock::ExactRealTime() < from->At + seconds) return Driver::Again;
-    const Standing now = Standing::Now(), before = *std::exchange(from, {});
+    if (!countedFrom) countedFrom = Standing::Now();
+    if (Clock::ExactRealTime() < countedFrom->At + seconds) return Driver::Again;
+    const Standing now = Standing::Now(), before = *std::exchange(countedFrom, {});
     double exp = now.Exp - before.Exp;
     for (int level = before.Level; level < now.Level; level++) exp += NeededAt(level);
     const double hours = (now.At - before.At) / 3600, coins = (now.Coins - before.Coins) / hours;
@@ -77,7 +77,7 @@ const bool gainsAdded = [] {
         if (!isAnybodyThere) return std::string("there is nobody");
         if (!words.Has(0)) return CountGains(UsualSeconds);
         if (words[0] != "begin") return CountGains(ParseNumberOr(words[0], UsualSeconds));
-        from = Standing::Now();
+        countedFrom = Standing::Now();
         return std::string();
     });
     return true;

@@ -43,21 +43,21 @@ std::set<std::pair<int, int>> ReachedFrom(const MapKind& map, Spot start) {
 } // namespace
 
 namespace {
-struct Goal {
+struct PlaceToReach {
     Spot At;
     std::string What;
 };
 // Where somebody stands on a map, or comes into it.
-std::vector<Goal> GoalsOn(int index, const MapKind& map) {
+std::vector<PlaceToReach> PlacesToReach(int index, const MapKind& map) {
     const Server::World& world = TheWorld();
-    std::vector<Goal> goals;
-    for (const Server::Place& place : map.Places) goals.push_back({place.At, world.Npcs.at(place.Npc).Name});
+    std::vector<PlaceToReach> places;
+    for (const Server::Place& place : map.Places) places.push_back({place.At, world.Npcs.at(place.Npc).Name});
     for (const auto& [warp, target] : world.Warps)
-        if (target.Map == index) goals.push_back({target.To, "warp " + std::to_string(warp)});
+        if (target.Map == index) places.push_back({target.To, "warp " + std::to_string(warp)});
     for (const auto& [from, other] : world.Maps)
         for (const MapKind::Exit& exit : other.Exits)
-            if (exit.Map == index) goals.push_back({exit.To, "the way from " + other.Name});
-    return goals;
+            if (exit.Map == index) places.push_back({exit.To, "the way from " + other.Name});
+    return places;
 }
 } // namespace
 
@@ -73,7 +73,7 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
             reached.merge(ReachedFrom(map, entrance));
         }
         EXPECT_TRUE(map.IsWalkable(map.Start)) << map.Name;
-        for (const auto& [at, what] : GoalsOn(index, map))
+        for (const auto& [at, what] : PlacesToReach(index, map))
             EXPECT_TRUE(reached.contains({at.X, at.Y})) << map.Name << ": " << what << " at " << at.X << ", " << at.Y;
         for (const MapKind::Exit& exit : map.Exits) {
             const auto leadsThere = [&](const auto& at) { return map.ExitAt({at.first, at.second}) == &exit; };

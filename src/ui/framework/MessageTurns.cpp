@@ -92,7 +92,7 @@ void MessageTurns::Tell(Message message) {
     Get().Add(std::move(message));
 }
 // Answers stand before all others. When there are too many, the oldest news is dropped.
-static void Queue(std::deque<MessageTurns::Message>& waiting, MessageTurns::Message message) {
+static void PutInTurn(std::deque<MessageTurns::Message>& waiting, MessageTurns::Message message) {
     using Message = MessageTurns::Message;
     const auto isOther = [](const Message& one) { return one.Is != MessageTurns::Answer; };
     const auto behindAnswers = std::ranges::find_if(waiting, isOther);
@@ -114,7 +114,7 @@ void MessageTurns::Add(Message message) {
     // An answer comes at once, unless another one is shown; news comes once that has been read.
     const bool interrupts = message.Is == Answer && shown.Is != Answer;
     const bool comesNow = interrupts || (message.Is != Standing && IsRead());
-    Queue(waiting, std::move(message));
+    PutInTurn(waiting, std::move(message));
     if (!IsSeen())
         Next();
     else if (comesNow)
