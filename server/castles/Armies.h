@@ -28,6 +28,7 @@ Army& ArmyFor(Hero& master, int castle);
 struct ArmyService {
     uint32_t Clan = 0, AppliedAt = 0;
     bool IsPaid = false;
+    uint32_t LateFor = 0; // the start of the battle that was about to begin, or had begun, when he came; 0 none
 };
 // How it stands now, for one castle.
 class Volunteer {
@@ -42,6 +43,7 @@ public:
         uint32_t Closes, Start, End; // the recruiting, and the battle
     };
     Times When() const;
+    uint32_t CalledAt() const;  // from when on he can go there
     bool HasEndedEarly() const; // nobody is called there again then, and its reward waits
     bool IsBattleOver() const;
     bool IsCancelled() const;       // nobody wants the castle any more

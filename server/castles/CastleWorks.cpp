@@ -107,13 +107,12 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
 // Each level has four bits.
 void TellBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
     const int castle = answer._i32CastleIndex;
-    const bool isOwn = HoldsOlder(server, hero, castle);
-    CastleWorks::Works& works = WorksOf(server, hero, castle);
-    if (isOwn) BringMaterial(server, works);
-    answer._i64Value1 = isOwn ? works.Material : 0;
+    CastleWorks::Works* const own = HoldsOlder(server, hero, castle) ? &WorksOf(server, hero, castle) : nullptr;
+    if (own) BringMaterial(server, *own);
+    answer._i64Value1 = own ? own->Material : 0;
     int levels = 0;
-    for (size_t i = 0; i < works.Buildings.size(); ++i)
-        levels |= (isOwn ? works.Buildings[i] : InventedLevels[i]) << 4 * i;
+    for (size_t i = 0; i < std::size(InventedLevels); ++i)
+        levels |= (own ? own->Buildings[i] : InventedLevels[i]) << 4 * i;
     answer._i32Value2 = levels;
 }
 } // namespace

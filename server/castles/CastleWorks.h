@@ -4,6 +4,7 @@
 
 #include "protocol/Forward.h"
 
+#include <algorithm>
 #include <array>
 
 namespace Server {
@@ -22,14 +23,12 @@ struct CastleWorks {
         int Material = 30;       // for buildings
         uint32_t SuppliedOn = 0; // the day until which it has come
     };
-    std::array<Works, 4> Castles; // that of this server, that of all servers, and the two strong points
+    static constexpr std::array Numbers{OwnCastle, CastleOfAllServers, 2, 3}; // the last two are strong points
+    std::array<Works, 4> Castles;                                             // in this order
 
     Works& Of(int castle) {
-        switch (castle) {
-        case OwnCastle: return Castles[0];
-        case CastleOfAllServers: return Castles[1];
-        default: return Castles.at(static_cast<size_t>(castle)); // the strong points are numbered 2 and 3
-        }
+        const auto place = std::ranges::find(Numbers, castle) - Numbers.begin();
+        return Castles.at(static_cast<size_t>(place));
     }
 };
 

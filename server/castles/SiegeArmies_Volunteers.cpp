@@ -17,23 +17,29 @@ namespace {
 using Days::Minute;
 constexpr uint32_t TimeToAdmit = 10;
 
+Volunteer::Times TimesOfBattle(uint32_t start) {
+    return {start - WaitForWar, start, start + WarLasts};
+}
 Volunteer::Times TimesFor(int castle, uint32_t appliedAt) {
     const uint32_t soon = appliedAt + Minute;
     if (Invented::AreRich) return {soon, soon, soon}; // he fights when he wants, until then
-    const uint32_t start = NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar);
-    return {start - WaitForWar, start, start + WarLasts};
-}
-// Nobody is needed for a castle that isn't fought for then.
-bool IsFoughtFor(const GameServer& server, const Hero& hero, int castle, uint32_t start) {
-    return castle != OwnCastle || Invented::AreRich || BeginsByItself(server, hero.Channel, start);
-}
-bool IsNeededNow(GameServer& server, const Hero& hero, int castle) {
-    return (castle == OwnCastle && WarWithRoom(server, hero.Channel) != 0) ||
-           IsFoughtFor(server, hero, castle, TimesFor(castle, server.Clock()).Start);
+    return TimesOfBattle(NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar));
 }
 // The last second in which armies take their time to admit somebody.
 uint32_t LastUsualApplication(uint32_t battle) {
     return battle - WaitForWar - TimeToAdmit - 1;
+}
+// The start of the battle that takes him in at once; 0 for who applies to a later one, as usual.
+uint32_t BattleOfLatecomer(GameServer& server, const Hero& hero, int castle) {
+    return castle == OwnCastle ? WarWithRoom(server, hero.Channel) : 0;
+}
+bool IsFoughtFor(GameServer& server, const Hero& hero, int castle, uint32_t start) {
+    if (castle != OwnCastle || Invented::AreRich) return true;
+    return WarWithRoom(server, hero.Channel) == start || BeginsByItself(server, hero.Channel, start);
+}
+bool IsNeededNow(GameServer& server, const Hero& hero, int castle) {
+    return BattleOfLatecomer(server, hero, castle) != 0 ||
+           IsFoughtFor(server, hero, castle, TimesFor(castle, server.Clock()).Start);
 }
 } // namespace
 
@@ -49,15 +55,17 @@ bool Volunteer::IsFree() const {
     return Service.Clan == 0 || (Service.IsPaid && server.Clock() >= Service.AppliedAt + Least);
 }
 bool Volunteer::IsIn() const {
-    return !IsFree() && server.Clock() >= Service.AppliedAt + TimeToAdmit;
+    return !IsFree() && (Service.LateFor != 0 || server.Clock() >= Service.AppliedAt + TimeToAdmit);
 }
 Volunteer::Times Volunteer::When() const {
-    return TimesFor(castle, Service.AppliedAt);
+    return Service.LateFor != 0 ? TimesOfBattle(Service.LateFor) : TimesFor(castle, Service.AppliedAt);
+}
+uint32_t Volunteer::CalledAt() const {
+    return Invented::AreRich ? Service.AppliedAt : When().Closes;
 }
 bool Volunteer::HasEndedEarly() const {
-    const uint32_t called = Invented::AreRich ? Service.AppliedAt : When().Closes;
-    return castle == OwnCastle ? HasWarEndedSince(server, hero.Channel, called)
-                               : StrongPoints::HasEndedSince(server, hero.Channel, castle, called);
+    if (castle == OwnCastle) return HasWarEndedSince(server, hero.Channel, CalledAt());
+    return StrongPoints::HasEndedSince(server, hero.Channel, castle, CalledAt());
 }
 bool Volunteer::IsBattleOver() const {
     return !IsFree() && (server.Clock() >= When().End || HasEndedEarly());
@@ -65,9 +73,7 @@ bool Volunteer::IsBattleOver() const {
 // A player's clan has taken the castle since he joined, and doesn't defend it then.
 bool Volunteer::IsCancelled() const {
     const uint32_t start = When().Start;
-    if (IsFree() || server.Clock() >= start) return false;
-    const bool isAnnounced = castle == OwnCastle && WarWithRoom(server, hero.Channel) == start;
-    return !isAnnounced && !IsFoughtFor(server, hero, castle, start);
+    return !IsFree() && server.Clock() < start && !IsFoughtFor(server, hero, castle, start);
 }
 // The lists know only the castle's owner and who wants it, and whoever leads a clan by now sees only its own army.
 bool Volunteer::IsPayListed() const {
@@ -79,10 +85,7 @@ int Volunteer::Apply(uint32_t clan) {
     if (std::ranges::find(clans, clan) == clans.end() || !IsNeededNow(server, hero, castle))
         return CastleAction::NoArmy;
     if (hero.LeadsClan() || !IsFree()) return ENUM_ALL_ERROR_FAILED;
-    Service = {.Clan = clan, .AppliedAt = server.Clock()};
-    // Who comes late is in at once, as if he had come in time.
-    if (const uint32_t war = castle == OwnCastle ? WarWithRoom(server, hero.Channel) : 0)
-        Service.AppliedAt = LastUsualApplication(war);
+    Service = {.Clan = clan, .AppliedAt = server.Clock(), .LateFor = BattleOfLatecomer(server, hero, castle)};
     hero.Of<WarDeeds>().At.erase(castle);
     return SUCCESS;
 }
@@ -102,8 +105,12 @@ struct SignedIn {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool IsSettled = false;
 };
-void SettleService(GameServer& server, Session& session) {
+bool HasTimeToFetchPay(const GameServer& server, const Hero& hero, const Volunteer& volunteer, int castle) {
     constexpr uint32_t TimeToFetch = 5 * Minute;
+    const bool hasReport = castle == OwnCastle || hero.Map == CastleMap; // that of a strong point is shown only there
+    return hasReport && server.Clock() < volunteer.When().End + TimeToFetch;
+}
+void SettleService(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     bool& isSettled = hero.Of<SignedIn>().IsSettled;
     const bool comesBack = !isSettled;
@@ -115,10 +122,9 @@ void SettleService(GameServer& server, Session& session) {
             TellOne(session, NoticeLook::Good, "다음 공성전이 열리지 않아 의용대 지원이 취소되었습니다.");
         }
         if (!volunteer.IsBattleOver()) continue;
-        const bool isHome = castle != OwnCastle && hero.Map != CastleMap; // no report leads to that pay
-        const bool isLate = comesBack || isHome || server.Clock() >= volunteer.When().End + TimeToFetch;
         const bool isListed = volunteer.IsPayListed();
-        if (!volunteer.Service.IsPaid && (isLate || !isListed)) volunteer.TakePay(session);
+        const bool canFetchIt = isListed && !comesBack && HasTimeToFetchPay(server, hero, volunteer, castle);
+        if (!volunteer.Service.IsPaid && !canFetchIt) volunteer.TakePay(session);
         if (!isListed) volunteer.Service = {};
     }
 }
@@ -174,10 +180,12 @@ uint32_t LastApplication(int castle, uint32_t battle) {
     return castle == OwnCastle ? battle + RoomForLate : LastUsualApplication(battle);
 }
 uint32_t WarWithRoom(GameServer& server, int channel) {
-    const uint32_t end = WarEndsAt(server, channel), start = end - WarLasts, now = server.Clock();
-    const bool hasRoom = end != 0 && now > LastUsualApplication(start) && now <= LastApplication(OwnCastle, start);
-    const bool isOnTime = NextWar(start - 1) == start; // armies come to no other one, as when its owner was late
-    return hasRoom && isOnTime && !Invented::AreRich ? start : 0;
+    const uint32_t end = WarEndsAt(server, channel), now = server.Clock();
+    if (end == 0 || Invented::AreRich) return 0;
+    const uint32_t start = end - WarLasts;
+    if (NextWar(start - 1) != start) return 0; // its owner came late: armies come only to those of each half hour
+    const bool takesInAtOnce = now > LastUsualApplication(start), isTooLate = now > LastApplication(OwnCastle, start);
+    return takesInAtOnce && !isTooLate ? start : 0;
 }
 
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
@@ -186,9 +194,8 @@ uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
 }
 bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
-    const uint32_t now = server.Clock();
-    return volunteer.IsIn() && !volunteer.HasEndedEarly() &&
-           (Invented::AreRich || (now >= volunteer.When().Closes && now < volunteer.When().End));
+    if (!volunteer.IsIn() || volunteer.HasEndedEarly() || server.Clock() < volunteer.CalledAt()) return false;
+    return Invented::AreRich || server.Clock() < volunteer.When().End;
 }
 int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);

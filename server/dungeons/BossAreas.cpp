@@ -26,7 +26,7 @@ struct BossAreas {
         for (const Table::Row& row : world.ClientTable("BossContents_Info").Rows()) {
             Area& area = All[row.Int("group")];
             const int number = row.Int("local");
-            if (number == 0) {
+            if (number == 0) { // the row of the area itself, which has its map there
                 area.Map = row.Int("boss");
                 continue;
             }
@@ -77,14 +77,13 @@ static void TellBosses(GameServer& server, Session& session, int group) {
     if (area == areas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     for (const auto& [number, lair] : area->second.Lairs) {
         const Field::Boss turn = server.FieldOn(session, area->second.Map).BossAt(lair.At, session.Playing->Now);
-        const int bosses = lair.Bosses.Count(), after = (turn.Turn + 1) % bosses,
-                  before = (turn.Turn + bosses - 1) % bosses;
-        const bool isThere = turn.WaitMs == 0;
+        const int bosses = lair.Bosses.Count(), before = (turn.Turn + bosses - 1) % bosses;
+        const int last = turn.WaitMs == 0 ? turn.Turn : before; // who is there, or was until the next one comes
         SP_BOSSAREA_BOSSDATA boss;
         boss.bossAreaInfo.i32GroupIndex = group;
         boss.bossAreaInfo.i32LocalIndex = number;
-        boss.bossAreaInfo.i32State_ArrayNum = isThere ? turn.Turn : before;
-        boss.bossAreaInfo.i32Next_ArrayNum = isThere ? after : turn.Turn;
+        boss.bossAreaInfo.i32State_ArrayNum = last;
+        boss.bossAreaInfo.i32Next_ArrayNum = (last + 1) % bosses;
         boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(turn.WaitMs);
         boss.bossAreaInfo.charName = turn.SlainBy;
         session.Send(boss);

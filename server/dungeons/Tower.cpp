@@ -38,11 +38,11 @@ struct LostFloor {
 };
 void CountFloor(Hero& hero) {
     const Visit& visit = hero.Dungeon;
-    auto& [open, isRepeat] = hero.Of<Climb>();
     if (visit.WayIn() != Tower) return;
-    isRepeat = visit.Floor() < open;
-    open = std::max(open, visit.Floor() + 1);
-    if (hero.Of<LostFloor>().Floor < open) hero.Of<LostFloor>() = {};
+    Climb& climb = hero.Of<Climb>();
+    climb.IsRepeat = visit.Floor() < climb.Floor;
+    climb.Floor = std::max(climb.Floor, visit.Floor() + 1);
+    if (hero.Of<LostFloor>().Floor < climb.Floor) hero.Of<LostFloor>() = {};
 }
 int ClimbsLeft(const GameServer& server, Hero& hero) {
     const DungeonKind* first = Find(server, Tower, 1, 1);
@@ -129,7 +129,6 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     const bool triesAgain = request.iType == CaveAction::TakeUpAgain && lost != 0 && lost == floor;
     const int price = triesAgain ? 0 : PriceOfFloor(server.world, floor);
     if (hero.Of<Blessing>().Points < price) return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-
     if (const int reason = ReasonNotToEnter(server, session, place, triesAgain)) return server.Refuse(session, reason);
     const bool canTryAgain = !triesAgain && floor == NextFloor(server, hero);
     lost = canTryAgain ? floor : 0;

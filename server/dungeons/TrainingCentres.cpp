@@ -43,19 +43,22 @@ struct Centre {
     bool DefendsItself = false;
     std::string Intro = "누구나 편하게 수련하고 가십시오.";
 };
+constexpr uint32_t Month = Limits::CentreGradeDays * Days::Day; // a centre has a size of so many
 struct Training {
+    // As a new player finds them: one of each kind, so that everything can be tried.
     std::map<int, Centre> Centres{
-        {1, {.Exp = 5'000'000}},
-        {2,
+        {1, {.Exp = 5'000'000}}, // somebody's, to train in
+        {2,                      // his own, which grows
          {.IsForLeaders = true,
           .Grade = 2,
           .Price = 20'000,
-          .Exp = 6 * 28 * Days::Day,
-          .Upkeep = 3 * 28 * Days::Day,
+          .Exp = 6 * Month,
+          .Upkeep = 3 * Month,
           .Intro = "우리 문파의 수련장입니다."}},
+        // Two that are up for auction.
         {3, {.Phase = Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
         {4, {.Phase = Bidding, .Grade = 4}},
-        {5,
+        {5, // his own, which he has to defend
          {.Phase = Defence,
           .IsForLeaders = true,
           .Grade = 6,
@@ -63,9 +66,9 @@ struct Training {
           .Money = 900,
           .LastBid = 50,
           .HighestBid = 80}},
-        {6, {.IsOwned = false, .Grade = 0, .Price = 0, .Intro = ""}}};
-    int Used = 0;      // the centre with time left; 0 for none
-    uint32_t Rest = 0; // seconds there
+        {6, {.IsOwned = false, .Grade = 0, .Price = 0, .Intro = ""}}}; // nobody's
+    int Used = 0;                                                      // the centre with time left; 0 for none
+    uint32_t Rest = 0;                                                 // seconds there
     bool IsThere = false;
     int Managed = 0; // was asked for last: a new text names no centre
 };
@@ -92,7 +95,7 @@ bool IsInGold(const GameServer& server, int centre) {
 }
 uint32_t WholeExp(const GameServer& server, int centre) {
     const Table::Row* row = RowOf(server, centre);
-    return row ? static_cast<uint32_t>(row->Int("size")) * Limits::CentreGradeDays * Days::Day : 0;
+    return row ? static_cast<uint32_t>(row->Int("size")) * Month : 0;
 }
 int64_t GradePrice(bool isGold) {
     return isGold ? 100 : 50'000;

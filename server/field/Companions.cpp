@@ -90,6 +90,12 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
 static bool SeesInTime(uint32_t move) {
     return move % 4 == 1 || move % 4 == 2;
 }
+static int ReachOf(const BossMove& move) {
+    return std::max(move.Around, move.AtFoe);
+}
+static Spot NearestMark(const List<Spot>& marks, Spot at) {
+    return *std::ranges::min_element(marks, {}, [at](Spot mark) { return mark.StepsTo(at); });
+}
 // Straight away from it, as far as it reaches.
 static Spot Beyond(Spot mark, Spot at, int reach) {
     const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
@@ -100,24 +106,22 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     constexpr int ASecondsWay = 2; // tiles
     for (const Npc& npc : npcs) {
         if (!npc.IsAlive() || !npc.Move || npc.Marks.Empty()) continue; // some fall while they prepare one
-        const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
-        const Spot at = companion.At;
-        if (!SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade))) {
-            if (!IsCommon(npc) && WillHit(npc, at)) CallForHelp(id, companion, npc.MoveAt);
-            continue;
+        const bool standsInIt = WillHit(npc, companion.At);
+        const bool seesIt = SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade));
+        if (standsInIt && seesIt) {
+            LeaveGround(id, companion, npc);
+            return true;
         }
-        const Spot mark = *std::ranges::min_element(npc.Marks, {}, [&](Spot each) { return each.StepsTo(at); });
-        if (!WillHit(npc, at)) {
-            if (at.StepsTo(mark) <= reach + ASecondsWay) return true;
-            continue;
-        }
-        if (npc.Move->HasShelter())
-            WalkTo(id, companion, npc.Light, 1);
-        else
-            WalkTo(id, companion, Beyond(mark, at, reach), 0);
-        return true;
+        if (standsInIt && !IsCommon(npc)) CallForHelp(id, companion, npc.MoveAt);
+        const int steps = companion.At.StepsTo(NearestMark(npc.Marks, companion.At));
+        if (seesIt && steps <= ReachOf(*npc.Move) + ASecondsWay) return true;
     }
     return false;
+}
+void Field::LeaveGround(uint32_t id, CloneOf& companion, const Npc& boss) {
+    if (boss.Move->HasShelter()) return WalkTo(id, companion, boss.Light, 1);
+    const Spot mark = NearestMark(boss.Marks, companion.At);
+    WalkTo(id, companion, Beyond(mark, companion.At, ReachOf(*boss.Move)), 0);
 }
 
 namespace {

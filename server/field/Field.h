@@ -356,7 +356,8 @@ private:
     bool GoesFirst(const Npc& npc) const; // the companion who has struck it
     Npc* FoeOfCompanion(const CloneOf& companion);
     bool StepsAside(uint32_t id, CloneOf& companion);
-    bool HealsMaster(uint32_t id, CloneOf& companion); // the doctor among them
+    void LeaveGround(uint32_t id, CloneOf& companion, const Npc& boss); // that his move will hit
+    bool HealsMaster(uint32_t id, CloneOf& companion);                  // the doctor among them
     void CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt);
     uint32_t WhoIsHealed(const Player& by, int skill) const; // when he has chosen nobody else
     void Cheer(const Player& winner);
@@ -434,7 +435,7 @@ private:
     bool AreAllies(const Player& one, const Player& other) const; // in a war, else by their clans
     bool IsOnSideOf(const Player& player, const Npc& npc) const;  // of what stands in one
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
-    void Wound(Npc& npc, const Npc& by, int damage); // by itself: by somebody who isn't seen
+    void Wound(Npc& npc, const Npc* by, int damage); // null: by somebody who isn't seen
     bool SeeksBattle(Npc& npc);                      // with those of the other side, while it minds no player
     void PourFrom(Npc& building);                    // oil and arrows, on who attacks it
     bool IsPressed(const Player& player) const;      // enough of them mind him already

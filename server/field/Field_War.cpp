@@ -41,20 +41,21 @@ void Field::Batter(int npc, int percent) {
     for (Npc& each : npcs) {
         if (!each.Is(npc) || !each.IsAlive() || percent == 0) continue;
         const int damage = std::min(each.Hp, each.Kind->Hp * percent / 100);
-        Wound(each, each, damage);
+        Wound(each, nullptr, damage);
     }
 }
-void Field::Wound(Npc& npc, const Npc& by, int damage) {
+void Field::Wound(Npc& npc, const Npc* by, int damage) {
     npc.Hp = std::max(0, npc.Hp - damage);
-    SP_Attack record =
-        RecordOf(by.Id, by.Kind->Index, npc.Id, npc.At, Blow{static_cast<uint32_t>(damage)}, npc.HpPercent());
     // Clients need an attacker whom they know; they show nothing of what it does to further targets but the harm.
-    record.TargetType = &npc == &by;
+    const Npc& known = by ? *by : npc;
+    SP_Attack record =
+        RecordOf(known.Id, known.Kind->Index, npc.Id, npc.At, Blow{static_cast<uint32_t>(damage)}, npc.HpPercent());
+    record.TargetType = !by;
     TellAbout(npc.Id, record);
     if (npc.Hp > 0) return;
     const auto first = std::ranges::find(players, npc.Owner, &Player::Id); // it is his deed
     fallen.Add({npc.Kind->Index, first == players.end() ? 0 : (*first)->Self->Unique});
-    LieDown(npc, DeathOf(npc.Id, {.By = &npc == &by ? 0 : by.Id}));
+    LieDown(npc, DeathOf(npc.Id, {.By = by ? by->Id : 0}));
 }
 
 // --- Those whom nobody plays fight each other
@@ -73,7 +74,7 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
         const int reach = striker.Kind->Attacks == Power::Ranged ? BowShot : Spear;
         const bool isSeen = now >= striker.AttacksAt && striker.At.StepsTo(victim->At) <= reach;
         if (isSeen) striker.AttacksAt = now + striker.Kind->AttackMs;
-        Wound(*victim, isSeen ? striker : *victim, damage);
+        Wound(*victim, isSeen ? &striker : nullptr, damage);
     }
 }
 void Field::March(int npc, Spot to) {

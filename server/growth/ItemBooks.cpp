@@ -25,8 +25,12 @@ struct Entry { // of the book
     Mark Registered;
 };
 struct Place { // of a set
+    struct Wanted {
+        std::optional<int> Step; // of equipment, which is given one by one
+        int Count = 1;           // of anything else
+    };
     int Season = 0;
-    std::map<int, int> Items; // what fills it, and its step or count
+    std::map<int, Wanted> Items; // each of them fills it
     Mark Filled;
     int Set = 0;
 };
@@ -51,7 +55,11 @@ struct Rules {
             place.Season = row.Int("season");
             place.Filled = MarkOf(row);
             place.Set = row.Int("set");
-            for (const auto& [item, value] : row.Pairs("items", "values")) place.Items[item] = value;
+            for (const auto& [item, value] : row.Pairs("items", "values")) {
+                const auto kind = world.Items.find(item);
+                const bool isWorn = kind != world.Items.end() && kind->second.IsWorn;
+                place.Items[item] = isWorn ? Place::Wanted{.Step = value} : Place::Wanted{.Count = value};
+            }
         }
         for (const Table::Row& row : world.ClientTable("SuJibInfo").Rows()) {
             Collection& set = Sets[row.Int("index")];
@@ -219,18 +227,17 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
     const uint32_t end = rules.Sets.at(found->second.Set).EndsAt;
     if (end != 0 && end <= server.Clock()) return false;
     Hero& hero = *session.Playing->Self;
-    for (const auto& [wanted, value] : found->second.Items) {
-        const bool isWorn = server.world.Items.at(wanted).IsWorn;
-        const OwnedItem* item = hero.Items.Find([&, wanted = wanted, value = value](const OwnedItem& one) {
-            return one.Index == wanted && (!isWorn || one.Step == value) && (unique == 0 || one.Unique == unique) &&
-                   IsFree(hero, one);
+    for (const auto& [kind, wanted] : found->second.Items) {
+        const OwnedItem* item = hero.Items.Find([&, kind = kind, step = wanted.Step](const OwnedItem& one) {
+            const bool isMeant = unique == 0 || one.Unique == unique;
+            return one.Index == kind && (!step || one.Step == *step) && isMeant && IsFree(hero, one);
         });
         if (!item) continue;
         bool isGiven = true;
-        if (isWorn)
+        if (wanted.Step)
             HandIn(*session.Playing, item->Unique, 1);
         else
-            isGiven = HandInFree(*session.Playing, wanted, value);
+            isGiven = HandInFree(*session.Playing, kind, wanted.Count);
         if (!isGiven) continue;
         Of(session).Places.insert(index);
         return true;

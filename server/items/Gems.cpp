@@ -59,9 +59,19 @@ bool IsMounted(const Hero& hero, int64_t unique) {
     });
 }
 
+static void AddGem(Hero::Gain& gain, const stGem& gem) {
+    constexpr int PowerOfSkill = 100;
+    const auto add = [&](const stGemOption& option) {
+        if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP))
+            gain.MorePower += PowerOfSkill;
+        else
+            gain.Add(option._ui16Stat, option._ui16Value);
+    };
+    add(gem._stMainOption);
+    for (const stGemOption& option : gem._stSubOption) add(option);
+}
 // Mounted gems give stats, and a whole page more, by its lowest rank.
 static void CountGems(Player& player, const World& world) {
-    constexpr int PowerOfSkill = 100;
     Hero& hero = *player.Self;
     Hero::Gain gain;
     for (size_t page = 0; page < hero.GemPages.size(); page++) {
@@ -69,15 +79,7 @@ static void CountGems(Player& player, const World& world) {
         for (const int64_t unique : hero.GemPages[page]._i64EquipUnique) {
             const stGem* gem = GemOf(hero, unique);
             lowest = std::min(lowest, gem ? KindOf(world, *gem).Rank : 0);
-            if (!gem) continue;
-            const auto add = [&](const stGemOption& option) {
-                if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP))
-                    gain.MorePower += PowerOfSkill;
-                else
-                    gain.Add(option._ui16Stat, option._ui16Value);
-            };
-            add(gem->_stMainOption);
-            for (const stGemOption& option : gem->_stSubOption) add(option);
+            if (gem) AddGem(gain, *gem);
         }
         for (const Table::Row& set : world.ClientTable("GemSet").Rows())
             if (set.Int("page") == static_cast<int>(page) && set.Int("rank") == lowest) gain.Add(set, "stat1", 3);

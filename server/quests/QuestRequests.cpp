@@ -187,33 +187,34 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     auto known = world.Quests.find(request.iQIDX);
     if (known == world.Quests.end()) return session.Send(answer, ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR);
     const QuestKind& quest = known->second;
+    const auto answerWith = [&](int result) { // true when the server does it
+        session.Send(answer, result);
+        return result == SUCCESS;
+    };
     switch (type) {
     case QUEST_MSG_MAIN_ACCEPT:
     case QUEST_MSG_AREA_ACCEPT:
     case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
-        answer.iResult = Accept(server, *player.Self, quest);
-        session.Send(answer);
-        if (answer.iResult == SUCCESS) AcceptQuest(server, session, quest, request.iSelectNum);
-        return;
+        if (answerWith(Accept(server, *player.Self, quest))) AcceptQuest(server, session, quest, request.iSelectNum);
+        break;
     case QUEST_MSG_AREA_DECLINE:
-    case QUEST_MSG_SPECIAL_QUEST_CANCLE: answer.iResult = GiveUp(*player.Self, quest); break;
+    case QUEST_MSG_SPECIAL_QUEST_CANCLE: answerWith(GiveUp(*player.Self, quest)); break;
     case QUEST_MSG_MAIN_REWARD:
     case QUEST_MSG_ELSE_REWARD:
-    case QUEST_MSG_SPECIAL_QUEST_REWARD:
-        answer.iResult = Reward(server, session, quest);
+    case QUEST_MSG_SPECIAL_QUEST_REWARD: {
+        const int result = Reward(server, session, quest);
         if (quest.Type == QuestType_New::Main) answer.iVar = StoryIndex(*player.Self, world);
+        answerWith(result);
         break;
+    }
     case QUEST_MSG_MAIN_MOVE:
     case QUEST_MSG_AREA_WARP:
     case QUEST_MSG_SPECIAL_QUEST_WARP:
-        answer.iResult = WhyNotGo(server, player, quest, request.iSelectNum);
-        session.Send(answer);
-        if (answer.iResult == SUCCESS) GoToQuest(server, session, quest);
-        return;
+        if (answerWith(WhyNotGo(server, player, quest, request.iSelectNum))) GoToQuest(server, session, quest);
+        break;
     case QUEST_MSG_GOAL: return TalkForQuest(server, session, quest, request.uUnique);
-    default: answer.iResult = ENUM_ALL_ERROR_FAILED;
+    default: answerWith(ENUM_ALL_ERROR_FAILED);
     }
-    session.Send(answer);
 }
 
 // Who knows the game leaves out the quests that teach it, and with them what they pay.

@@ -74,8 +74,7 @@ void TellHunt(const GameServer& server, Session& session, bool isBeginning) {
         counted = kills;
         TellTokens(server, session); // the panel is there now
     }
-    for (; counted < kills; counted++)
-        if (counted < Stock) EarnTokens(server, session);
+    for (; counted < std::min(kills, Stock); counted++) EarnTokens(server, session);
 }
 
 } // namespace Server

@@ -74,16 +74,20 @@ static std::map<int, double> WorthsIn(const World& world) {
 // Some kinds nobody sells, and of the first potion there is more than a page.
 Market::Market(const World& world, Accounts& accounts, uint32_t now)
     : world(world), accounts(accounts), worths(WorthsIn(world)) {
-    constexpr int Many = 45, MostOfOthers = 3;
-    bool hasMany = false;
-    for (int zone : {0, 1})
-        for (const auto& [index, kind] : world.Items) {
-            if (zone == 0 ? !kind.IsTraded : !kind.IsTradedInWorld) continue;
-            const bool isMany = !hasMany && kind.MostInStack > 1;
-            hasMany |= isMany;
-            const int sales = isMany ? Many : index % (MostOfOthers + 1);
-            for (int number = 0; number < sales; ++number) invented.Add(Invent(kind, zone, number, isMany, now));
-        }
+    constexpr int OfPotion = 45, MostOfOthers = 3;
+    constexpr int OfServer = 0, OfAll = 1; // zones
+    const auto isTradedStack = [](const auto& one) { return one.second.IsTraded && one.second.MostInStack > 1; };
+    const auto potion = std::ranges::find_if(world.Items, isTradedStack);
+    for (auto one = world.Items.begin(); one != world.Items.end(); ++one) {
+        const auto& [index, kind] = *one;
+        const bool isMany = one == potion;
+        const int sales = isMany ? OfPotion : index % (MostOfOthers + 1);
+        for (int number = 0; kind.IsTraded && number < sales; ++number)
+            invented.Add(Invent(kind, OfServer, number, isMany, now));
+    }
+    for (const auto& [index, kind] : world.Items)
+        for (int number = 0; kind.IsTradedInWorld && number < index % (MostOfOthers + 1); ++number)
+            invented.Add(Invent(kind, OfAll, number, false, now));
 }
 // Sales of the same kind differ by their number: later ones are larger, or further enhanced, dearer and last longer.
 // There are as many pieces as it takes for that price.

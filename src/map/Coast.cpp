@@ -28,15 +28,14 @@ public:
     float operator()(int x, int y) const { return land[At(x, y)]; }
 
 private:
-    // Along one way a tile counts for the four corners on each side of it, the nearer the more. All that count for a
-    // corner together make 1.
+    // Along one way a tile counts for the four corners on each side of it, the nearer the more. All tiles that count
+    // for a corner make 1 together.
     template <typename Give>
     static void ForCornersNear(int tile, int tiles, Give give) {
-        constexpr float parts[]{1 / 128.f,  7 / 128.f,  21 / 128.f, 35 / 128.f,
-                                35 / 128.f, 21 / 128.f, 7 / 128.f,  1 / 128.f};
-        int corner = tile - 3;
-        for (const float part : parts) {
-            if (corner >= -Beyond && corner <= tiles + Beyond) give(corner, part);
+        constexpr float weights[]{1, 7, 21, 35, 35, 21, 7, 1}, all = 128;
+        int corner = tile - 3; // the first of them
+        for (const float weight : weights) {
+            if (corner >= -Beyond && corner <= tiles + Beyond) give(corner, weight / all);
             ++corner;
         }
     }

@@ -55,14 +55,11 @@ double NextWeapon() {
     return price;
 }
 
-std::string CountGains(double seconds, bool onlyBegins) {
-    static std::optional<Standing> from;
-    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    if (!own) return "there is nobody";
-    if (!from || onlyBegins) from = Standing::Now();
-    if (onlyBegins) return "";
-    if (Clock::ExactRealTime() < from->At + seconds) return Driver::Again;
-    const Standing now = Standing::Now(), before = *std::exchange(from, {});
+std::optional<Standing> countedFrom; // none until somebody asks
+std::string CountGains(double seconds) {
+    if (!countedFrom) countedFrom = Standing::Now();
+    if (Clock::ExactRealTime() < countedFrom->At + seconds) return Driver::Again;
+    const Standing now = Standing::Now(), before = *std::exchange(countedFrom, {});
     double exp = now.Exp - before.Exp;
     for (int level = before.Level; level < now.Level; level++) exp += NeededAt(level);
     const double hours = (now.At - before.At) / 3600, coins = (now.Coins - before.Coins) / hours;
@@ -75,7 +72,13 @@ std::string CountGains(double seconds, bool onlyBegins) {
 
 const bool gainsAdded = [] {
     Driver::AddCommand("gains", [](const List<std::string>& words) {
-        return CountGains(words.Has(0) ? ParseNumberOr(words[0], 60) : 60, words.Has(0) && words[0] == "begin");
+        constexpr int UsualSeconds = 60;
+        const bool isAnybodyThere = GameMain::Instance && Game()._FieldObjectManage->GetMyPC();
+        if (!isAnybodyThere) return std::string("there is nobody");
+        if (!words.Has(0)) return CountGains(UsualSeconds);
+        if (words[0] != "begin") return CountGains(ParseNumberOr(words[0], UsualSeconds));
+        countedFrom = Standing::Now();
+        return std::string();
     });
     return true;
 }();

@@ -61,6 +61,7 @@ void OverheadCanvas::Started() {
 static bool StaysUnnamed(const std::string& mark) {
     return mark == "AttackerMark" || mark == "SelfDefensemark" || mark == "PartyMark";
 }
+// Each line fades as a whole. That of the name fades part by part, without the marks that stay.
 void OverheadCanvas::FindLines() {
     const auto add = [this](const Ref<SceneObject>& part) {
         Ref<CanvasGroup> line = part->GetComponent<CanvasGroup>();

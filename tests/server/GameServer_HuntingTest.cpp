@@ -52,7 +52,8 @@ public:
     }
 
 private:
-    uint32_t Chosen(bool byHand) { // somebody who has come, whom automatic hunting leaves be, else the nearest
+    // By hand whoever has come to him, which automatic hunting leaves be; else the nearest prey that strikes back.
+    uint32_t Chosen(bool byHand) {
         constexpr int Far = 14;
         uint32_t best = 0;
         int least = Far;
@@ -60,14 +61,16 @@ private:
             const auto kind = kinds.find(id);
             if (kind == kinds.end()) continue;
             const Server::NpcKind& npc = TheWorld().Npcs.at(kind->second);
-            const bool isVisitor = visitors.contains(npc.Index);
-            if (!npc.IsMonster || npc.IsBoss) continue;
-            if (isVisitor && byHand) return id;
-            if (isVisitor || npc.Attack == 0 || at.StepsTo(At) >= least) continue;
+            if (byHand && visitors.contains(npc.Index) && npc.IsMonster && !npc.IsBoss) return id;
+            if (!IsPrey(id) || !npc.IsMonster || npc.Attack == 0 || at.StepsTo(At) >= least) continue;
             best = id;
             least = at.StepsTo(At);
         }
         return best;
+    }
+    bool IsPrey(uint32_t id) const { // neither a visitor nor a boss, nor anybody unknown
+        const auto kind = kinds.find(id);
+        return kind != kinds.end() && !visitors.contains(kind->second) && !TheWorld().Npcs.at(kind->second).IsBoss;
     }
     void Hear(uint16_t id, const std::string& answer) override {
         constexpr int NobodyThere = 3; // any more
@@ -80,10 +83,7 @@ private:
             hasFallen |= dead.contains(Own.dwFieldUnique);
         } else if (id == SP_Attack::ProtocolId) {
             const auto blow = As<SP_Attack>(answer);
-            const auto by = kinds.find(blow.dwFieldUnique);
-            const bool isOfPrey =
-                by != kinds.end() && !visitors.contains(by->second) && !TheWorld().Npcs.at(by->second).IsBoss;
-            if (blow.dwFieldUnique_Target == Own.dwFieldUnique && isOfPrey && mostLife > 0)
+            if (blow.dwFieldUnique_Target == Own.dwFieldUnique && IsPrey(blow.dwFieldUnique) && mostLife > 0)
                 hardest = std::max(hardest, static_cast<int>(blow._ui32Damage[0]) * 100 / mostLife);
         } else if (id == SP_Exp::ProtocolId) {
             const int64_t exp = As<SP_Exp>(answer).iCurExp;

@@ -42,6 +42,25 @@ std::set<std::pair<int, int>> ReachedFrom(const MapKind& map, Spot start) {
 }
 } // namespace
 
+namespace {
+struct PlaceToReach {
+    Spot At;
+    std::string What;
+};
+// Where somebody stands on a map, or comes into it.
+std::vector<PlaceToReach> PlacesToReach(int index, const MapKind& map) {
+    const Server::World& world = TheWorld();
+    std::vector<PlaceToReach> places;
+    for (const Server::Place& place : map.Places) places.push_back({place.At, world.Npcs.at(place.Npc).Name});
+    for (const auto& [warp, target] : world.Warps)
+        if (target.Map == index) places.push_back({target.To, "warp " + std::to_string(warp)});
+    for (const auto& [from, other] : world.Maps)
+        for (const MapKind::Exit& exit : other.Exits)
+            if (exit.Map == index) places.push_back({exit.To, "the way from " + other.Name});
+    return places;
+}
+} // namespace
+
 // Whoever draws a map anew learns here whom he has walled in.
 TEST(World, EverybodyAndEveryExitCanBeReached) {
     const Server::World& world = TheWorld();
@@ -53,27 +72,22 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
             EXPECT_FALSE(reached.contains({entrance.X, entrance.Y})) << map.Name << ": section " << section.second;
             reached.merge(ReachedFrom(map, entrance));
         }
-        auto expect = [&](Spot at, const std::string& what) {
-            EXPECT_TRUE(reached.contains({at.X, at.Y})) << map.Name << ": " << what << " at " << at.X << ", " << at.Y;
-        };
         EXPECT_TRUE(map.IsWalkable(map.Start)) << map.Name;
-        for (const Server::Place& place : map.Places) {
-            const Server::NpcKind& npc = world.Npcs.at(place.Npc);
-            expect(place.At, npc.Name);
-            EXPECT_FALSE(npc.IsMonster && map.IsCourt(place.At)) << npc.Name << " stands where nobody strikes";
+        for (const auto& [at, what] : PlacesToReach(index, map))
+            EXPECT_TRUE(reached.contains({at.X, at.Y})) << map.Name << ": " << what << " at " << at.X << ", " << at.Y;
+        for (const MapKind::Exit& exit : map.Exits) {
+            const auto leadsThere = [&](const auto& at) { return map.ExitAt({at.first, at.second}) == &exit; };
+            EXPECT_TRUE(std::ranges::any_of(reached, leadsThere)) << map.Name << ": no way to " << exit.Tile;
         }
-        for (const auto& [warp, target] : world.Warps)
-            if (target.Map == index) expect(target.To, "warp " + std::to_string(warp));
-        for (const auto& [from, other] : world.Maps)
-            for (const MapKind::Exit& exit : other.Exits)
-                if (exit.Map == index) expect(exit.To, "the way from " + other.Name);
-        for (const MapKind::Exit& exit : map.Exits)
-            EXPECT_TRUE(std::any_of(reached.begin(), reached.end(),
-                                    [&](auto& at) {
-                                        return map.ExitAt({at.first, at.second}) == &exit;
-                                    }))
-                << map.Name << ": no way to " << exit.Tile;
     }
+}
+
+TEST(World, MonstersDontStandWhereNobodyStrikes) {
+    for (const auto& [index, map] : TheWorld().Maps)
+        for (const Server::Place& place : map.Places) {
+            const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc);
+            EXPECT_FALSE(npc.IsMonster && map.IsCourt(place.At)) << map.Name << ": " << npc.Name;
+        }
 }
 
 // Without a row the client shows a blow late, without an effect and a sound.

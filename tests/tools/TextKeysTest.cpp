@@ -21,39 +21,41 @@ bool IsKey(std::string_view text) {
     return std::regex_match(text.begin(), text.end(), key);
 }
 
+// What the code begins with: a comment, a text or a letter in quotes as a whole, else one character.
+std::string_view TokenOf(std::string_view code) {
+    const auto upTo = [code](std::string_view end, size_t from) {
+        const size_t at = code.find(end, from);
+        return at == code.npos ? code : code.substr(0, at + end.size());
+    };
+    if (code.starts_with("//")) return upTo("\n", 2);
+    if (code.starts_with("/*")) return upTo("*/", 2);
+    if (code.starts_with("'\\")) return upTo("'", 3);
+    if (code.size() > 2 && code[0] == '\'' && code[2] == '\'') return code.substr(0, 3); // no mark in a number
+    if (code[0] != '"') return code.substr(0, 1);
+    size_t end = 1;
+    while (end < code.size() && code[end] != '"') end += code[end] == '\\' ? 2 : 1;
+    return code.substr(0, end + 1);
+}
+
 // The texts of a source file without a key. Comments and what only the log gets don't count; a key stands right before
 // its text, whichever helper takes the two.
 std::vector<std::string> FindKoreanStrings(std::string_view code) {
     std::vector<std::string> found;
     std::string_view before;
-    int depth = 0, logged = -1; // depth of the log call that goes on
-    const auto skipTo = [&](std::string_view end, size_t from) { return std::min(code.find(end, from), code.size()); };
-    const std::string_view beginnings = "/'L();\""; // of what is looked for below
-    for (size_t i = 0; i < code.size(); ++i) {
-        if (beginnings.find(code[i]) == beginnings.npos) continue;
-        const std::string_view rest = code.substr(i);
-        if (rest.starts_with("//"))
-            i = skipTo("\n", i);
-        else if (rest.starts_with("/*"))
-            i = skipTo("*/", i) + 1;
-        else if (rest.size() > 2 && rest[0] == '\'' && (rest[2] == '\'' || rest[1] == '\\'))
-            i = skipTo("'", i + 2);
-        else if (rest.starts_with("Log::") && logged < 0)
-            logged = depth;
-        else if (rest[0] == '(')
-            ++depth;
-        else if (rest[0] == ')')
-            --depth;
-        else if (rest[0] == ';' && depth <= logged)
-            logged = -1;
-        else if (rest[0] == '"') {
-            size_t end = i + 1;
-            while (end < code.size() && code[end] != '"') end += code[end] == '\\' ? 2 : 1;
-            const std::string_view text = code.substr(i + 1, end - i - 1);
-            if (logged < 0 && HasKorean(text) && !IsKey(before)) found.emplace_back(text);
-            before = text;
-            i = end;
-        }
+    int depth = 0, logged = -1;                         // depth of the log call that goes on
+    constexpr std::string_view beginnings = "/'L();\""; // of what is looked for below
+    while (code.find_first_of(beginnings) != code.npos) {
+        code.remove_prefix(code.find_first_of(beginnings));
+        if (code.starts_with("Log::") && logged < 0) logged = depth;
+        const std::string_view token = TokenOf(code);
+        code.remove_prefix(token.size());
+        if (token == "(") ++depth;
+        if (token == ")") --depth;
+        if (token == ";" && depth <= logged) logged = -1;
+        if (token[0] != '"') continue;
+        const std::string_view text = token.substr(1, token.size() - 2);
+        if (logged < 0 && HasKorean(text) && !IsKey(before)) found.emplace_back(text);
+        before = text;
     }
     return found;
 }

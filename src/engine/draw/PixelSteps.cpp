@@ -236,14 +236,7 @@ double PixelSteps::Expected() {
     return static_cast<double>(count) * secondsPerCell;
 }
 
-void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
-    for (auto& [place, step] : later) {
-        steps[place] = step();
-        const bool isSeen = Clip(steps[place]);
-        if (!isSeen) steps[place] = {};
-    }
-    later.clear();
-    Compare();
+int PixelSteps::FindChanged() {
     changed.clear();
     int count = 0;
     for (int top = 0; top < height; top += cellHeight) {
@@ -259,20 +252,33 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
             changed.push_back(
                 {first * cellWidth, top, std::min(last * cellWidth, width), std::min(top + cellHeight, height)});
     }
+    return count;
+}
+void PixelSteps::DrawChanged(int cellCount, uint32_t* pixels, size_t perRow) {
     const auto draw = [&](int band) {
         Cores::GiveWay();
         DrawBand(changed[static_cast<size_t>(band)], pixels, perRow);
     };
     constexpr int fewCells = 64; // are drawn soon, and others may be held up in the middle of a part
-    if (count <= fewCells) {
+    if (cellCount <= fewCells) {
         for (int i = 0; i < static_cast<int>(changed.size()); ++i) draw(i);
     } else {
         const double began = Clock::ExactRealTime();
         Cores::EachAtOnce(static_cast<int>(changed.size()), draw);
         // Cores that draw for later at the moment help less.
-        const double lately = (Clock::ExactRealTime() - began) / count;
+        const double lately = (Clock::ExactRealTime() - began) / cellCount;
         secondsPerCell += (lately - secondsPerCell) * (lately > secondsPerCell ? 0.3 : 0.1);
     }
+}
+void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
+    for (auto& [place, step] : later) {
+        steps[place] = step();
+        const bool isSeen = Clip(steps[place]);
+        if (!isSeen) steps[place] = {};
+    }
+    later.clear();
+    Compare();
+    DrawChanged(FindChanged(), pixels, perRow);
     for (Cell& cell : cells) cell.Shown = cell.Wanted;
     steps.clear();
     startsAnew = false;

@@ -97,6 +97,8 @@ private:
     };
     bool Clip(PixelStep& step) const; // false when nothing of it shows
     void Compare();                   // what is wanted, and what it shows already
+    int FindChanged();                // the cells that differ; returns how many
+    void DrawChanged(int cellCount, uint32_t* pixels, size_t perRow);
     void DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow) const;
     void DrawPart(const std::vector<uint32_t>& band, PixelArea part) const;
 

@@ -88,31 +88,34 @@ static List<Ref<Graphic>> LargestOf(const List<Ref<Graphic>>& pictures) {
     return found;
 }
 
+static bool IsSeen(const Ref<Graphic>& look) {
+    constexpr float Least = 0.05f;
+    return look && look->Alpha() > Least;
+}
+static bool IsPale(const Graphic& look) {
+    return look.GetColor() == Control::DeadTint || look.ShownColor() != look.GetColor();
+}
+// Another control has it, and this one doesn't lie within that.
+static bool IsOfOther(const Graphic& look, const Control& control) {
+    const Ref<Control> user = look.Object().GetComponentInParent<Control>();
+    return user && user.Get() != &control && !control.Object().IsChildOf(user->Object());
+}
+
 // Many controls can't be seen themselves: they lie over pictures of their size, or around them. Else it is a word.
 List<Ref<Graphic>> Control::FindCovered() const {
-    constexpr float Seen = 0.05f, Alike = 0.5f;
-    const auto isSeen = [](const Ref<Graphic>& look) { return look && look->Alpha() > Seen; };
-    const auto isPale = [](const Graphic& look) {
-        return look.GetColor() == DeadTint || look.ShownColor() != look.GetColor();
-    };
-    const auto isOfOther = [this](const Graphic& look) {
-        const Ref<Control> user = look.Object().GetComponentInParent<Control>();
-        return user && user.Get() != this && !Object().IsChildOf(user->Object());
-    };
+    constexpr float Alike = 2; // a picture of its size is up to so many times larger or smaller
     const Ref<SceneObject> parent = Object().Parent();
-    if (!parent || isSeen(Look())) return {};
+    if (!parent || IsSeen(Look())) return {};
     const Rect own = Object().Rectangle()->ScreenBox();
-    const float largest = own.Width * own.Height / Alike, smallest = own.Width * own.Height * Alike; // of pictures
+    const float size = own.Width * own.Height;
     List<Ref<Graphic>> pictures, words;
     for (const Ref<Graphic>& look : parent->GetComponentsInChildren<Graphic>()) {
-        if (!isSeen(look) || isPale(*look) || isOfOther(*look)) continue;
-        const float area = AreaOf(*look);
-        const bool isBelow = own.Contains(look->Rectangle().ScreenBox().Center()) && area <= largest;
-        if (!isBelow) continue;
-        const bool isWord = dynamic_cast<const Text*>(look.Get()) != nullptr;
-        if (isWord)
+        if (!IsSeen(look) || IsPale(*look) || IsOfOther(*look, *this)) continue;
+        const bool isBelow = own.Contains(look->Rectangle().ScreenBox().Center());
+        if (!isBelow || AreaOf(*look) > size * Alike) continue;
+        if (dynamic_cast<const Text*>(look.Get()))
             words.Add(look);
-        else if (area > smallest)
+        else if (AreaOf(*look) > size / Alike)
             pictures.Add(look);
     }
     return pictures.Empty() ? words : LargestOf(pictures);

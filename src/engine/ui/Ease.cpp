@@ -40,12 +40,12 @@ float Eased(Ease ease, float t) {
         return std::exp2(-10 * t) * std::sin((t - 0.075f) * 2 * std::numbers::pi_v<float> / 0.3f) + 1;
     default: break;
     }
-    constexpr int First = static_cast<int>(Ease::InSine);
-    const int way = (static_cast<int>(ease) - First) % 3;
-    const Ease family = static_cast<Ease>(static_cast<int>(ease) - way);
+    enum Way { In, Out, InOut, Ways }; // the order of each family
+    const int way = (static_cast<int>(ease) - static_cast<int>(Ease::InSine)) % Ways;
+    const Ease family = static_cast<Ease>(static_cast<int>(ease) - way); // by its first
     switch (way) {
-    case 0: return SetOut(family, t);
-    case 1: return 1 - SetOut(family, 1 - t);
+    case In: return SetOut(family, t);
+    case Out: return 1 - SetOut(family, 1 - t);
     default: return t < 0.5f ? SetOut(family, 2 * t) / 2 : 1 - SetOut(family, 2 - 2 * t) / 2;
     }
 }

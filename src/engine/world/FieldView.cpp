@@ -262,6 +262,12 @@ void JoinTiles(const Frame& frame, Thing& piece, const TileLook& look, int x, in
     if (!frame.camera.ShowsSubject) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Beside.Next);
 }
 
+// The grass and the like of a tile lies under all things. Only what stirs is drawn: the ground shows the rest.
+void DrawStir(const Frame& frame, const TileLook& look, const Vector3& middle, int variant, uint8_t sway) {
+    float distance = 0;
+    if (const std::optional<Vector2> at = frame.See(middle, frame.HeightOfPerson(), distance))
+        look.DrawStir(frame.painter, variant, sway, *at, frame.ScaleAt(distance));
+}
 void AddTile(const Frame& frame, int x, int y) {
     GroundPainter& ground = frame.ground;
     const GroundPainter::Spot spot = ground.At(x, y);
@@ -269,15 +275,12 @@ void AddTile(const Frame& frame, int x, int y) {
     if (!spot.Shows(look.HasThing() ? Tilemap::Things : Tilemap::Details)) return;
     const bool isMoved = isFinest && frame.camera.ShowsSubject; // a flight sees too much to move it
     const uint8_t sway = isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
-    const int variant = x * 31 + y;
-    if (!look.HasThing()) { // lies under all things
-        float distance = 0;
-        if (sway == 0) return;
-        if (const std::optional<Vector2> at = frame.See(ground.CellCenter(x, y), frame.HeightOfPerson(), distance))
-            look.DrawStir(frame.painter, variant, sway, *at, frame.ScaleAt(distance));
+    const int variant = x * 31 + y; // another one beside it
+    const Vector3 middle = ground.CellCenter(x, y);
+    if (!look.HasThing()) {
+        if (sway != 0) DrawStir(frame, look, middle, variant, sway);
         return;
     }
-    const Vector3 middle = ground.CellCenter(x, y);
     Thing* piece = frame.Add(&look, middle, frame.HeightOfPerson() * 4, variant);
     if (!piece) return;
     piece->Beside.Sway = sway;

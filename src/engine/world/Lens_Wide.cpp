@@ -82,9 +82,10 @@ __attribute__((target("avx2"))) uint32_t SmearWidely(const uint32_t* pixels, int
         half = _mm_add_epi32(half, _mm_shuffle_epi32(half, SwapNeighbours));
         return static_cast<uint32_t>(_mm_cvtsi128_si32(half));
     };
-    // Two channels at a time, 16 bits apart: a sum of eight of them needs no more. Then it is divided by eight.
+    // Two channels at a time, 16 bits apart: a sum of eight of them needs no more.
     const uint32_t odd = sum(_mm256_and_si256(colors, channels)),
                    even = sum(_mm256_and_si256(_mm256_srli_epi32(colors, 8), channels));
-    return odd >> 19 << 16 | (even & 0xFFFF) >> 3 << 8 | (odd & 0xFFFF) >> 3;
+    const auto mean = [](uint32_t sumOfEight) { return sumOfEight / 8; };
+    return mean(odd >> 16) << 16 | mean(even & 0xFFFF) << 8 | mean(odd & 0xFFFF);
 }
 #endif

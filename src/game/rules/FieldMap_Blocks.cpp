@@ -26,6 +26,16 @@ List<int> BlocksAround(const Int3& tile, int quarter) {
     }
     return blocks;
 }
+// The place itself, and the corners of what can be heard there; none beyond the edges of the map.
+List<Int3> PlacesHeardAt(int x, int y, const Tilemap::Bounds& map) {
+    constexpr int Far = 56; // tiles: the furthest sound, and the way until this is asked again
+    List<Int3> places;
+    if (map.Width == 0 || map.Height == 0) return places;
+    for (const Int3& step : {Int3(0, 0), Int3(-Far, -Far), Int3(Far, -Far), Int3(-Far, Far), Int3(Far, Far)})
+        places.Add(Int3(std::clamp(x + step.X, map.X, map.X + map.Width - 1),
+                        std::clamp(y + step.Y, map.Y, map.Y + map.Height - 1)));
+    return places;
+}
 } // namespace
 
 int FieldMap::GetMapNumber(int x, int y, int mapSize) {
@@ -55,14 +65,8 @@ void FieldMap::NeighborMapControl(int x, int y) {
     list_ActiveMaps.Clear();
     iDownloadCnt = 0;
     if (const Ref<MapObject> map = control ? control->_ObjectContainer : nullptr; map && map->_MyMapInfo) {
-        constexpr int heard = 56; // tiles: the furthest sound, and the way until this comes again
-        for (const Int3& step :
-             {Int3(0, 0), Int3(-heard, -heard), Int3(heard, -heard), Int3(-heard, heard), Int3(heard, heard)}) {
-            const Tilemap::Bounds& bounds = map->_BoundSize;
-            if (bounds.Width == 0 || bounds.Height == 0) break;
-            OverlapMapCheck(map->InnerMapAt(std::clamp(x + step.X, bounds.X, bounds.X + bounds.Width - 1),
-                                            std::clamp(y + step.Y, bounds.Y, bounds.Y + bounds.Height - 1)));
-        }
+        for (const Int3& place : PlacesHeardAt(x, y, map->_BoundSize))
+            OverlapMapCheck(map->InnerMapAt(place.X, place.Y));
         control->ShowOnly(list_ActiveMaps);
         MapLoadStart();
     }

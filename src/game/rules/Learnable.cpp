@@ -36,18 +36,20 @@ static int64_t PriceOf(int skill) {
     return 0;
 }
 
+// Whether only its price is missing.
+static bool IsReadyFor(int skill, const TextData_SkillTeaching::Terms& terms, const PC& own) {
+    if (terms.Gift != 0 || terms.ComesByItself() || own.level < terms.Level) return false;
+    if (HeldSkills::Find(skill) || (terms.Before != 0 && !HeldSkills::Find(terms.Before))) return false;
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    return skills.IsCanLearn(skill) && skills.IsSkillShowUI(skill);
+}
 int Cheapest(const List<int>& except) {
     const Ref<PC> own = OwnCharacter();
     if (!own || !IsInVillage()) return 0;
     int found = 0;
     int64_t least = Game().money + 1;
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     for (const auto& [skill, terms] : TextData_SkillTeaching::Get().All()) {
-        const bool isReady = terms.Gift == 0 && !terms.ComesByItself() && own->level >= terms.Level &&
-                             (terms.Before == 0 || HeldSkills::Find(terms.Before));
-        if (!isReady || except.Contains(skill) || HeldSkills::Find(skill) || !skills.IsCanLearn(skill) ||
-            !skills.IsSkillShowUI(skill))
-            continue;
+        if (except.Contains(skill) || !IsReadyFor(skill, terms, *own)) continue;
         const int64_t price = PriceOf(skill);
         if (price <= 0 || price >= least || WayTo(skill) == 0) continue;
         found = skill;

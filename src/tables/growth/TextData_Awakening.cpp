@@ -25,6 +25,13 @@ static void ReadStat(_TextData_Awakening& node, const TableRow& row, int column)
     Log::Error("TextData_Awakening ReadTextData Error_Index : {}{}", node._i32Index, failure.what());
 }
 
+static std::shared_ptr<_TextData_Awakening_GroupData> GroupBegunBy(const _TextData_Awakening& node) {
+    const auto group = std::make_shared<_TextData_Awakening_GroupData>();
+    group->_i32HighGroup = node._i32HighGroup;
+    group->_i32LowGroup = node._i32LowGroup;
+    group->_i32PageIndex = node._i32PageIndex;
+    return group;
+}
 bool TextData_Awakening::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::Any, [this](const TableRow& row) {
@@ -67,10 +74,7 @@ bool TextData_Awakening::ReadTextData(std::string_view text) {
         m_HighGroup_List.Ensure(node->_i32HighGroup).Add(node->_i32Index);
         GroupData& group = m_dicTextData_GroupData_Awakening.Ensure(node->_i32HighGroup).Ensure(node->_i32LowGroup);
         if (!group) {
-            group = std::make_shared<_TextData_Awakening_GroupData>();
-            group->_i32HighGroup = node->_i32HighGroup;
-            group->_i32LowGroup = node->_i32LowGroup;
-            group->_i32PageIndex = node->_i32PageIndex;
+            group = GroupBegunBy(*node);
             group->_GroupName = groupName;
         }
         group->_i32List_AwakeIndex_beContained_OnGroup.Add(node->_i32Index);

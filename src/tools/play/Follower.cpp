@@ -55,20 +55,21 @@ public:
             return true;
         }
         if (now >= end) return false;
-        if (now < next) return true;
-        next = now + Hesitation;
-        WatchStory(now);
-        const double patience =
-            Surroundings::IsWhereStoryIsFought() && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests;
-        if (TakeOffer(now)) return true;
-        if (TryOn(now)) return true;
-        if (IsOnHisWay() || now <= lastOffer + patience) return true;
-        GoOn();
-        lastOffer = now;
+        if (now >= next) Act(now);
         return true;
     }
 
 private:
+    // Does one thing: the first for which there is a reason.
+    void Act(double now) {
+        next = now + Hesitation;
+        WatchStory(now);
+        if (TakeOffer(now) || TryOn(now) || IsOnHisWay()) return;
+        const bool isFighting = Surroundings::IsWhereStoryIsFought() && IsHuntingAlone();
+        if (now <= lastOffer + (isFighting ? PatienceWithHunt : BetweenQuests)) return;
+        GoOn();
+        lastOffer = now;
+    }
     static void Press(Vector2 point, const std::string& name) {
         Onlooker::Get().Note("press " + name);
         Input::Tap(point);

@@ -93,6 +93,9 @@ bool UICon_Gacha::ShowsCards() const {
     const bool isRun = _ResultCon->autoSynthesisCheck || UIManager::instance->needGachaSkip || DrawsOfRun() > 1;
     return Settings::ETC_GachaCards.IsOn() && !isRun;
 }
+bool UICon_Gacha::IsPaidWithItem() const {
+    return iSaveGoobs == PaidWithItem;
+}
 bool UICon_Gacha::SkipsShow() const {
     return UIManager::instance->needGachaSkip || GachaResultCon::SkipsShows();
 }
@@ -161,7 +164,7 @@ void UICon_Gacha::ClickAutoGachaCancle() {
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
-    if (iSaveGoobs != PaidWithItem) return AskAgain();
+    if (!IsPaidWithItem()) return AskAgain();
     if (_bWarring) return UseItemAgain();
     AskAboutItem();
 }
@@ -229,7 +232,7 @@ void UICon_Gacha::ShowShop(bool on) {
     ShowPart(shop->Control_GoodsDetail, false);
 }
 int UICon_Gacha::DrawsOfRun() const {
-    if (iSaveGoobs == PaidWithItem) return MainScreen() ? MainScreen()->remainGachaCnt : 0;
+    if (IsPaidWithItem()) return MainScreen() ? MainScreen()->remainGachaCnt : 0;
     if (iSaveIndex == 0) return 1; // not sold by it
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
     return shop ? shop->PurchasedCnt : 1;
@@ -242,7 +245,7 @@ void UICon_Gacha::BuyOnceMore() {
 
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
     if (_SummonType == SummonType::Synthesis) return {};
-    if (iSaveGoobs != PaidWithItem) // without a price, nobody sells another one
+    if (!IsPaidWithItem()) // without a price, nobody sells another one
         return {.IsOffered = _SummonType == SummonType::Summon && iSaveGoobs > 0,
                 .IsPossible = BalanceFor(enGoods_Type).value_or(0) >= iSaveGoobs};
     const int index = Game().isaveSummonindex;
@@ -322,7 +325,7 @@ void UICon_Gacha::EndDraws() {
     if (windows.BaseScreenUI_)
         windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
     if (_SummonType == SummonType::Synthesis) ResetSynthesis();
-    if (_SummonType == SummonType::Redraw && iSaveGoobs != PaidWithItem)
+    if (_SummonType == SummonType::Redraw && !IsPaidWithItem())
         if (const ConfirmType kind = RedrawPiece::KindOf(_GachaType); kind != ConfirmType::Null)
             game.networkMain->SendRedrawList(ToInt(kind));
 }

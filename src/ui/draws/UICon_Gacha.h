@@ -63,7 +63,8 @@ protected:
 
 private:
     bool ShowsCards() const;
-    bool SkipsShow() const; // by the player's wish, or as one of a run of draws
+    bool IsPaidWithItem() const; // the next one, not with money
+    bool SkipsShow() const;      // by the player's wish, or as one of a run of draws
     void CoverShop();
     void Remember(const ShownDraw& draw);
     void OpenPerformance();

@@ -53,12 +53,12 @@ bool IsAttempt(int result) {
            FailureText(result);
 }
 const char* MessageOf(int result, int group) {
-    if (result != 0) return FailureText(result);
+    if (result != SUCCESS) return FailureText(result);
     return group == EnchantGroup::Lowers ? "UI.Confirm.DegradeResult.Success" : "UI.Confirm.UpgradeResult.Success";
 }
 ResultType EndOfShow(int result) {
     switch (result) {
-    case 0: return ResultType::success;
+    case SUCCESS: return ResultType::success;
     case ENUM_ALL_ERROR_ENCHANT_DISTROY: return ResultType::Destroy;
     default: return ResultType::Fail;
     }
@@ -108,7 +108,7 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
     UseUp(triedStone);
     Game().UpdateItem();
     b_BeingUpgrade = false;
-    const bool isRisen = result == 0 && group != EnchantGroup::Lowers;
+    const bool isRisen = result == SUCCESS && group != EnchantGroup::Lowers;
     const bool isBroken = result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
     if (canPlay && (isRisen || isBroken)) // only these have a show
         return UIManager::instance->ConfirmWin_UpgradeResult(
@@ -119,7 +119,7 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
     const char* message = MessageOf(result, group);
     if (const auto* row = items.Find(tried->index); row && message)
         Tell(row->GetName(tried->boundType) + ": " + ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
-             result == 0, false);
+             result == SUCCESS, false);
 }
 
 Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
@@ -134,7 +134,7 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
         UISoundManager::Play(SoundType::강화_시도);
         ItemUpgradeTry_New& show = *_parent->ItemUpgradeTry;
         show._iResult = result;
-        if (IsShown(_parent->ItemUpgradeTry)) show.MyAnimator->SetTrigger(result == 0 ? "Sucessuss" : "Fail");
+        if (IsShown(_parent->ItemUpgradeTry)) show.MyAnimator->SetTrigger(result == SUCCESS ? "Sucessuss" : "Fail");
     }
     ItemNetworkResult_Skip(answer);
     co_await Seconds(length - (isLoss && !isSkipped ? _ResultEffect_AfterTime : usual));
@@ -149,12 +149,12 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     UseUp(material);
     Restart(_UpgradeBgEFF);
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn();
-    if (isQuick) Game().SoundEffect(result == 0 ? "Sound_Rein_Success" : "Sound_Rein_Fail");
-    const bool isLowered = result == 0 && group == EnchantGroup::Lowers; // which is no triumph
+    if (isQuick) Game().SoundEffect(result == SUCCESS ? "Sound_Rein_Success" : "Sound_Rein_Fail");
+    const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // which is no triumph
     if (const char* message = MessageOf(result, group))
-        Tell(ReplaceAll(Words(message), "<NUM>", std::to_string(detail)), result == 0, !isQuick && !isLowered);
+        Tell(ReplaceAll(Words(message), "<NUM>", std::to_string(detail)), result == SUCCESS, !isQuick && !isLowered);
     Renew(*target, result, detail, group);
-    if (result == 0) TellToAll(*target, group);
+    if (result == SUCCESS) TellToAll(*target, group);
     Game().UpdateItem();
     News::Tell(Refresh::Coins);
     _parent->UpdateUi();
@@ -163,7 +163,7 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
 
 void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int group) {
     switch (result) {
-    case 0:
+    case SUCCESS:
     case ENUM_ALL_ERROR_ENCHANT_DOWN: target.reinforcement = detail; break;
     case ENUM_ALL_ERROR_ENCHANT_DAMAGE: target.bDamage = true; [[fallthrough]];
     case ENUM_ALL_ERROR_ENCHANT_RESET:

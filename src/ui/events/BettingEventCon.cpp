@@ -94,6 +94,13 @@ void BettingEventCon::ReceiveShopPoint(const SP_Event_Process& points) {
         TellEventIsMissing(*this);
 }
 
+static void TellReward(const SP_ROCK_PAPER_SCISSORS& result, bool isLost, int wins) {
+    const std::string title = Words(isLost ? "UI.Event.RockPaperScissors.Reward.MainTitle.Defeat"
+                                           : "UI.Event.RockPaperScissors.Reward.MainTitle.Win");
+    const std::string count = isLost ? "" : Counted("UI.Event.RockPaperScissors.Reward.MainTitle.WinCount", wins);
+    UIManager::instance->ConfirmRockPaperScissorsReward(
+        title, count, [] {}, result.i32RewardIndex, result.i32RewardValue);
+}
 void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
     const auto match = EventPages::Running<MatchEvent>(eEventData);
     if (!match) {
@@ -113,12 +120,7 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
         OpenUI_Select();
     } else if (decision == MatchDecision::End) {
         GiveUp();
-        const bool isLost = IsLost();
-        UIManager::instance->ConfirmRockPaperScissorsReward(
-            Words(isLost ? "UI.Event.RockPaperScissors.Reward.MainTitle.Defeat"
-                         : "UI.Event.RockPaperScissors.Reward.MainTitle.Win"),
-            isLost ? "" : Counted("UI.Event.RockPaperScissors.Reward.MainTitle.WinCount", winsBefore), [] {},
-            result.i32RewardIndex, result.i32RewardValue);
+        TellReward(result, IsLost(), winsBefore);
     } else if (decision >= 0 && decision <= MatchDecision::TryOut && !openUIRoutine) {
         iMySelect = lastOwnHand = decision;
         iTargetSelect = lastOtherHand = result.i16ServerDecision;

@@ -91,6 +91,16 @@ List<std::string> MessageTurns::Waiting() {
 void MessageTurns::Tell(Message message) {
     Get().Add(std::move(message));
 }
+// Answers stand before all others. When there are too many, the oldest news is dropped.
+static void PutInTurn(std::deque<MessageTurns::Message>& waiting, MessageTurns::Message message) {
+    using Message = MessageTurns::Message;
+    const auto isOther = [](const Message& one) { return one.Is != MessageTurns::Answer; };
+    const auto behindAnswers = std::ranges::find_if(waiting, isOther);
+    waiting.insert(message.Is == MessageTurns::Answer ? behindAnswers : waiting.end(), std::move(message));
+    if (waiting.size() <= MostWaiting) return;
+    const auto oldest = std::ranges::find(waiting, MessageTurns::News, &Message::Is);
+    waiting.erase(oldest == waiting.end() ? waiting.begin() : oldest);
+}
 void MessageTurns::Add(Message message) {
     const auto isSame = [&](const Message& other) {
         return other.Plate == message.Plate && other.Text == message.Text;
@@ -101,17 +111,13 @@ void MessageTurns::Add(Message message) {
         return shown.Show(); // its time begins anew
     }
     if (std::ranges::any_of(waiting, isSame)) return;
-    const bool isAnswer = message.Is == Answer;
-    const bool interrupts = isAnswer && shown.Is != Answer, isNext = message.Is != Standing && IsRead();
-    const auto behindAnswers = std::ranges::find_if(waiting, [](const Message& other) { return other.Is != Answer; });
-    waiting.insert(isAnswer ? behindAnswers : waiting.end(), std::move(message));
-    if (waiting.size() > MostWaiting) {
-        const auto oldest = std::ranges::find(waiting, News, &Message::Is);
-        waiting.erase(oldest == waiting.end() ? waiting.begin() : oldest);
-    }
+    // An answer comes at once, unless another one is shown; news comes once that has been read.
+    const bool interrupts = message.Is == Answer && shown.Is != Answer;
+    const bool comesNow = interrupts || (message.Is != Standing && IsRead());
+    PutInTurn(waiting, std::move(message));
     if (!IsSeen())
         Next();
-    else if (interrupts || isNext)
+    else if (comesNow)
         GiveWay();
 }
 

@@ -76,10 +76,9 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
     if (bool* isAnswered = Dic_RewardAll_Check.Find(iMissionIndex)) *isAnswered = true;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isPaid = bResult && mission;
-    if (isPaid) {
-        Drop(iMissionIndex);
-        if (!isChain || ShowsSum()) paid.Add(iMissionIndex);
-    }
+    if (isPaid) Drop(iMissionIndex);
+    const bool isShownLater = !isChain || ShowsSum(); // by ShowPaid, alone or with the others
+    if (isPaid && isShownLater) paid.Add(iMissionIndex);
     const bool goesOn = isChain && ClaimNext();
     if (!goesOn) ShowPaid(own ? own->_Job : JOB_TYPE{});
     if (isPaid || !goesOn) Renew();

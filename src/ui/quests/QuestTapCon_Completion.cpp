@@ -32,9 +32,8 @@ void Complete(QuestData_Main& quest) {
 }
 // True when there is no reward; a full bag is told of.
 bool TellIfUnpaid(int result) {
-    constexpr int Paid = 0;
-    const bool isBagFull = result == 2 || result == 3;
-    if (isBagFull) ToastWords("UI.QUEST.TAP.ERROR.MSG.1");
+    enum { Paid, BagIsFull = 2, BagIsFullToo };
+    if (result == BagIsFull || result == BagIsFullToo) ToastWords("UI.QUEST.TAP.ERROR.MSG.1");
     return result != Paid;
 }
 Ref<TutorialEditor> RunningTutorial() {

@@ -208,11 +208,11 @@ List<TodaysGoal> TodaysGoals() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return goals;
     const int level = own->level;
-    if (level < FirstLevel) {
-        if (level >= FirstDreamLevel) AddGuide(goals);
-        if (level >= FirstGrownLevel) AddStep(goals);
-        if (level < FirstGrownLevel || !DoesStoryWait()) return goals;
-    }
+    const bool isYoung = level < FirstLevel, isGrown = level >= FirstGrownLevel;
+    if (isYoung && level >= FirstDreamLevel) AddGuide(goals);
+    if (isYoung && isGrown) AddStep(goals);
+    const bool onlyFollowsStory = isYoung && !(isGrown && DoesStoryWait());
+    if (onlyFollowsStory) return goals;
     const bool paysNow =
         CountMissions(enum_Achievement_Type::Day).Ready > 0 || CountMissions(enum_Achievement_Type::Week).Ready > 0;
     if (paysNow) AddMissionsDue(goals); // the last row may be out of view
@@ -220,7 +220,7 @@ List<TodaysGoal> TodaysGoals() {
         AddRaid(goals, *raid);
     else
         AddFloor(goals, level);
-    if (level >= FirstLevel) AddGear(goals, level);
+    if (!isYoung) AddGear(goals, level);
     AddLanterns(goals, level);
     if (!paysNow) AddMissionsDue(goals);
     return goals;

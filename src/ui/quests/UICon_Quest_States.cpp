@@ -94,28 +94,31 @@ static State StateOfStoryChain(int start, int end) {
     return isReached ? State::RewardReady : State::InProgress;
 }
 
-int UICon_Quest::GetQuestState_LinkedNew(int index) {
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const Quest& quest = QuestRow(index);
-    LinkedQuest_Data chain{{index}, index, index};
-    if (IsInChain(quest)) {
-        const LinkedQuest_Data* linked = quests.m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Link_StartIndex);
-        if (!linked) return Unknown;
-        chain = *linked;
-    }
-    const int start = chain.Int32_StartQuestIndex, end = chain.Int32_EndQuestIndex;
-    if (quest.iQuest_Type == ToInt(QuestType_New::Main)) return StateOfStoryChain(start, end);
-    if (quest.iQuest_Type != ToInt(QuestType_New::Sub)) return GetQuestState(index);
-
+// Its reward waits when all others are over. Until then each next one is offered as the first was.
+static State StateOfSideChain(const LinkedQuest_Data& chain, int index) {
     const auto isOver = [](int member) { return Game().listCompleteSubQIDX.Contains(member); };
-    if (std::ranges::all_of(chain.List_QuestIndex, isOver)) return Completed;
-    const bool isLast =
-        std::ranges::all_of(chain.List_QuestIndex, [&](int member) { return member == end || isOver(member); });
-    if (const auto held = Game().dic_RegistSubQuestData.Get(index)) {
-        if (!held->bProgress || !quests.IsClear(*held)) return InProgress;
-        if (isLast) return RewardReady;
+    const auto isOverOrLast = [&](int member) { return member == chain.Int32_EndQuestIndex || isOver(member); };
+    if (std::ranges::all_of(chain.List_QuestIndex, isOver)) return State::Completed;
+    const auto held = Game().dic_RegistSubQuestData.Get(index);
+    const bool isReached = held && held->bProgress && TextDataHolder::GetTextData_QuestInfo().IsClear(*held);
+    if (held && !isReached) return State::InProgress;
+    if (held && std::ranges::all_of(chain.List_QuestIndex, isOverOrLast)) return State::RewardReady;
+    return StateOfOffer(QuestRow(chain.Int32_StartQuestIndex), index);
+}
+
+int UICon_Quest::GetQuestState_LinkedNew(int index) {
+    const Quest& quest = QuestRow(index);
+    const LinkedQuest_Data alone{{index}, index, index};
+    const LinkedQuest_Data* chain = &alone;
+    if (IsInChain(quest))
+        chain =
+            TextDataHolder::GetTextData_QuestInfo().m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Link_StartIndex);
+    if (!chain) return Unknown;
+    switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
+    case QuestType_New::Main: return StateOfStoryChain(chain->Int32_StartQuestIndex, chain->Int32_EndQuestIndex);
+    case QuestType_New::Sub: return StateOfSideChain(*chain, index);
+    default: return GetQuestState(index);
     }
-    return StateOfOffer(QuestRow(start), index);
 }
 
 // What a row says of its quest. In the middle of a chain nothing is to be claimed.

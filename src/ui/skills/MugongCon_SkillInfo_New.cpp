@@ -119,12 +119,10 @@ static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
 MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferFor(bool canGrow) const {
     if (IsShownOff()) return Offer::Nothing;
     const bool isInSkillWindow = _e_OpenType == enum_OpenType::e_Mugong_Con;
-    if (!canGrow) {
-        const bool isLearned = HeldSkills::Find(_iSelectedSkillIndex) != nullptr;
-        return isInSkillWindow && !isLearned && Learnable::WayTo(_iSelectedSkillIndex) != 0 ? Offer::Teacher
-                                                                                            : Offer::Nothing;
-    }
-    if (_e_OpenType == enum_OpenType::e_Mugong_ItemInfo) return Offer::Nothing; // a book only tells of its skill
+    const bool isUnknown = !HeldSkills::Find(_iSelectedSkillIndex);
+    if (!canGrow && isInSkillWindow && isUnknown && Learnable::WayTo(_iSelectedSkillIndex) != 0) return Offer::Teacher;
+    const bool isInBook = _e_OpenType == enum_OpenType::e_Mugong_ItemInfo; // which only tells of it
+    if (!canGrow || isInBook) return Offer::Nothing;
     if (!isInSkillWindow || SkillWays::Chosen() != 0) return Offer::Training;
     if (SkillWays::IsOne(_iSelectedSkillIndex)) return Offer::Choice;
     const bool hasPoints = Game()._PlayData->_Stat._i32BonusSkillPoint > 0;

@@ -57,23 +57,23 @@ void UICon_Storage::PutIn(int count, uint64_t unique) {
 
 void UICon_Storage::TakeOut(int count, uint64_t unique) {
     GameMain& game = Game();
-    const int strength = game.inventoryLimitWeight - game.GetInvenTotalWeight() - AdjustWeight;
-    if (strength < 0) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    const int weightLeft = game.inventoryLimitWeight - game.GetInvenTotalWeight() - AdjustWeight;
+    if (weightLeft < 0) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
     const Item stored = Source().Get(unique);
     const Row* row = stored ? TextDataHolder::GetTextData_ItemInfo().Find(stored->index) : nullptr;
     if (!row) return;
     DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; });
     if (count > stored->qtx - (deal ? deal->Cnt : 0)) return;
-    const int most = row->iItem_Weight > 0 ? std::min(strength / row->iItem_Weight, count) : count;
+    const int most = row->iItem_Weight > 0 ? std::min(weightLeft / row->iItem_Weight, count) : count;
     if (deal) {
         if (IsStacked(*row)) Grow(*deal, most);
         return;
     }
     if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     const bool needsPlace = !IsStacked(*row) || !game.CheckInvenItem(stored->index);
-    int taken = game.inventoryItems_New.Count();
-    for (const DealItem& each : DealItemList) taken += each.bInven_Occupied;
-    if (needsPlace && taken >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+    const auto placesOfDeal = std::ranges::count_if(DealItemList, &DealItem::bInven_Occupied);
+    const bool isBagFull = game.inventoryItems_New.Count() + placesOfDeal >= game.inventoryCnt;
+    if (needsPlace && isBagFull) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
     if (most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (most < count) ToastWords("UICon_Storage.DeadItemAdd.1223.80");
     Register({.Unique = unique,

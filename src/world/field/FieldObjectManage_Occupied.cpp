@@ -1,3 +1,4 @@
+// Tiles on which somebody stands, where nobody else can walk, and what follows when the server says so of a step.
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "map/MapControl.h"
@@ -9,15 +10,17 @@
 
 #include <unordered_set>
 
+static bool IsInTheWay(const Clickable& object) {
+    const bool isSomebody = object.myType == CharacterType::NPC || object.myType == CharacterType::PC;
+    return isSomebody && object.deadOrAlive == DeadOrAlive::ALIVE;
+}
 void FieldObjectManage::RefreshOccupiedBlocks() {
     Log::Info("************************ RefreshOccupiedBlocks **********************************");
     std::unordered_set<Int3>& occupied = _OccupiedManage._OccupiedTile;
     occupied.clear();
     for (const auto& [unique, object] : liveFieldDic) {
-        if (!object || (object->myType != CharacterType::NPC && object->myType != CharacterType::PC) ||
-            object->deadOrAlive != DeadOrAlive::ALIVE)
-            continue;
-        const int size = std::max(object->tileSize, 0);
+        if (!object || !IsInTheWay(*object)) continue;
+        const int size = std::max(object->tileSize, 0); // tiles around its own
         for (int i = -size; i <= size; ++i)
             for (int j = -size; j <= size; ++j) {
                 const Int3 tile(object->finaltilexy.X + i, object->finaltilexy.Y + j);

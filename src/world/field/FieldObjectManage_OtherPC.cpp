@@ -173,21 +173,17 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
         Game().SetMyOriginPcIndex(OriginPCIndex);
     else
         player->pcorignIndex = OriginPCIndex;
-    int look = Iindex, transform = 0;
-    if (const TransformInfo* shown = player->transformInfo.get()) {
-        const bool isAwake = shown->i32AwakeTransIndex != 0;
-        // The player may have chosen to see himself as he is, unless he has awakened. Others are hidden by the place.
-        const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : player->showTrans;
-        if (isHidden) {
-            look = OriginPCIndex;
-        } else if (isAwake) {
-            look = shown->i32AwakeTransPCIndex;
-            transform = isMine ? 0 : shown->iTransformID;
-        } else {
-            transform = shown->iTransformID;
-        }
-    }
-    CharTransform(transform, SkinId, unique, look, static_cast<PCGrade_2914K>(iGrade), false, 0);
+    const auto showAs = [&](int body, int transform) {
+        CharTransform(transform, SkinId, unique, body, static_cast<PCGrade_2914K>(iGrade), false, 0);
+    };
+    const TransformInfo* form = player->transformInfo.get();
+    if (!form) return showAs(Iindex, 0);
+    const bool isAwake = form->i32AwakeTransIndex != 0;
+    // The player may have chosen to see himself as he is, unless he has awakened. Others are hidden by the place.
+    const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : player->showTrans;
+    if (isHidden) return showAs(OriginPCIndex, 0);
+    if (!isAwake) return showAs(Iindex, form->iTransformID);
+    showAs(form->i32AwakeTransPCIndex, isMine ? 0 : form->iTransformID);
 }
 
 void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex) {

@@ -87,22 +87,35 @@ TEST(Screen, FillsALargerWindow) {
     EXPECT_EQ(seen(), after) << "drawn whole";
 }
 
-// In the game's words, and without what it needn't know.
-TEST(Screen, HandsOnWhatTheSystemTells) {
-    setenv("SDL_VIDEODRIVER", "dummy", 1);
-    Screen screen({.Width = 640, .Height = 480, .Title = "test"});
-    InputEvent event;
-    while (screen.Next(event)) {
+// What the system tells reaches the game in its own words, and without what it needn't know.
+class SystemNewsTest : public ::testing::Test {
+protected:
+    void SetUp() override {
+        setenv("SDL_VIDEODRIVER", "dummy", 1);
+        screen = std::make_unique<Screen>(Screen::Options{.Width = 640, .Height = 480, .Title = "test"});
+        InputEvent event;
+        while (screen->Next(event)) {
+        }
     }
-    const auto heard = [&](uint32_t type, const auto& fill) -> std::optional<InputEvent> {
+    void TearDown() override {
+        screen.reset();
+        unsetenv("SDL_VIDEODRIVER");
+    }
+    // None when the game isn't told.
+    std::optional<InputEvent> Heard(uint32_t type, const std::function<void(SDL_Event& told)>& fill) {
         SDL_Event told{};
         told.type = type;
         fill(told);
         SDL_PushEvent(&told);
-        return screen.Next(event) ? std::optional(event) : std::nullopt;
-    };
+        InputEvent event;
+        return screen->Next(event) ? std::optional(event) : std::nullopt;
+    }
+    std::unique_ptr<Screen> screen;
+};
+
+TEST_F(SystemNewsTest, ButtonsOfTheMouse) {
     const auto press = [&](uint8_t button) {
-        return heard(SDL_MOUSEBUTTONDOWN, [&](SDL_Event& told) {
+        return Heard(SDL_MOUSEBUTTONDOWN, [&](SDL_Event& told) {
             told.button.button = button;
             told.button.x = 30;
             told.button.y = 40;
@@ -114,35 +127,40 @@ TEST(Screen, HandsOnWhatTheSystemTells) {
     EXPECT_EQ(right->Pointer, 1);
     EXPECT_EQ(right->Position, Vector2(30, 40));
     EXPECT_FALSE(press(SDL_BUTTON_X1));
+}
 
-    const auto finger = heard(SDL_FINGERUP, [](SDL_Event& told) {
+TEST_F(SystemNewsTest, Fingers) {
+    const auto finger = Heard(SDL_FINGERUP, [](SDL_Event& told) {
         told.tfinger.fingerId = 2;
-        told.tfinger.x = told.tfinger.y = 0.5f;
+        told.tfinger.x = told.tfinger.y = 0.5f; // of the window
     });
     ASSERT_TRUE(finger);
     EXPECT_EQ(finger->Kind, InputKind::PointerUp);
     EXPECT_TRUE(finger->IsTouch());
     EXPECT_EQ(finger->Position, Vector2(320, 240));
+}
 
+TEST_F(SystemNewsTest, KeysAndLettersThatAreBeingPutTogether) {
     const auto key = [&](SDL_Keycode code) {
-        return heard(SDL_KEYDOWN, [&](SDL_Event& told) { told.key.keysym.sym = code; });
+        return Heard(SDL_KEYDOWN, [&](SDL_Event& told) { told.key.keysym.sym = code; });
     };
     EXPECT_EQ(key(SDLK_ESCAPE)->Key, KeyCode::Escape);
     EXPECT_FALSE(key(SDLK_MUTE));
-    const auto composed = heard(SDL_TEXTEDITING, [](SDL_Event& told) {
+    const auto composed = Heard(SDL_TEXTEDITING, [](SDL_Event& told) {
         std::strcpy(told.edit.text, "한글");
         told.edit.start = 1; // in letters
     });
     ASSERT_TRUE(composed);
     EXPECT_EQ(composed->Text, "한글");
     EXPECT_EQ(composed->Caret, 3);
+}
 
+TEST_F(SystemNewsTest, TheEndOfTheWindow) {
     const auto window = [&](uint8_t news) {
-        return heard(SDL_WINDOWEVENT, [&](SDL_Event& told) { told.window.event = news; });
+        return Heard(SDL_WINDOWEVENT, [&](SDL_Event& told) { told.window.event = news; });
     };
     EXPECT_EQ(window(SDL_WINDOWEVENT_CLOSE)->Kind, InputKind::Closing);
     EXPECT_FALSE(window(SDL_WINDOWEVENT_EXPOSED));
-    unsetenv("SDL_VIDEODRIVER");
 }
 
 TEST(KeyCode, HasTheNamesOnTheKeys) {

@@ -46,20 +46,24 @@ TEST_F(StageTest, DrawsWhereThingsAreTouched) {
     EXPECT_EQ(At(90, 280), Color::Red);
     EXPECT_EQ(At(110, 110), Color::Black);
     red->SetLocalRotation({});
-    Ref<Image> inner = Colored(Box("inner", {0, 0, 1000, 20}, red), Color::Blue);
+    Colored(Box("inner", {0, 0, 1000, 20}, red), Color::Blue);
     red->AddComponent<Mask>();
     red->AddComponent<CanvasGroup>()->SetAlpha(0.5f);
     App::RunFrame(0.01);
     EXPECT_NEAR(At(110, 110).B, 0.5, 0.02);
     EXPECT_EQ(At(500, 110), Color::Black);
+}
 
-    // A picture that holds still isn't drawn again; any change is.
+TEST_F(StageTest, APictureThatHoldsStillIsntDrawnAgain) {
+    const Ref<Image> box = Colored(Box("box", {100, 100, 200, 100}), Color::Red);
+    App::RunFrame(0.01);
+    App::RunFrame(0.01);
     Window->TheScreen.Canvas().Clear(Color::White);
     App::RunFrame(0.01);
     EXPECT_EQ(At(800, 800), Color::White);
-    inner->SetAlpha(0);
+    box->SetAlpha(0);
     App::RunFrame(0.01);
-    EXPECT_EQ(At(800, 800), Color::Black);
+    EXPECT_EQ(At(800, 800), Color::Black) << "any change is";
 }
 
 TEST_F(StageTest, HandsOnWhatThePlayerDoes) {
@@ -88,7 +92,10 @@ TEST_F(StageTest, HandsOnWhatThePlayerDoes) {
     screen.Put({.Kind = InputKind::KeyDown, .Key = KeyCode::V, .Control = true});
     App::RunFrame(0.01);
     EXPECT_EQ(field->GetText(), "안녕");
+}
 
+TEST_F(StageTest, FollowsItsWindow) {
+    ::Screen& screen = Window->TheScreen;
     screen.SetSize(1920, 1080);
     App::RunFrame(0.01);
     EXPECT_FLOAT_EQ(Screen->ScaleFactor(), 1);

@@ -93,8 +93,9 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
 
 TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    constexpr int Won = 0, Lost = 1, Floor = 12, FloorOfLord = 10;
     GameMain& game = Game();
-    game.icur_Floor = 12;
+    game.icur_Floor = Floor;
     game.imax_Floor = 30;
     game.icurrent_Count = 2;
     me->level = 60;
@@ -102,7 +103,7 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
         manager->Confirm_InfityTower_Result(result, RewardThings::Of(List<int>{Potion, 0}, List<int>{3, 0}), 12345);
         return Shown<UICon_Confirm_InfinityTower>(Kind::UICon_Confirm_InfinityTower);
     };
-    auto result = show(0); // won
+    const auto result = show(Won);
     EXPECT_EQ(result->_Text_EXP->GetText(), "12,345");
     EXPECT_TRUE(IsShown(result->_Btn_Next) && IsShown(result->_Btn_Quit));
     Sent().Clear();
@@ -110,7 +111,6 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     EXPECT_TRUE(Sent().Empty());
 
     Preferences().SetInt("InfinityTower_KeepGoing", 1);
-    constexpr int Won = 0, Lost = 1;
     const struct {
         int Result, Entries, Action;
     } cases[] = {{Won, 2, TowerAction::Next}, {Lost, 2, TowerAction::Again}, {Won, 0, TowerAction::Leave}};
@@ -122,11 +122,11 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
         EXPECT_TRUE(Sent().Empty());
         Pass(2);
         const auto request = Sent<CP_INFINITYTOWER_ENTER>();
-        EXPECT_EQ(std::pair(int(request.i32SelectFloor), int(request.iType)), std::pair(12, each.Action));
+        EXPECT_EQ(std::pair(int(request.i32SelectFloor), int(request.iType)), std::pair(Floor, each.Action));
         Requests::EndAll(RequestEnd::Answered);
     }
     game.icurrent_Count = 2;
-    game.icur_Floor = 10; // a lord's, whose fall was looked at before
+    game.icur_Floor = FloorOfLord; // his fall was looked at before
     show(Won);
     Sent().Clear();
     Pass(5);

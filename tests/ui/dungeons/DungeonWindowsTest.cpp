@@ -26,6 +26,11 @@ TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
     EXPECT_FALSE(IsShown(window->Control_Dungeon_Special));
     window->ClickSubTab(3); // of the day
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Daily));
+}
+
+TEST_F(DungeonWindowsTest, EachMainTabHasItsPanel) {
+    const auto window = OpenWindow();
+    ASSERT_TRUE(window);
     window->ClickMainTab(ToInt(Tab::Boss));
     window->ClickSubTab(OfParties);
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Party));
@@ -73,7 +78,11 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         EXPECT_EQ(IsShown(card->Image_Lock) ? card->Text_Lock->GetText() : "", each.Lock) << each.Dungeon;
     }
     EXPECT_EQ(Card(special, Cave)->Text_About->GetText(), "입장 레벨 10\n입장 비용 : 엽전 100");
-    // Dungeons of bosses open their details at any hour.
+}
+
+TEST_F(DungeonWindowsTest, DungeonsOfBossesOpenTheirDetailsAtAnyHour) {
+    const auto window = OpenWindow();
+    const auto sunday = [](int hour) { return DateTime(2023, 11, 19, hour); };
     GoTo(sunday(12));
     me->level = 30;
     window->ClickMainTab(ToInt(Tab::Boss));

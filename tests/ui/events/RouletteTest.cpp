@@ -117,7 +117,7 @@ TEST_F(RouletteEventTest, ASpinWithoutAnAnswerHoldsNobodyForLong) {
     EXPECT_FALSE(IsShown(window));
 }
 
-TEST_F(RouletteEventTest, WhatBetsAreMadeWith) {
+TEST_F(RouletteEventTest, GradesShowTheirChancesAndOdds) {
     const auto button = Templates::Make<RouletteEventBetGradeButton>("RouletteEventBetGradeButton", canvas);
     const struct {
         int Chance, Odds;
@@ -129,6 +129,9 @@ TEST_F(RouletteEventTest, WhatBetsAreMadeWith) {
         EXPECT_EQ(button->_Text_Prob->GetText(), each.ChanceText);
         EXPECT_EQ(button->_Text_Odds->GetText(), each.OddsText);
     }
+}
+
+TEST_F(RouletteEventTest, StakesStayWithinWhatIsHeld) {
     const auto slider = Templates::Make<RouletteBettingSlider>("RouletteBettingSlider", canvas);
     const struct {
         int64_t Most;

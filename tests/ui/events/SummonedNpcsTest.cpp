@@ -17,10 +17,13 @@ TEST_F(SummonedNpcsTest, TheTimetableBeginsAtFive) {
     } cases[] = {{21, 20, 1, 1}, {21, 31, 2, 2}, {1, 0, 2, 2}, {3, 0, 2, 3}, {5, 0, 0, 0}};
     Open();
     const DateTime midnight = GameMain::GetDateTime_ByLocal(now).Date();
-    const auto shift = static_cast<uint32_t>((GameMain::GetDateTime_ByLocal(now) - midnight).TotalSeconds());
+    const auto sinceMidnight = static_cast<uint32_t>((GameMain::GetDateTime_ByLocal(now) - midnight).TotalSeconds());
+    const auto setClock = [&](int hour, int minute) {
+        const uint32_t time = now - sinceMidnight + static_cast<uint32_t>(hour * 3600 + minute * 60);
+        Game().realTimeSinceGameStart = time - static_cast<uint32_t>(Clock::RealTime());
+    };
     for (const auto& each : cases) {
-        Game().realTimeSinceGameStart = now - shift + static_cast<uint32_t>(each.Hour * 3600 + each.Minute * 60) -
-                                        static_cast<uint32_t>(Clock::RealTime());
+        setClock(each.Hour, each.Minute);
         window->npcSummonEventCon()->Open();
         App::RunFrames(2);
         const NpcSummonEventCon& page = *window->npcSummonEventCon();

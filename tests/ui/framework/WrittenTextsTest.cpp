@@ -50,21 +50,39 @@ TEST_F(WrittenTextsTest, Times) {
         EXPECT_EQ(ClockText(one.Seconds), one.Clock);
         EXPECT_EQ(DaysUntilText(one.Seconds), one.DaysUntil);
     }
-    EXPECT_EQ(WideClockText(3725) + "|" + WideClockText(65) + "|" + WideClockText(65, true),
-              "01 : 02 : 05|01 : 05|00 : 01 : 05");
+    EXPECT_EQ(WideClockText(3725), "01 : 02 : 05");
+    EXPECT_EQ(WideClockText(65), "01 : 05");
+    EXPECT_EQ(WideClockText(65, true), "00 : 01 : 05");
+}
+
+TEST_F(WrittenTextsTest, Dates) {
     const DateTime moment(2026, 6, 5, 9, 30, 15);
-    EXPECT_EQ(DateText(moment) + "|" + DateTimeText(moment), "2026-06-05|2026-06-05 09:30");
+    EXPECT_EQ(DateText(moment), "2026-06-05");
+    EXPECT_EQ(DateTimeText(moment), "2026-06-05 09:30");
     EXPECT_EQ(PeriodText(1'700'000'000, 1'700'086'400), DateText(1'700'000'000) + " ~ " + DateText(1'700'086'400));
 }
 
 TEST_F(WrittenTextsTest, Amounts) {
-    EXPECT_EQ(Amount(-1234567) + "|" + Amount(2.5) + "|" + Amount(uint64_t{3'000'000'000}),
-              "-1,234,567|3|3,000,000,000");
-    EXPECT_EQ(SignedAmount(1200) + "|" + SignedAmount(-5) + "|" + SignedAmount(0), "+1,200|-5|0");
-    EXPECT_EQ(ArrowAmount(1200) + "|" + ArrowAmount(-5) + "|" + ArrowAmount(0), "▲1,200|▼5|-");
-    EXPECT_EQ(StatAmount(1200) + "|" + StatAmount(-5, "%") + "|" + StatAmount(0) + "|" + StatRange(2, 5, "%"),
-              "+ 1,200|- 5%|+ 0|+ 2% ~ 5%");
-    EXPECT_EQ(CountText("처치", 2, 1200) + "|" + LevelText(20) + "|" + NamedText("가격", Amount(5000)),
-              "처치 (2/1,200)|Lv.20|가격 : 5,000");
-    EXPECT_EQ(PercentText(70) + "|" + PercentText(0.666) + "|" + PercentText(12.5), "70%|0.67%|12.5%");
+    const std::pair<std::string, const char*> cases[] = {
+        {Amount(-1234567), "-1,234,567"},
+        {Amount(2.5), "3"},
+        {Amount(uint64_t{3'000'000'000}), "3,000,000,000"},
+        {SignedAmount(1200), "+1,200"},
+        {SignedAmount(-5), "-5"},
+        {SignedAmount(0), "0"},
+        {ArrowAmount(1200), "▲1,200"},
+        {ArrowAmount(-5), "▼5"},
+        {ArrowAmount(0), "-"},
+        {StatAmount(1200), "+ 1,200"},
+        {StatAmount(-5, "%"), "- 5%"},
+        {StatAmount(0), "+ 0"},
+        {StatRange(2, 5, "%"), "+ 2% ~ 5%"},
+        {CountText("처치", 2, 1200), "처치 (2/1,200)"},
+        {LevelText(20), "Lv.20"},
+        {NamedText("가격", Amount(5000)), "가격 : 5,000"},
+        {PercentText(70), "70%"},
+        {PercentText(0.666), "0.67%"},
+        {PercentText(12.5), "12.5%"},
+    };
+    for (const auto& [written, expected] : cases) EXPECT_EQ(written, expected);
 }

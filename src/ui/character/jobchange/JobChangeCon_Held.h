@@ -37,7 +37,7 @@ protected:
         });
     }
     bool IsIn(const HeldJobChangeData& choice, int subtab) const override {
-        return subtab == All || choice.Grade == (subtab == OfShop ? shopGrade : OfShop - subtab);
+        return subtab == All || choice.Grade == GradeOn(subtab);
     }
     void ShowRow(ListItem_JobChange_Held& row, const std::shared_ptr<HeldJobChangeData>& choice,
                  bool isCurTab) override {
@@ -60,6 +60,9 @@ protected:
 
 private:
     static constexpr int All = 0, OfShop = 7; // sub tabs
+    int GradeOn(int subtab) const {           // 6, the best, on the first tab behind all, down to 1
+        return subtab == OfShop ? shopGrade : OfShop - subtab;
+    }
     int shopGrade = 0;
 };
 

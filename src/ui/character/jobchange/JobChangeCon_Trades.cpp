@@ -32,13 +32,16 @@ void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<
     List<TradeRef> found;
     for (int index : concerned) {
         const _TextData_ChangeJob* group = GroupOf(type, index);
-        const bool isAlone = group && group->ChangeList[1] == 0; // nothing equals it
-        if (isAlone) continue;
-        if (IsChangable(index) != (group != nullptr)) { // the table has groups for just those
-            tell(group ? keys.WrongGroup : keys.NoGroup, ToText(index));
+        if (!group) { // only what can't be changed may lack one
+            if (IsChangable(index)) tell(keys.NoGroup, ToText(index));
             continue;
         }
-        if (!group) continue;
+        const bool isAlone = group->ChangeList[1] == 0; // nothing equals it
+        if (isAlone) continue;
+        if (!IsChangable(index)) {
+            tell(keys.WrongGroup, ToText(index));
+            continue;
+        }
         const auto trade = std::make_shared<TradeData>();
         trade->Index = index;
         trade->changeList = othersFor(index, *group);

@@ -77,7 +77,7 @@ void UICon_Relics::Open() {
 }
 
 void UICon_Relics::Close() {
-    if (Obj_Block->ActiveSelf() && PartsInfoCon->currentBtnCondition == Enum_RelicCondition::AutoRestoreActivating)
+    if (MustWait() && PartsInfoCon->currentBtnCondition == Enum_RelicCondition::AutoRestoreActivating)
         ClickAutoBtn();           // ends the run
     bAuto = bRestoreAuto = false; // an answer that is still under way goes on with nothing
     isFirst = true;
@@ -112,7 +112,7 @@ void UICon_Relics::UpdateContentsPower() {
 
 void UICon_Relics::ClickMainTab(int maintab) {
     const List<int>* maps = Relics().m_dicTextData_RelicTabInfo.Find(maintab);
-    if (Obj_Block->ActiveSelf() || !maps) return;
+    if (MustWait() || !maps) return;
     bisRestoring = false;
     if (SelectRelic) {
         SelectRelic->Object().SetActive(false);
@@ -137,7 +137,7 @@ void UICon_Relics::ClickMainTab(int maintab) {
 }
 
 void UICon_Relics::ClickSubTab(int Subtab) {
-    if (Obj_Block->ActiveSelf()) return;
+    if (MustWait()) return;
     const bool isOpen = Subtab == iSubTab && Image_SubTabSelected[Subtab]->ActiveSelf();
     if (iSubTab >= 0) CloseDropDown(iSubTab);
     PaintTabs(Text_SubTab, Image_SubTabSelected, isOpen ? -1 : Subtab);
@@ -174,7 +174,7 @@ void UICon_Relics::CloseDropDown(int tabIndex) {
 // --- A relic
 
 void UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
-    if (Obj_Block->ActiveSelf() || !tab || tab == currentInnerTab) return;
+    if (MustWait() || !tab || tab == currentInnerTab) return;
     if (currentInnerTab) currentInnerTab->ShowSelected(false);
     const _TextData_RelicInfo* relic = tab->GetRelicInfo();
     SetClimaxCompleteEff(false);
@@ -279,7 +279,7 @@ bool UICon_Relics::IsRelicClimaxTry() const {
 // --- What they give
 
 void UICon_Relics::ClickCollectionEffCon() {
-    if (Obj_Block->ActiveSelf()) return;
+    if (MustWait()) return;
     PartsInfoCon->Object().SetActive(false);
     CollectionCon->Object().SetActive(true);
     CollectionCon->Open();

@@ -59,6 +59,7 @@ public:
     Ref<RelicOpenEffConfirm> OpenEffConfirm;
     Ref<Text> text_power, Text_NeedLevel, _Text_TimeLimit;
     Ref<SceneObject> Obj_Block; // shown while the server restores; tabs and slots wait
+    bool MustWait() const { return Obj_Block->ActiveSelf(); }
     List<Ref<SceneObject>> Eff_InActivate, Eff_Activate, Eff_ClimaxActivate;
     Ref<SceneObject> Eff_Success, _SuccessEffect, _FailEffect, _SelectEff4, _SelectEff8, _NextEff, Obj_SkipCheckMark;
     Ref<RectTransform> LockObjectRectTr, RelicContentsRectTr, _EffectTr, _NextRelicEffTr;

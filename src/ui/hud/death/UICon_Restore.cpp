@@ -118,12 +118,9 @@ bool UICon_Restore::ShowsWhatIsLost() const {
 
 void UICon_Restore::ClickTabBtn(int restoreType_New) {
     const GameMain& game = Game();
-    if (restoreType_New != ToInt(restoreType_)) {
-        const Currency before = bRuby ? InDiamonds : InCoins;
-        PayIn(currencyOfOtherTab);
-        currencyOfOtherTab = before;
-    }
+    const bool isOther = restoreType_New != ToInt(restoreType_);
     restoreType_ = static_cast<RestoreType_New>(restoreType_New);
+    if (isOther) PayIn(currencies.at(static_cast<size_t>(restoreType_New)));
     Set_Image_Selected(nullptr);
     for (int i = 0; i < list_tabSelected.Count(); ++i) ShowPart(list_tabSelected[i], i == restoreType_New);
     if (!ShowsWhatIsLost()) Setting();
@@ -188,6 +185,7 @@ void UICon_Restore::UpdateUI() {
 // --- The currency
 
 void UICon_Restore::PayIn(Currency currency) {
+    currencies.at(static_cast<size_t>(restoreType_)) = currency;
     bRuby = currency == InDiamonds;
     bToggle = false;
     Toggle_Silver->SetSilently(bRuby); // stays on when it is pressed again

@@ -60,11 +60,11 @@ private:
     void AskForItem();
     void AskForExp();
     void AskPrice(const std::string& cost, int64_t price, const std::string& title); // in diamonds, or in coins
-    void PayIn(Currency currency);
+    void PayIn(Currency currency);                                                   // on the open tab
     bool ShowsWhatIsLost() const; // or else the rows have to be filled anew
 
     // Each tab remembers its currency. Items come back whole for coins, too, so that one begins with them.
-    Currency currencyOfOtherTab = InCoins;
+    std::array<Currency, 2> currencies{InDiamonds, InCoins}; // by RestoreType_New
 };
 
 // What the older window of losses needs as well.

@@ -21,18 +21,16 @@
 namespace {
 using Cost = enum_CostType;
 
-bool FitsRight(Cost type) {
+// What the bar shows at either side. Diamonds stand only at the left, and some others only at the right.
+bool FitsBothSides(Cost type) {
     using enum enum_CostType;
-    static const std::set<Cost> fits{Coin,           Gold,          Merits,      Heughyeolgong, PetEXP,
-                                     Hwanghyeolgong, EventCoin_1,   EventCoin_2, EventCoin_3,   AwakeCost,
-                                     BangpaCoin,     Junbul_Merits, RelicEnergy, SkillExp};
+    static const std::set<Cost> fits{Coin,        Gold,        Merits,      Heughyeolgong, PetEXP,
+                                     EventCoin_1, EventCoin_2, EventCoin_3, BangpaCoin,    Junbul_Merits};
     return fits.contains(type);
 }
-bool FitsLeft(Cost type) {
+bool FitsOnlyRight(Cost type) {
     using enum enum_CostType;
-    static const std::set<Cost> fits{Coin,        Gold,        TotalDia,    Merits,     Heughyeolgong, PetEXP,
-                                     EventCoin_1, EventCoin_2, EventCoin_3, BangpaCoin, Junbul_Merits};
-    return fits.contains(type);
+    return type == Hwanghyeolgong || type == AwakeCost || type == RelicEnergy || type == SkillExp;
 }
 
 std::string Balance(Cost type) {
@@ -82,7 +80,7 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
     _curLeftMoneyType = left;
     if (!Text_LeftCoin || !Text_RightCoin) return;
     // What a place doesn't take is shown as the usual money; the choice itself stays.
-    const Cost shownRight = FitsRight(right) ? right : Cost::Coin;
+    const Cost shownRight = FitsBothSides(right) || FitsOnlyRight(right) ? right : Cost::Coin;
     if (shownRight == right) {
         Image_RightCoin->SetSprite(windows.GetSprite_Goods(right));
         const Ref<RectTransform> place = Image_RightCoin->GetComponent<RectTransform>();
@@ -91,10 +89,9 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
     }
     Text_RightCoin->SetText(Balance(shownRight));
 
-    // The windows that show one of these at the right choose any money for the left.
-    const bool isLeftFree = shownRight == Cost::Hwanghyeolgong || shownRight == Cost::AwakeCost ||
-                            shownRight == Cost::RelicEnergy || shownRight == Cost::SkillExp;
-    const Cost shownLeft = FitsLeft(left) || isLeftFree ? left : Cost::Gold;
+    // Windows with a currency that fits only there choose any money for the left.
+    const bool fitsLeft = FitsBothSides(left) || left == Cost::TotalDia || FitsOnlyRight(shownRight);
+    const Cost shownLeft = fitsLeft ? left : Cost::Gold;
     Image_LeftCoin->SetSprite(windows.GetSprite_Goods(shownLeft));
     Text_LeftCoin->SetText(Balance(shownLeft));
 }

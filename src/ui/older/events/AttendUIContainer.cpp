@@ -132,9 +132,10 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     const bool isInARow = info.iAttend_Type != 0;
     listItem.Text_Day->SetText(std::to_string(info.iAttend_Day) +
                                (isInARow ? Words("AttendUIContainer.SetListItem.152.68") : ""));
+    // The last day that he has reached, and whether he did so today. In a row only some days count.
     const int last = isInARow ? answer.m_iAttend_Continuous_Reward : answer.m_iAttend;
-    const bool isToday = info.iAttend_Day == last && answer.m_iResult == SP_Attend::JustNow &&
-                         (!isInARow || answer.m_iAttend_Continuous == last);
+    const int now = isInARow ? answer.m_iAttend_Continuous : answer.m_iAttend;
+    const bool isToday = info.iAttend_Day == last && now == last && answer.m_iResult == SP_Attend::JustNow;
     listItem.StampEffect(isToday);
     ShowPart(listItem.Image_AttendBg, last >= info.iAttend_Day && !isToday);
 

@@ -62,6 +62,7 @@ private:
 
     // --- What a step points at (TutorialUIContainer_Steps.cpp)
     void Prepare(const _TextData_Tutorial& row); // opens what it stands in
+    void LetBagOpenFor(int step) const;
     // None while it can't be seen. Where the step is about any skill, or any place for it, this one is kept.
     Ref<SceneObject> ChooseControl(const _TextData_Tutorial& row);
     Ref<SceneObject> ControlOf(const _TextData_Tutorial& row);

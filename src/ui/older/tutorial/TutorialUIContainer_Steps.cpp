@@ -138,6 +138,13 @@ Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
 
 // --- Steps
 
+// The bag will open where the thing of that step lies.
+void TutorialUIContainer::LetBagOpenFor(int step) const {
+    const _TextData_Tutorial* row = TextData_Tutorial::Held().m_dicTextData_Tutorial.Get(step);
+    if (!row || !IsBagRow(enum_TutorialProcess{step})) return;
+    if (const auto thing = OlderItems::Find(ThingOf(*row)))
+        Game().PlayUIManager_->SetStartNormalizedPosition(thing->index);
+}
 void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     const enum_TutorialProcess step = enum_Process;
     PlayUIManager& root = *Game().PlayUIManager_;
@@ -150,14 +157,9 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     if (IsSliding()) // a press would take the skill away again
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus_Skill(0);
     if (IsBagRow(step) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0) root.Show(root.InvenUIContainer_);
-    // The bag opens where the next step's thing lies.
-    const auto* next = TextData_Tutorial::Held().m_dicTextData_Tutorial.Get(row.iTutorial_Index + 1);
-    const auto thing =
-        next && IsBagRow(enum_TutorialProcess{next->iTutorial_Index}) ? OlderItems::Find(ThingOf(*next)) : nullptr;
-    if (thing && !IsShown(root.InvenUIContainer_)) root.SetStartNormalizedPosition(thing->index);
+    if (!IsShown(root.InvenUIContainer_)) LetBagOpenFor(row.iTutorial_Index + 1);
 
-    const Ref<PC> own = OwnCharacter();
-    startTile = own->finaltilexy;
+    startTile = OwnCharacter()->finaltilexy;
     const QuickSettingUIContainer& settings = *root.QuickSettingUIContainer_;
     valueBefore = (step == ItemAutoUse3 ? settings.Slider_HP : settings.Slider_MP)->Value();
 }
@@ -168,8 +170,7 @@ Ref<SceneObject> TutorialUIContainer::ChooseControl(const _TextData_Tutorial& ro
 }
 Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
     const enum_TutorialProcess step = enum_Process;
-    if (const char* button = MenuButtonOf(step))
-        return Game().PlayUIManager_->TopRightUI_InnerMain->FindBelow(button);
+    if (const char* button = MenuButtonOf(step)) return Game().PlayUIManager_->TopRightUI_InnerMain->FindBelow(button);
     if (IsBagRow(step)) return BagRow(row);
     switch (step) {
     case SkillRegist2:
