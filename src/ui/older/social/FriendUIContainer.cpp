@@ -134,7 +134,7 @@ void FriendUIContainer::SetListItem() {
         const auto& [unique, known] = people[i];
         const Look look = LookOf(*known, enum_FriendTab);
         row.uCUnique = unique;
-        row.ReqeustType = isRequests ? known->byType : None;
+        row.ReqeustType = isRequests ? int{known->byType} : int{None};
         row.Background->SetSpriteName(look.Background);
         row.Text_Name->SetText(known->strName);
         row.Text_LoginTime->SetText(look.State);
