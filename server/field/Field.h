@@ -240,9 +240,8 @@ private:
     // --- Monsters
     void Bring(Npc& npc, Spot home); // to life, somewhere around there
     Spot FreeNear(Spot home, int radius);
-    enum class Farewell { Fades = 0x10, Called = 0x50 }; // as players see it
-    void Vanish(uint32_t id, Farewell how);              // from the view of all
-    void TakeAway(Npc& npc, Farewell how);
+    void Vanish(uint32_t id, int how); // from the view of all; a Departure, as players see it
+    void TakeAway(Npc& npc, int how);  // the same, and it isn't alive any more
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
     void ComeBack(Npc& npc); // to life, when it is time for that
