@@ -60,7 +60,7 @@ private:
         uint32_t StandsIn = 0;
     };
 
-    // --- Painting. What a piece shows is looked up before another core paints it.
+    // --- Painting: what a piece shows is looked up before another core paints it (GroundPieces_Painting.cpp)
     struct Unpainted {
         Pixels To;
         Color Background;
