@@ -1,0 +1,95 @@
+#include "server/clans/ClanGifts.h"
+
+#include "protocol/Clans.h"
+#include "protocol/Enums.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/Quests.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/quests/Missions.h"
+
+#include <cstdio>
+#include <sstream>
+
+namespace Server {
+
+namespace {
+struct Donation {
+    int InRubies = 0, Exp = 0, Coins = 0, Credit = 0, Price = 0; // the coins are those of the clan's shop
+};
+// Those of the client's table, and rubies in a big portion.
+List<Donation> DonationsIn(const World& world) {
+    List<Donation> kinds;
+    for (const Table::Row& row : world.ClientTable("Define").Rows()) {
+        if (row.Text("key") != "MunpaDonation") continue;
+        std::istringstream groups(row.Text("value"));
+        for (std::string group; std::getline(groups, group, '|');) {
+            kinds.Add({});
+            Donation& kind = kinds.Last();
+            std::sscanf(group.c_str(), "%d/%d/%d/%d/%d", &kind.InRubies, &kind.Exp, &kind.Coins, &kind.Credit,
+                        &kind.Price);
+        }
+    }
+    kinds.Add({.InRubies = 1, .Exp = 1500, .Coins = 540, .Credit = 180, .Price = CP_Munpa::BigGiftPrice});
+    return kinds;
+}
+} // namespace
+
+int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own) {
+    if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
+    const Table::Row* reward = nullptr;
+    for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
+        if (row.Int("attendance of yesterday") <= clan.AttendanceOfYesterday()) reward = &row;
+    if (reward && !GiveItem(*session.Playing, world.Items.at(reward->Int("item")), reward->Int("count")))
+        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // it can be fetched once there is room
+    own.HasAttended = true;
+    return SUCCESS;
+}
+int Donate(GameServer& server, Session& session, int kind, int count) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    Clan& clan = *hero.OwnClan;
+    Clan::Member& own = *clan.Find(hero.Unique);
+    const List<Donation> kinds = DonationsIn(world);
+    if (kind < 1 || kind > kinds.Count()) return ENUM_ALL_ERROR_FAILED;
+    if (count < 1 || count > Limits::ClanGifts - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
+    const Donation& given = kinds[kind - 1];
+    const Currency goods = given.InRubies != 0 ? Currency::Rubies : Currency::Coins;
+    const int price = given.Price * count;
+    if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
+    if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), given.Coins * count))
+        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+    Pay(*session.Playing, goods, price);
+    clan.Give(given.InRubies != 0, price);
+    session.Send(clan.Treasury());
+    clan.Note(given.InRubies != 0 ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name, price);
+    clan.GiveExp(world, given.Exp * count, server.Clock());
+    own.Donations += count;
+    own.Given += given.Credit * count;
+    own.GivenThisWeek += given.Credit * count;
+    CountMission(*session.Playing, world, enum_Achievement_Goal::Banpa_Donation, count);
+    return SUCCESS;
+}
+
+void TellGifts(Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    const Clan::Member& own = *hero.OwnClan->Find(hero.Unique);
+    SP_MUNPACONTRIBUTE given;
+    given._ui64MunpaContribute = static_cast<uint32_t>(hero.OwnClan->GivenThisWeek());
+    given._ui64CharUnique = hero.Unique;
+    given._ui64CharContribute = static_cast<uint32_t>(own.Given);
+    given._ui64CharWeekContribute = static_cast<uint32_t>(own.GivenThisWeek);
+    session.Send(given);
+}
+static void TellContributions(GameServer&, Session& session, const CP_MUNPACONTRIBUTE&) {
+    SP_MUNPACONTRIBUTE answer;
+    if (const auto& clan = session.Playing->Self->OwnClan)
+        answer._ui64MunpaContribute = static_cast<uint32_t>(clan->GivenThisWeek());
+    session.Send(answer);
+}
+static const Answers<TellContributions> contributions(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,15 @@
+// What members do for their clan each day: they attend, and give coins or rubies.
+#pragma once
+
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+class Session;
+
+// Both return a result code.
+int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own);
+int Donate(GameServer& server, Session& session, int kind, int count); // the kind counts from 1
+void TellGifts(Session& session);                                      // what he and all others have given
+
+} // namespace Server
