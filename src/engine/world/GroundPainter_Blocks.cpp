@@ -3,6 +3,8 @@
 #include "engine/Cores.h"
 #include "engine/draw/PixelRows.h"
 
+static constexpr int PieceSize = GroundPieces::PieceSize;
+
 // An upright camera sees level ground run on evenly along each row, the farthest in the longest steps. A block may then
 // be wide, as long as it touches no more than two pieces side by side.
 int GroundPainter::ChooseBlockWidth(int width) const {
@@ -10,7 +12,7 @@ int GroundPainter::ChooseBlockWidth(int width) const {
     const Corner left = pieces.PointAt({0, 1}), right = pieces.PointAt({1, 1});
     if (!ground.IsFlat() || !ground.View().IsUpright() || !left.IsGround || !right.IsGround) return narrow;
     const float way = std::max(std::abs(right.U - left.U), std::abs(right.V - left.V));
-    return way * wide <= static_cast<float>(GroundPieces::PieceSize * width) ? wide : narrow;
+    return way * wide <= static_cast<float>(PieceSize * width) ? wide : narrow;
 }
 
 // Where the corners of the blocks lie on the plane, in pixels. False when all of them lie where they did.
@@ -64,9 +66,9 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
 // --- Drawing one
 
 // Ways over the pieces of a block have 16 bits behind the point. There the second piece begins.
-static constexpr int32_t SecondPiece = GroundPieces::PieceSize << 16;
+static constexpr int32_t SecondPiece = PieceSize << 16;
 static int PixelInPiece(int32_t way) {
-    return way >> 16 & (GroundPieces::PieceSize - 1);
+    return way >> 16 & (PieceSize - 1);
 }
 static int SixteenthOfPixel(int32_t way) {
     return way >> 12 & 15;
@@ -114,8 +116,7 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
     const Corner* upper = &corners[static_cast<size_t>(row * (columns + 1) + column)];
     const Corner* lower = upper + columns + 1;
     const auto width = static_cast<float>(blockWidth);
-    const float startU = static_cast<float>(block.Left) * GroundPieces::PieceSize,
-                startV = static_cast<float>(block.Top) * GroundPieces::PieceSize;
+    const float startU = static_cast<float>(block.Left) * PieceSize, startV = static_cast<float>(block.Top) * PieceSize;
     RowsOfBlock us, vs;
     us.Measure(upper[0].U - startU, lower[0].U - upper[0].U, upper[1].U - startU, lower[1].U - upper[1].U, width);
     vs.Measure(upper[0].V - startV, lower[0].V - upper[0].V, upper[1].V - startV, lower[1].V - upper[1].V, width);
@@ -133,12 +134,11 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
             // Where a piece begins with the block, the way may lead a hair's breadth out of it.
             const int32_t down = std::max(v, 0);
             const int line = PixelInPiece(down);
-            const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * GroundPieces::PieceSize;
+            const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * PieceSize;
             // The row below these two is fetched meanwhile.
-            for (int i = 0; i < count; i += 16)
-                __builtin_prefetch(pixels + 2 * GroundPieces::PieceSize + PixelInPiece(u + du * i));
-            PixelRows::StretchTile(to + x, count, pixels, pixels + GroundPieces::PieceSize,
-                                   line < GroundPieces::PieceSize - 1 ? SixteenthOfPixel(down) : 0,
+            for (int i = 0; i < count; i += 16) __builtin_prefetch(pixels + 2 * PieceSize + PixelInPiece(u + du * i));
+            PixelRows::StretchTile(to + x, count, pixels, pixels + PieceSize,
+                                   line < PieceSize - 1 ? SixteenthOfPixel(down) : 0,
                                    std::max(u, 0) & (SecondPiece - 1), du);
             x += count;
             u += du * count;
