@@ -21,7 +21,7 @@ struct ToldOfDonations {
     uint32_t Today = 0; // of the clans
 };
 
-void GreetMember(GameServer& server, Session& session) {
+void GreetClanMember(GameServer& server, Session& session) {
     const auto& clan = session.Playing->Self->OwnClan;
     if (!clan) return;
     CountMission(*session.Playing, server.world, enum_Achievement_Goal::Banpa_Join); // some are taken while away
@@ -34,7 +34,7 @@ void GreetMember(GameServer& server, Session& session) {
     const Clan::Member* own = clan->Find(hero.Unique);
     if (own && own->Donations < Limits::ClanGifts) TellBadge(session, BadgeNews::ClanDonation);
 }
-static const Greeting greetingOfClans(GreetMember);
+static const Greeting greetingOfClans(GreetClanMember);
 static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= MissedNews::JoinRequests;
 });
@@ -92,7 +92,7 @@ static const EachSecond midnight([](GameServer& server, Session& session) {
     if (!clan) return;
     BeginDay(server, *clan);
     if (session.Playing->Self->Of<ToldOfDonations>().Today == clan->Today) return;
-    GreetMember(server, session);
+    GreetClanMember(server, session);
     clan->TellMissions(session);
 });
 

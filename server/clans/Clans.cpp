@@ -84,7 +84,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     GiveMoney(*session.Playing, -CP_Munpa_Make::Price, 0);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
-    GreetMember(server, session);
+    GreetClanMember(server, session);
 }
 
 // --- The own one
@@ -183,7 +183,7 @@ static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& re
     answer.iResult =
         hero.OwnClan ? ActInClan(server, session, request, answer) : ApplyToClan(server, session, request, answer);
     session.Send(answer);
-    if (answer.iType == ClanAction::Joined) GreetMember(server, session);
+    if (answer.iType == ClanAction::Joined) GreetClanMember(server, session);
     const bool hasGiven = request.iType == ClanAction::Donate || request.iType == ClanAction::DonateMany;
     if (answer.iResult != SUCCESS || !hasGiven) return;
     TellGifts(session);

@@ -67,7 +67,7 @@ static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& 
     news.iType = ClanAction::Joined;
     news._Munpa_Info = clan->RecordFor(hero.Unique);
     joining->Send(news);
-    GreetMember(server, *joining);
+    GreetClanMember(server, *joining);
 }
 // Whoever is invented takes his time, and then takes everybody.
 static const EachSecond invented([](GameServer& server, Session& session) {

@@ -13,7 +13,7 @@ int JoiningFor(Hero& hero, const Clan& clan); // a ClanJoining: how it takes him
 bool HasJustLeft(Hero& hero, uint32_t now);   // by himself: then he waits before the next one
 
 // Tells a member who has come into the game or the clan what there is to know. (ClanDays.cpp)
-void GreetMember(GameServer& server, Session& session);
+void GreetClanMember(GameServer& server, Session& session);
 
 // --- Requests; those with a number return a result code
 int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer);
