@@ -5,6 +5,7 @@
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Invented.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanGifts.h"
 #include "server/clans/Membership.h"
