@@ -75,8 +75,7 @@ void Hero::ClearQuickSlots() {
         if (SkillLevel(place.Skill) == 0) place = {};
 }
 void Hero::BeginSkills(const World& world) {
-    constexpr size_t FirstBeside = 8, SlotsBeside = 4; // the attack button
-    const std::span beside = std::span(QuickSlots).subspan(FirstBeside, SlotsBeside);
+    const std::span beside = std::span(QuickSlots).subspan(CommonBar::FirstBesideAttack, CommonBar::BesideAttack);
     for (int skill : world.SkillsOf(Job)) {
         if (!Skills.try_emplace(skill, 1).second) continue;
         const auto free = std::ranges::find(beside, 0, &QuickSlot::Type);

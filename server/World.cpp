@@ -11,6 +11,7 @@
 #include "protocol/enums/Shops.h"
 #include "protocol/enums/Tutorial.h"
 #include "protocol/enums/World.h"
+#include "server/StartSettings.h"
 #include "server/Table.h"
 #include "tables/ResultCodes.h"
 
@@ -194,9 +195,7 @@ void World::ReadStart() {
     }
     for (const Table::Row& row : OwnTable("gifts").Rows())
         StartGifts.Add({row.Int("kind"), row.Int("value"), row.Int("count")});
-    StartSettings = List<uint32_t>::Sized(8);
-    for (const Table::Row& row : OwnTable("settings").Rows())
-        StartSettings[row.Int("word")] |= static_cast<uint32_t>(row.Int("value")) << row.Int("bit");
+    StartSettings = MakeStartSettings();
 }
 
 // --- What clients know, too

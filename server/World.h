@@ -69,7 +69,7 @@ struct JobKind {
     int HpUp = 0, MpUp = 0, AttackUp = 0, DefenceUp = 0;
     int Hits = 1;       // of one swing
     int Second = 0;     // the percent of a hit that its second hand adds
-    int OnBosses = 100; // percent of its harm that those feel: who has to come close strikes them less often
+    int OnBosses = 100; // percent: bosses feel more of it where somebody has to come close and so strikes less often
 };
 
 // Whether a class is among those of a table, which has a bit for each. Clients may ask for one that there isn't.
@@ -89,8 +89,8 @@ struct ItemKind {
     int Price = 0;          // what a store pays for it
     int Seconds = 0;        // of its life; 0 without end
     uint32_t Born = 0;      // the options that it always has, eight bits for each
-    int Group = 0;          // only one of these buffs lies on a player; 0 none
-    int MainPotionFrom = 0; // the level from which it can be the main potion
+    int Group = 0;          // of its buff: another one of the same group takes its place; 0 none
+    int MainPotionFrom = 0; // the level from which it can lie in the slot for potions, beside the bar
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
@@ -110,15 +110,15 @@ struct DrawOutcome {
 // What the cash shop sells. What is paid outside has neither items nor a draw.
 struct CashGoods {
     int Price = 0, Currency = 0, Mileage = 0; // GoodsType_Shop
-    int Limit = 0;                            // 0 none
-    std::map<int, int> Items;                 // counts
+    int Limit = 0;                            // how often it is sold within a period; 0 without end
+    std::map<int, int> Items;                 // how many of each
     int Kind = 0;                             // GachaType of what is drawn
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
     bool IsPass = false;                      // opens a grade of a season pass
     bool MovesToServer = false;               // the character, to the one that is asked for
     bool HasSteps = false;                    // brings its things with the levels, on a page of the events
     enum Period : int { ForEver, Month, Week, Day } LimitLasts = ForEver; // as the client's table has it
-    bool IsLimitOfHero = false;                                           // or of the account
+    bool IsLimitOfHero = false;                                           // counted for each character, not account
     bool IsOfBoosting = false;                                            // sold on such servers only
 };
 
@@ -132,7 +132,7 @@ enum class Effect {
     MeleeDefence = 7,
     RangedDefence = 8,
     MagicDefence = 9,
-    Speed = 11, // this, slowness and the speed of attacks in parts of the usual one
+    Speed = 11, // as a part of the usual one, like AttackSpeed and Slowness
     GivesLife = 12,
     GivesEnergy = 13,
     MostLife = 20,
@@ -141,14 +141,14 @@ enum class Effect {
     Poison = 30, // life that each second takes
     Shield = 35, // damage that it takes in place of its bearer
     Cleanses = 44,
-    LifeFromItems = 55, // these two for each point of charm
-    EnergyFromItems = 56,
-    Exp = 64, // these three in percent
-    Coins = 65,
-    Blindness = 72, // of so many blows more, in parts of all, nothing comes
-    Curse = 73,     // and so much more is suffered from each
-    Drops = 107,
-    HarmToBosses = 108, // these two in parts more; of them only one can be raised
+    LifeFromItems = 55,   // more of it for each point of charm
+    EnergyFromItems = 56, // the same
+    Exp = 64,             // percent more
+    Coins = 65,           // percent more
+    Blindness = 72,       // the part of blows that miss besides
+    Curse = 73,           // the part by which each blow hurts more
+    Drops = 107,          // percent more
+    HarmToBosses = 108,   // the part by which blows harm them more; who raises it can't raise the next one
     HarmToOthers = 109
 };
 
@@ -158,15 +158,15 @@ struct SkillKind {
     bool IsForMonsters = false; // it hits no players
     int Jobs = 0;               // bits
     bool IsFor(int job) const { return HasClass(Jobs, job); }
-    int Grade = 0; // classes can the first from the start; books teach the others
+    int Grade = 0; // those of the first are known from the start; books teach the others
     struct Level {
-        double Power = 0; // on top of a plain blow, or how much of its effect
+        double Power = 0; // damage on top of a plain blow; of other skills the strength of their effect
         int Range = 0, Mp = 0, PauseMs = 0;
-        int Buff = 0;                         // that it puts on its user, or perhaps on who is hit
+        int Buff = 0;                         // that it puts on its user, or by chance on whom it hits
         int Dash = 0;                         // tiles that it carries its user to the target
         int AroundUser = 0, AroundTarget = 0; // tiles within which it hits other monsters, too
         int Follows = 0;                      // quick blows after it
-        int Push = 0, PushMs = 0;             // tiles that the next blow within that time pushes a monster
+        int Push = 0, PushMs = 0;             // the next blow pushes a monster so many tiles, if it comes in that time
     };
     List<Level> Levels; // from level 1 on
 
@@ -181,10 +181,10 @@ struct BuffKind {
     int Base = 0; // all levels of a buff have the same
     int LastsMs = 0;
     int Chance = 0;       // after a hit, in parts of 1,000,000,000
-    int CleanseLevel = 0; // the skill's that takes it away; 0 none does
+    int CleanseLevel = 0; // from which on a cleansing skill takes it away; 0 none does
     std::map<Effect, double> Effects;
     e_StateModifiers State{}; // such as a stun; most leave their bearers as they were
-    bool IsState = false;     // nothing but that: clients are told in another way
+    bool IsState = false;     // it does nothing else, and clients hear of it by a message of its own
 };
 
 struct Drop {
@@ -215,9 +215,9 @@ struct NpcKind {
     int Buff = 0;                                        // a bad one that its blows can bring
     int ToldHp = 0;    // on harder floors: what clients believe to be its whole life; 0 Hp itself
     int Step = 0;      // of the raid where it is met: each teaches it something; 0 elsewhere
-    int LeadsKind = 0; // the others of that kind, and counts as one of them; 0 nobody
+    int LeadsKind = 0; // the kind whose leader it is: quests count it as one of them; 0 none
     // Who only comes for a while (server/field/Encounters.h) is as strong as those that are hunted there.
-    const NpcKind* Like = nullptr; // these; null of all others
+    const NpcKind* Like = nullptr; // whom he is as strong as; null for everybody else
     bool IsVisitor() const { return Like != nullptr; }
     List<Drop> Drops;
     void TakeStrengthOf(const NpcKind& other); // while clients believe that it has the life that it had
@@ -267,11 +267,11 @@ struct WarpKind {
 // A place that is entered for a while: a floor of a dungeon, a raid, a castle's yard.
 struct DungeonKind {
     Enum_DungeonType Type{};
-    int Map = 0, Level = 0, Price = 0; // that level and as many coins are asked
+    int Map = 0, Level = 0, Price = 0; // the least level, and coins
     int Seconds = 0;                   // until it ends; 0 never
     List<Choice> Rewards;              // for who wins
     List<int> DropLists;               // of the client's table: what monsters leave there besides
-    int Kills = 0;                     // that win it; 0 nothing does
+    int Kills = 0;                     // after which it is won; 0: it can't be
     int ExitSeconds = 0;               // between its end and the way home
     int Entries = 0;                   // a day; 0 as many as anybody likes
     int Minutes = 0;                   // of hunting, which a victory pays besides

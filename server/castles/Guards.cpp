@@ -4,12 +4,11 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
-#include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
 
 namespace {
-using Defender = _TextData_CastleInfo::Defender;
+using Defender = CastleDefence::Defender;
 struct Guard {
     int Npc;
     Defender As; // whom the owner raises
@@ -48,7 +47,7 @@ NpcKind MatchFor(const World& world, int npc, int level) {
     return kind;
 }
 // With what the window of castles promises for the level.
-NpcKind Trained(const World& world, int npc, int as, int level) {
+NpcKind Trained(const World& world, int npc, Defender as, int level) {
     NpcKind kind = world.Npcs.at(npc);
     const Table::Row* gain = world.ClientTable("NPCEnchantInfo").Find({{"npc", as}, {"level", level}});
     if (!gain) return kind;
@@ -75,7 +74,7 @@ int LevelUntil(uint32_t war) {
 static constexpr int WeightAt(int level) {
     return 2 + level;
 }
-int CastleDefence::LevelOf(int defender) const {
+int CastleDefence::LevelOf(Defender defender) const {
     if (owner) return DefenderLevel(server, *owner, castle, defender);
     if (castle != OwnCastle || Invented::AreRich) return 1;
     return LevelUntil(NextWar(server.Clock()));
@@ -86,7 +85,7 @@ void CastleDefence::Fortify() const {
         field.Train(MatchFor(server.world, npc, levelOfFoes));
     for (const Guard& guard : Guards) Train(guard.Npc, guard.As);
 }
-void CastleDefence::Train(int npc, int as) const {
+void CastleDefence::Train(int npc, Defender as) const {
     const bool isMatch = !owner && levelOfFoes > 0;
     field.Train(isMatch ? MatchFor(server.world, npc, levelOfFoes) : Trained(server.world, npc, as, LevelOf(as)));
 }
@@ -113,18 +112,18 @@ bool CastleDefence::HoldOff(Post post) const {
     }
     return isHeld;
 }
-bool CastleDefence::Clash(Post post, int pace) const {
+bool CastleDefence::Clash(Post post, int timesAsMuch) const {
     constexpr int OfSoldier = 195, OfGuard = 20; // hundredths of a percent a second; the latter times its weight
     constexpr int LevelOfAllies = 7;
     List<int> there;
     const auto strike = [&](int npc, int level) {
         there.Add(npc);
-        field.Assail({Soldiers}, npc, OfGuard * WeightAt(level) * pace);
+        field.Assail({Soldiers}, npc, OfGuard * WeightAt(level) * timesAsMuch);
     };
     for (const Guard& guard : Guards)
         if (guard.At == post && field.PercentOf(guard.Npc) > 0) strike(guard.Npc, LevelOf(guard.As));
     if (field.PercentOf(AlliedWarriors) > 0) strike(AlliedWarriors, LevelOfAllies);
-    field.Assail(there, Soldiers, OfSoldier * pace);
+    field.Assail(there, Soldiers, OfSoldier * timesAsMuch);
     return !there.Empty();
 }
 

@@ -3,24 +3,29 @@
 #pragma once
 
 #include "server/Feature.h"
+#include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
 
 enum class Post { AtGate, Within };
 
-// The defence of one castle: its gates, what it is about, and the guards, each as strong as the owner has made it.
-// Where nobody plays the owner, they are stronger in some wars than in others, so that it isn't known how one ends.
+// The defence of one castle: its gates, what it is about, and the guards.
 class CastleDefence {
 public:
-    // The owner is null when nobody plays him. For players of the level of foes his defence is a match then, as the
-    // soldiers of both sides always are; without such a level all are as the tables have them.
+    using Defender = _TextData_CastleInfo::Defender;
+
+    // `master` is the owner, or null when nobody plays him. `levelOfPlayers` is that of the players who fight here; 0
+    // when nobody has to be a match for them.
     CastleDefence(const GameServer& gameServer, Field& ground, Hero* master, int number, int levelOfPlayers = 0)
         : server(gameServer), field(ground), owner(master), castle(number), levelOfFoes(levelOfPlayers) {}
 
     bool IsOwnerPlayed() const { return owner != nullptr; }
-    int LevelOf(int defender) const; // a _TextData_CastleInfo::Defender
+    // To which the owner has raised them. Where nobody plays him it is another one in each war, so that nobody knows
+    // how that ends.
+    int LevelOf(Defender defender) const;
 
-    // Its gates, its guards and what it is about hold as much from now on as the owner has made them.
+    // From now on all are as strong as they should be: soldiers a match for the players, guards and buildings as the
+    // owner has raised them. Where nobody plays him, those are a match for the players, too.
     void Fortify() const;
     // The guards of that post come to life, of the clan for which they stand; 0 for whoever defends the castle. Without
     // a place they stand where they usually do.
@@ -30,11 +35,11 @@ public:
     // the higher the level of the guards the more the soldiers. True while any guards stand in the way.
     bool HoldOff(Post post) const;
     // The same where both sides are seen to strike: the more are left of them, the harder they press the other. Who
-    // minds a player doesn't.
-    bool Clash(Post post, int pace) const;
+    // minds a player doesn't. Each loses `timesAsMuch` as usual, for wars that are only tried out.
+    bool Clash(Post post, int timesAsMuch) const;
 
 private:
-    void Train(int npc, int as) const; // the latter: whom the owner raises, a Defender
+    void Train(int npc, Defender as) const; // the latter: as whom the owner raises it
 
     const GameServer& server;
     Field& field;

@@ -57,7 +57,7 @@ bool FendOff(const GameServer& server, Field& field, Hero* owner, uint32_t blow)
     if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return true;
     using enum _TextData_CastleInfo::Defender;
     int level = 1;
-    for (const int tower : {EastTower, WestTower, SouthTower}) level = std::max(level, defence.LevelOf(tower));
+    for (const auto tower : {EastTower, WestTower, SouthTower}) level = std::max(level, defence.LevelOf(tower));
     // Of each three blows all harm a tower of level 1, of each four three that of level 2, and so on, evenly spread.
     constexpr uint32_t Harmful = 3;
     const uint32_t ofEach = Harmful + static_cast<uint32_t>(level - 1);

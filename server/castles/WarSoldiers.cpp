@@ -127,7 +127,7 @@ void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& def
     constexpr int LeastFirm = 8;   // and each level adds one
     constexpr int Enough = 4;      // with players on their side they do as much as so many, however few are left
     const int building = BuildingAt(war.At);
-    const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
+    const auto defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     const int there = std::max(1, field.CountOf(Soldiers));
     const int asMany = doPlayersAttack ? std::max(there, Enough) : there;
     const int ofAll = asMany * OfSoldier * PaceOfSoldiers(), ofEach = ofAll / there;

@@ -1,14 +1,13 @@
-// What members give their clan, in coins, rubies and by coming every day, and what they get for it.
 #include "server/clans/ClanGifts.h"
 
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
-#include "server/Player.h"
 #include "server/Table.h"
 #include "server/quests/Missions.h"
 
@@ -39,7 +38,7 @@ List<Donation> DonationsIn(const World& world) {
 }
 } // namespace
 
-int AttendClan(Session& session, const World& world, const Clan& clan, Clan::Member& own) {
+int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own) {
     if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
     const Table::Row* reward = nullptr;
     for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
@@ -92,37 +91,5 @@ static void TellContributions(GameServer&, Session& session, const CP_MUNPACONTR
     session.Send(answer);
 }
 static const Answers<TellContributions> contributions(Stage::Playing);
-
-// --- What they get
-
-void RewardWeek(GameServer& server, const Clan& clan) {
-    List<Gift> gifts;
-    for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
-        if (row.Int("contribution") <= clan.GivenThisWeek())
-            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int("item"), row.Int("count")});
-    if (gifts.Empty()) return;
-    for (const Clan::Member& member : clan.Members) {
-        const char* text = "지난주 문파 기여도 보상이오.";
-        if (const Session* there = server.SessionOf(member.Unique))
-            SendMail(*there->Playing, clan.Name, text, gifts);
-        else if (const auto hero = server.accounts.Numbered(member.Unique))
-            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NextItem());
-    }
-}
-
-void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
-    int64_t leftCoins = coins, leftRubies = rubies;
-    const int64_t given = byContribution ? clan.GivenThisWeek() : 0;
-    for (const Clan::Member& member : clan.Members) {
-        const Session* there = server.SessionOf(member.Unique);
-        if (!there) continue;
-        const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
-        GiveMoney(*there->Playing, coins * part / whole, 0);
-        GiveRubies(*there->Playing, static_cast<int>(rubies * part / whole));
-        leftCoins -= coins * part / whole;
-        leftRubies -= rubies * part / whole;
-    }
-    clan.Give({leftCoins, leftRubies});
-}
 
 } // namespace Server

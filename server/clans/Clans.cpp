@@ -1,133 +1,23 @@
-// Clans: founding, joining and leaving one, and what its leaders do.
+// What clients ask of clans: lists, introductions, founding one, the own one, and its name and mark. Who belongs to
+// them: Membership.cpp; what members give: ClanGifts.cpp; what each day brings: ClanDays.cpp.
 #include "protocol/Clans.h"
-#include "protocol/Castles.h"
-#include "protocol/Enums.h"
-#include "protocol/Limits.h"
-#include "protocol/Login.h"
-#include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
-#include "protocol/enums/FriendNews.h"
-#include "protocol/enums/Interface.h"
-#include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Feature.h"
-#include "server/Player.h"
-#include "server/Table.h"
-#include "server/castles/Castles.h"
-#include "server/castles/Siege.h"
-#include "server/castles/SiegeArmies.h"
-#include "server/castles/StrongPoints.h"
+#include "server/Invented.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanGifts.h"
-#include "server/clans/Members.h"
+#include "server/clans/Membership.h"
 #include "server/growth/ThirdStep.h"
-#include "server/quests/Missions.h"
-#include "server/social/Friends.h"
-
-#include <cstring>
 
 namespace Server {
 
 namespace {
 using ClanRefusal::NoClan;
-constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master),
-              MemberRank = static_cast<int>(MunpaMemberClass::Member);
-
-// Who has left a clan by himself waits before the next one.
-struct Departure {
-    uint32_t At = 0;
-};
-bool HasJustLeft(Hero& hero, uint32_t now) {
-    const uint32_t at = hero.Of<Departure>().At;
-    return at != 0 && now < at + Limits::HoursBetweenClans * Days::Hour;
-}
-
-struct ClanInvitations {
-    std::set<uint32_t> By;
-};
-int JoiningFor(Hero& hero, const Clan& clan) {
-    return hero.Of<ClanInvitations>().By.contains(clan.Unique) ? int{ClanJoining::AtOnce} : clan.Joining;
-}
 } // namespace
 
-struct ToldOfDonations {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    uint32_t Today = 0; // of the clans
-};
-
-static void GreetMember(GameServer& server, Session& session) {
-    const auto& clan = session.Playing->Self->OwnClan;
-    if (!clan) return;
-    CountMission(*session.Playing, server.world, enum_Achievement_Goal::Banpa_Join); // some are taken while away
-    TellBuffs(server, session);
-    TellRelations(server, session);
-    Hero& hero = *session.Playing->Self;
-    uint32_t& toldOn = hero.Of<ToldOfDonations>().Today;
-    if (toldOn == clan->Today) return;
-    toldOn = clan->Today;
-    const Clan::Member* own = clan->Find(hero.Unique);
-    if (own && own->Donations < Limits::ClanGifts) TellBadge(session, BadgeNews::ClanDonation);
-}
-static const Greeting greetingOfClans(GreetMember);
-static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= MissedNews::JoinRequests;
-});
-
-// Others hear of a member's new rank and of the clan's new name and mark, and so does he.
-struct SeenClan {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told anyway
-    Munpa_Info Record;
-};
-static const EachSecond followingOfClans([](GameServer& server, Session& session) {
-    Player& player = *session.Playing;
-    const Hero& hero = *player.Self;
-    const auto& clan = hero.OwnClan;
-    SP_Munpa_Appear news;
-    news.uUnique = player.Id;
-    if (clan) news._Munpa_Info = clan->RecordFor(hero.Unique);
-    Munpa_Info& seen = player.Self->Of<SeenClan>().Record;
-    if (std::memcmp(&seen, &news._Munpa_Info, sizeof seen) == 0) return;
-    seen = news._Munpa_Info;
-    session.Send(news);
-    server.FieldOf(session).TellAbout(player.Id, news);
-});
-
-void BeginDay(GameServer& server, Clan& clan) {
-    const uint32_t today = Days::OfClans(server.Clock());
-    if (clan.Today == today) return;
-    if (Days::WeekOf(today) != Days::WeekOf(clan.Today)) RewardWeek(server, clan);
-    clan.ForgetYesterday(today);
-    RenewMissions(server, clan);
-    const auto isInvented = [&](const Clan::Member& one) { return !server.accounts.Numbered(one.Unique); };
-    const int guests = static_cast<int>(std::ranges::count_if(clan.Members, isInvented));
-    if (guests == clan.Members.Count()) return;
-    clan.Give({.Coins = int64_t{Clan::CoinsOfGuest} * guests});
-    clan.GiveExp(server.world, Clan::ExpOfGuest * guests, server.Clock());
-}
-
-// Whoever stays on a map over midnight hears of it, too.
-static const EachSecond midnight([](GameServer& server, Session& session) {
-    const auto& clan = session.Playing->Self->OwnClan;
-    if (!clan) return;
-    BeginDay(server, *clan);
-    if (session.Playing->Self->Of<ToldOfDonations>().Today == clan->Today) return;
-    GreetMember(server, session);
-    clan->TellMissions(session);
-});
-
 // --- Other clans
-
-void InviteToClan(Session& session, const Clan& clan, const std::string& words) {
-    if (session.Playing->Self->Of<ClanInvitations>().By.insert(clan.Unique).second)
-        SendMail(*session.Playing, clan.Name, words, {});
-}
-
-uint32_t InvitationFrom(const GameServer& server, Hero& hero, const std::string& clan) {
-    for (const uint32_t by : hero.Of<ClanInvitations>().By)
-        if (const auto inviting = server.ClanOf(by); !hero.OwnClan && inviting && inviting->Name == clan) return by;
-    return 0;
-}
 
 static void ListClans(GameServer& server, Session& session, const CP_Munpa_List& request) {
     const MunpaListType type{request.iType};
@@ -195,7 +85,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     GiveMoney(*session.Playing, -CP_Munpa_Make::Price, 0);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
-    GreetMember(server, session);
+    GreetClanMember(server, session);
 }
 
 // --- The own one
@@ -248,180 +138,6 @@ static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& r
     session.Send(answer);
 }
 
-// What somebody has declared and won for his clan, and what its stations bring, goes to its next master. Without one
-// the clan gets back what it has paid for a fight that is still to come.
-static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) {
-    const Siege siege = std::exchange(from.Of<Siege>(), {});
-    if (to) {
-        to->Of<Siege>() = siege;
-        PassOnStations(from, *to);
-    } else if (siege.DeclaredAt != 0 && !Holds(server, siege)) {
-        clan.Give({siege.Paid, siege.PaidRubies});
-    }
-    Castles::PassOn(from, clan, to);
-    PassOnArmy(server, from, clan, to);
-    StrongPoints::PassOn(from, clan, to);
-}
-
-// A master who is deleted leaves others behind. A deputy who plays takes his place, else anybody who plays, and else
-// somebody who is invented: then it gives null, as for a clan without members.
-static std::shared_ptr<Hero> AppointMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
-    if (clan.Members.Empty()) return nullptr;
-    const auto playerOf = [&](const Clan::Member& member) {
-        const auto hero = accounts.Numbered(member.Unique);
-        return hero && hero->DeletedAt == 0 ? hero : nullptr;
-    };
-    const auto order = [&](const Clan::Member& member) {
-        const bool isDeputy = member.Rank == static_cast<int>(MunpaMemberClass::ViceMaster);
-        return !playerOf(member) ? 2 : isDeputy ? 0 : 1;
-    };
-    const auto next = std::ranges::min_element(clan.Members, {}, order);
-    const std::shared_ptr<Hero> found = playerOf(*next);
-    next->Rank = MasterRank;
-    clan.Note(ClanEvent::RankChanged, now, next->Name, MasterRank);
-    return found;
-}
-
-void LeaveClan(GameServer& server, Hero& hero) {
-    if (hero.DeletedAt != 0 && hero.DeletedAt <= server.Clock())
-        for (const auto& other : server.accounts.Clans)
-            other->Forget(hero.Unique); // nobody is left who could join them
-    if (!hero.OwnClan) return;
-    const bool leads = hero.LeadsClan();
-    const auto clan = std::exchange(hero.OwnClan, nullptr);
-    clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
-    const auto next = leads ? AppointMaster(server.accounts, *clan, server.Clock()) : nullptr;
-    PassOnCastles(server, hero, *clan, next.get());
-    if (leads) PassOnTrainingCentres(server, hero, *clan, next.get());
-    if (!clan->Members.Empty()) return;
-    for (const auto& other : server.accounts.Clans)
-        for (auto* known : {&other->Others.Allies, &other->Others.Enemies, &other->Others.Asked})
-            known->erase(clan->Unique);
-    server.accounts.Clans.Remove(clan);
-}
-
-static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
-    BeginDay(server, *clan);
-    const bool isFirst = std::ranges::none_of(
-        clan->Members, [&](const Clan::Member& one) { return server.accounts.Numbered(one.Unique) != nullptr; });
-    clan->Take(hero, MemberRank);
-    if (isFirst) RenewMissions(server, *clan); // those that nobody has looked at yet were for others
-    for (Clan::Mission& mission : clan->Missions) mission.By.erase(hero.Unique); // he has had no part in them yet
-    clan->Note(ClanEvent::Joined, server.Clock(), hero.Name);
-    hero.Of<ClanInvitations>().By.erase(clan->Unique);
-    hero.OwnClan = clan;
-}
-static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
-    Enrol(server, clan, hero);
-    Session* joining = server.SessionOf(hero.Unique);
-    if (!joining) return;
-    SP_Munpa news;
-    news.iType = ClanAction::Joined;
-    news._Munpa_Info = clan->RecordFor(hero.Unique);
-    joining->Send(news);
-    GreetMember(server, *joining);
-}
-// Whoever is invented takes his time, and then takes everybody.
-static const EachSecond invented([](GameServer& server, Session& session) {
-    using Days::Minute;
-    Hero& hero = *session.Playing->Self;
-    if (hero.OwnClan) { // what he wished before is over
-        for (const auto& clan : server.accounts.Clans) clan->Forget(hero.Unique);
-        return;
-    }
-    for (const auto& clan : server.accounts.Clans)
-        for (const Clan::Applicant& one : clan->Applicants)
-            if (one.Unique == hero.Unique && one.At + Minute <= server.Clock() && !PlayedMaster(server, *clan))
-                return TakeIn(server, clan, hero);
-});
-
-static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer) {
-    Hero& hero = *session.Playing->Self;
-    const auto clan = server.ClanOf(request.uUnique);
-    if (!clan) return ENUM_ALL_ERROR_MNPAERR_NULL_MUNPA;
-    if (request.iType == ClanAction::Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    const int joining = JoiningFor(hero, *clan);
-    if (request.iType != ClanAction::Apply || joining >= ClanJoining::Nobody) return ENUM_ALL_ERROR_FAILED;
-    if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
-    if (joining == ClanJoining::ByApplication) {
-        if (clan->Wants(hero.Unique)) return SUCCESS;
-        clan->Applicants.Add(
-            {hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg, server.Clock()});
-        for (Session* member : MembersThere(server, *clan))
-            if (member->Playing->Self->HelpsToLead()) TellBadge(*member, BadgeNews::JoinRequest);
-        return SUCCESS;
-    }
-    Enrol(server, clan, hero);
-    answer.iType = ClanAction::Joined;
-    answer._Munpa_Info = clan->RecordFor(hero.Unique);
-    return SUCCESS;
-}
-
-static int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken) {
-    Clan& clan = *hero.OwnClan;
-    const auto* wish = clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == unique; });
-    if (clan.Find(hero.Unique)->Rank == MemberRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
-    const Clan::Applicant applicant = *wish;
-    clan.Forget(applicant.Unique);
-    if (!isTaken) {
-        SP_Munpa news;
-        news.iType = ClanAction::Rejected;
-        news._Munpa_Info.munpaUnique = clan.Unique;
-        if (Session* there = server.SessionOf(applicant.Unique)) there->Send(news);
-        return SUCCESS;
-    }
-    const auto member = server.accounts.Numbered(applicant.Unique); // none for those that are invented
-    if (!member) {
-        clan.Note(ClanEvent::Joined, server.Clock(), applicant.Name);
-        clan.Members.Add({.Unique = applicant.Unique,
-                          .Name = applicant.Name,
-                          .Job = applicant.Job,
-                          .Gender = applicant.Gender,
-                          .LeftAt = server.Clock()});
-        return SUCCESS;
-    }
-    if (member->OwnClan) return ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY;
-    TakeIn(server, hero.OwnClan, *member);
-    return SUCCESS;
-}
-
-// Whoever hands over his own rank is a plain member then. A new master gets what the old one has of castles.
-static int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank) {
-    Clan& clan = *hero.OwnClan;
-    if (rank == MasterRank && own.Rank != MasterRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    if (rank < 0 || rank > static_cast<int>(MunpaMemberClass::Elder)) return ENUM_ALL_ERROR_FAILED;
-    other.Rank = rank;
-    if (rank == own.Rank) own.Rank = MemberRank;
-    if (rank == MasterRank) {
-        const auto next = server.accounts.Numbered(other.Unique);
-        PassOnCastles(server, hero, clan, next.get());
-        PassOnTrainingCentres(server, hero, clan, next.get());
-    }
-    clan.Note(ClanEvent::RankChanged, server.Clock(), other.Name, rank);
-    return SUCCESS;
-}
-static void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled) {
-    const uint32_t unique = expelled.Unique;
-    clan.Note(ClanEvent::Exiled, server.Clock(), expelled.Name);
-    if (Session* there = server.SessionOf(unique)) {
-        SP_Munpa news;
-        news.iType = ClanAction::Expel;
-        there->Send(news);
-        TellFriend(server, *there->Playing->Self, FriendNews::Expelled, *there->Playing->Self);
-    }
-    if (const auto member = server.accounts.Numbered(unique))
-        LeaveClan(server, *member);
-    else
-        clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == unique; });
-}
-
-// By himself; a clan without members is gone.
-static void GoAway(GameServer& server, Hero& hero) {
-    hero.OwnClan->Note(ClanEvent::Left, server.Clock(), hero.Name);
-    LeaveClan(server, hero);
-    hero.Of<Departure>().At = server.Clock();
-}
 static int ActInClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
@@ -434,7 +150,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Joining = request.iVar2 != 0 ? ClanJoining::Nobody : request.iVar1;
         return SUCCESS;
-    case ClanAction::Attend: return AttendClan(session, world, clan, own);
+    case ClanAction::Attend: return Attend(session, world, clan, own);
     case ClanAction::Donate: return Donate(server, session, request.iVar1, 1);
     case ClanAction::DonateMany: return Donate(server, session, request.iVar1, request.iVar2);
     case ClanAction::Approve: return AnswerApplicant(server, hero, request.uUnique, true);
@@ -468,7 +184,7 @@ static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& re
     answer.iResult =
         hero.OwnClan ? ActInClan(server, session, request, answer) : ApplyToClan(server, session, request, answer);
     session.Send(answer);
-    if (answer.iType == ClanAction::Joined) GreetMember(server, session);
+    if (answer.iType == ClanAction::Joined) GreetClanMember(server, session);
     const bool hasGiven = request.iType == ClanAction::Donate || request.iType == ClanAction::DonateMany;
     if (answer.iResult != SUCCESS || !hasGiven) return;
     TellGifts(session);

@@ -1,6 +1,7 @@
 // Companions: people whom nobody plays fight beside a player, where several go together.
 #include "protocol/Combat.h"
 #include "protocol/World.h"
+#include "protocol/enums/World.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
 #include "server/growth/SkillState.h"
@@ -36,7 +37,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
         if (now < companion.RisesAt) return;
         companion.RisesAt = 0;
         life = most * 3 / 4;
-        return Vanish(id, Farewell::Fades); // he gets up where clients see him anew
+        return Vanish(id, Departure::Fades); // he gets up where clients see him anew
     }
     if (WaitsForHelp(id, companion)) return;
     if (StepsAside(id, companion)) return;

@@ -10,7 +10,7 @@
 namespace Server {
 
 namespace {
-constexpr int Work = KnownQuest::Exile, Litter = 3699;
+constexpr int ExileWork = KnownQuest::Exile, Litter = 3699;
 
 struct Sentence {
     int Count = 0; // with all before it
@@ -35,16 +35,16 @@ void BeginWork(Player& player, Sentence& sentence) {
         Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE, quest.Index);
     }
     quests.Clear();
-    quests.Add({Work, true, {}});
-    Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, Work);
+    quests.Add({ExileWork, true, {}});
+    Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, ExileWork);
 }
 
 void GoFree(Player& player, QUEST_MSG_TYPE how) {
     Hero& hero = *player.Self;
     Sentence& sentence = hero.Of<Sentence>();
     sentence.IsServed = false;
-    hero.SideQuests.RemoveAll([](const HeldQuest& quest) { return quest.Index == Work; });
-    Tell(player, how, Work);
+    hero.SideQuests.RemoveAll([](const HeldQuest& quest) { return quest.Index == ExileWork; });
+    Tell(player, how, ExileWork);
     for (const HeldQuest& quest : std::exchange(sentence.Aside, {})) {
         hero.SideQuests.Add(quest);
         Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, quest.Index);
@@ -54,16 +54,16 @@ void GoFree(Player& player, QUEST_MSG_TYPE how) {
     }
 }
 
-void Follow(GameServer& server, Session& session) {
+void FollowExile(GameServer& server, Session& session) {
     constexpr int LiesAbout = 15;
     Player& player = *session.Playing;
     Sentence& sentence = player.Self->Of<Sentence>();
     if (!sentence.IsServed || session.At != Stage::Playing) return;
     if (!IsExiled(*player.Self)) return GoFree(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE);
-    if (!FindQuest(*player.Self, Work)) BeginWork(player, sentence);
+    if (!FindQuest(*player.Self, ExileWork)) BeginWork(player, sentence);
     if (player.Self->Map == ExileMap) server.FieldOf(session).Scatter(server.world.Items.at(Litter), LiesAbout);
 }
-const EachSecond work(Follow);
+const EachSecond work(FollowExile);
 const OwnPart sentences([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
     own.exConvictCnt = hero.Of<Sentence>().Count;
 });
@@ -80,16 +80,16 @@ bool IsLitter(int item) {
 }
 bool PicksUpLitter(Player& player, const World& world) {
     Hero& hero = *player.Self;
-    HeldQuest* held = FindQuest(hero, Work);
+    HeldQuest* held = FindQuest(hero, ExileWork);
     if (!held || !IsExiled(hero)) return false;
     const int count = ++held->Counts[0];
     if (count < hero.Of<Sentence>().Amount()) {
-        Tell(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, Work, 1, count);
+        Tell(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, ExileWork, 1, count);
         return true;
     }
     hero.Of<Villainy>().Step = Villainy::Worst - 1;
     GoFree(player, QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD);
-    PayQuest(player, world, world.Quests.at(Work));
+    PayQuest(player, world, world.Quests.at(ExileWork));
     return true;
 }
 

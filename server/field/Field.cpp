@@ -180,7 +180,7 @@ void Field::Leave(Player& player) {
 }
 
 void Field::Hide(const Player& player) {
-    Vanish(player.Id, Farewell::Fades);
+    Vanish(player.Id, Departure::Fades);
 }
 
 void Field::Rise(Player& player) {
@@ -238,7 +238,7 @@ void Field::LookAround(Player& player) {
         else if (player.Seen.erase(npc.Id) != 0) { // no more: he has changed sides
             SP_DisAppear gone;
             gone.dwFieldUnique = npc.Id;
-            gone._detail = static_cast<int>(Farewell::Fades);
+            gone._detail = static_cast<int>(AppearDetail::How.Of(Departure::Fades));
             player.Link.Send(gone);
         }
     }

@@ -112,23 +112,26 @@ public:
     };
     List<Arrival> TakeBosses() { return std::exchange(bosses, {}); } // that have come since the last time
     int LifeOf(int npc) const;                                       // of the first of that kind; 0 without one
-    int64_t FoughtSince(int npc) const; // when somebody has hurt that one first, who had his whole life; 0 nobody
-    void Rest();                        // no monster is there any more until somebody comes to fight
+    int64_t FoughtSince(int npc) const; // when the present fight with that kind has begun; 0 when nobody fights it
+    void Rest();                        // sends all monsters away until somebody comes to fight
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
 
     // --- A war for the castle that stands there: see castles/War.h (Field_War.cpp)
-    enum class War { None, Ahead, OfSides, OfClans }; // the latter two are fought
+    // Announced, fought between two sides, or by each clan for itself.
+    enum class War { None, Ahead, OfSides, OfClans };
     void Wage(War stage) { war = stage; }
-    // All of that kind come to life: those of a clan, else of the castle's defenders; and elsewhere than usually.
+    // All of that kind come to life where they usually stand, or there. They fight for that clan; 0 for the castle's
+    // defenders.
     void Raise(int npc, uint32_t clan = 0, std::optional<Spot> at = {});
-    // All of that kind are as strong as this one from now on, and so are those in whose place it comes.
+    // From now on all of that kind are as strong as this one. It can also take the place of another kind.
     void Train(const NpcKind& kind, int insteadOf = 0);
-    void Raze(int npc);                // they go
-    void Batter(int npc, int percent); // of its life, by somebody who isn't seen
-    // Each of a kind who strikes no player takes so much from the nearest of those others: hundredths of a percent.
+    void Raze(int npc);                // all of that kind go
+    void Batter(int npc, int percent); // that it loses of its life, without anybody who strikes it
+    // Everybody of the kind `by` who has no player to strike takes so many hundredths of a percent of its life from the
+    // nearest one of those kinds.
     void Assail(const List<int>& kinds, int by, int hundredths);
-    void March(int npc, Spot to); // they are there at once when nobody looks on
-    int PercentOf(int npc) const; // of the weakest; 0 when none stands
+    void March(int npc, Spot to); // all of that kind; at once when nobody looks on
+    int PercentOf(int npc) const; // the life of the weakest one; 0 when none stands
     int CountOf(int npc) const;   // that stand
     const Player* FoeOf(int npc) const;
     std::optional<Spot> PlaceOf(int npc) const;                                  // of one that lives
@@ -204,11 +207,11 @@ private:
     };
     // Of somebody who goes along, in place of a clone (Companions.cpp).
     struct CompanionState {
-        std::shared_ptr<Hero> Own; // himself; none for a clone, which is its master once more
+        std::shared_ptr<Hero> Own; // himself; null for a clone, which looks and fights like its master
         Manner Ways;
         int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0; // when he does so again
-        int64_t CallsAt = 0, CallsUntil = 0; // for a healer; until the blow comes
-        int64_t HealedAt = 0;                // by somebody, for the last time
+        int64_t CallsAt = 0, CallsUntil = 0; // when he calls for a healer: until the announced blow comes
+        int64_t HealedAt = 0;                // when somebody has healed him last
         int64_t Damage = 0;                  // that he has done
     };
     struct CloneOf : CompanionState {
@@ -228,9 +231,9 @@ private:
         int Count = 0;
         Spot At;
         uint32_t Owner = 0;
-        int64_t FreeAt = 0, GoneAt = 0; // free for everybody, and gone for good
-        uint32_t WonBy = 0;             // of a boss: it comes to him when it is left lying
-        int64_t ComesAt = Never;        // of what is common: to its owner, if he is near
+        int64_t FreeAt = 0, GoneAt = 0; // when everybody may take it, and when it is gone
+        uint32_t WonBy = 0;             // who has won it from a boss: he gets it even when he leaves it lying
+        int64_t ComesAt = Never;        // when a common thing comes to its owner by itself, if he is near
     };
 
     void PrepareFight(); // for whoever comes to begin one in a place that he has entered
@@ -240,9 +243,8 @@ private:
     // --- Monsters
     void Bring(Npc& npc, Spot home); // to life, somewhere around there
     Spot FreeNear(Spot home, int radius);
-    enum class Farewell { Fades = 0x10, Called = 0x50 }; // as players see it
-    void Vanish(uint32_t id, Farewell how);              // from the view of all
-    void TakeAway(Npc& npc, Farewell how);
+    void Vanish(uint32_t id, int how); // from the view of all; a Departure, as players see it
+    void TakeAway(Npc& npc, int how);  // the same, and it isn't alive any more
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
     void ComeBack(Npc& npc); // to life, when it is time for that

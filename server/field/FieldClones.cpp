@@ -4,6 +4,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
+#include "protocol/enums/World.h"
 #include "server/field/Field.h"
 #include "server/field/Looks.h"
 
@@ -40,7 +41,7 @@ Field::CloneNews Field::NewsOfClone(uint32_t id) {
 }
 
 void Field::DismissClone(uint32_t id) {
-    if (clones.erase(id) > 0) Vanish(id, Farewell::Fades);
+    if (clones.erase(id) > 0) Vanish(id, Departure::Fades);
 }
 
 void Field::NameClone(uint32_t id, const std::string& name) {

@@ -58,7 +58,7 @@ void Field::CallBoss(const Player& to) {
         const bool isThere = npc.IsAlive() && (npc.Target || npc.FoughtSince != 0 || // also by companions alone
                                                npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
         if (!npc.Kind->IsBoss || isThere) continue;
-        TakeAway(npc, Farewell::Called);
+        TakeAway(npc, Departure::IsCalledAway);
         Bring(npc, to.Self->At);
     }
 }
@@ -69,7 +69,7 @@ int Field::DelayBoss(int most) {
         if (!npc.Kind->IsBoss) continue;
         if (npc.IsAlive() && npc.Target) return 0;
         if (npc.IsAlive()) {
-            TakeAway(npc, Farewell::Fades);
+            TakeAway(npc, Departure::Fades);
             npc.ReturnsAt = now + wait;
         }
         wait = std::clamp<int64_t>(npc.ReturnsAt - now, Second, wait); // others may be waiting already
@@ -95,14 +95,14 @@ void Field::CallWave(const Player& to, const NpcKind& kind, int count, int stayM
         Bring(*npc, npc->Lair);
     }
 }
-void Field::Vanish(uint32_t id, Farewell how) {
+void Field::Vanish(uint32_t id, int how) {
     SP_DisAppear gone;
     gone.dwFieldUnique = id;
-    gone._detail = static_cast<int>(how);
+    gone._detail = static_cast<int>(AppearDetail::How.Of(how));
     TellAbout(id, gone);
     for (Player* player : players) player->Seen.erase(id);
 }
-void Field::TakeAway(Npc& npc, Farewell how) {
+void Field::TakeAway(Npc& npc, int how) {
     Vanish(npc.Id, how);
     npc.Hp = 0;
 }
@@ -113,7 +113,7 @@ void Field::Rest() {
     if (std::ranges::any_of(players, fights)) return;
     for (Npc& npc : npcs) {
         if (!npc.Kind->IsMonster || npc.ReturnsAt == Never || npc.IsCalled) continue;
-        if (npc.IsAlive()) TakeAway(npc, Farewell::Fades);
+        if (npc.IsAlive()) TakeAway(npc, Departure::Fades);
         npc.ReturnsAt = NextVisit;
     }
 }
@@ -182,7 +182,7 @@ void Field::ComeBack(Npc& npc) {
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return Guard(npc);
     if (!npc.IsAlive()) return ComeBack(npc);
-    if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
+    if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Departure::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     GetOver(npc);
     MindsTime(npc);

@@ -1,6 +1,7 @@
 // What stands on the map of a castle while a war for it is fought. It comes, goes and bars ways as the war wants, and
 // belongs to a side.
 #include "game/rules/SiegeRules.h"
+#include "protocol/enums/World.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
@@ -15,7 +16,7 @@ void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
         if (!each.IsAlive() && clan != 0 && isBuilding) // broken ones still lie there, for clients to clear away
             for (Player* player : players)
                 if (Sees(*player, each.At) && each.SeenFalling.contains(player->Id)) player->Seen.insert(each.Id);
-        if (each.IsAlive() || clan != 0) TakeAway(each, Farewell::Fades);
+        if (each.IsAlive() || clan != 0) TakeAway(each, Departure::Fades);
         each.Clan = clan;
         Bring(each, at.value_or(each.Lair));
     }
@@ -33,7 +34,7 @@ void Field::Train(const NpcKind& kind, int insteadOf) {
 void Field::Raze(int npc) {
     for (Npc& each : npcs) {
         if (!each.Is(npc)) continue;
-        if (each.IsAlive()) TakeAway(each, Farewell::Fades);
+        if (each.IsAlive()) TakeAway(each, Departure::Fades);
         each.ReturnsAt = Never;
     }
 }

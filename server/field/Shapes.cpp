@@ -5,6 +5,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Quests.h"
+#include "protocol/enums/World.h"
 #include "server/field/Field.h"
 #include "server/field/Looks.h"
 
@@ -132,7 +133,7 @@ void Field::Guard(Npc& stone) {
         npcs, [&](const Npc& boss) { return boss.Born && boss.Is(awake->Boss) && boss.IsAlive() && boss.Target; });
     if (wakes == (stone.Born != nullptr)) return;
     if (!wakes) { // what it barred is free again as it goes
-        TakeAway(stone, Farewell::Fades);
+        TakeAway(stone, Departure::Fades);
         return Bring(stone, stone.Lair);
     }
     const auto isNear = [&](Spot at) { return at.StepsTo(stone.At) <= StoneSize; };

@@ -1,5 +1,6 @@
 // What players set down for the story stands there for a while: beasts keep away from torches, and cakes are fetched.
 // world/things.txt tells who minds what.
+#include "protocol/enums/World.h"
 #include "server/field/Field.h"
 
 namespace Server {
@@ -67,7 +68,7 @@ void Field::ClearThings() {
     for (Npc& npc : npcs)
         if (isOver(npc)) TellEscape(npc);
     for (Npc& npc : npcs)
-        if (isOver(npc)) TakeAway(npc, Farewell::Fades);
+        if (isOver(npc)) TakeAway(npc, Departure::Fades);
     npcs.RemoveAll(isOver);
 }
 

@@ -68,7 +68,7 @@ void TellTime(GameServer& server, Session& session, const Villainy& own, int bef
     session.Send(news);
 }
 
-void Follow(GameServer& server, Session& session) {
+void FollowVillain(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Villainy& own = hero.Of<Villainy>();
     ToldVillainy& told = hero.Of<ToldVillainy>();
@@ -88,7 +88,7 @@ void Follow(GameServer& server, Session& session) {
         TellAround(server, session, isVillain ? VillainNews::Became : VillainNews::IsNoMore);
 }
 
-const EachSecond following(Follow);
+const EachSecond following(FollowVillain);
 const Greeting arrival([](GameServer& server, Session& session) {
     if (session.Playing->Self->Of<Villainy>().Step > 0) TellAround(server, session, VillainNews::Appeared);
 });

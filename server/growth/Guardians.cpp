@@ -1,95 +1,39 @@
-// Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn for an hour
-// and stand in slots.
-#include "protocol/Growth.h"
-#include "protocol/Limits.h"
+#include "server/growth/Guardians.h"
+
 #include "protocol/Login.h"
-#include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/GrowthLimits.h"
-#include "protocol/enums/Quests.h"
-#include "server/Days.h"
 #include "server/ForTrying.h"
-#include "server/Table.h"
-#include "server/field/Looks.h"
 #include "server/growth/ClassChange.h"
 #include "server/growth/DivineNature.h"
-#include "server/growth/Meditation.h"
-#include "server/growth/SpiritsHeld.h"
+#include "server/growth/Pieces.h"
 #include "server/growth/Trials.h"
-#include "server/quests/Missions.h"
-
-#include <set>
 
 namespace Server {
 
-namespace {
-constexpr int StatsOfEach = 8; // that the tables have room for
+using namespace SpiritKind;
 
-int StepSeen(Spirits& own, int type) {
-    const auto seen = own.All(type).find(own.CallOf(type).Seen());
-    return seen == own.All(type).end() ? 0 : seen->second.Step;
+Spirits& SpiritsOf(Session& session) {
+    return session.Playing->Self->Of<Spirits>();
 }
-
-// To itself and to all who see it.
-template <typename News>
-void Show(GameServer& server, Session& session, const News& news) {
-    session.Send(news);
-    server.FieldOf(session).TellAbout(session.Playing->Id, news);
-}
-
-void ShowForm(GameServer& server, Session& session) {
-    const CalledSpirit& call = SpiritsOf(session).TransformCall;
-    SP_SinSu_Appear look;
-    look.dwOwnerFieldunique = session.Playing->Id;
-    look.iType = Transform;
-    look.iSinSuID = call.Used;
-    look.i32AvatarSkinIndex = call.Look;
-    look.i32AvatarSkinAwake = StepSeen(SpiritsOf(session), Transform);
-    Looks& looks = session.Playing->Self->Of<Looks>();
-    looks.Form = call.Look == OwnLook ? 0 : call.Seen();
-    looks.FormStep = look.i32AvatarSkinAwake;
-    Show(server, session, look);
-}
-void EndForm(GameServer& server, Session& session) {
-    SP_SinSu_DisAppear look;
-    look.dwOwnerFieldunique = session.Playing->Id;
-    look.iType = Transform;
-    look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
-    session.Playing->Self->Of<Looks>().Form = 0;
-    Show(server, session, look);
-}
-void ShowGuardian(GameServer& server, Session& session) {
-    const CalledSpirit& call = SpiritsOf(session).GuardianCall;
-    SP_SinSu_Appear_New shown;
-    shown.dwOwnerFieldunique = session.Playing->Id;
-    shown.iRealIndex = call.Used;
-    shown.iSkinIndex = call.Look;
-    shown.iSkinAwake = StepSeen(SpiritsOf(session), Guardian);
-    Looks& looks = session.Playing->Self->Of<Looks>();
-    looks.Guardian = call.Used == 0 ? 0 : call.Seen();
-    looks.GuardianStep = shown.iSkinAwake;
-    Show(server, session, shown);
-}
-constexpr uint32_t CallLasts = Days::Hour;
-
-// How long it stays; the client counts down.
-void TellTime(const GameServer& server, Session& session, int type) {
-    const CalledSpirit& call = SpiritsOf(session).CallOf(type);
-    SP_UI_TIME_SETTING news;
-    news._i32Type = type == Transform ? news.OfTransform : news.OfGuardian;
-    news._i32Index = call.Used;
-    if (call.Used != 0 && call.Until > server.Clock()) news._dwTime = (call.Until - server.Clock()) * 1000;
-    session.Send(news);
-}
-} // namespace
-
-void TellCount(Session& session, int type, int index) {
+void TellSpiritCount(Session& session, int type, int index) {
     SP_SinSu news;
     news.iType = type;
     news.iSinsuIndex = index;
     news.iCount = SpiritsOf(session).All(type)[index].Count;
     session.Send(news);
 }
-SP_SINSUGROW GrowthOf(Session& session, int guardian) {
+const Table& SpiritTable(const GameServer& server, int type) {
+    return server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo");
+}
+// Hundreds of their numbers say it.
+int GradeOfSpirit(int index) {
+    return index / 100;
+}
+std::pair<int, int> LastCalled(Hero& hero) {
+    const Spirits& own = hero.Of<Spirits>();
+    return {own.GuardianCall.Last, own.TransformCall.Last};
+}
+
+SP_SINSUGROW GrowthOfGuardian(Session& session, int guardian) {
     const Spirits& own = SpiritsOf(session);
     SP_SINSUGROW news;
     news._i32SinsuId = guardian;
@@ -100,119 +44,7 @@ SP_SINSUGROW GrowthOf(Session& session, int guardian) {
     }
     return news;
 }
-
-const Table& SpiritTable(const GameServer& server, int type) {
-    return server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo");
-}
-
-const List<Table::Row>& SpiritCollections(const GameServer& server, int type) {
-    return server.world.ClientTable(type == Guardian ? "SinSuCollectionInfo" : "TransformCollectInfo").Rows();
-}
-// They stand behind its name.
-List<int> MembersOf(const Table::Row& collection) {
-    constexpr int Most = 8;
-    List<int> members;
-    for (int i = 1; i <= Most; ++i)
-        if (const int member = collection.Int(collection.Place("name") + i); member != 0) members.Add(member);
-    return members;
-}
-bool IsWhole(const std::map<int, HeldSpirit>& all, const Table::Row& collection) {
-    return std::ranges::all_of(MembersOf(collection), [&](int member) { return all.contains(member); });
-}
-void ShowSpirit(GameServer& server, Session& session, int type) {
-    if (SpiritsOf(session).CallOf(type).Used == 0) return;
-    if (type == Guardian)
-        ShowGuardian(server, session);
-    else
-        ShowForm(server, session);
-}
-void UseSpirit(GameServer& server, Session& session, int type, int index) {
-    CalledSpirit& call = SpiritsOf(session).CallOf(type);
-    const bool isAnother = call.Used != index;
-    call.Used = index;
-    call.Until = server.Clock() + CallLasts;
-    if (index != 0) call.Last = index;
-    if (type == Guardian)
-        ShowGuardian(server, session);
-    else if (index != 0)
-        ShowForm(server, session);
-    else
-        EndForm(server, session);
-    TellTime(server, session, type);
-    CountSpirits(server, session);
-    if (type == Guardian && index != 0 && isAnother)
-        CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
-}
-
-namespace {
-// Only the time is told: who sends them away by himself also ends the automatic slots that call them again.
-void EndCalls(GameServer& server, Session& session) {
-    for (int type : {Guardian, Transform})
-        if (const CalledSpirit& call = SpiritsOf(session).CallOf(type); call.Used != 0 && call.Until <= server.Clock())
-            UseSpirit(server, session, type, 0);
-}
-
-void TellQuickSlots(Session& session) {
-    SP_SinSu_QuickSlot slots;
-    for (int i = 0; i < slots.iQuickSinsuList.Count(); i++)
-        slots.iQuickSinsuList[i] = SpiritsOf(session).QuickSlots[static_cast<size_t>(i)];
-    session.Send(slots);
-}
-void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot& request) {
-    Spirits& own = SpiritsOf(session);
-    const int slot = request.iSlotIndex - 1;
-    if (request.iType != SpiritPlace::Put)
-        own.QuickSlots = {};
-    else if (slot >= 0 && slot < static_cast<int>(own.QuickSlots.size()) && own.Guardians.contains(request.iSinsuIndex))
-        own.QuickSlots[static_cast<size_t>(slot)] = request.iSinsuIndex;
-    TellQuickSlots(session);
-}
-
-// --- Slots open with the level of their owner
-
-constexpr int SlotOpensAt[]{1, 20, 40, 10, 30}; // three main ones, two others
-struct SlotsTold {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Level = 0;
-};
-
-void TellSlots(Session& session, int result = SUCCESS) {
-    const int level = session.Playing->Self->Level;
-    session.Playing->Self->Of<SlotsTold>().Level = level;
-    SP_SINSUSOKET slots;
-    slots._i32Result = result;
-    for (int i = 0; i < slots._i32ArrLevel.Count(); i++)
-        slots._i32ArrLevel[i] = level >= SlotOpensAt[i] ? 0 : SlotOpensAt[i];
-    for (int i = 0; i < slots._i32ArrSinsuId.Count(); i++)
-        slots._i32ArrSinsuId[i] = SpiritsOf(session).Placed[static_cast<size_t>(i)];
-    session.Send(slots);
-}
-void OpenSlots(GameServer&, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const auto open = [](int level) {
-        return std::ranges::count_if(SlotOpensAt, [level](int opens) { return level >= opens; });
-    };
-    if (int& told = hero.Of<SlotsTold>().Level; told != hero.Level) {
-        if (open(told) != open(hero.Level)) TellSlots(session);
-        told = hero.Level;
-    }
-}
-void Place(GameServer& server, Session& session, const CP_SINSUSOKET& request) {
-    Spirits& own = SpiritsOf(session);
-    std::set<int> placed;
-    int result = SUCCESS;
-    for (int i = 0; i < request._i32ArrSinsuId.Count(); i++) {
-        const int guardian = request._i32ArrSinsuId[i];
-        if (guardian != 0 && (session.Playing->Self->Level < SlotOpensAt[i + 1] || !own.Guardians.contains(guardian) ||
-                              !placed.insert(guardian).second))
-            result = ENUM_ALL_ERROR_FAILED;
-    }
-    if (result == SUCCESS) std::ranges::copy(request._i32ArrSinsuId, own.Placed.begin());
-    TellSlots(session, result);
-    CountSpirits(server, session);
-}
-
-void FillSpirits(const auto& spirits, auto& held, auto& awakened) {
+static void FillSpirits(const auto& spirits, auto& held, auto& awakened) {
     int place = 0;
     for (const auto& [index, spirit] : spirits) {
         held[place].iIndex = index;
@@ -221,7 +53,7 @@ void FillSpirits(const auto& spirits, auto& held, auto& awakened) {
         ++place;
     }
 }
-void Greet(GameServer& server, Session& session) {
+static void TellSpirits(GameServer& server, Session& session) {
     const Spirits& own = SpiritsOf(session);
     SP_SinSu_List list;
     FillSpirits(own.Guardians, list.stSinsuList, list.stSinsuAwakenList);
@@ -232,11 +64,11 @@ void Greet(GameServer& server, Session& session) {
     session.Send(list);
     TellWaitingRoll(session);
     TellEngravings(session);
-    session.Send(GrowthOf(session, 0));
+    session.Send(GrowthOfGuardian(session, 0));
     for (const auto& [index, held] : own.Guardians)
-        if (held.Exp != 0) session.Send(GrowthOf(session, index));
-    TellQuickSlots(session);
-    TellSlots(session);
+        if (held.Exp != 0) session.Send(GrowthOfGuardian(session, index));
+    TellGuardianQuickSlots(session);
+    TellGuardianSlots(session);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
@@ -244,98 +76,31 @@ void Greet(GameServer& server, Session& session) {
     summoned._i32UseSinsuId = own.GuardianCall.Used;
     if (own.GuardianCall.Used != 0) session.Send(summoned);
     for (int type : {Guardian, Transform}) ShowSpirit(server, session, type);
-    for (int type : {Guardian, Transform}) TellTime(server, session, type);
+    for (int type : {Guardian, Transform}) TellTimeOfSpirit(server, session, type);
     CountSpirits(server, session);
 }
+static const Greeting greetingOfGuardians(TellSpirits);
 
-constexpr int OldTalisman = 4019;
+// --- Collections
 
-// 0 when the present one is to go.
-int GuardianWanted(const Spirits& own, const CP_SINSUSELECT& request) {
-    if (request.i32Type == SpiritCall::LastOne) return own.GuardianCall.Last;
-    return request.i32Type == SpiritCall::Release ? 0 : int{request.i32SinsuIndex};
+const List<Table::Row>& SpiritCollections(const GameServer& server, int type) {
+    return server.world.ClientTable(type == Guardian ? "SinSuCollectionInfo" : "TransformCollectInfo").Rows();
 }
-bool SpendGuardianTalisman(Player& player) {
-    return Spend(player, KnownItem::GuardianTalisman, 1) || Spend(player, OldTalisman, 1);
+// They stand behind its name.
+List<int> MembersOfCollection(const Table::Row& collection) {
+    constexpr int Most = 8;
+    List<int> members;
+    for (int i = 1; i <= Most; ++i)
+        if (const int member = collection.Int(collection.Place("name") + i); member != 0) members.Add(member);
+    return members;
 }
-void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
-    const Spirits& own = SpiritsOf(session);
-    const int wanted = GuardianWanted(own, request);
-    // Automatic slots ask for the last one, whichever it was, and use their talisman up.
-    const bool isLast = request.i32Type == SpiritCall::LastOne;
-    bool isFair = own.Guardians.contains(wanted) || (wanted == 0 && !isLast);
-    if (isFair && isLast) isFair = SpendGuardianTalisman(*session.Playing);
-    SP_SINSUSELECT answer;
-    answer._i32Result = isFair ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    answer._i32UseSinsuId = isFair ? wanted : own.GuardianCall.Used;
-    session.Send(answer);
-    if (isFair) UseSpirit(server, session, Guardian, wanted);
+bool IsWholeCollection(const std::map<int, HeldSpirit>& all, const Table::Row& collection) {
+    return std::ranges::all_of(MembersOfCollection(collection), [&](int member) { return all.contains(member); });
 }
 
-// The older windows call guardians with a talisman.
-void CallWithTalisman(GameServer& server, Session& session, int guardian) {
-    SP_SinSu_Summon answer;
-    answer.iType = guardian != 0 ? SpiritCall::Summon : SpiritCall::Release;
-    answer.iSelectSinSuID = guardian;
-    bool isFair = guardian == 0;
-    if (!isFair && SpiritsOf(session).Guardians.contains(guardian)) isFair = Spend(*session.Playing, OldTalisman, 1);
-    if (!isFair) answer.iResult = ENUM_ALL_ERROR_FAILED;
-    session.Send(answer);
-    if (answer.iResult != SUCCESS) return;
-    SP_SINSUSELECT summoned;
-    summoned._i32UseSinsuId = guardian;
-    session.Send(summoned);
-    UseSpirit(server, session, Guardian, guardian);
-}
+// --- What they give
 
-bool MayTurn(const Spirits& own, int how, int wanted) {
-    if (how == SpiritCall::TurnInto) return own.Transforms.contains(wanted) && wanted != OwnLook;
-    return how == SpiritCall::TurnBack && own.TransformCall.Used != 0;
-}
-void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
-    using namespace SpiritCall;
-    if (request.iType <= Release)
-        return CallWithTalisman(server, session, request.iType == Release ? 0 : int{request.iSinsuIndex});
-    const Spirits& own = SpiritsOf(session);
-    const bool isLast = request.iType == LastOne;
-    const int wanted = isLast ? own.TransformCall.Last : int{request.iSinsuIndex};
-    SP_SinSu_Summon answer;
-    answer.iType = isLast ? TurnInto : int{request.iType};
-    answer.iSelectSinSuID = wanted;
-    bool isFair = MayTurn(own, answer.iType, wanted);
-    if (isFair && isLast) isFair = Spend(*session.Playing, KnownItem::TransformTalisman, 1);
-    if (!isFair) answer.iResult = ENUM_ALL_ERROR_FAILED;
-    session.Send(answer);
-    if (answer.iResult == SUCCESS) UseSpirit(server, session, Transform, answer.iType == TurnInto ? wanted : 0);
-}
-
-void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request) {
-    const int type = request.i32Type == Guardian ? Guardian : Transform;
-    SP_SKIN_EQUIP answer;
-    answer.i32Type = request.i32Type;
-    answer.i32Index = request.i32Index;
-    if (request.i32Index == 0 || SpiritsOf(session).All(type).contains(request.i32Index))
-        SpiritsOf(session).CallOf(type).Look = request.i32Index;
-    else
-        answer.i32Result = type == Guardian ? ENUM_ALL_ERROR_EQUIPSKIN_ERROR_SINSU_COLLECT
-                                            : ENUM_ALL_ERROR_EQUIPSKIN_ERROR_TRANSFORM_COLLECT;
-    session.Send(answer);
-    ShowSpirit(server, session, type);
-}
-
-const ForTrying firstSpirits([](Hero& hero) {
-    hero.Of<Spirits>().Guardians.clear();
-    std::erase_if(hero.Of<Spirits>().Transforms, [](const auto& held) { return held.first != OwnLook; });
-});
-const Answers<Summon, Turn, SetQuickSlot, Place, WearLook> answersOfGuardians(Stage::Playing);
-const Greeting greetingOfGuardians(Greet);
-const EachSecond ending(EndCalls), opening(OpenSlots);
-} // namespace
-
-std::pair<int, int> LastCalled(Hero& hero) {
-    const Spirits& own = hero.Of<Spirits>();
-    return {own.GuardianCall.Last, own.TransformCall.Last};
-}
+constexpr int StatsOfEach = 8; // that the tables have room for
 
 // Who stands in a main slot beside the summoned one gives as much, in another one half of it.
 static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& gain) {
@@ -376,15 +141,17 @@ void CountSpirits(GameServer& server, Session& session) {
         Hero::Gain gain;
         AddCalled(server, session, type, gain);
         for (const Table::Row& row : SpiritCollections(server, type))
-            if (IsWhole(all, row)) gain.Add(row, "stat1", 4);
+            if (IsWholeCollection(all, row)) gain.Add(row, "stat1", 4);
         if (type == Guardian) {
             AddPlaced(server, session, gain);
             for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows()) // of single grades
-                if (IsWhole(all, row)) gain.Add(row, "stat", 1);
+                if (IsWholeCollection(all, row)) gain.Add(row, "stat", 1);
         }
         SetGain(*session.Playing, server.world, type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
     }
 }
+
+// --- Exchanged, given and forgotten
 
 // Copies of the old one join those of the new one.
 static bool ExchangeSpirit(Hero& hero, int type, int from, int to) {
@@ -410,19 +177,19 @@ static bool ExchangeSpirit(Hero& hero, int type, int from, int to) {
 void GivePetExp(Session& session, int amount) {
     int& store = SpiritsOf(session).PetExp;
     store = std::clamp(store + amount, 0, 1'000'000'000);
-    session.Send(GrowthOf(session, 0));
+    session.Send(GrowthOfGuardian(session, 0));
 }
 void ForgetSpirits(GameServer& server, Session& session) {
     Spirits& own = SpiritsOf(session);
     for (int type : {Guardian, Transform})
-        if (own.CallOf(type).Used != 0) UseSpirit(server, session, type, 0);
+        if (own.CallOf(type).Used != 0) CallSpirit(server, session, type, 0);
     own.Guardians.clear();
     own.Transforms = {{OwnLook, {1}}};
     own.GuardianCall = {};
     own.TransformCall = {};
     own.QuickSlots = {};
     own.Placed = {};
-    Greet(server, session);
+    TellSpirits(server, session);
 }
 bool HoldsSpirit(Hero& hero, int kind, int index) {
     return hero.Of<Spirits>().All(kind).contains(index);
@@ -433,5 +200,9 @@ bool ChangeGuardian(Hero& hero, int from, int to) {
 bool ChangeTransform(Hero& hero, int from, int to) {
     return ExchangeSpirit(hero, Transform, from, to);
 }
+const ForTrying firstSpirits([](Hero& hero) {
+    hero.Of<Spirits>().Guardians.clear();
+    std::erase_if(hero.Of<Spirits>().Transforms, [](const auto& held) { return held.first != OwnLook; });
+});
 
 } // namespace Server

@@ -6,8 +6,15 @@
 
 namespace Server {
 
+class GameServer;
 class Session;
 struct Player;
+
+// Slots of the common bar in which skills are laid once they are learned.
+namespace CommonBar {
+constexpr int FirstBesideAttack = 8, BesideAttack = 4; // the button
+constexpr int FirstInRow = 0, InRow = 4;
+} // namespace CommonBar
 
 // The bar that only takes skills.
 struct SkillBar {
@@ -18,6 +25,8 @@ struct SkillBar {
     std::array<Place, SkillBars::Places> Places{};
     Place* At(int number); // as messages count; null for another one's
 };
+// Beside the attack button, else in the row, else on the bar for skills; nowhere when all places are taken.
+void LayOnBar(Session& session, const World& world, int skill);
 
 // Skills that are always on lie in six places. There are several sets of them, of which one is chosen.
 struct PassivePlaces {
@@ -38,6 +47,8 @@ int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now); // m
 struct StoneLevels {
     std::map<int, int> BySkill;
 };
+// Answers who tries to take a skill a level further with a stone: the chosen one, or 0 for any that fits.
+void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosenStone);
 int PointsIn(Hero& hero, int skill);                                     // that were spent on it
 int PointsInSkills(Hero& hero);                                          // on all
 void SetSkill(Player& player, const World& world, int skill, int level); // learns it, too; costs nothing

@@ -1,57 +1,19 @@
-// Learning skills from books and teachers, raising them with points and gems, and the pages of the bars.
+// Skills are learned from books, teachers and by level, raised with points, and forgotten. What else raises them:
+// SkillStones.cpp, SkillGems.cpp, Training.cpp.
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
-#include "protocol/Items.h"
-#include "protocol/Limits.h"
-#include "protocol/enums/BagActions.h"
-#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
-#include "server/items/Gems.h"
 
 namespace Server {
 
-namespace {
-void TellPlace(Session& session, int place, const SkillBar::Place& holds) {
-    SP_QuickSlot laid;
-    laid.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
-    laid.SlotNum = place;
-    laid.Index = holds.Skill;
-    session.Send(laid);
-    if (!holds.IsAuto) return;
-    SP_QuickSlot_Auto casts;
-    casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
-    casts.iQuickSlotIndex = place;
-    session.Send(casts);
-}
-// Beside the attack button, else on the bar, else on that for skills; nowhere when all places are taken.
-void LayOnBar(Session& session, const World& world, int skill) {
-    Hero& hero = *session.Playing->Self;
-    const auto isIt = [skill](const QuickSlot& slot) { return slot.Type == SlotContent::Skill && slot.Index == skill; };
-    const bool isThere = std::ranges::any_of(hero.QuickSlots, isIt) ||
-                         std::ranges::count(hero.Of<SkillBar>().Places, skill, &SkillBar::Place::Skill) > 0;
-    if (isThere || !world.Skills.at(skill).IsUsed()) return;
-    for (const int place : {8, 9, 10, 11, 0, 1, 2, 3}) {
-        QuickSlot& slot = hero.QuickSlots.at(static_cast<size_t>(place));
-        if (slot.Type != SlotContent::Nothing) continue;
-        slot = {SlotContent::Skill, skill, 0, true};
-        return TellPlace(session, place, {skill, true});
-    }
-    int place = SkillBars::FirstPlace;
-    for (SkillBar::Place& ofSkills : hero.Of<SkillBar>().Places) {
-        if (ofSkills.Skill == 0) {
-            ofSkills = {skill, true};
-            return TellPlace(session, place, ofSkills);
-        }
-        ++place;
-    }
-}
-// Beginners are shown how to do it, and do it themselves.
-void LayTaughtOnBar(Session& session, const World& world, int skill) {
+// --- Learning
+
+// Beginners are shown how to lay it there, and do it themselves.
+static void LayTaughtOnBar(Session& session, const World& world, int skill) {
     constexpr int KnowsHow = 10; // the level
     if (session.Playing->Self->Level >= KnowsHow) LayOnBar(session, world, skill);
 }
-} // namespace
 
 void LearnSkill(Player& player, const World& world, int skill) {
     player.Self->Skills[skill] = 1;
@@ -104,147 +66,7 @@ static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
     }
 });
 
-int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now) {
-    const auto& ends = hero.Of<CoolDowns>().Ends;
-    const auto found = ends.find(skill);
-    const int level = found == ends.end() ? 0 : RaisedLevel(hero, world, skill);
-    if (level == 0) return 0;
-    // Never more than the skill has, even where the server's clock has gone back.
-    return std::clamp<int64_t>(found->second - now, 0, world.Skills.at(skill).At(level).PauseMs);
-}
-// A client that has just signed in knows nothing of them.
-static const Greeting tellsCoolDowns([](GameServer& server, Session& session) {
-    Player& player = *session.Playing;
-    const auto leftOf = [&](int skill) { return CoolDownOf(*player.Self, server.world, skill, player.Now); };
-    auto& ends = player.Self->Of<CoolDowns>().Ends;
-    std::erase_if(ends, [&](const auto& coolDown) { return leftOf(coolDown.first) == 0; });
-    for (const auto& [skill, end] : ends) {
-        SP_SKILL_COOL_TIME news;
-        news._i32SKillidx = skill;
-        news._i32CoolTime = static_cast<int>(leftOf(skill));
-        session.Send(news);
-    }
-});
-
-// What lies on the bar for skills and its page, and the set of the skills that are always on. The character record
-// doesn't tell them.
-struct SkillPages {
-    int Active = 0;
-};
-SkillBar::Place* SkillBar::At(int number) {
-    const size_t place = static_cast<size_t>(number - SkillBars::FirstPlace);
-    return number >= SkillBars::FirstPlace && place < Places.size() ? &Places[place] : nullptr;
-}
-static void TellSkillBar(Session& session) {
-    int number = SkillBars::FirstPlace;
-    for (const SkillBar::Place& place : session.Playing->Self->Of<SkillBar>().Places) {
-        if (place.Skill != 0) TellPlace(session, number, place);
-        ++number;
-    }
-}
-void TellPassivePlaces(Session& session, const PassivePlaces::Set& before) {
-    const PassivePlaces::Set& now = session.Playing->Self->Of<PassivePlaces>().Now();
-    for (size_t place = 0; place < now.size(); ++place) {
-        if (now[place] == before[place]) continue;
-        const bool isPut = now[place] != 0;
-        SP_QuickSlot news;
-        news.type =
-            static_cast<int>(isPut ? CP_QuickSlot_Type::Regist_PassiveSkill : CP_QuickSlot_Type::Delete_PassiveSkill);
-        news.SlotNum = static_cast<int>(place);
-        news.Index = isPut ? now[place] : before[place];
-        session.Send(news);
-    }
-}
-static void TurnPage(GameServer&, Session& session, const CP_SKILL_SET& request) {
-    Hero& hero = *session.Playing->Self;
-    PassivePlaces& passive = hero.Of<PassivePlaces>();
-    const PassivePlaces::Set before = passive.Now();
-    const bool isOfBar = request._iType == SkillBars::PageOfBar;
-    SP_SKILL_SET answer;
-    answer._iType = request._iType;
-    answer._iPreset = request._iPreset;
-    if (request._iPreset < 0 || request._iPreset >= (isOfBar ? SkillBars::Pages : SkillBars::PassiveSets))
-        answer._iResult = ENUM_ALL_ERROR_FAILED;
-    else if (isOfBar)
-        hero.Of<SkillPages>().Active = request._iPreset;
-    else
-        passive.Chosen = request._iPreset;
-    session.Send(answer);
-    TellPassivePlaces(session, before);
-}
-static const Answers<LearnFromTeacher, TurnPage> skills(Stage::Playing);
-static const Greeting tellsPages([](GameServer&, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    for (const auto& [type, page] : {std::pair(SkillBars::PageOfBar, hero.Of<SkillPages>().Active),
-                                     std::pair(SkillBars::PassiveSet, hero.Of<PassivePlaces>().Chosen)}) {
-        SP_SKILL_SET news;
-        news._iType = type;
-        news._iPreset = page;
-        if (page != 0) session.Send(news);
-    }
-    TellSkillBar(session);
-    TellPassivePlaces(session, {});
-});
-
-// Two skills that are always on raise a stat together.
-static const EachSecond pairsCount([](GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const PassivePlaces::Set& places = hero.Of<PassivePlaces>().Now();
-    Hero::Gain gain;
-    for (int pair = 0; pair < SkillBars::Pairs; pair++) {
-        const size_t first = static_cast<size_t>(2 * pair);
-        const int given = SkillBars::GivenBy(pair, hero.SkillLevel(places[first]) + hero.SkillLevel(places[first + 1]));
-        if (given == 0) continue;
-        if (pair == SkillBars::Defence)
-            for (Item_Option kind :
-                 {Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF, Item_Option::ITO_SORCERY_DEF})
-                gain.Add(static_cast<int>(kind), given);
-        else
-            gain.Add(static_cast<int>(pair == SkillBars::Critical ? Item_Option::ITO_CRITICAL_PERSENT
-                                                                  : Item_Option::ITO_MISS),
-                     given);
-    }
-    SetGain(*session.Playing, server.world, GainOf::PassiveSkills, gain);
-});
-
-// A mounted gem raises the skill that it names by a level.
-static std::map<int, int> CountGems(const Hero& hero) {
-    std::map<int, int> levels;
-    const auto count = [&](const stGemOption& option) {
-        if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP) &&
-            hero.SkillLevel(option._ui16Value) > 0)
-            levels[option._ui16Value]++;
-    };
-    for (const stGem& gem : hero.Gems) {
-        if (!IsMounted(hero, gem._i64Unique)) continue;
-        count(gem._stMainOption);
-        for (const stGemOption& option : gem._stSubOption) count(option);
-    }
-    return levels;
-}
-int RaisedLevel(const Hero& hero, const World& world, int skill) {
-    const int level = hero.SkillLevel(skill);
-    if (level == 0) return 0;
-    // No further than its last level; the client has the same rule.
-    return std::min(level + CountGems(hero)[skill], world.Skills.at(skill).Levels.Count());
-}
-// As its client knows them.
-struct RaisedSkills {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the next one knows nothing
-    std::map<int, int> Levels;
-};
-static const EachSecond raising([](GameServer&, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    std::map<int, int> levels = CountGems(hero);
-    if (levels == hero.Of<RaisedSkills>().Levels) return;
-    SP_SKILL_LEVEL_UPDATE news;
-    int place = 0;
-    for (const auto& [skill, added] : levels)
-        if (place < news._stSkillInfo.Count()) news._stSkillInfo[place++] = {skill, hero.SkillLevel(skill), added};
-    hero.Of<RaisedSkills>().Levels = std::move(levels);
-    session.Send(news);
-});
-static const Greeting forgets([](GameServer&, Session& session) { session.Playing->Self->Of<RaisedSkills>() = {}; });
+// --- Points that were spent on them
 
 int PointsIn(Hero& hero, int skill) {
     const auto& stones = hero.Of<StoneLevels>().BySkill;
@@ -284,64 +106,7 @@ void ForgetSkills(Player& player, const World& world) {
     LimitHealth(player, world); // some had given more
 }
 
-namespace {
-struct Breakthroughs {
-    struct Step {
-        int Rises = 0, Price = 0; // a chance in parts of 1,000,000
-    };
-    explicit Breakthroughs(const World& world) {
-        for (const Table::Row& row : world.ClientTable("SkillUpgradeInfo").Rows())
-            All[{row.Int("grade"), row.Int("level")}] = {row.Int("success"), row.Int("price")};
-    }
-    std::map<std::pair<int, int>, Step> All; // by grade and level
-};
-} // namespace
-
-// What can take a skill further: a stone, or also a book when the player has chosen it. Null without one.
-static const OwnedItem* StoneFor(const World& world, Hero& hero, int skill, uint64_t chosen) {
-    const auto isStone = [&](const OwnedItem& item) {
-        const ItemKind& kind = world.Items.at(item.Index);
-        return kind.Is(ItemDetailType::SkillUpgrade) &&
-               (kind.Rank == world.Skills.at(skill).Grade || item.Index == KnownItem::SureSkillStone);
-    };
-    return hero.Items.Find([&](const OwnedItem& item) {
-        if (item.IsLocked) return false;
-        if (chosen == 0) return isStone(item);
-        return item.Unique == chosen && (isStone(item) || world.Items.at(item.Index).Teaches() == skill);
-    });
-}
-
-// From the tenth level on that takes it further, or not.
-static void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosen) {
-    Hero& hero = *session.Playing->Self;
-    const int level = hero.SkillLevel(skill);
-    SP_Skill_Upgrade answer;
-    answer.iSkillID = skill;
-    answer.iResultSkillLevel = level;
-    if (level < Limits::SkillStonesFrom) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const SkillKind& kind = server.world.Skills.at(skill);
-    const OwnedItem* stone = StoneFor(server.world, hero, skill, chosen);
-    const auto& steps = server.world.Of<Breakthroughs>().All;
-    const auto step = steps.find({kind.Grade, level});
-    if (!stone || !kind.Levels.Has(level) || step == steps.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (hero.Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-
-    const bool isSure = stone->Index == KnownItem::SureSkillStone;
-    const bool hasRisen = isSure || server.chance.Range(0, 999'999) < step->second.Rises;
-    Spend(*session.Playing, stone->Index, 1);
-    GiveMoney(*session.Playing, -step->second.Price, 0);
-    if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);
-    answer.iResultSkillLevel = level + 1;
-    hero.Skills[skill] = level + 1;
-    ++hero.Of<StoneLevels>().BySkill[skill];
-    session.Send(answer, SUCCESS);
-    SendStats(*session.Playing, server.world);
-}
-
-static void BreakThroughWith(GameServer& server, Session& session, const CP_Skill_Upgrade& request) {
-    BreakThrough(server, session, request.iSkillID, request.ui64StornUnique);
-}
-static const Answers<BreakThroughWith> breakthroughs(Stage::Playing);
+// --- The two ways, of which points lead only one
 
 double MoreHarm(const Hero& hero, const World& world, bool toBoss) {
     double more = 0;
@@ -357,6 +122,8 @@ static bool WalksAnotherWay(Hero& hero, const World& world, int skill) {
            });
 }
 
+// --- Raising one with points
+
 static int WhyNotRaise(Hero& hero, const World& world, int skill, int wanted) { // or SUCCESS
     const int level = hero.SkillLevel(skill);
     if (level == 0) return ENUM_ALL_ERROR_FAILED;
@@ -367,7 +134,7 @@ static int WhyNotRaise(Hero& hero, const World& world, int skill, int wanted) { 
 static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgrade2& request) {
     const World& world = server.world;
     const int skill = request.iSkillID, wanted = request.iUpgradeSkillLevel;
-    if (wanted == 0) return BreakThrough(server, session, skill, 0);
+    if (wanted == CP_Skill_Upgrade2::OneMoreByStone) return BreakThrough(server, session, skill, 0);
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(skill);
     SP_Skill_Upgrade answer;
@@ -385,6 +152,6 @@ static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgr
     if (isUsed) SendStats(*session.Playing, world);
 }
 
-static const Answers<RaiseSkill> requestsOfSkills(Stage::Playing);
+static const Answers<LearnFromTeacher, RaiseSkill> requestsOfSkills(Stage::Playing);
 
 } // namespace Server

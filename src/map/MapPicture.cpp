@@ -7,7 +7,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
-#include "engine/world/GroundPainter.h"
+#include "engine/world/GroundView.h"
 #include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/GameMain.h"
@@ -215,7 +215,7 @@ Land MakeLand(const GroundPlan& ground) {
             const int y = away - x;
             if (!isShown(x, y)) continue;
             const GroundLook& look = ground.LookAt(x, y);
-            Spot& spot = land.Spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundPainter::Scatter(x, y)),
+            Spot& spot = land.Spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundView::Scatter(x, y)),
                                                  placeOf(x, y) - Vector2(0, land.Tile.Y / 2));
             if (const auto roof = ground.Roofs.find({x, y}); roof != ground.Roofs.end()) spot.Roof = roof->second;
             LookAround(spot, ground, x, y);

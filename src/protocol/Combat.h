@@ -335,7 +335,8 @@ struct SP_SKILL_EXP : PacketRecord<PROTOCOL::SM_SKILL_EXP> {
 
 struct CP_Skill_Upgrade2 : PacketRecord<PROTOCOL::CM_SKILL_UPGRADE2, PROTOCOL::SM_SKILL_UPGRADE> {
     int iSkillID = 0;
-    int iUpgradeSkillLevel = 0; // the level asked for
+    static constexpr int OneMoreByStone = 0;
+    int iUpgradeSkillLevel = 0; // the level that points should take it to, or OneMoreByStone
 };
 
 struct CP_PK_MODE : PacketRecord<PROTOCOL::CM_PK_MODE> {

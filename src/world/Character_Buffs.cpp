@@ -125,7 +125,7 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         dicApplyBuff.Remove(sid);
         PC* player = dynamic_cast<PC*>(this);
         const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-        const bool letItMove = skills.IsMoveTypeSkill(sid) != -1; // no skill does so far
+        const bool letItMove = skills.IsMoveTypeSkill(sid) != -1;
         if (player && letItMove)
             moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect()), 0, buff->_i32BuffLevel);
         if (player && SiegeRules::IsSiegeBuff(sid)) {

@@ -67,25 +67,20 @@ void Pet::Stand() {
 
 void Pet::Walk() {
     BoredSince = 0;
+    const bool isCloseEnough = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // to whom it follows
     Vector3 next;
-    const bool isFar = NeedMove(next), mayMove = CanMove_Attention();
-    if (isFar) {
-        _e_State = Pet_enum_State::Move;
-    } else {
+    const bool arrives = !NeedMove(next);
+    if (arrives) {
         next = targetPos;
         curTilexy = targetTilexy;
-        Stand();
     }
-    _ModelSocket->SetRun(isFar);
-    if (!bProcess_Copy_CheckAttantion) {
-        ForceMove(next);
-        _e_State = Pet_enum_State::Move;
-    } else if (mayMove) {
-        ForceMove(next);
-    } else { // too close to whom it follows
-        if (!GetTarget()) _ModelSocket->SetRun(false);
-        Stand();
-    }
+    const bool isIdle = isCloseEnough && !GetTarget();
+    _ModelSocket->SetRun(!arrives && !isIdle);
+    if (!isCloseEnough) ForceMove(next);
+
+    if (!arrives) _e_State = Pet_enum_State::Move;
+    if (arrives || isCloseEnough) Stand();
+    if (!bProcess_Copy_CheckAttantion) _e_State = Pet_enum_State::Move; // also where it arrives
 }
 
 static Vector3 AtHeightOf(Vector3 place, const Vector3& other) {

@@ -4,7 +4,7 @@
 #include "engine/template/Optional.h"
 
 namespace {
-// Whether something that the field refers to isn't in the layout.
+// Whether the field refers to nothing, or to something that the layout doesn't place; of a list, whether one does.
 bool LacksSome(const FieldType& type, void* field) {
     if (type.Is == FieldType::Value) return false;
     if (type.Is != FieldType::Array) {
@@ -17,48 +17,57 @@ bool LacksSome(const FieldType& type, void* field) {
     return count == 0 && type.Element->Is != FieldType::Value;
 }
 
+// Some classes do without what their base has, so each may say it.
 bool IsOptional(const ClassInfo* type, const char* name) {
-    for (; type; type = type->Base()) // some do without what others of their kind have
+    for (; type; type = type->Base())
         if (OptionalParts::Has(type->Name, name)) return true;
     return false;
 }
 
-// What the parts of a template lack, and which classes stand inside it.
-void Look(const SceneObject& object, Names& lacking, Names& inside, bool isRoot = true) {
-    if (object.Name() == "Unplaced") return;
-    for (const Ref<Component>& part : object.Components()) {
-        const ClassInfo& own = ClassInfo::Of(*part);
-        if (!isRoot) inside.insert(own.Name);
-        for (const ClassInfo* type = &own; type; type = type->Base())
-            for (const FieldInfo& field : type->Fields)
-                if (LacksSome(*field.Type, field.In(*part)) && !IsOptional(&own, field.Name))
-                    lacking.insert(fmt::format("{}.{}", own.Name, field.Name));
-    }
-    for (int i = 0; i < object.ChildCount(); ++i) Look(*object.Child(i), lacking, inside, false);
+// Adds what this component doesn't find in its layout, as "class.field".
+void AddLacking(Component& component, Names& lacking) {
+    const ClassInfo& own = ClassInfo::Of(component);
+    for (const ClassInfo* type = &own; type; type = type->Base())
+        for (const FieldInfo& field : type->Fields)
+            if (LacksSome(*field.Type, field.In(component)) && !IsOptional(&own, field.Name))
+                lacking.insert(fmt::format("{}.{}", own.Name, field.Name));
 }
+
+// What was found wrong with the templates of a class.
+struct Findings {
+    std::string Complaints; // of the log, while they were made
+    Names Lacking;
+};
 } // namespace
 
 TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
-    std::map<std::string, std::string> complaints; // by the class of the template
-    std::map<std::string, Names> lacking;
-    Names inside;
+    std::map<std::string, Findings> found; // by the class of the template
+    Names parts;                           // classes that stand inside templates of others
+    const std::function<void(const SceneObject&, Names&)> look = [&](const SceneObject& object, Names& lacking) {
+        for (const Ref<Component>& component : object.Components()) AddLacking(*component, lacking);
+        for (int i = 0; i < object.ChildCount(); ++i) {
+            const SceneObject& child = *object.Child(i);
+            if (child.Name() == "Unplaced") continue;
+            for (const Ref<Component>& component : child.Components()) parts.insert(ClassInfo::Of(*component).Name);
+            look(child, lacking);
+        }
+    };
     for (const std::string& name : names) {
         const int before = Logged.Count();
         const Ref<SceneObject> made = Templates::MakeAsleep(name);
         if (!made) continue; // of a base that others look like
-        const std::string& type = ClassInfo::Find(name) ? name : Templates::FindLayout(name)->front().Name;
-        Look(*made, lacking[type], inside);
-        for (int i = before; i < Logged.Count(); ++i) complaints[type] += name + ": " + Logged[i].Text + "\n";
+        Findings& findings = found[ClassInfo::Find(name) ? name : Templates::FindLayout(name)->front().Name];
+        look(*made, findings.Lacking);
+        for (int i = before; i < Logged.Count(); ++i) findings.Complaints += name + ": " + Logged[i].Text + "\n";
         SceneObject::Destroy(made);
         App::RunFrame(0);
     }
-    // A part alone lacks what binds its buttons around it, and what it refers to there; inside, it would tell again.
-    for (const auto& [type, text] : complaints)
-        if (!inside.contains(type)) ADD_FAILURE() << text;
     Names missing;
-    for (const auto& [type, parts] : lacking)
-        for (const std::string& part : parts)
-            if (!inside.contains(type)) missing.insert(fmt::format("{} in {}", part, type));
+    for (const auto& [type, findings] : found) {
+        if (parts.contains(type)) continue; // was looked at where it stands: alone it lacks what is around it there
+        if (!findings.Complaints.empty()) ADD_FAILURE() << findings.Complaints;
+        for (const std::string& field : findings.Lacking) missing.insert(fmt::format("{} in {}", field, type));
+    }
     ExpectNone(missing);
 }
 

@@ -1,6 +1,6 @@
 #include "art/field/GroundLook.h"
 
-#include "engine/world/GroundPainter.h"
+#include "engine/world/GroundView.h"
 #include "engine/world/Tilemap.h"
 
 std::optional<PropKind> PropNamed(std::string_view name) {
@@ -117,7 +117,7 @@ static uint8_t GlintOfWater(int x, int y, float time, float own) {
     constexpr uint32_t OneOf = 18;
     enum : uint8_t { Rests, Faint, Bright };
     const float rounds = time / Length + own, part = rounds - std::floor(rounds);
-    if (GroundPainter::Scatter(x + static_cast<int>(rounds) * Farther, y) % OneOf != 0) return Rests;
+    if (GroundView::Scatter(x + static_cast<int>(rounds) * Farther, y) % OneOf != 0) return Rests;
     return part < 0.25f || part > 0.75f ? Faint : Bright;
 }
 // A gust runs over the land, is gone for a while, and comes again.
@@ -131,7 +131,7 @@ static uint8_t LeanInGust(int x, int y, float time, float own) {
 }
 uint8_t GroundLook::SwayAt(int x, int y, float time) const {
     constexpr uint32_t Moments = 64, GrassThatBends = 10; // one of so many tiles
-    const uint32_t lot = GroundPainter::Scatter(x, y);
+    const uint32_t lot = GroundView::Scatter(x, y);
     const float own = static_cast<float>(lot % Moments) / Moments;
     if (Prop == PropKind::Banner) return FlutterOfBanner(time, own);
     if (!Prop && Ground == GroundKind::Water) return GlintOfWater(x, y, time, own);

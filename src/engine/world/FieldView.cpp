@@ -49,8 +49,8 @@ struct Thing {
 
 class Frame {
 public:
-    Frame(Painter& painter, const Camera& camera, GroundPainter& ground)
-        : painter(painter), camera(camera), ground(ground),
+    Frame(Painter& painter, const Camera& camera, const GroundPainter& groundPainter)
+        : painter(painter), camera(camera), ground(groundPainter.Seen()), pixelsPerUnit(groundPainter.PixelsPerUnit()),
           size(static_cast<float>(painter.Width()), static_cast<float>(painter.Height())), view(camera, size) {
         if (const std::optional<Vector3> lowest = ground.GroundAt({0.5f, 0})) nearest = view.ToViewport(*lowest).Z;
     }
@@ -85,7 +85,7 @@ public:
         return ScaleInMiddle() * ground.Focus() / distance * std::round(across) / across;
     }
     float PixelsAt(float distance) const { return view.UnitAt(distance) * size.Y; }
-    float HeightOfPerson() const { return ground.PixelsPerUnit() * personUnits; } // in the middle of the picture
+    float HeightOfPerson() const { return pixelsPerUnit * personUnits; } // in the middle of the picture
     float ScaleInMiddle() const { return HeightOfPerson() / FieldThing::PersonPixels; }
     bool Sees(const Component& component) const { return camera.Sees(component.Object().Layer); }
 
@@ -99,7 +99,8 @@ public:
 
     Painter& painter;
     const Camera& camera;
-    GroundPainter& ground;
+    const GroundView& ground;
+    float pixelsPerUnit; // in the middle of the picture
     Vector2 size;
     Camera::View view;
     float nearest = 0;                       // distance of the ground at the lower rim
@@ -238,13 +239,13 @@ std::vector<ScreenEffects::Wave> WavesOf(const Frame& frame) {
 
 // How it meets the tiles around it: open sides, ends and the ways to the next ones.
 void JoinTiles(const Frame& frame, Thing& piece, const TileLook& look, int x, int y, const Tile* tile) {
-    GroundPainter& ground = frame.ground;
+    const GroundView& ground = frame.ground;
     const auto stepTo = [&](int right, int up) {
         return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
     };
     if (look.IsBlock()) {
         for (size_t i = 0; i < std::size(TilesAround); ++i) {
-            const GroundPainter::Spot next = ground.At(x + TilesAround[i][0], y + TilesAround[i][1]);
+            const GroundView::Spot next = ground.At(x + TilesAround[i][0], y + TilesAround[i][1]);
             if (next.IsThere && next.Look != tile && !Art::Used().Look(next.Look).IsBlock())
                 piece.Beside.OpenSides |= static_cast<uint8_t>(1 << i);
         }
@@ -254,7 +255,7 @@ void JoinTiles(const Frame& frame, Thing& piece, const TileLook& look, int x, in
     const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
     if (right == 0 && up == 0) return;
     piece.Beside.FreeEnds = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
-        const GroundPainter::Spot beside = ground.At(x + aside, y + away);
+        const GroundView::Spot beside = ground.At(x + aside, y + away);
         return beside.IsThere ? Art::Used().Look(beside.Look) : look;
     });
     piece.Beside.Next = stepTo(right, up);
@@ -269,8 +270,8 @@ void DrawStir(const Frame& frame, const TileLook& look, const Vector3& middle, i
         look.DrawStir(frame.painter, variant, sway, *at, frame.ScaleAt(distance));
 }
 void AddTile(const Frame& frame, int x, int y) {
-    GroundPainter& ground = frame.ground;
-    const GroundPainter::Spot spot = ground.At(x, y);
+    const GroundView& ground = frame.ground;
+    const GroundView::Spot spot = ground.At(x, y);
     const TileLook& look = Art::Used().Look(spot.Look);
     if (!spot.Shows(look.HasThing() ? Tilemap::Things : Tilemap::Details)) return;
     const bool isMoved = isFinest && frame.camera.ShowsSubject; // a flight sees too much to move it
@@ -315,7 +316,7 @@ void AddObjects(const Frame& frame) {
 // The furthest comes first.
 void Gather(const Frame& frame) {
     frame.things.clear();
-    const GroundPainter::Area& area = frame.ground.InSight();
+    const GroundView::Area& area = frame.ground.InSight();
     for (int y = area.Bottom; y <= area.Top; ++y)
         for (int x = area.Left; x <= area.Right; ++x) AddTile(frame, x, y);
     AddObjects(frame);
@@ -404,7 +405,7 @@ void DrawLabels(const Frame& frame, Painter& whole) {
 } // namespace
 
 void FieldView::SetQuality(int quality) {
-    GroundPainter::Halvings = std::clamp(2 - quality, 0, 2);
+    GroundPieces::Halvings = std::clamp(2 - quality, 0, 2);
     isFinest = quality >= 2;
 }
 
@@ -429,8 +430,7 @@ void FieldView::Draw(Painter& whole) {
     static GroundPainter ground;
     {
         const FramePart part("the ground");
-        ground.Begin(*camera, painter.Width(), painter.Height());
-        ground.Draw(painter);
+        ground.Draw(painter, *camera);
         counts.Pieces = ground.Pieces();
     }
 

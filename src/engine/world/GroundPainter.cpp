@@ -1,55 +1,20 @@
 #include "engine/world/GroundPainter.h"
 
-#include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
-#include "engine/world/Shown.h"
-#include "engine/world/Terrain.h"
-#include "engine/world/TileGrid.h"
 
-uint32_t GroundPainter::Scatter(int x, int y) {
-    uint32_t hash = static_cast<uint32_t>(x) * 0x9E3779B1u ^ static_cast<uint32_t>(y) * 0x85EBCA77u;
-    return (hash ^ hash >> 15) * 0x2C1B3C6Du >> 8;
-}
-
-static std::optional<float> HeightAt(float x, float z) {
-    for (const Terrain* terrain : Shown<Terrain>::All())
-        if (std::optional<float> height = terrain->HeightAt(x, z)) return height;
-    return std::nullopt;
-}
-
-void GroundPainter::Begin(const Camera& camera, int width, int height) {
-    ++frame;
-    view.emplace(camera, Vector2(static_cast<float>(width), static_cast<float>(height)));
-    TakeUpMaps(camera);
-    FindInSight(LookAtMiddle());
-}
-
-void GroundPainter::Draw(Painter& painter) {
+void GroundPainter::Draw(Painter& painter, const Camera& camera) {
     const int width = painter.Width(), height = painter.Height();
-    patience = painter.Patience();
-    ChooseTileSize(height);
-    if (!hasGround) return;
-    PaintAnew();
-    TakeUpPainted();
-    const int wide = ChooseBlockWidth(width), across = (width + wide - 1) / wide,
-              down = (height + BlockHeight - 1) / BlockHeight;
-    const bool isSameView = drawnView == view && drawnLevel == level && across == columns && down == rows;
-    if (!isFlat || !isSameView) {
-        drawnView = view;
-        drawnLevel = level;
-        blockWidth = wide;
-        columns = across;
-        rows = down;
-        // Who has stood still for a while goes on where he is.
-        if (pieces.size() > MostPieces)
-            std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < placedIn - AheadEvery; });
-        const bool isNew = pieces.empty();
-        if (PlaceCorners(width, height)) look = NewLook();
-        if (!isNew) PaintAhead();
-    }
-    const float strength = AwaitSeen();
+    ground.Begin(camera, width, height);
+    pieces.Begin(camera.Background, painter.Patience(), height);
+    if (!ground.HasGround()) return;
+    LookAgain();
+    PlaceBlocks(width, height);
+    const float strength = pieces.AwaitSeen();
     if (strength <= 0) return;
-    if (patience && StandIn()) PlaceCorners(width, height);
+    if (pieces.StandIn()) {
+        LookAgain();
+        PlaceCorners(width, height);
+    }
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
         const auto nextEdge = [](int at, int block) { return (at / block + 1) * block; };
         for (int top = area.Top; top < area.Bottom; top = nextEdge(top, BlockHeight)) {
@@ -62,99 +27,29 @@ void GroundPainter::Draw(Painter& painter) {
     });
     if (strength < 1)
         painter.FillBox({0, 0, static_cast<float>(width), static_cast<float>(height)},
-                        background.WithAlpha(1 - strength));
+                        camera.Background.WithAlpha(1 - strength));
 }
 
-GroundPainter::Spot GroundPainter::At(int x, int y) const {
-    if (layers.empty()) return {hasGround, nullptr};
-    for (const Layer& layer : layers)
-        if (layer.Map->CellBounds().Contains(x - layer.Left, y - layer.Bottom))
-            return {true, layer.Map->TileAt(x - layer.Left, y - layer.Bottom), layer.Map};
-    return {false, nullptr};
+void GroundPainter::LookAgain() {
+    if (!pieces.HaveChanged()) return;
+    blocks.clear();
+    drawnView.reset();
 }
 
-Vector3 GroundPainter::CellCenter(int x, int y) const {
-    Vector3 center((x + 0.5f) * cell.X, level, (y + 0.5f) * cell.Y);
-    if (!isFlat) center.Y = HeightAt(center.X, center.Z).value_or(level);
-    return center;
-}
-
-std::optional<Vector3> GroundPainter::GroundAt(Vector2 point) const {
-    Vector3 origin = view->ToWorld({point.X, point.Y, 0}), way = view->ToWorld({point.X, point.Y, 1}) - origin;
-    if (way.Y > -1e-3f) return std::nullopt;
-    float distance = (origin.Y - level) / -way.Y;
-    if (distance <= 0 || distance > 6 * focus) return std::nullopt;
-    Vector3 ground = origin + way * distance;
-    // On uneven ground each look at the height there comes nearer.
-    for (int i = 0; i < 4 && !isFlat; ++i) {
-        distance = (origin.Y - HeightAt(ground.X, ground.Z).value_or(level)) / -way.Y;
-        ground = origin + way * distance;
-    }
-    return ground;
-}
-
-// --- What lies in view
-
-void GroundPainter::TakeUpMaps(const Camera& camera) {
-    std::vector<Layer> now;
-    for (const Tilemap* map : Shown<Tilemap>::All()) {
-        if (!map->IsSeen || !camera.Sees(map->Object().Layer)) continue;
-        if (Ref<TileGrid> grid = map->Object().GetComponentInParent<TileGrid>())
-            cell = {std::max(grid->CellSize.X, 0.1f), std::max(grid->CellSize.Y, 0.1f)};
-        Vector3 corner = map->Object().Position();
-        const int left = static_cast<int>(std::lround(corner.X / cell.X)),
-                  bottom = static_cast<int>(std::lround(corner.Z / cell.Y));
-        const Tilemap::Bounds& bounds = map->CellBounds();
-        now.push_back({map,
-                       map->Version(),
-                       left,
-                       bottom,
-                       {left + bounds.X, bottom + bounds.Y, left + bounds.X + bounds.Width - 1,
-                        bottom + bounds.Y + bounds.Height - 1}});
-    }
-    hasGround = !now.empty();
-    for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
-    // Behind a window that covers it all, nothing of it is seen for a while; then the same is.
-    if (hasGround) {
-        if (background != camera.Background) {
-            background = camera.Background;
-            Forget();
-        }
-        if (now.empty() != painted.empty()) Forget(); // without a map there is ground everywhere
-        ForgetChanges(now);
-        painted = now;
-    }
-    layers = std::move(now);
-}
-
-// The middle of the picture tells how high the ground is and how large its tiles are seen. Returns its place there.
-std::optional<Vector3> GroundPainter::LookAtMiddle() {
-    isFlat = true;
-    level = 0;
-    focus = 1e4f;
-    std::optional<Vector3> middle = GroundAt({0.5f, 0.5f});
-    if (!middle) middle = GroundAt({0.5f, 0});
-    if (middle) {
-        level = HeightAt(middle->X, middle->Z).value_or(0);
-        for (const Terrain* terrain : Shown<Terrain>::All())
-            if (terrain->Object().Position().Y != level) isFlat = false;
-        middle = GroundAt({0.5f, 0.5f});
-    }
-    focus = middle ? std::max(1.f, view->ToViewport(*middle).Z) : 40;
-    return middle;
-}
-
-// A little more than the picture shows: things are higher than their cells.
-void GroundPainter::FindInSight(const std::optional<Vector3>& middle) {
-    constexpr int most = 128; // cells to each side
-    inSight = {INT_MAX, INT_MAX, INT_MIN, INT_MIN};
-    for (Vector2 corner : {Vector2{-0.05f, -0.3f}, {1.05f, -0.3f}, {-0.05f, 1.05f}, {1.05f, 1.05f}}) {
-        const Vector3 ground = GroundAt(corner).value_or(middle.value_or(Vector3()));
-        const int x = static_cast<int>(std::floor(ground.X / cell.X)),
-                  y = static_cast<int>(std::floor(ground.Z / cell.Y));
-        inSight = {std::min(inSight.Left, x), std::min(inSight.Bottom, y), std::max(inSight.Right, x),
-                   std::max(inSight.Top, y)};
-    }
-    inSight.Right = std::min(inSight.Right, inSight.Left + most);
-    inSight.Top = std::min(inSight.Top, inSight.Bottom + most);
+// Only where the camera or the ground has moved.
+void GroundPainter::PlaceBlocks(int width, int height) {
+    const int wide = ChooseBlockWidth(width), across = (width + wide - 1) / wide,
+              down = (height + BlockHeight - 1) / BlockHeight;
+    const bool isSameView =
+        drawnView == ground.View() && drawnLevel == ground.Level() && across == columns && down == rows;
+    if (ground.IsFlat() && isSameView) return;
+    drawnView = ground.View();
+    drawnLevel = ground.Level();
+    blockWidth = wide;
+    columns = across;
+    rows = down;
+    pieces.ForgetFarOnes();
+    const bool isNew = pieces.IsEmpty();
+    if (PlaceCorners(width, height)) look = NewLook();
+    if (!isNew) pieces.PaintAhead();
 }

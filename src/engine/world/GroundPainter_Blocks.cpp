@@ -3,22 +3,16 @@
 #include "engine/Cores.h"
 #include "engine/draw/PixelRows.h"
 
+static constexpr int PieceSize = GroundPieces::PieceSize;
+
 // An upright camera sees level ground run on evenly along each row, the farthest in the longest steps. A block may then
 // be wide, as long as it touches no more than two pieces side by side.
 int GroundPainter::ChooseBlockWidth(int width) const {
     constexpr int narrow = BlockHeight, wide = 128;
-    const Corner left = CornerAt({0, 1}, tileSize), right = CornerAt({1, 1}, tileSize);
-    if (!isFlat || !view->IsUpright() || !left.IsGround || !right.IsGround) return narrow;
+    const Corner left = pieces.PointAt({0, 1}), right = pieces.PointAt({1, 1});
+    if (!ground.IsFlat() || !ground.View().IsUpright() || !left.IsGround || !right.IsGround) return narrow;
     const float way = std::max(std::abs(right.U - left.U), std::abs(right.V - left.V));
     return way * wide <= static_cast<float>(PieceSize * width) ? wide : narrow;
-}
-
-// The place on the plane, in pixels, that is seen there.
-GroundPainter::Corner GroundPainter::CornerAt(Vector2 viewportPoint, const TileSize& ofTiles) const {
-    const std::optional<Vector3> ground = GroundAt(viewportPoint);
-    if (!ground) return {};
-    const float x = ground->X / cell.X, y = ground->Z / cell.Y;
-    return {(x - y) * static_cast<float>(ofTiles.Width) / 2, -(x + y) * static_cast<float>(ofTiles.Height) / 2, true};
 }
 
 // Where the corners of the blocks lie on the plane, in pixels. False when all of them lie where they did.
@@ -28,12 +22,11 @@ bool GroundPainter::PlaceCorners(int width, int height) {
     Cores::EachAtOnce(rows + 1, [&](int row) {
         for (int column = 0; column <= columns; ++column)
             placed[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)] =
-                CornerAt({static_cast<float>(column * blockWidth) / static_cast<float>(width),
-                          1 - static_cast<float>(row * BlockHeight) / static_cast<float>(height)},
-                         tileSize);
+                pieces.PointAt({static_cast<float>(column * blockWidth) / static_cast<float>(width),
+                                1 - static_cast<float>(row * BlockHeight) / static_cast<float>(height)});
     });
     if (!blocks.empty() && placed == corners) return false;
-    placedIn = frame;
+    pieces.SeeOthers();
     corners.swap(placed);
     blocks.resize(static_cast<size_t>(columns) * static_cast<size_t>(rows));
     isWhole = true;
@@ -53,7 +46,7 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
     const auto pieceOf = [](float at) {
         const int towardsZero = static_cast<int>(at);
         const bool isAbove = static_cast<float>(towardsZero) > at; // below zero
-        return (towardsZero - isAbove) >> PieceBits;
+        return (towardsZero - isAbove) >> GroundPieces::PieceBits;
     };
     const auto span = [&](float a, float b, float c, float d, int& count) {
         const int first = pieceOf(std::min(std::min(a, b), std::min(c, d)));
@@ -66,16 +59,16 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
     // Towards the horizon a block may span many pieces; what is so far away isn't drawn.
     if (block.Across > 2 || block.Down > 2) return {};
     for (int y = 0; y < block.Down; ++y)
-        for (int x = 0; x < block.Across; ++x) block.Pieces[y * 2 + x] = Find(block.Left + x, block.Top + y);
+        for (int x = 0; x < block.Across; ++x) block.Pieces[y * 2 + x] = pieces.Find(block.Left + x, block.Top + y);
     return block;
 }
 
 // --- Drawing one
 
 // Ways over the pieces of a block have 16 bits behind the point. There the second piece begins.
-static constexpr int32_t SecondPiece = GroundPainter::PieceSize << 16;
+static constexpr int32_t SecondPiece = PieceSize << 16;
 static int PixelInPiece(int32_t way) {
-    return way >> 16 & (GroundPainter::PieceSize - 1);
+    return way >> 16 & (PieceSize - 1);
 }
 static int SixteenthOfPixel(int32_t way) {
     return way >> 12 & 15;

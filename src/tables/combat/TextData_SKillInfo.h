@@ -29,10 +29,10 @@ public:
     bool IsCanAutoAble() const; // it can be used by itself
     bool IsGradePassiveSkill() const;
     bool IsSecondGradePassiveSkill() const;
-    bool IsGetSpecialEffIndex() const; // another skill may happen besides
-    bool IsCanUseOnViliage() const { return true; }
-    int NeedMP() const;       // after the own character's reductions
-    int GetSortScore() const; // learned skills first, then those of the own class
+    bool IsGetSpecialEffIndex() const;              // another skill may happen besides
+    bool IsCanUseOnViliage() const { return true; } // the table has no skill that can't
+    int NeedMP() const;                             // after the own character's reductions
+    int GetSortScore() const;                       // learned skills first, then those of the own class
 
     // --- What it does (TextData_SKillInfo_Texts.cpp)
     // Evaluates tokens separated by "|": numbers, + - * / ( ) and < for a shift to the left.
@@ -87,6 +87,7 @@ public:
     // --- Questions about a skill
     bool IsSkillCorrectJob(int index) const;
     bool IsSkillShowUI(int index) const;
+    // What may lie in a quick slot can also be used from there by itself.
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
     bool IsCanLearn(int _SkillIndex) const;                     // by the own class
@@ -94,8 +95,6 @@ public:
     static bool IsFighterOrGunnerModeSkill(int index);
     static constexpr int FirstOfFighterMode = 1691, LastOfFighterMode = 1695; // skills that need it
     static bool IsFighterModeSpecial(int index) { return index >= FirstOfFighterMode && index <= LastOfFighterMode; }
-    int IsMoveTypeSkill(int) const { return -1; } // how it lets the character move; -1: no skill does that
-    MovementType MovementType_From_SkillEffect() const;
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
     struct SkillEffectSet {
@@ -115,13 +114,18 @@ public:
     std::string GetSkillJob(int _index) const; // red when it isn't the own class
     List<std::string> GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const;
     static std::string GetTargetString(int iTarget, int type); // whom it can hit, in the older windows
-    std::string GetSideAbilityExplain(int, int) const { return {}; }
     // Some classes call their skills martial arts, others magic: puts the own one's word into a text.
     static std::string InWordsOfOwnJob(const std::string& text);
 
+    // --- What skills could do as well. Who asks is ready for it, but the table has no columns for any of that.
+    int IsMoveTypeSkill(int) const { return -1; }                    // how one lets the character move; -1 not
+    MovementType MovementType_From_SkillEffect() const;              // then: as usual
+    std::string GetSideAbilityExplain(int, int) const { return {}; } // what an attached skill does
+    Dictionary<enum_Specific_Skill, int> m_dicTextData_Specific_SKillInfo_New; // that come with a way of the third step
+
+    // --- The rows
     bool ReadTextData_New(std::string_view text);
     Dictionary<int, Dictionary<int, _TextData_SKillInfo_New*>> m_dicTextData_SKillInfo_New; // by skill and level
-    Dictionary<enum_Specific_Skill, int> m_dicTextData_Specific_SKillInfo_New;              // always empty
     Dictionary<int, int> m_dicTextData_SKillInfo_FirstLevel, m_dicTextData_SKillInfo_LastLevel;
     Dictionary<int, List<int>> m_dicTextData_SKillInfo_Grade; // skills by grade
 };

@@ -23,14 +23,16 @@ class TextData_DailyDungeon {
 public:
     bool ReadTextData(std::string_view text);
     const _TextData_DailyDungeon* Return_DailyInfo(int i32DungeonIndex, int i32DungeonFloor) const;
-    void Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor); // puts what is said at its end below
-    bool DailyDungeon_Check(int i32MapIndex) const;                   // one begins on that map
-    std::string Return_DailyExpain(int value) const;                  // the task, by DailyDungeon_Type
-    void Dungeon_Setting() { bDungeonClearCheck = true; }
+    bool DailyDungeon_Check(int i32MapIndex) const;  // one begins on that map
+    std::string Return_DailyExpain(int value) const; // the task, by DailyDungeon_Type
 
     Dictionary<int, Dictionary<int, _TextData_DailyDungeon*>> dic_DailyDungeon; // by dungeon and floor
-    Dictionary<int, int> dic_LimitDailyDungeon;                                 // entries, as the server has told them
-    int iDungeonTalkIndex = 0;       // of the floor that the player is on; 0 none
-    bool bDungeonClearCheck = false; // it was cleared; its reward is asked for after the next scene
-    std::string Loc_Key = "UI.DAILY.DUNGEON.TARGET.EXPAIN."; // with which the terms of tasks begin
+    std::string Loc_Key = "UI.DAILY.DUNGEON.TARGET.EXPAIN.";                    // with which the terms of tasks begin
+
+    // --- Of the running game, not of the table
+    Dictionary<int, int> dic_LimitDailyDungeon; // entries by dungeon, as the server has told them
+    int iDungeonTalkIndex = 0;                  // what is said at the end of the floor that the player is on; 0 nothing
+    void Find_DungeonTalkIndex(int iDungeonIndex, int iDungeonFloor); // puts it there
+    bool bDungeonClearCheck = false; // the player has cleared one, whose reward is asked for after the next scene
+    void Dungeon_Setting() { bDungeonClearCheck = true; }
 };

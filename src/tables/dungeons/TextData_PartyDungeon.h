@@ -28,9 +28,10 @@ public:
 class TextData_PartyDungeon {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const; // null without one
-    void PartyDungeon_Setting() { bPartyDungeonEndCheck = true; }
-
+    const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const;      // null without one
     Dictionary<int, Dictionary<int, _TextData_PartyDungeon*>> dic_PartyDungeon; // by dungeon and difficulty
-    bool bPartyDungeonEndCheck = false; // one has ended; its reward is asked for after the next scene
+
+    // --- Of the running game, not of the table
+    bool bPartyDungeonEndCheck = false; // the player has left one, whose reward is asked for after the next scene
+    void PartyDungeon_Setting() { bPartyDungeonEndCheck = true; }
 };

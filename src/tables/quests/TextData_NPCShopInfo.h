@@ -20,7 +20,9 @@ public:
     bool IsSoldBy(int npc) const { return std::ranges::count(Sellers(), npc) > 0; }
     int iNPCShop_ItemIndex = 0;
     bool bNPCShop_ItemBoundType = false;
-    int iNPCShop_Type = 0;
+    int iNPCShop_Type = 0; // the kind of store, by which things name the one that buys them (iItem_SellingType)
+    // Only some kinds of stores let the player write down what he always wants to have.
+    bool CanBeAlwaysWanted() const { return iNPCShop_Type == 0 || iNPCShop_Type == 2 || iNPCShop_Type == 3; }
     int iNPCShop_PriceType = 0; // enum_CoinType; only coins are taxed
     int iNPCShop_PriceIndex = 0, iNPCShop_Price = 0;
     bool HasLimit() const { return iCashShop_LimitType1 != 0 || iCashShop_LimitType2 != 0; }

@@ -50,7 +50,7 @@ bool IsEnchantMaterial(const ItemRow& row) {
             TextDataHolder::GetTextData_ItemInfo().List_EnchantCashIndex.Contains(row.iItem_Index)) &&
            TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Contains(row.iSpecialIndex);
 }
-bool IsPickedByHand(const ItemRow& row) {
+bool IsUntradable(const ItemRow& row) {
     return row.iItem_DealType == (ItemDeal::Store | ItemDeal::Delete);
 }
 // By how much it changes the enhancement.
@@ -114,7 +114,7 @@ void ListItem_EnchantMaterial::ShowEnchantMaterial(const ItemRow& row, const Mat
     _Text_ItemStat->SetText(StepsOf(row) + "\n" + Counts(held, use.Count));
 }
 void ListItem_EnchantMaterial::ShowOptionStone(const ItemRow& row, const MaterialUse& use) {
-    const bool isLeftToPlayer = IsPickedByHand(row) && !use.TakesPickedByHand;
+    const bool isLeftToPlayer = IsUntradable(row) && !use.TakesUntradable;
     if (isLeftToPlayer) {
         ShowItem(row.iItem_Index, nullptr);
         DataKey = 0;
@@ -132,22 +132,17 @@ void ListItem_EnchantMaterial::ShowOptionStone(const ItemRow& row, const Materia
 int ListItem_EnchantMaterial::HeldCharms() {
     return CountOf(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
 }
-bool ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count) {
+void ListItem_EnchantMaterial::SetCharms(std::optional<int> needed) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const int charm = items._iEnchantLuckyItemIndex;
     _bBoundType = false;
     ShowItem(charm, StackOf(charm, 1, OwnedUnique()));
-    if (!items.Find(stone)) return false;
-    const ItemRow* itemRow = item ? items.Find(item->index) : nullptr;
-    _iOldProtectCnt = itemRow ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
-                                    stone, itemRow->iItem_ItemRank, item->reinforcement + 1)
-                              : count;
     const ItemRow* row = items.Find(charm);
-    if (!row) return false;
+    if (!needed || !row) return;
+    _iOldProtectCnt = *needed;
     DataKey = charm;
     _Text_ItemName->SetText(row->GetName(false));
     WriteProtection();
-    return true;
 }
 void ListItem_EnchantMaterial::ClickCheckBox(bool bCheck) {
     _bCheck = bCheck;

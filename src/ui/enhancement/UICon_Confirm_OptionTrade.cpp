@@ -109,8 +109,7 @@ bool UICon_Confirm_OptionTrade::SetMaterialItem(uint64_t unique) {
     const int index = stone ? stone->index
                             : TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(
                                   equipment ? equipment->iItem_ItemRank : 1);
-    _ListItem_EnchantMaterial->SetListItem(index, false,
-                                           {.Stack = stone ? stone->unique : 0, .TakesPickedByHand = true});
+    _ListItem_EnchantMaterial->SetListItem(index, false, {.Stack = stone ? stone->unique : 0, .TakesUntradable = true});
     if (!CanLock()) Trade.Locks.Clear();
     ShowOptions(false);
     ShowCost();

@@ -249,7 +249,7 @@ void UICon_Upgrade::ShowBag(BagTab tab, bool isAnother) {
     PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
     FillList();
     const bool canProtect = tab == Ranked && _UpgradeConBase && _UpgradeConBase->CanProtectItems();
-    if (canProtect) _UpgradeConBase->ShowCharms(nullptr, _UpgradeConBase->ChosenStone());
+    if (canProtect) _UpgradeConBase->ShowCharms(_UpgradeConBase->ChosenStone(), 0);
     ShowPart(_ItemProtectCon, canProtect);
     if (isAnother && _UpgradeConBase) _UpgradeConBase->OtherInventoryTab(tab);
     TellNothing();

@@ -285,10 +285,7 @@ void UpgradeCon::ClickProtectedCheck() {
     if (!Target()) return ToastWords("UI.UpgradeCon.Confirm");
     if (!CheckUseProtectItem()) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     const auto& material = _ListItem_EnchantMaterial->Owned();
-    const ItemRow* row = RowOf(Target());
-    const int needed = material && row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
-                                             material->index, row->iItem_ItemRank, Target()->reinforcement + 1)
-                                       : 0;
+    const int needed = material ? CharmsFor(Target(), material->index) : 0;
     AskForProtection({this, &UpgradeCon::ClickUseProtectItem},
                      material && needed == 0 ? Words("UI.UpgradeCon.ProtectionIdle")
                                              : TermsOfProtection("UI.UpgradeCon.ProtectionTerms", Amount(needed)));

@@ -11,6 +11,7 @@
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
@@ -57,6 +58,12 @@ int UpgradeCon_Base::ChosenStone() const {
 
 const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+int UpgradeCon_Base::CharmsFor(const Item& item, int stone) {
+    const ItemRow* row = RowOf(item);
+    return row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(stone, row->iItem_ItemRank,
+                                                                             item->reinforcement + 1)
+               : 0;
 }
 bool UpgradeCon_Base::IsHigh(const Item& item) {
     return item && item->reinforcement >= LowSteps;
@@ -132,9 +139,11 @@ void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::s
                                           {.Content = Words("UI.UpgradeCon.ConfirmUseProtectedItem"),
                                            .Notes = terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst")});
 }
-void UpgradeCon_Base::ShowCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count) {
+void UpgradeCon_Base::ShowCharms(int stone, int needed) {
     ListItem_EnchantMaterial& slot = *_ListItem_EnchantLucky;
-    if (!slot.SetListItem(item, stone, count)) return;
+    const bool hasStone = TextDataHolder::GetTextData_ItemInfo().Find(stone) != nullptr;
+    slot.SetCharms(hasStone ? std::optional(needed) : std::nullopt);
+    if (!hasStone) return;
     const int held = ListItem_EnchantMaterial::HeldCharms();
     ShowPart(_parent->ItemProtect_CheckMark->Parent(), held > 0); // without one there is nothing to tick
     if (held == 0 || held < slot.NeededCharms()) DropProtection();

@@ -55,8 +55,9 @@ public:
     static bool CanPay(int64_t cost);                     // with the coins that the player has now
     void Set_Text_Coin(int64_t cost);                     // red when he can't pay
     virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // anew, with the money that there is now
-    // Shows the charms that protect, as their slot does. Protection that they don't suffice for is dropped.
-    void ShowCharms(const std::shared_ptr<ItemLiveData_New>& item, int stone, int count = 0);
+    // Shows the charms that protect, and how many an attempt with that stone takes. Protection that they don't suffice
+    // for is dropped.
+    void ShowCharms(int stone, int needed);
     void SwitchProtection(bool isOn);
     void DropProtection() { SwitchProtection(false); }
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
@@ -79,9 +80,10 @@ protected:
     explicit UpgradeCon_Base(Steps steps = Steps::None) : Component(steps) {}
 
     // --- Items
-    static const ItemRow* RowOf(const Item& item); // null without one
-    static bool IsOverLimit(const Item& item);     // a high one that takes other stones
-    static bool IsEventStone(int item);            // protection doesn't go with it
+    static const ItemRow* RowOf(const Item& item);     // null without one
+    static int CharmsFor(const Item& item, int stone); // that protect its next step with that stone; 0 without one
+    static bool IsOverLimit(const Item& item);         // a high one that takes other stones
+    static bool IsEventStone(int item);                // protection doesn't go with it
     // Lists what the player has and wants, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
     static void UseUp(const Item& stones, int count = 1); // the last one leaves the inventory

@@ -106,7 +106,7 @@ bool UpgradeCon::TakeTarget(const Item& item, bool canProtect) {
     _itemIcon_Equip->SetItemIcon(item);
     SetEffectSkip_Funtion_OnOff();
     ShowSelecedListItem();
-    ShowCharms(item, _ListItem_EnchantMaterial->DataKey);
+    ShowCharms(_ListItem_EnchantMaterial->DataKey, CharmsFor(item, _ListItem_EnchantMaterial->DataKey));
     const bool fits = ShownStoneFits();
     if (!fits) ClickMaterialItem(0);
     SetMaterialText();

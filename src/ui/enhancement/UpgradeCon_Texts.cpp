@@ -107,7 +107,8 @@ void UpgradeCon::UpdateUi() {
     const auto& items = Game().inventoryItems_New;
     if (Target() && !items.Contains(Target()->unique)) ClickEquipItem(0);
     const auto target = items.Get(Target() ? Target()->unique : 0); // the server may have sent it anew
-    if (_ListItem_EnchantLucky->Owned()) ShowCharms(target, _ListItem_EnchantMaterial->DataKey);
+    const int shownStone = _ListItem_EnchantMaterial->DataKey;
+    if (_ListItem_EnchantLucky->Owned()) ShowCharms(shownStone, CharmsFor(target, shownStone));
     if (target) SetEffectSkip_Funtion_OnOff();
     if (target && !items.Contains(_ListItem_EnchantLucky->OwnedUnique())) DropProtection();
     const auto* row = RowOf(target);

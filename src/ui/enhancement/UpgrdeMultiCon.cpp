@@ -369,11 +369,8 @@ void UpgrdeMultiCon::ShowMaterial() {
 void UpgrdeMultiCon::ShowProtection() {
     const int material = ChosenStone();
     int count = 0;
-    for (uint64_t unique : Remaining())
-        if (const ItemRow* row = RowOf(Owned(unique)))
-            count += TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(material, row->iItem_ItemRank,
-                                                                                 Owned(unique)->reinforcement + 1);
-    ShowCharms(nullptr, material, count);
+    for (uint64_t unique : Remaining()) count += CharmsFor(Owned(unique), material);
+    ShowCharms(material, count);
     UpdateItemProtectionStatus();
     _parent->CheckItemProtectBlockBySpecialIndex();
     if (_parent->inventap == UICon_Upgrade::Unranked) ShowPart(_parent->_ItemProtectCon, false);

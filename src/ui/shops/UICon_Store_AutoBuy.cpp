@@ -19,12 +19,6 @@
 
 // --- The list
 
-// Only stores for everyday things keep one.
-static bool IsAlwaysWanted(const _TextData_NPCShopInfo_New& goods) {
-    constexpr std::array Kinds{0, 2, 3}; // of stores, as the table numbers them
-    return std::ranges::find(Kinds, goods.iNPCShop_Type) != Kinds.end();
-}
-
 void UICon_Store::BuildAutoShop() {
     Lst_AutoShopIndex.Clear();
     _Dic_AutoShopIndex.Clear();
@@ -32,7 +26,7 @@ void UICon_Store::BuildAutoShop() {
     for (int id : Lst_ShopIndex) {
         const _TextData_NPCShopInfo_New* goods =
             TextDataHolder::GetTextData_NPCShopInfo().Find(id); // unknown ones are gone since the list was drawn
-        if (!goods || !IsAlwaysWanted(*goods)) continue;
+        if (!goods || !goods->CanBeAlwaysWanted()) continue;
         Lst_AutoShopIndex.Add(id);
         _Dic_AutoShopIndex.Add(id, 0);
         _Dic_AutoShopIndex_MaxValue.Add(id, CalculateMaxBuyCount(*goods));

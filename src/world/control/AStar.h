@@ -50,8 +50,12 @@ private:
     Int3 startPos, goalPos;
     std::vector<Node> nodes; // of the window, row by row
     std::vector<int> touched;
-    // The open nodes, best first: by F, then by the place that each took when it was opened. A place that is given up
-    // is the next to be taken. Entries whose node has changed since are left out when they come up.
+    // The open nodes, best first. Many ways are equally long, and which of them the character takes follows from
+    // nothing but the order of nodes with the same F. That is the order of numbered places: a node takes one when it is
+    // opened and gives it up when it is closed, and the one that was given up last is taken next. Another order would
+    // be as good, but then characters would go other ways than players are used to.
+    //
+    // Entries whose node has changed since are left out when they come up.
     struct Entry {
         int F, Place, Number;
         bool operator>(const Entry& other) const { return F != other.F ? F > other.F : Place > other.Place; }

@@ -9,8 +9,10 @@
 
 COMPONENT(RelicEff, Component, FIELDS(ContentsObject, Stars, Lines), ACTIONS())
 
+// Relics count from 1. Where there are more than bits, they begin again with the first.
 static uint32_t BitOf(int relic) {
-    return 1u << ((relic - 1) & 31);
+    constexpr int Bits = 32;
+    return 1u << (relic - 1) % Bits;
 }
 
 void RelicEff::Enabled() {

@@ -9,7 +9,7 @@ class Animator;
 
 class RelicEff : public Component {
 public:
-    void SetEffect(uint32_t _RelicFlag); // begins; a bit for each relic, from the first
+    void SetEffect(uint32_t _RelicFlag); // begins anew, with the relics whose bits are set (BitOf)
 
     Ref<SceneObject> ContentsObject;
     List<Ref<Animator>> Stars, Lines; // a line joins a star with the next
@@ -23,7 +23,7 @@ private:
     void Light(int star); // with the line to the next
     bool HasRelics(int group) const { return StarList.Has(group) && StarList[group] > 0; }
 
-    List<int> StarList;    // relics by group
+    List<int> StarList;    // by group, how many of its relics light the star
     int StarIndex = 0;     // lit last
     bool bStart = false;   // more of them are to come
     uint32_t StarFlag = 0; // as SetEffect takes it

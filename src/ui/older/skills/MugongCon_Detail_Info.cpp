@@ -218,7 +218,8 @@ void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUn
     uint64_t first = 0;
     if (!bConfirm || Check_CanUprageSkill(iSelected_SkillID, first, true) != Result::CanUpgrade) return;
     const bool isGone = !Game().inventoryItems_New.Contains(ItemUnique);
-    if (isGone || ItemUnique == first) return Game().networkMain->SkillUpgrade(iSelected_SkillID, 0);
+    if (isGone || ItemUnique == first)
+        return Game().networkMain->SkillUpgrade(iSelected_SkillID, CP_Skill_Upgrade2::OneMoreByStone);
     CP_Skill_Upgrade packet;
     packet.iSkillID = iSelected_SkillID;
     packet.ui64StornUnique = ItemUnique;

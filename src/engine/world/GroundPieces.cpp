@@ -1,6 +1,5 @@
-#include "engine/world/GroundPainter.h"
+#include "engine/world/GroundPieces.h"
 
-#include "engine/Art.h"
 #include "engine/Cores.h"
 #include "engine/ForAllProcessors.h"
 #include "engine/FrameTimes.h"
@@ -35,7 +34,7 @@ private:
     static constexpr size_t MostSpare = 64;
     uint32_t* Next() {
         std::lock_guard guard(lock);
-        if (spare.empty()) return new uint32_t[GroundPainter::PixelsOfPiece]; // who paints it touches it first
+        if (spare.empty()) return new uint32_t[GroundPieces::PixelsOfPiece]; // who paints it touches it first
         uint32_t* const last = spare.back().release();
         spare.pop_back();
         return last;
@@ -50,7 +49,25 @@ private:
 };
 } // namespace
 
-const uint32_t* GroundPainter::Find(int column, int row) {
+// --- A frame
+
+void GroundPieces::Begin(const Color& behind, std::optional<double> patienceOfPainter, int height) {
+    ++frame;
+    ForgetWrongOnes(behind);
+    patience = patienceOfPainter;
+    ChooseTileSize(height);
+    if (!ground.HasGround()) return;
+    PaintAnew();
+    TakeUpPainted();
+}
+
+// Who has stood still for a while goes on where he is.
+void GroundPieces::ForgetFarOnes() {
+    if (pieces.size() > MostPieces)
+        std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < placedIn - AheadEvery; });
+}
+
+const uint32_t* GroundPieces::Find(int column, int row) {
     auto& last = lastFound[(row & 1) * 2 + (column & 1)];
     if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
     auto [found, isNew] = pieces.try_emplace(PieceKey(column, row));
@@ -58,91 +75,27 @@ const uint32_t* GroundPainter::Find(int column, int row) {
     if (isNew) Order(piece, column, row, tileSize);
     if (piece.SeenIn != frame && piece.Painting && piece.IsBlank()) awaited.push_back(piece.Painting);
     piece.UsedIn = piece.SeenIn = frame;
-    last = {frame, column, row, piece.Pixels.get()};
+    last = {frame, column, row, piece.Shown.get()};
     return last.Pixels;
 }
 
 // Painted by the other cores. What isn't in sight yet is awaited by nobody.
-void GroundPainter::Order(Piece& piece, int column, int row, const TileSize& ofTiles) {
+void GroundPieces::Order(Piece& piece, int column, int row, const TileSize& ofTiles) {
     piece.Next = PieceMemory::Take();
     Unpainted unpainted = LookUp(column, row, ofTiles);
-    unpainted.Pixels = piece.Next;
+    unpainted.To = piece.Next;
     piece.Painting = std::make_shared<PixelOrder>(PieceSize * PieceSize, [unpainted = std::move(unpainted)] {
         Paint(unpainted);
         return PixelsRef();
     });
     piece.IsOutdated = false;
-    if (!piece.Pixels) piece.Pixels = piece.Next;
+    if (!piece.Shown) piece.Shown = piece.Next;
     ordered.push_back(piece.Painting);
-}
-
-// The tiles that a piece shows, the farthest first.
-GroundPainter::Unpainted GroundPainter::LookUp(int column, int row, const TileSize& ofTiles) const {
-    const Vector2 size{static_cast<float>(ofTiles.Width), static_cast<float>(ofTiles.Height)};
-    Unpainted piece{.Background = background, .TileSize = size};
-    const float left = static_cast<float>(column) * PieceSize, top = static_cast<float>(row) * PieceSize;
-    const float halfWidth = size.X / 2, halfHeight = size.Y / 2;
-    // Tiles count to the right by x - y and away by x + y.
-    const int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1,
-              lastRight = static_cast<int>(std::ceil((left + PieceSize) / halfWidth)) + 1,
-              nearest = static_cast<int>(std::floor(-(top + PieceSize) / halfHeight)) - 2,
-              farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
-    // Each tile also lies beside others. A new view shows thousands of them, so each is looked up once.
-    struct Cell {
-        Spot Of;
-        const TileLook* Look; // none where there is no tile
-    };
-    constexpr int beside = 2; // as far as neighbours reach, counted like this
-    const int across = lastRight - firstRight + 1 + 2 * beside;
-    static std::vector<Cell> cells;
-    cells.clear();
-    for (int away = farthest + beside; away >= nearest - beside; --away)
-        for (int right = firstRight - beside; right <= lastRight + beside; ++right) {
-            const bool isTile = (away + right) % 2 == 0;
-            const Spot spot = isTile ? At((away + right) / 2, (away - right) / 2) : Spot{};
-            cells.push_back({spot, spot.IsThere ? &Art::Used().Look(spot.Look) : nullptr});
-        }
-    piece.Tiles.reserve(cells.size() / 2);
-    const auto cellAt = [&](int right, int away) -> const Cell& {
-        return cells[static_cast<size_t>((farthest + beside - away) * across + right - firstRight + beside)];
-    };
-    for (int away = farthest; away >= nearest; --away)
-        for (int right = firstRight; right <= lastRight; ++right) {
-            const Cell& here = cellAt(right, away);
-            if (!here.Of.Shows(Tilemap::Ground)) continue;
-            Unpainted::Ground& tile = piece.Tiles.emplace_back(
-                here.Look, (away + right) / 2, (away - right) / 2,
-                Vector2{static_cast<float>(right) * halfWidth - left, -static_cast<float>(away + 1) * halfHeight - top},
-                here.Of.Shows(Tilemap::Details));
-            for (size_t i = 0; i < 8; ++i) {
-                const auto& [x, y] = TilesAround[i];
-                const TileLook* const look = cellAt(right + x - y, away + x + y).Look;
-                tile.Around[i] = look ? look : here.Look;
-            }
-        }
-    return piece;
-}
-
-void GroundPainter::Paint(const Unpainted& piece) {
-    thread_local Painter painter(PieceSize, PieceSize); // the next one needs no new memory
-    painter.Begin();
-    painter.Clear(piece.Background);
-    const Vector2 size = piece.TileSize;
-    for (const Unpainted::Ground& tile : piece.Tiles)
-        tile.Look->DrawGround(painter, static_cast<int>(Scatter(tile.X, tile.Y) & 15), tile.Center, size,
-                              tile.HasDetails);
-    for (const Unpainted::Ground& tile : piece.Tiles)
-        tile.Look->DrawEdges(painter, tile.Around, static_cast<int>(Scatter(tile.X, tile.Y)), tile.Center, size);
-    const uint8_t* const from = painter.Pixels();
-    uint32_t* const to = piece.Pixels.get();
-    for (int y = 0; y < PieceSize; ++y)
-        std::memcpy(to + y * PieceSize, from + static_cast<size_t>(y) * painter.BytesPerRow(), PieceSize * 4);
-    std::fill(to + PieceSize * PieceSize, to + PixelsOfPiece, 0);
 }
 
 // --- Those that were ordered
 
-void GroundPainter::TakeUpPainted() {
+void GroundPieces::TakeUpPainted() {
     if (!patience) {
         for (auto& [key, piece] : pieces)
             if (piece.Painting && !piece.IsBlank()) awaited.push_back(piece.Painting);
@@ -162,19 +115,19 @@ void GroundPainter::TakeUpPainted() {
             continue;
         }
         piece.Softly = {};
-        piece.Pixels = std::move(piece.Next);
+        piece.Shown = std::move(piece.Next);
         piece.Painting = nullptr;
     }
     MixIn(coming);
-    if (hasChanged) LookAgain();
+    if (hasChanged) Change();
 }
 
 // As much of a colour as is left of 256.
 FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, uint32_t color, uint32_t part) {
     using Eight = uint32_t __attribute__((vector_size(32)));
-    static_assert(GroundPainter::PixelsOfPiece % 8 == 0);
+    static_assert(GroundPieces::PixelsOfPiece % 8 == 0);
     const uint32_t odd = (color & 0xFF00FF) * (256 - part), even = (color >> 8 & 0xFF) * (256 - part);
-    for (int i = 0; i < GroundPainter::PixelsOfPiece; i += 8) {
+    for (int i = 0; i < GroundPieces::PixelsOfPiece; i += 8) {
         Eight pixels;
         std::memcpy(&pixels, from + i, sizeof pixels);
         pixels = 0xFF000000u | (((pixels & 0xFF00FFu) * part + odd) >> 8 & 0xFF00FFu) |
@@ -184,17 +137,17 @@ FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, 
 }
 
 // What stood in for them turns into these pieces within a few frames.
-void GroundPainter::MixIn(const std::vector<Piece*>& coming) {
+void GroundPieces::MixIn(const std::vector<Piece*>& coming) {
     Cores::EachAtOnce(static_cast<int>(coming.size()), [&](int i) {
         Piece& piece = *coming[static_cast<size_t>(i)];
         // New memory takes longer than to fill it.
-        if (piece.Pixels.use_count() > 1) piece.Pixels = PieceMemory::Take();
-        MixWithColor(piece.Pixels.get(), piece.Next.get(), piece.StandsIn,
+        if (piece.Shown.use_count() > 1) piece.Shown = PieceMemory::Take();
+        MixWithColor(piece.Shown.get(), piece.Next.get(), piece.StandsIn,
                      static_cast<uint32_t>(piece.Softly.Strength() * 256));
     });
 }
 
-void GroundPainter::Await(double seconds) {
+void GroundPieces::Await(double seconds) {
     if (awaited.empty()) return;
     const FramePart part("painting the ground",
                          [count = awaited.size()] { return fmt::format("in {} pieces", count); });
@@ -204,7 +157,8 @@ void GroundPainter::Await(double seconds) {
 }
 
 // How much of it is seen. No frame waits for all of the ground: that comes softly.
-float GroundPainter::AwaitSeen() {
+float GroundPieces::AwaitSeen() {
+    auto& [missing, softly] = elsewhere;
     PixelOrder::Begin(ordered);
     ordered.clear();
     if (!patience) {
@@ -235,7 +189,7 @@ float GroundPainter::AwaitSeen() {
 }
 
 // Who is suddenly somewhere else has hardly any ground there yet.
-bool GroundPainter::IsElsewhere() const {
+bool GroundPieces::IsElsewhere() const {
     constexpr size_t Many = 8;
     return awaited.size() > Many &&
            awaited.size() * 2 > static_cast<size_t>(std::ranges::count_if(
@@ -243,35 +197,36 @@ bool GroundPainter::IsElsewhere() const {
 }
 
 // One colour stands in for what isn't painted in time: that of the ground beside it. True when it does somewhere.
-bool GroundPainter::StandIn() {
+bool GroundPieces::StandIn() {
+    if (!patience) return false;
     bool standsIn = false;
     for (auto& [key, piece] : pieces) {
         if (piece.SeenIn != frame || !piece.IsBlank() || !piece.Painting || piece.Painting->IsDone()) continue;
         // Frame by frame more of them come, so it stays as it is while it is seen.
-        if (!plain) plain = PieceMemory::Take();
-        if (plain.use_count() == 1) {
-            plainColor = ColorBeside(ColumnOf(key), RowOf(key));
-            std::fill_n(plain.get(), PixelsOfPiece, plainColor);
+        if (!standIn.All) standIn.All = PieceMemory::Take();
+        if (standIn.All.use_count() == 1) {
+            standIn.Color = ColorBeside(ColumnOf(key), RowOf(key));
+            std::fill_n(standIn.All.get(), PixelsOfPiece, standIn.Color);
         }
-        piece.Pixels = plain;
-        piece.StandsIn = plainColor;
+        piece.Shown = standIn.All;
+        piece.StandsIn = standIn.Color;
         piece.Softly = {};
         piece.Softly.Wait();
         standsIn = true;
     }
-    if (standsIn) LookAgain();
+    if (standsIn) Change();
     return standsIn;
 }
 
 // The mean colour of a painted piece, the nearest one there is.
-uint32_t GroundPainter::ColorBeside(int column, int row) const {
+uint32_t GroundPieces::ColorBeside(int column, int row) const {
     constexpr int apart = 16; // of the pixels that are looked at
     const uint32_t* nearest = nullptr;
     int least = INT_MAX;
     for (const auto& [key, piece] : pieces) {
         const int way = std::abs(ColumnOf(key) - column) + std::abs(RowOf(key) - row);
-        if (way >= least || !piece.Pixels || piece.IsBlank()) continue;
-        nearest = piece.Pixels.get();
+        if (way >= least || !piece.Shown || piece.IsBlank()) continue;
+        nearest = piece.Shown.get();
         least = way;
     }
     if (!nearest) return 0xFF000000u;
@@ -290,7 +245,7 @@ uint32_t GroundPainter::ColorBeside(int column, int row) const {
 
 // Who walks on comes to pieces that lie beside those in sight. Some are begun every few frames, so that no frame has to
 // wait for a whole row of them: as many as a rider needs where other cores paint them.
-void GroundPainter::PaintAhead() {
+void GroundPieces::PaintAhead() {
     if (frame % AheadEvery != 0) return;
     static std::vector<uint64_t> seen;
     seen.clear();
@@ -311,7 +266,7 @@ void GroundPainter::PaintAhead() {
 }
 
 // To look up all their tiles in one frame would make it late.
-void GroundPainter::PaintAnew() {
+void GroundPieces::PaintAnew() {
     int most = patience ? MostInAFrame : INT_MAX;
     for (auto& [key, piece] : pieces)
         if (piece.IsOutdated && most > 0) {
@@ -320,17 +275,27 @@ void GroundPainter::PaintAnew() {
         }
 }
 
-void GroundPainter::LookAgain() {
+void GroundPieces::Change() {
     for (auto& last : lastFound) last = {};
-    blocks.clear();
-    drawnView.reset();
+    haveChanged = true;
 }
-void GroundPainter::Forget() {
+void GroundPieces::ForgetAll() {
     pieces.clear();
     next.clear();
     ordered.clear();
-    missing.clear();
-    LookAgain();
+    elsewhere.Missing.clear();
+    Change();
+}
+// Behind a window that covers it all, nothing of the ground is seen for a while; then the same is.
+void GroundPieces::ForgetWrongOnes(const Color& behind) {
+    if (!ground.HasGround()) return;
+    if (background != behind) {
+        background = behind;
+        ForgetAll();
+    }
+    if (ground.Layers().empty() != painted.empty()) ForgetAll(); // without a map there is ground everywhere
+    ForgetChanges();
+    painted = ground.Layers();
 }
 
 namespace {
@@ -342,8 +307,8 @@ struct Span {
 // Whether a piece of the plane shows any of these cells. It shows a slanted square of cells, and beside it what their
 // edges look like. Cells count to the right by x - y and away by x + y. The square and an upright area have cells in
 // common when their spans meet in all four directions.
-bool Shows(uint64_t key, const GroundPainter::Area& cells, int halfWidth, int halfHeight) {
-    constexpr int Size = GroundPainter::PieceSize, beside = 3;
+bool Shows(uint64_t key, const GroundView::Area& cells, int halfWidth, int halfHeight) {
+    constexpr int Size = GroundPieces::PieceSize, beside = 3;
     const auto cellsOf = [](int pixel, int halfTile) {
         return static_cast<int>(std::floor(static_cast<float>(pixel) / static_cast<float>(halfTile)));
     };
@@ -358,11 +323,12 @@ bool Shows(uint64_t key, const GroundPainter::Area& cells, int halfWidth, int ha
 }
 } // namespace
 // Parts of a large map come and go while the player walks; what lies elsewhere stays painted.
-void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
-    std::vector<Area> changed;
+void GroundPieces::ForgetChanges() {
+    const std::vector<GroundView::Layer>& now = ground.Layers();
+    std::vector<GroundView::Area> changed;
     for (const auto& [these, others] :
          {std::pair(&std::as_const(painted), &now), std::pair(&now, &std::as_const(painted))})
-        for (const Layer& layer : *these)
+        for (const GroundView::Layer& layer : *these)
             if (std::ranges::find(*others, layer) == others->end()) changed.push_back(layer.Cells);
     if (changed.empty() || pieces.empty()) return;
     next.clear();
@@ -370,7 +336,7 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
     bool hasForgotten = false;
     for (auto at = pieces.begin(); at != pieces.end();) {
         Piece& piece = at->second;
-        const bool isChanged = std::ranges::any_of(changed, [&](const Area& cells) {
+        const bool isChanged = std::ranges::any_of(changed, [&](const GroundView::Area& cells) {
             return Shows(at->first, cells, tileSize.Width / 2, tileSize.Height / 2);
         });
         if (isChanged) piece.IsOutdated = patience && !piece.IsBlank() && piece.SeenIn >= placedIn;
@@ -378,7 +344,7 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
         hasForgotten = hasForgotten || isForgotten;
         at = isForgotten ? pieces.erase(at) : std::next(at);
     }
-    if (hasForgotten) LookAgain();
+    if (hasForgotten) Change();
 }
 
 // --- The size of their tiles
@@ -389,8 +355,8 @@ static int HeightOfTile(int width) {
 }
 
 // Tiles are drawn as large as they are seen in the middle. While the camera zooms, they keep their size for a while.
-void GroundPainter::ChooseTileSize(int height) {
-    float wanted = view->UnitAt(focus) * static_cast<float>(height) * cell.X * Diagonal;
+void GroundPieces::ChooseTileSize(int height) {
+    float wanted = ground.View().UnitAt(ground.Focus()) * static_cast<float>(height) * ground.TileWidth();
     if (wanted > static_cast<float>(seenWidth) * 1.2f || wanted < static_cast<float>(seenWidth) * 0.8f)
         seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     const int painted = std::max(seenWidth >> Halvings & ~7, 16);
@@ -399,11 +365,11 @@ void GroundPainter::ChooseTileSize(int height) {
     const bool seesFar = painted * 3 / 2 < tileSize.Width;
     if (patience && !pieces.empty() && !seesFar) return PaintInSize(painted);
     tileSize = {painted, HeightOfTile(painted)};
-    Forget();
+    ForgetAll();
 }
 
 // Until all that is in sight is painted in the new size, the last one is stretched.
-void GroundPainter::PaintInSize(int width) {
+void GroundPieces::PaintInSize(int width) {
     // One size after the other: while a camera flies on, none would ever be there.
     const auto [narrower, wider] = std::minmax({width, tileSize.Width});
     const bool isOnTheWay = !next.empty() && nextSize.Width >= narrower && nextSize.Width <= wider;
@@ -416,7 +382,7 @@ void GroundPainter::PaintInSize(int width) {
     const auto firstOf = [](int piece, float scale) {
         return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
     };
-    const Area seen = PiecesInSight(nextSize); // who has come nearer sees only a part of what he saw
+    const GroundView::Area seen = InSight(nextSize); // who has come nearer sees only a part of what he saw
     bool isThere = true;
     int most = MostInAFrame;
     for (const auto& [key, piece] : pieces) {
@@ -439,15 +405,23 @@ void GroundPainter::PaintInSize(int width) {
     if (!isThere) return;
     tileSize = nextSize;
     pieces = std::exchange(next, {});
-    LookAgain();
+    Change();
 }
 
-// By their columns and rows; all there are where that can't be told.
-GroundPainter::Area GroundPainter::PiecesInSight(const TileSize& ofTiles) const {
-    Area seen{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
+// The place on the plane that is seen there.
+GroundPieces::Point GroundPieces::PointAt(Vector2 viewportPoint, const TileSize& ofTiles) const {
+    const std::optional<Vector2> cell = ground.CellAt(viewportPoint);
+    if (!cell) return {};
+    const auto [x, y] = *cell;
+    return {(x - y) * static_cast<float>(ofTiles.Width) / 2, -(x + y) * static_cast<float>(ofTiles.Height) / 2, true};
+}
+
+// All there are where that can't be told.
+GroundView::Area GroundPieces::InSight(const TileSize& ofTiles) const {
+    GroundView::Area seen{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
     for (const Vector2 point : {Vector2{0, 0}, {1, 0}, {0, 1}, {1, 1}}) {
-        const Corner corner = CornerAt(point, ofTiles);
-        if (!isFlat || !corner.IsGround) return {INT_MIN, INT_MIN, INT_MAX, INT_MAX};
+        const Point corner = PointAt(point, ofTiles);
+        if (!ground.IsFlat() || !corner.IsGround) return {INT_MIN, INT_MIN, INT_MAX, INT_MAX};
         const int column = static_cast<int>(std::floor(corner.U / PieceSize)),
                   row = static_cast<int>(std::floor(corner.V / PieceSize));
         seen = {std::min(seen.Left, column), std::min(seen.Bottom, row), std::max(seen.Right, column),

@@ -1,0 +1,100 @@
+#include "server/StartSettings.h"
+
+#include "game/Settings.h"
+#include "protocol/Enums.h"
+#include "protocol/enums/Settings.h"
+
+namespace Server {
+
+namespace {
+constexpr uint32_t Off = 0, On = 1, Fine = 2; // the last: pictures
+
+struct StartChoice {
+    SettingField Setting;
+    uint32_t Value; // percent for volumes and for what potions wait for
+};
+constexpr StartChoice StartChoices[]{
+    // --- What helps
+    {Settings::Convenience_HpPotionAutoUse, On},
+    {Settings::Convenience_HpPotionPercent, 60},
+    {Settings::Convenience_MpPotionAutoUse, On},
+    {Settings::Convenience_MpPotionPercent, 30},
+    {Settings::Convenience_JoystickUse, On},
+    {Settings::TouchMove_On, On},
+    // --- What is shown
+    {Settings::Convenience_CharacterHPBar, On},
+    {Settings::Convenience_SystemMsg, On},
+    {Settings::Convenience_OtherPlayerSuhoShow, On},
+    {Settings::Texture_Quality, Fine},
+    {Settings::Camera_FPS, On},
+    {Settings::Camera_Shake, On},
+    {Settings::Camera_ShakeValue, 50},
+    // --- What the automatic search finds
+    {Settings::Search_AutoSearch, Off},
+    {Settings::Search_HigherNpcTarget, On},
+    {Settings::Search_NormalNpcTarget, On},
+    // --- What is picked up
+    {Settings::DropItemGet_ItemPriority, On},
+    {Settings::DropItemGet_Potion, On},
+    {Settings::DropItemGet_CraftingMaterial, On},
+    {Settings::DropItemGet_UpgradeMaterial, On},
+    {Settings::DropItemGet_ConsumItem, On},
+    {Settings::DropItemGet_EtcItem, On},
+    {Settings::DropItemGet_AutoDecompOff, On},
+    // --- What tells of itself
+    {Settings::Alarm_Mail, On},
+    {Settings::Alarm_Exchange, On},
+    {Settings::Alarm_Friend, On},
+    {Settings::Alarm_MunpaMember, On},
+    {Settings::Alarm_Alert, On},
+    {Settings::Alarm_Hit, On},
+    // --- What is heard
+    {Settings::Sound_Bgm, On},
+    {Settings::Sound_BgmVolum, 60},
+    {Settings::Sound_Effect, On},
+    {Settings::Sound_EffectVolum, 80},
+    {Settings::Sound_Alarm, On},
+    {Settings::Sound_AlarmVolum, 80},
+    {Settings::Sound_Effect_Distinction, On},
+    {Settings::Sound_Effect_DistinctionVolume, 60},
+};
+
+// The search finds monsters of every kind: the filters of each have a bit, side by side from the first one on.
+struct SearchFilters {
+    SettingField First;
+    int Count;
+};
+constexpr SearchFilters AllMonsters[]{{Settings::Search_HigherNpc_AttackTarget, 3},
+                                      {Settings::Search_NormalNpc_AttackTarget, 4}};
+
+// Whom automatic hunting turns to, the first before the others, and whether it does at all.
+using Target = SettingBit_Control_BattleTargeting;
+struct HuntedKind {
+    Target Kind;
+    bool IsHunted;
+};
+constexpr HuntedKind InOrder[]{
+    {Target::AutoBattlePriority_AttackNpc, true}, {Target::AutoBattlePriority_QuestNpc, true},
+    {Target::AutoBattlePriority_AttackPc, false}, {Target::AutoBattlePriority_EnemyPc, false},
+    {Target::AutoBattlePriority_Search, false},   {Target::AutoBattlePriority_PreemptiveNpc, false}};
+} // namespace
+
+List<uint32_t> MakeStartSettings() {
+    constexpr int Words = 8;
+    List<uint32_t> words = List<uint32_t>::Sized(Words);
+    const auto set = [&words](const SettingField& setting, uint32_t value) {
+        words[setting.Word] |= value << setting.First;
+    };
+    for (const auto& [setting, value] : StartChoices) set(setting, value);
+    for (const auto& [first, count] : AllMonsters) set(first, (1u << count) - 1);
+    uint32_t place = 0;
+    for (const auto& [kind, isHunted] : InOrder) {
+        constexpr int word = ToInt(SettingArray::SettingBit_Control_BattleTargeting);
+        const int bit = ToInt(kind);
+        set({word, bit, 1}, isHunted);
+        set({word, bit + 1, 3}, place++);
+    }
+    return words;
+}
+
+} // namespace Server

@@ -1,0 +1,114 @@
+// What a clan's members are told when they come, and what each day and week brings them.
+#include "protocol/Clans.h"
+#include "protocol/Enums.h"
+#include "protocol/Limits.h"
+#include "protocol/Login.h"
+#include "protocol/enums/Badges.h"
+#include "protocol/enums/Quests.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+#include "server/clans/Membership.h"
+#include "server/quests/Missions.h"
+
+#include <cstring>
+
+namespace Server {
+
+struct ToldOfDonations {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    uint32_t Today = 0; // of the clans
+};
+
+void GreetClanMember(GameServer& server, Session& session) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    if (!clan) return;
+    CountMission(*session.Playing, server.world, enum_Achievement_Goal::Banpa_Join); // some are taken while away
+    TellBuffs(server, session);
+    TellRelations(server, session);
+    Hero& hero = *session.Playing->Self;
+    uint32_t& toldOn = hero.Of<ToldOfDonations>().Today;
+    if (toldOn == clan->Today) return;
+    toldOn = clan->Today;
+    const Clan::Member* own = clan->Find(hero.Unique);
+    if (own && own->Donations < Limits::ClanGifts) TellBadge(session, BadgeNews::ClanDonation);
+}
+static const Greeting greetingOfClans(GreetClanMember);
+static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= MissedNews::JoinRequests;
+});
+
+// Others hear of a member's new rank and of the clan's new name and mark, and so does he.
+struct SeenClan {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told anyway
+    Munpa_Info Record;
+};
+static const EachSecond followingOfClans([](GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    const Hero& hero = *player.Self;
+    const auto& clan = hero.OwnClan;
+    SP_Munpa_Appear news;
+    news.uUnique = player.Id;
+    if (clan) news._Munpa_Info = clan->RecordFor(hero.Unique);
+    Munpa_Info& seen = player.Self->Of<SeenClan>().Record;
+    if (std::memcmp(&seen, &news._Munpa_Info, sizeof seen) == 0) return;
+    seen = news._Munpa_Info;
+    session.Send(news);
+    server.FieldOf(session).TellAbout(player.Id, news);
+});
+
+// For what all members have given in the week that is over.
+static void RewardWeek(GameServer& server, const Clan& clan) {
+    List<Gift> gifts;
+    for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
+        if (row.Int("contribution") <= clan.GivenThisWeek())
+            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int("item"), row.Int("count")});
+    if (gifts.Empty()) return;
+    for (const Clan::Member& member : clan.Members) {
+        const char* text = "지난주 문파 기여도 보상이오.";
+        if (const Session* there = server.SessionOf(member.Unique))
+            SendMail(*there->Playing, clan.Name, text, gifts);
+        else if (const auto hero = server.accounts.Numbered(member.Unique))
+            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NextItem());
+    }
+}
+void BeginDay(GameServer& server, Clan& clan) {
+    const uint32_t today = Days::OfClans(server.Clock());
+    if (clan.Today == today) return;
+    if (Days::WeekOf(today) != Days::WeekOf(clan.Today)) RewardWeek(server, clan);
+    clan.ForgetYesterday(today);
+    RenewMissions(server, clan);
+    const auto isInvented = [&](const Clan::Member& one) { return !server.accounts.Numbered(one.Unique); };
+    const int guests = static_cast<int>(std::ranges::count_if(clan.Members, isInvented));
+    if (guests == clan.Members.Count()) return;
+    clan.Give({.Coins = int64_t{Clan::CoinsOfGuest} * guests});
+    clan.GiveExp(server.world, Clan::ExpOfGuest * guests, server.Clock());
+}
+
+// Whoever stays on a map over midnight hears of it, too.
+static const EachSecond midnight([](GameServer& server, Session& session) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    if (!clan) return;
+    BeginDay(server, *clan);
+    if (session.Playing->Self->Of<ToldOfDonations>().Today == clan->Today) return;
+    GreetClanMember(server, session);
+    clan->TellMissions(session);
+});
+
+void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
+    int64_t leftCoins = coins, leftRubies = rubies;
+    const int64_t given = byContribution ? clan.GivenThisWeek() : 0;
+    for (const Clan::Member& member : clan.Members) {
+        const Session* there = server.SessionOf(member.Unique);
+        if (!there) continue;
+        const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
+        GiveMoney(*there->Playing, coins * part / whole, 0);
+        GiveRubies(*there->Playing, static_cast<int>(rubies * part / whole));
+        leftCoins -= coins * part / whole;
+        leftRubies -= rubies * part / whole;
+    }
+    clan.Give({leftCoins, leftRubies});
+}
+
+} // namespace Server

@@ -1,0 +1,244 @@
+#include "server/growth/Guardians.h"
+
+#include "protocol/enums/Quests.h"
+#include "server/Days.h"
+#include "server/field/Looks.h"
+#include "server/growth/DivineNature.h"
+#include "server/quests/Missions.h"
+
+namespace Server {
+
+using namespace SpiritKind;
+
+// --- How others see them
+
+static int StepSeen(Spirits& own, int type) {
+    const auto seen = own.All(type).find(own.CallOf(type).Seen());
+    return seen == own.All(type).end() ? 0 : seen->second.Step;
+}
+
+// To itself and to all who see it.
+template <typename News>
+static void Show(GameServer& server, Session& session, const News& news) {
+    session.Send(news);
+    server.FieldOf(session).TellAbout(session.Playing->Id, news);
+}
+
+static void ShowForm(GameServer& server, Session& session) {
+    const CalledSpirit& call = SpiritsOf(session).TransformCall;
+    SP_SinSu_Appear look;
+    look.dwOwnerFieldunique = session.Playing->Id;
+    look.iType = Transform;
+    look.iSinSuID = call.Used;
+    look.i32AvatarSkinIndex = call.Look;
+    look.i32AvatarSkinAwake = StepSeen(SpiritsOf(session), Transform);
+    Looks& looks = session.Playing->Self->Of<Looks>();
+    looks.Form = call.Look == OwnLook ? 0 : call.Seen();
+    looks.FormStep = look.i32AvatarSkinAwake;
+    Show(server, session, look);
+}
+static void EndForm(GameServer& server, Session& session) {
+    SP_SinSu_DisAppear look;
+    look.dwOwnerFieldunique = session.Playing->Id;
+    look.iType = Transform;
+    look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
+    session.Playing->Self->Of<Looks>().Form = 0;
+    Show(server, session, look);
+}
+static void ShowGuardian(GameServer& server, Session& session) {
+    const CalledSpirit& call = SpiritsOf(session).GuardianCall;
+    SP_SinSu_Appear_New shown;
+    shown.dwOwnerFieldunique = session.Playing->Id;
+    shown.iRealIndex = call.Used;
+    shown.iSkinIndex = call.Look;
+    shown.iSkinAwake = StepSeen(SpiritsOf(session), Guardian);
+    Looks& looks = session.Playing->Self->Of<Looks>();
+    looks.Guardian = call.Used == 0 ? 0 : call.Seen();
+    looks.GuardianStep = shown.iSkinAwake;
+    Show(server, session, shown);
+}
+void ShowSpirit(GameServer& server, Session& session, int type) {
+    if (SpiritsOf(session).CallOf(type).Used == 0) return;
+    if (type == Guardian)
+        ShowGuardian(server, session);
+    else
+        ShowForm(server, session);
+}
+
+constexpr uint32_t CallLasts = Days::Hour;
+
+void TellTimeOfSpirit(const GameServer& server, Session& session, int type) {
+    const CalledSpirit& call = SpiritsOf(session).CallOf(type);
+    SP_UI_TIME_SETTING news;
+    news._i32Type = type == Transform ? news.OfTransform : news.OfGuardian;
+    news._i32Index = call.Used;
+    if (call.Used != 0 && call.Until > server.Clock()) news._dwTime = (call.Until - server.Clock()) * 1000;
+    session.Send(news);
+}
+void CallSpirit(GameServer& server, Session& session, int type, int index) {
+    CalledSpirit& call = SpiritsOf(session).CallOf(type);
+    const bool isAnother = call.Used != index;
+    call.Used = index;
+    call.Until = server.Clock() + CallLasts;
+    if (index != 0) call.Last = index;
+    if (type == Guardian)
+        ShowGuardian(server, session);
+    else if (index != 0)
+        ShowForm(server, session);
+    else
+        EndForm(server, session);
+    TellTimeOfSpirit(server, session, type);
+    CountSpirits(server, session);
+    if (type == Guardian && index != 0 && isAnother)
+        CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
+}
+// Only the time is told: who sends them away by himself also ends the automatic slots that call them again.
+static void EndCalls(GameServer& server, Session& session) {
+    for (int type : {Guardian, Transform})
+        if (const CalledSpirit& call = SpiritsOf(session).CallOf(type); call.Used != 0 && call.Until <= server.Clock())
+            CallSpirit(server, session, type, 0);
+}
+
+// --- Calling them
+
+constexpr int OldTalisman = 4019;
+
+// 0 when the present one is to go.
+static int GuardianWanted(const Spirits& own, const CP_SINSUSELECT& request) {
+    if (request.i32Type == SpiritCall::LastOne) return own.GuardianCall.Last;
+    return request.i32Type == SpiritCall::Release ? 0 : int{request.i32SinsuIndex};
+}
+static bool SpendGuardianTalisman(Player& player) {
+    return Spend(player, KnownItem::GuardianTalisman, 1) || Spend(player, OldTalisman, 1);
+}
+static void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
+    const Spirits& own = SpiritsOf(session);
+    const int wanted = GuardianWanted(own, request);
+    // Automatic slots ask for the last one, whichever it was, and use their talisman up.
+    const bool isLast = request.i32Type == SpiritCall::LastOne;
+    bool isFair = own.Guardians.contains(wanted) || (wanted == 0 && !isLast);
+    if (isFair && isLast) isFair = SpendGuardianTalisman(*session.Playing);
+    SP_SINSUSELECT answer;
+    answer._i32Result = isFair ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    answer._i32UseSinsuId = isFair ? wanted : own.GuardianCall.Used;
+    session.Send(answer);
+    if (isFair) CallSpirit(server, session, Guardian, wanted);
+}
+
+// The older windows call guardians with a talisman.
+static void CallWithTalisman(GameServer& server, Session& session, int guardian) {
+    SP_SinSu_Summon answer;
+    answer.iType = guardian != 0 ? SpiritCall::Summon : SpiritCall::Release;
+    answer.iSelectSinSuID = guardian;
+    bool isFair = guardian == 0;
+    if (!isFair && SpiritsOf(session).Guardians.contains(guardian)) isFair = Spend(*session.Playing, OldTalisman, 1);
+    if (!isFair) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    SP_SINSUSELECT summoned;
+    summoned._i32UseSinsuId = guardian;
+    session.Send(summoned);
+    CallSpirit(server, session, Guardian, guardian);
+}
+
+static bool MayTurn(const Spirits& own, int how, int wanted) {
+    if (how == SpiritCall::TurnInto) return own.Transforms.contains(wanted) && wanted != OwnLook;
+    return how == SpiritCall::TurnBack && own.TransformCall.Used != 0;
+}
+static void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
+    using namespace SpiritCall;
+    if (request.iType <= Release)
+        return CallWithTalisman(server, session, request.iType == Release ? 0 : int{request.iSinsuIndex});
+    const Spirits& own = SpiritsOf(session);
+    const bool isLast = request.iType == LastOne;
+    const int wanted = isLast ? own.TransformCall.Last : int{request.iSinsuIndex};
+    SP_SinSu_Summon answer;
+    answer.iType = isLast ? TurnInto : int{request.iType};
+    answer.iSelectSinSuID = wanted;
+    bool isFair = MayTurn(own, answer.iType, wanted);
+    if (isFair && isLast) isFair = Spend(*session.Playing, KnownItem::TransformTalisman, 1);
+    if (!isFair) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (answer.iResult == SUCCESS) CallSpirit(server, session, Transform, answer.iType == TurnInto ? wanted : 0);
+}
+
+static void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request) {
+    const int type = request.i32Type == Guardian ? Guardian : Transform;
+    SP_SKIN_EQUIP answer;
+    answer.i32Type = request.i32Type;
+    answer.i32Index = request.i32Index;
+    if (request.i32Index == 0 || SpiritsOf(session).All(type).contains(request.i32Index))
+        SpiritsOf(session).CallOf(type).Look = request.i32Index;
+    else
+        answer.i32Result = type == Guardian ? ENUM_ALL_ERROR_EQUIPSKIN_ERROR_SINSU_COLLECT
+                                            : ENUM_ALL_ERROR_EQUIPSKIN_ERROR_TRANSFORM_COLLECT;
+    session.Send(answer);
+    ShowSpirit(server, session, type);
+}
+
+// --- Quick slots
+
+void TellGuardianQuickSlots(Session& session) {
+    SP_SinSu_QuickSlot slots;
+    for (int i = 0; i < slots.iQuickSinsuList.Count(); i++)
+        slots.iQuickSinsuList[i] = SpiritsOf(session).QuickSlots[static_cast<size_t>(i)];
+    session.Send(slots);
+}
+static void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot& request) {
+    Spirits& own = SpiritsOf(session);
+    const int slot = request.iSlotIndex - 1;
+    if (request.iType != SpiritPlace::Put)
+        own.QuickSlots = {};
+    else if (slot >= 0 && slot < static_cast<int>(own.QuickSlots.size()) && own.Guardians.contains(request.iSinsuIndex))
+        own.QuickSlots[static_cast<size_t>(slot)] = request.iSinsuIndex;
+    TellGuardianQuickSlots(session);
+}
+
+// --- Slots beside the summoned one open with the level of their owner
+
+constexpr int SlotOpensAt[]{1, 20, 40, 10, 30}; // three main ones, two others
+struct SlotsTold {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Level = 0;
+};
+
+void TellGuardianSlots(Session& session, int result) {
+    const int level = session.Playing->Self->Level;
+    session.Playing->Self->Of<SlotsTold>().Level = level;
+    SP_SINSUSOKET slots;
+    slots._i32Result = result;
+    for (int i = 0; i < slots._i32ArrLevel.Count(); i++)
+        slots._i32ArrLevel[i] = level >= SlotOpensAt[i] ? 0 : SlotOpensAt[i];
+    for (int i = 0; i < slots._i32ArrSinsuId.Count(); i++)
+        slots._i32ArrSinsuId[i] = SpiritsOf(session).Placed[static_cast<size_t>(i)];
+    session.Send(slots);
+}
+static void OpenSlots(GameServer&, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const auto open = [](int level) {
+        return std::ranges::count_if(SlotOpensAt, [level](int opens) { return level >= opens; });
+    };
+    if (int& told = hero.Of<SlotsTold>().Level; told != hero.Level) {
+        if (open(told) != open(hero.Level)) TellGuardianSlots(session);
+        told = hero.Level;
+    }
+}
+static void Place(GameServer& server, Session& session, const CP_SINSUSOKET& request) {
+    Spirits& own = SpiritsOf(session);
+    std::set<int> placed;
+    int result = SUCCESS;
+    for (int i = 0; i < request._i32ArrSinsuId.Count(); i++) {
+        const int guardian = request._i32ArrSinsuId[i];
+        if (guardian != 0 && (session.Playing->Self->Level < SlotOpensAt[i + 1] || !own.Guardians.contains(guardian) ||
+                              !placed.insert(guardian).second))
+            result = ENUM_ALL_ERROR_FAILED;
+    }
+    if (result == SUCCESS) std::ranges::copy(request._i32ArrSinsuId, own.Placed.begin());
+    TellGuardianSlots(session, result);
+    CountSpirits(server, session);
+}
+
+static const Answers<Summon, Turn, SetQuickSlot, Place, WearLook> callsOfSpirits(Stage::Playing);
+static const EachSecond ending(EndCalls), opening(OpenSlots);
+
+} // namespace Server

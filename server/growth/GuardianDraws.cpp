@@ -1,0 +1,113 @@
+#include "server/growth/Guardians.h"
+
+#include "server/growth/DivineNature.h"
+#include "server/growth/Pieces.h"
+
+namespace Server {
+
+using namespace SpiritKind;
+
+// A new one may complete collections.
+static void Gain(GameServer& server, Session& session, int type, int index) {
+    auto& all = SpiritsOf(session).All(type);
+    if (!all.try_emplace(index).second) {
+        ++all[index].Count;
+        return;
+    }
+    for (const Table::Row& row : SpiritCollections(server, type)) {
+        if (!MembersOfCollection(row).Contains(index) || !IsWholeCollection(all, row)) continue;
+        SP_SinSu_Collect news;
+        news.iSinsuCollectIndex = row.Int("index");
+        news.iType = type;
+        session.Send(news);
+    }
+    CountSpirits(server, session);
+}
+template <int Type>
+static void Keep(GameServer& server, Session& session, int index) {
+    Gain(server, session, Type, index);
+    TellSpiritCount(session, Type, index);
+    // The first one comes along at once, and so does each great one, unless another is there already: nobody looks for
+    // it in a window.
+    const Spirits& own = SpiritsOf(session);
+    if (Type != Guardian || own.GuardianCall.Used != 0 || own.Guardians.at(index).Count > 1) return;
+    if (own.Guardians.size() > 1 && GradeOfSpirit(index) < LeastToChange) return;
+    SP_SINSUSELECT called;
+    called._i32UseSinsuId = index;
+    session.Send(called);
+    CallSpirit(server, session, Guardian, index);
+}
+template <int Type>
+static std::map<int, int> Grades(const GameServer& server) {
+    std::map<int, int> grades;
+    for (const Table::Row& row : SpiritTable(server, Type).Rows())
+        if (const int index = row.Int("index"); index != OwnLook) grades[index] = GradeOfSpirit(index);
+    return grades;
+}
+constexpr int Redraws[]{0, RedrawKind::Guardians, RedrawKind::Transforms}; // by type, as the next ones
+constexpr RewardType Failures[]{{}, RewardType::Suho, RewardType::Transform};
+
+static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
+    constexpr int BestGrade = 6, PointsForGrade = 5, InGroup = 4; // that become one
+    const int type = request.iType == Guardian ? Guardian : Transform;
+    auto& all = SpiritsOf(session).All(type);
+    const auto heldOf = [&](int index) {
+        const auto held = all.find(index);
+        return held == all.end() || index == OwnLook ? 0 : held->second.Count;
+    };
+    const Joining joining = JoinFours(server, session,
+                                      {.Failures = Failures[type],
+                                       .All = List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
+                                       .GradeOf = GradeOfSpirit,
+                                       .SpareOf = [&](int index) { return heldOf(index) - 1; }});
+    SP_SinSu_Combine answer;
+    answer.iType = type;
+    answer.iResult = joining.Result;
+    if (joining.Result != SUCCESS) {
+        session.Send(answer);
+        for (const auto& [index, lost] : joining.Used)
+            if (heldOf(index) > 0) TellSpiritCount(session, type, index); // the client has put them aside
+        return;
+    }
+    for (const auto& [index, spent] : joining.Used) all[index].Count -= spent;
+    const auto grades = type == Guardian ? Grades<Guardian>(server) : Grades<Transform>(server);
+    for (int i = 0; i < joining.Grades.Count(); i++) {
+        const int grade = std::min(joining.Grades[i], BestGrade);
+        const int made = AnyOfGrade(server, grades, grade);
+        answer.iResultSinSu[i] = made;
+        SpiritsOf(session).Points += PointsForGrade * GradeOfSpirit(request.SinSu_Index[i * InGroup]);
+        if (grade >= LeastToChange)
+            OfferRedraw(server, session, Redraws[type], made);
+        else
+            Gain(server, session, type, made);
+    }
+    session.Send(answer);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, Redraws[type]);
+    SP_AWAKENING_POINT points;
+    points.i32AwakenPoint = SpiritsOf(session).Points;
+    session.Send(points);
+}
+
+template <int type>
+static bool Has(Session& session, int piece) {
+    return SpiritsOf(session).All(type).contains(piece);
+}
+
+const Pieces guardians({Redraws[Guardian],
+                        Failures[Guardian],
+                        {401, 502},
+                        Grades<Guardian>,
+                        Keep<Guardian>,
+                        GachaType::SUHO,
+                        Has<Guardian>});
+const Pieces transforms({Redraws[Transform],
+                         Failures[Transform],
+                         {402, 501},
+                         Grades<Transform>,
+                         Keep<Transform>,
+                         GachaType::TRANSFORM,
+                         Has<Transform>});
+
+static const Answers<Join> joiningOfSpirits(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,114 @@
+#include "server/growth/Guardians.h"
+
+#include "server/growth/DivineNature.h"
+#include "server/growth/Meditation.h"
+
+namespace Server {
+
+using namespace SpiritKind;
+
+constexpr int Stone = KnownItem::EnhancingStone;
+constexpr int MostSteps = 5; // of awakenings
+
+// What the next step of its awakening costs and brings; null without one.
+static const Table::Row* NextAwakening(const GameServer& server, int type, int index, int step) {
+    for (const Table::Row& row : SpiritTable(server, type).Rows()) {
+        if (row.Int("index") != index || step >= MostSteps) continue;
+        for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
+            if (stat.Int("group") == row.Int(row.Place("group1") + step)) return &stat;
+    }
+    return nullptr;
+}
+
+static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& request) {
+    Spirits& own = SpiritsOf(session);
+    const int type = request.i32Type == Guardian ? Guardian : Transform;
+    auto& all = own.All(type);
+    const auto held = all.find(request.i32Index);
+    const Table::Row* next = held == all.end() ? nullptr : NextAwakening(server, type, held->first, held->second.Step);
+    const int price = next ? next->Int("cost") : 0;
+    SP_AWAKENING_TRY answer;
+    answer.i32Type = request.i32Type;
+    answer.i32Index = request.i32Index;
+    if (price == 0 || own.Points < price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    own.Points -= price;
+    SP_AWAKENING_POINT points;
+    points.i32AwakenPoint = own.Points;
+    session.Send(points);
+    answer.i32Step = ++held->second.Step;
+    session.Send(answer);
+    GiveMeditation(session, next->Int("meditation"));
+    ShowSpirit(server, session, type);
+    CountSpirits(server, session);
+}
+
+// A step can also be reached with experience and stones: first it is given the experience, then it may rise. That can
+// fail, which takes the stones alone.
+static bool GiveExperience(Spirits& own, HeldSpirit& guardian, int given, int needed) {
+    if (given <= 0 || given > std::min(own.PetExp, needed - guardian.Exp)) return false;
+    own.PetExp -= given;
+    guardian.Exp += given;
+    return true;
+}
+static bool TryToRise(GameServer& server, Session& session, HeldSpirit& guardian, const Table::Row& step) {
+    if (guardian.Exp < step.Int("experience") || !Spend(*session.Playing, step.Int("item"), step.Int("count")))
+        return false;
+    if (server.chance.Range(1, 100) <= step.Int("chance")) guardian = {guardian.Count, guardian.Step + 1};
+    return true;
+}
+static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
+    Spirits& own = SpiritsOf(session);
+    const int guardian = request._i32SinsuId;
+    const bool rises = request._i32Type == GuardianGrowth::Rise;
+    const auto held = own.Guardians.find(guardian);
+    const bool canGrow = held != own.Guardians.end() && NextAwakening(server, Guardian, guardian, held->second.Step);
+    const Table::Row* step =
+        canGrow ? server.world.ClientTable("SinSuGrowInfo").Find({{"star", held->second.Step + 1}}) : nullptr;
+    bool isDone = false;
+    if (step && rises)
+        isDone = TryToRise(server, session, held->second, *step);
+    else if (step && request._i32Type == GuardianGrowth::GiveExperience)
+        isDone = GiveExperience(own, held->second, request._i32Exp, step->Int("experience"));
+    SP_SINSUGROW answer = GrowthOfGuardian(session, guardian);
+    answer._i32Type = request._i32Type;
+    session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
+    if (!isDone || !rises || own.GuardianCall.Used == 0) return;
+    ShowSpirit(server, session, Guardian);
+    CountSpirits(server, session);
+}
+
+// One of each stays.
+static void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& request) {
+    Spirits& own = SpiritsOf(session);
+    SP_SINSUSCRAP answer;
+    std::map<int, int> wanted;
+    for (int i = 0; i < request._i32ArrSinsu_Id.Count() && request._i32ArrSinsu_Id[i] != 0; i++) {
+        int& count = wanted[request._i32ArrSinsu_Id[i]];
+        const auto held = own.Guardians.find(request._i32ArrSinsu_Id[i]);
+        const int more = request._i32ArrSinsu_Count[i];
+        if (held == own.Guardians.end() || more < 1 || more >= held->second.Count - count)
+            answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_COUNT;
+        else
+            count += more;
+    }
+    if (wanted.empty()) answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_NULL;
+    if (answer._i32Result != SUCCESS) return session.Send(answer);
+    int stones = 0;
+    for (const auto& [index, count] : wanted) {
+        stones += count * GradeOfSpirit(index);
+        for (const Table::Row& row : server.world.ClientTable("SinSuPayBackInfo").Rows())
+            if (row.Int("grade") == GradeOfSpirit(index))
+                answer._i32RewardPetExp = answer._i32RewardPetExp + count * row.Int("experience");
+        own.Guardians[index].Count -= count;
+        TellSpiritCount(session, Guardian, index);
+    }
+    HandItem(*session.Playing, server.world.Items.at(Stone), stones);
+    answer._i32Arr_ItemIndex[0] = Stone;
+    answer._i32Arr_ItemCount[0] = stones;
+    own.PetExp += answer._i32RewardPetExp;
+    session.Send(answer);
+}
+
+static const Answers<Awaken, Grow, TakeApart> growthOfSpirits(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,68 @@
+// From the tenth level on, stones take skills further, or fail to.
+#include "protocol/Combat.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/Items.h"
+#include "server/Feature.h"
+#include "server/growth/SkillState.h"
+
+namespace Server {
+
+namespace {
+struct Breakthroughs {
+    struct Step {
+        int Rises = 0, Price = 0; // a chance in parts of 1,000,000
+    };
+    explicit Breakthroughs(const World& world) {
+        for (const Table::Row& row : world.ClientTable("SkillUpgradeInfo").Rows())
+            All[{row.Int("grade"), row.Int("level")}] = {row.Int("success"), row.Int("price")};
+    }
+    std::map<std::pair<int, int>, Step> All; // by grade and level
+};
+} // namespace
+
+// What can take a skill further: a stone, or also a book when the player has chosen it. Null without one.
+static const OwnedItem* StoneFor(const World& world, Hero& hero, int skill, uint64_t chosen) {
+    const auto isStone = [&](const OwnedItem& item) {
+        const ItemKind& kind = world.Items.at(item.Index);
+        return kind.Is(ItemDetailType::SkillUpgrade) &&
+               (kind.Rank == world.Skills.at(skill).Grade || item.Index == KnownItem::SureSkillStone);
+    };
+    return hero.Items.Find([&](const OwnedItem& item) {
+        if (item.IsLocked) return false;
+        if (chosen == 0) return isStone(item);
+        return item.Unique == chosen && (isStone(item) || world.Items.at(item.Index).Teaches() == skill);
+    });
+}
+
+void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosenStone) {
+    Hero& hero = *session.Playing->Self;
+    const int level = hero.SkillLevel(skill);
+    SP_Skill_Upgrade answer;
+    answer.iSkillID = skill;
+    answer.iResultSkillLevel = level;
+    if (level < Limits::SkillStonesFrom) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const SkillKind& kind = server.world.Skills.at(skill);
+    const OwnedItem* stone = StoneFor(server.world, hero, skill, chosenStone);
+    const auto& steps = server.world.Of<Breakthroughs>().All;
+    const auto step = steps.find({kind.Grade, level});
+    if (!stone || !kind.Levels.Has(level) || step == steps.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (hero.Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+
+    const bool isSure = stone->Index == KnownItem::SureSkillStone;
+    const bool hasRisen = isSure || server.chance.Range(0, 999'999) < step->second.Rises;
+    Spend(*session.Playing, stone->Index, 1);
+    GiveMoney(*session.Playing, -step->second.Price, 0);
+    if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);
+    answer.iResultSkillLevel = level + 1;
+    hero.Skills[skill] = level + 1;
+    ++hero.Of<StoneLevels>().BySkill[skill];
+    session.Send(answer, SUCCESS);
+    SendStats(*session.Playing, server.world);
+}
+
+static void BreakThroughWith(GameServer& server, Session& session, const CP_Skill_Upgrade& request) {
+    BreakThrough(server, session, request.iSkillID, request.ui64StornUnique);
+}
+static const Answers<BreakThroughWith> breakthroughs(Stage::Playing);
+
+} // namespace Server

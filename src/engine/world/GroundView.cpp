@@ -1,0 +1,112 @@
+#include "engine/world/GroundView.h"
+
+#include "engine/SceneObject.h"
+#include "engine/world/Shown.h"
+#include "engine/world/Terrain.h"
+#include "engine/world/TileGrid.h"
+
+uint32_t GroundView::Scatter(int x, int y) {
+    uint32_t hash = static_cast<uint32_t>(x) * 0x9E3779B1u ^ static_cast<uint32_t>(y) * 0x85EBCA77u;
+    return (hash ^ hash >> 15) * 0x2C1B3C6Du >> 8;
+}
+
+static std::optional<float> HeightAt(float x, float z) {
+    for (const Terrain* terrain : Shown<Terrain>::All())
+        if (std::optional<float> height = terrain->HeightAt(x, z)) return height;
+    return std::nullopt;
+}
+
+void GroundView::Begin(const Camera& camera, int width, int height) {
+    view.emplace(camera, Vector2(static_cast<float>(width), static_cast<float>(height)));
+    TakeUpMaps(camera);
+    FindInSight(LookAtMiddle());
+}
+
+GroundView::Spot GroundView::At(int x, int y) const {
+    if (layers.empty()) return {hasGround, nullptr};
+    for (const Layer& layer : layers)
+        if (layer.Map->CellBounds().Contains(x - layer.Left, y - layer.Bottom))
+            return {true, layer.Map->TileAt(x - layer.Left, y - layer.Bottom), layer.Map};
+    return {false, nullptr};
+}
+
+Vector3 GroundView::CellCenter(int x, int y) const {
+    Vector3 center((x + 0.5f) * cell.X, level, (y + 0.5f) * cell.Y);
+    if (!isFlat) center.Y = HeightAt(center.X, center.Z).value_or(level);
+    return center;
+}
+
+std::optional<Vector3> GroundView::GroundAt(Vector2 point) const {
+    Vector3 origin = view->ToWorld({point.X, point.Y, 0}), way = view->ToWorld({point.X, point.Y, 1}) - origin;
+    if (way.Y > -1e-3f) return std::nullopt;
+    float distance = (origin.Y - level) / -way.Y;
+    if (distance <= 0 || distance > 6 * focus) return std::nullopt;
+    Vector3 ground = origin + way * distance;
+    // On uneven ground each look at the height there comes nearer.
+    for (int i = 0; i < 4 && !isFlat; ++i) {
+        distance = (origin.Y - HeightAt(ground.X, ground.Z).value_or(level)) / -way.Y;
+        ground = origin + way * distance;
+    }
+    return ground;
+}
+
+std::optional<Vector2> GroundView::CellAt(Vector2 viewportPoint) const {
+    const std::optional<Vector3> ground = GroundAt(viewportPoint);
+    if (!ground) return std::nullopt;
+    return Vector2{ground->X / cell.X, ground->Z / cell.Y};
+}
+
+// --- Taking it up
+
+void GroundView::TakeUpMaps(const Camera& camera) {
+    layers.clear();
+    for (const Tilemap* map : Shown<Tilemap>::All()) {
+        if (!map->IsSeen || !camera.Sees(map->Object().Layer)) continue;
+        if (Ref<TileGrid> grid = map->Object().GetComponentInParent<TileGrid>())
+            cell = {std::max(grid->CellSize.X, 0.1f), std::max(grid->CellSize.Y, 0.1f)};
+        Vector3 corner = map->Object().Position();
+        const int left = static_cast<int>(std::lround(corner.X / cell.X)),
+                  bottom = static_cast<int>(std::lround(corner.Z / cell.Y));
+        const Tilemap::Bounds& bounds = map->CellBounds();
+        layers.push_back({map,
+                          map->Version(),
+                          left,
+                          bottom,
+                          {left + bounds.X, bottom + bounds.Y, left + bounds.X + bounds.Width - 1,
+                           bottom + bounds.Y + bounds.Height - 1}});
+    }
+    hasGround = !layers.empty();
+    for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
+}
+
+// The middle of the picture tells how high the ground is and how large its tiles are seen. Returns its place there.
+std::optional<Vector3> GroundView::LookAtMiddle() {
+    isFlat = true;
+    level = 0;
+    focus = 1e4f;
+    std::optional<Vector3> middle = GroundAt({0.5f, 0.5f});
+    if (!middle) middle = GroundAt({0.5f, 0});
+    if (middle) {
+        level = HeightAt(middle->X, middle->Z).value_or(0);
+        for (const Terrain* terrain : Shown<Terrain>::All())
+            if (terrain->Object().Position().Y != level) isFlat = false;
+        middle = GroundAt({0.5f, 0.5f});
+    }
+    focus = middle ? std::max(1.f, view->ToViewport(*middle).Z) : 40;
+    return middle;
+}
+
+// A little more than the picture shows: things are higher than their cells.
+void GroundView::FindInSight(const std::optional<Vector3>& middle) {
+    constexpr int most = 128; // cells to each side
+    inSight = {INT_MAX, INT_MAX, INT_MIN, INT_MIN};
+    for (Vector2 corner : {Vector2{-0.05f, -0.3f}, {1.05f, -0.3f}, {-0.05f, 1.05f}, {1.05f, 1.05f}}) {
+        const Vector3 ground = GroundAt(corner).value_or(middle.value_or(Vector3()));
+        const int x = static_cast<int>(std::floor(ground.X / cell.X)),
+                  y = static_cast<int>(std::floor(ground.Z / cell.Y));
+        inSight = {std::min(inSight.Left, x), std::min(inSight.Bottom, y), std::max(inSight.Right, x),
+                   std::max(inSight.Top, y)};
+    }
+    inSight.Right = std::min(inSight.Right, inSight.Left + most);
+    inSight.Top = std::min(inSight.Top, inSight.Bottom + most);
+}
