@@ -1,7 +1,6 @@
 // The older way into party dungeons: the leader calls everybody to a check, the members say there that they are ready,
 // and his next press begins.
 #include "protocol/Dungeons.h"
-#include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
 #include "server/dungeons/Places.h"

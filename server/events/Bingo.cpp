@@ -1,7 +1,6 @@
 // The bingo among the events: whole rows, columns and diagonals of five give rewards.
 #include "server/events/Events.h"
 
-#include "protocol/Items.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "server/items/Bag.h"

@@ -1,7 +1,6 @@
 // Rock, paper, scissors among the events: each win in a row makes the reward better.
 #include "server/events/Events.h"
 
-#include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"

@@ -1,7 +1,6 @@
 #include "server/quests/Quests.h"
 
 #include "protocol/Limits.h"
-#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "server/clans/Clan.h"
