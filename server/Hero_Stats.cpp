@@ -45,8 +45,8 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
     {Item_Option::ITO_ADD_PVE_DEF, BALANCE_POWER_PARTS32::INCREASE_PVE_DEFEMSE}};
 
-// What each point spent on a stat brings, in parts of one; those of the class come on top. The client's sheet promises
-// the same.
+// What each point spent on a stat brings: so many parts, and those of the class, of which it takes so many for one. So
+// a point of CON is 8 of life, and more for who has a class that counts it. The client's sheet promises the same.
 struct PerPoint {
     int Parts, Whole;
 };

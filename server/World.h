@@ -306,6 +306,7 @@ struct QuestGoal {
     int Amount = 0;
     int Detail = 0; // the table's other number, which says another thing of each deed:
 
+    int TargetFor(int job) const { return Targets.at(static_cast<size_t>(job - 1)); }
     int Holder() const { return Type == Deed::Get ? Detail : 0; } // who has what is to be got
     int Within() const { return Type == Deed::Use ? Detail : 0; } // tiles of the quest's place; 0: it works anywhere
     bool ComesLast() const { return Type == Deed::Talk && Detail != 0; } // he only gives in when all others have spoken

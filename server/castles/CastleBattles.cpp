@@ -1,4 +1,4 @@
-// The battles for the castles: the way there, who holds them and their towers meanwhile, and how they end.
+// The battles for the castles: the way there, and who holds them and their towers meanwhile.
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
@@ -17,108 +17,6 @@
 namespace Server::Castles {
 
 namespace {
-bool IsInside(const Hero& hero, int castle) {
-    return IsInBattle(hero) && hero.Dungeon.Number() == castle;
-}
-
-// --- How they end
-
-// Who has won the castle of this server: his clan, or anybody else. That of all goes to a server (Towers.h).
-constexpr int OwnClan = OwnServer, OtherClan = OwnClan + 1;
-
-// By now, wherever the master is, also signed out. The castle stays as it was when nobody of his clan has been there.
-int WinnerOfKeep(GameServer& server, const Session& session) {
-    Hero& hero = *session.Playing->Self;
-    if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
-        return IsInside(hero, OfTheServer) && HoldsCastle(server, hero, OfTheServer) ? OwnClan : Nobody;
-    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? OwnClan : OtherClan;
-}
-int WinnerOf(GameServer& server, const Session& session, int castle) {
-    if (castle == OfTheServer) return WinnerOfKeep(server, session);
-    const bool isOwnClanThere = std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
-        return each == &session || OfOneClan(*session.Playing->Self, *each->Playing->Self);
-    });
-    return isOwnClanThere ? WinnerNow(server, session) : Nobody;
-}
-// For who has declared it, or leads its army. False when nothing is to be settled any more.
-bool Settle(Hero& master, int castle, int winner) {
-    Declaration& siege = master.Of<Declaration>();
-    if (!siege.IsOpen(castle)) return false;
-    siege.Close(castle);
-    const bool isHis = castle == OfTheServer || master.LeadsClan(); // who leads no clan fights for others
-    if (isHis && winner != Nobody) siege.Of(castle).Settle(winner == OwnClan);
-    siege.Ended = {.Castle = castle, .Winner = winner};
-    return true;
-}
-// With the time, or when a master goes before and leaves nobody of his clan there; the client hears of it outside, as
-// windows close on the way.
-void EndBattle(GameServer& server, Session& session, int castle) {
-    Hero& hero = *session.Playing->Self;
-    const int winner = WinnerOf(server, session, castle);
-    if (castle == OfServers && IsInside(hero, castle) && hero.Of<Declaration>().ArmyAt != 0)
-        RecordBattle(server, session, winner);
-    Settle(hero, castle, winner);
-}
-// A master who isn't there himself hears at once how it has ended.
-void EndForMaster(GameServer& server, const Session& follower, int castle) {
-    Hero& hero = *follower.Playing->Self;
-    Hero& master = MasterOf(server, hero);
-    const bool endsItHimself = server.SessionOf(master.Unique) && IsInside(master, castle);
-    if (&master == &hero || endsItHimself) return;
-    if (Settle(master, castle, WinnerOf(server, follower, castle)))
-        master.Of<Declaration>().Ended.HearsAt = server.Clock();
-}
-
-// --- What clients hear of them
-
-// A master leads his own server's.
-template <typename Record>
-void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
-    record._strMunpaName_1 =
-        hero.OwnClan && (hero.LeadsClan() || followsMaster) ? hero.OwnClan->Name : OwnArmy.Leader.Name;
-    record._strMunpaName_2 = Armies[1].Leader.Name;
-    record._strMunpaName_3 = Armies[2].Leader.Name;
-}
-void TellResultOfKeep(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const bool isWon = HoldsCastle(server, hero, OfTheServer);
-    SP_TAVRIN_CASTLE_BATTLE_END result;
-    const int rank = RankAtKeep(server, session, hero.OwnClan->Unique); // not by who has the castle
-    result.i32CastleBattleRanking = rank != 0 ? rank : isWon ? 1 : 2;
-    result.i32CastleIndex = OfTheServer;
-    const Invented::Clan& lords = LordsFor(server, hero);
-    result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;
-    result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : lords.Master;
-    session.Send(result);
-}
-void TellResultOfServers(GameServer& server, Session& session, const EndedBattle& battle) {
-    SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
-    result._i32WinerServer = battle.Winner;
-    auto lives = LivesOfTowers(server, session);
-    if (battle.Winner != Nobody) // his friends have felled the others
-        for (int team = 0; team < Servers; ++team)
-            if (team != battle.Winner) lives[static_cast<size_t>(team)] = 0;
-    result._i32TowerPercent_1 = lives[0];
-    result._i32TowerPercent_2 = lives[1];
-    result._i32TowerPercent_3 = lives[2];
-    NameTeams(result, *session.Playing->Self, battle.HasFollowed);
-    session.Send(result);
-}
-void TellResult(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    EndedBattle& battle = hero.Of<Declaration>().Ended;
-    if (hero.Dungeon.Place || battle.Castle == 0 || server.Clock() < battle.HearsAt) return;
-    const EndedBattle told = std::exchange(battle, {});
-    if (told.Castle == OfServers)
-        TellResultOfServers(server, session, told);
-    else if (hero.OwnClan)
-        TellResultOfKeep(server, session);
-    TellCastles(server, session, {});
-}
-void TellLate(GameServer& server, Session& session) {
-    if (session.Playing->Self->Of<Declaration>().Ended.HearsAt != 0) TellResult(server, session);
-}
-
 // --- Their course
 
 // The phases that the client knows, while something is ahead.
@@ -132,7 +30,7 @@ struct ToldCourses {
 bool HasEndedFor(const Hero& follower, int castle, int toldPhase, const Course& now) {
     const int battle = castle == OfTheServer ? static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE)
                                              : static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START);
-    return !follower.LeadsClan() && IsInside(follower, castle) && toldPhase == battle && !now.IsBattle;
+    return !follower.LeadsClan() && IsInBattleFor(follower, castle) && toldPhase == battle && !now.IsBattle;
 }
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -148,7 +46,7 @@ void FollowCourses(GameServer& server, Session& session) {
     for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
         EndBattle(server, session, castle);
-        if (IsInside(hero, castle)) return Places::LeavePlace(server, session);
+        if (IsInBattleFor(hero, castle)) return Places::LeavePlace(server, session);
         return TellResult(server, session);
     }
     const ToldCourses now{OfClan(server, hero).Paid != 0 || ofServer.IsBattle ? ofServer.Phase : 0,
@@ -217,22 +115,19 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     WarpInBattle(server, session, castle, request.i32WarpIndex);
 }
 
-// A master goes before the end: those of his clan who are there fight on, and he can come back to them.
-bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
-    const Hero& hero = *session.Playing->Self;
-    if (!hero.LeadsClan() || (castle == OfServers && IsDecided(server, session))) return false;
-    return std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
-        return each != &session && OfOneClan(hero, *each->Playing->Self);
-    });
-}
-
 const Answers<TellTowers, GoToBattle> battles(Stage::Playing);
-const Greeting result(TellResult);
-const EachSecond following(FollowCourses), late(TellLate);
+const EachSecond following(FollowCourses);
 } // namespace
 
 bool IsInBattle(const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.WayIn() == DungeonKind::Battle;
+}
+bool IsInBattleFor(const Hero& hero, int castle) {
+    return IsInBattle(hero) && hero.Dungeon.Number() == castle;
+}
+std::array<std::string, 3> LeadersFor(const Hero& hero, bool followsMaster) {
+    const bool isOwn = hero.OwnClan && (hero.LeadsClan() || followsMaster);
+    return {isOwn ? hero.OwnClan->Name : OwnArmy.Leader.Name, Armies[1].Leader.Name, Armies[2].Leader.Name};
 }
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle) {
     List<Session*> fighters;
@@ -246,7 +141,10 @@ void TellBattle(GameServer& server, Session& session) {
 }
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
     SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
-    NameTeams(people, *session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
+    const auto leaders = LeadersFor(*session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
+    people._strMunpaName_1 = leaders[0];
+    people._strMunpaName_2 = leaders[1];
+    people._strMunpaName_3 = leaders[2];
     for (int i = 0; i < 3; i++) {
         people.i32MunpaEnter[i] = Armies[i].Fighters;
         people.i32ArmyEnter[i] = Armies[i].Volunteers;
@@ -260,37 +158,8 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
 }
 bool HoldsNow(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (!IsInside(hero, OfTheServer)) return HoldsCastle(server, hero, OfTheServer);
+    if (!IsInBattleFor(hero, OfTheServer)) return HoldsCastle(server, hero, OfTheServer);
     return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique;
-}
-
-void EndForFollower(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const int castle = hero.Dungeon.Number();
-    EndForMaster(server, session, castle);
-    Declaration& siege = hero.Of<Declaration>();
-    siege.Ended = {.Castle = castle, .HasFollowed = true};
-    if (castle == OfTheServer) {
-        const bool keepsIt = FightsByItself(server, hero); // nobody else does so for his clan
-        if (keepsIt) siege.Of(castle).Settle(WinnerOf(server, session, castle) == OwnClan);
-        return;
-    }
-    siege.Ended.Winner = WinnerNow(server, session);
-    RecordBattle(server, session, siege.Ended.Winner);
-    siege.ArmyAt = 0; // he may have applied to another one before
-}
-void LeaveBattle(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const int castle = hero.Dungeon.Number();
-    if (CourseOf(server, hero, castle).IsBattle) {
-        const bool goesOn = IsLeftToOthers(server, session, castle);
-        if (!goesOn) EndBattle(server, session, castle);
-        if (goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
-    }
-    constexpr uint32_t Farewell = 12; // the others fight on
-    EndedBattle& battle = hero.Of<Declaration>().Ended;
-    if (battle.Castle == OfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
-    Places::LeavePlace(server, session);
 }
 
 } // namespace Server::Castles

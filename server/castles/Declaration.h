@@ -10,6 +10,7 @@
 
 #include <array>
 #include <set>
+#include <string>
 
 namespace Server::Castles {
 
@@ -83,6 +84,7 @@ struct Course {
     }
 };
 Course CourseOf(const GameServer& server, Hero& hero, int castle);
+bool IsInBattleFor(const Hero& hero, int castle);
 // Who is in the battle for that castle, on the same server of the list.
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle);
 uint32_t ArmyOf(const GameServer& server, Hero& hero); // since when it is there in which he fights; 0 without one
@@ -97,11 +99,20 @@ constexpr ArmyOfServer Armies[] = {{Invented::Clans[3], 4, 12, 20'000, 5},
                                    {Invented::Clans[1], 3, 18, 60'000, 15}};
 inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // of the players' server
 
+// The clans that lead the armies, as he sees them: a master leads his own server's.
+std::array<std::string, 3> LeadersFor(const Hero& hero, bool followsMaster);
+
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
 // What he has done in the battle of servers that he leaves, and his part of what it brings.
 void RecordBattle(GameServer& server, Session& session, int winner);
-void EndForFollower(GameServer& server, Session& session); // who fights for his clan hears outside how it ended
-void PassOnDungeons(Hero& from, Hero* to);                 // that a master has opened
+
+// --- How a battle ends (BattleEnds.cpp). Clients hear of it outside, as windows close on the way.
+// For who has declared it: with the time, or when he goes before and leaves nobody of his clan there.
+void EndBattle(GameServer& server, Session& session, int castle);
+void EndForFollower(GameServer& server, Session& session); // who fights for his clan
+void TellResult(GameServer& server, Session& session);     // of the last one, unless he hears of it later
+
+void PassOnDungeons(Hero& from, Hero* to); // that a master has opened
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO& = {});
 
 } // namespace Server::Castles

@@ -389,41 +389,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     session.Send(answer);
 }
 
-// --- The castle's own area
-
-// The sacred objects guard it. They only fall in a siege; whoever tries things out sees them in every state until one
-// is near: in turns with its neighbours each stays away, and each has less life than the one before.
-constexpr uint32_t GuardianStaysAway = 3 * Minute;
-bool IsGuardianAway(GameServer& server, const Session& session, int place) {
-    const uint32_t now = server.Clock(), turn = now / GuardianStaysAway;
-    const bool areShown =
-        Invented::AreRich && WarEndsAt(server, session.Channel) == 0 && now + NoticeOfWar() < NextWar(now);
-    return areShown && (turn + static_cast<uint32_t>(place)) % 2 != 0;
-}
-int LifeOfGuardian(GameServer& server, const Session& session, int place) { // in percent
-    using SiegeRules::BlueDragon, SiegeRules::WhiteTiger, SiegeRules::RedBird, SiegeRules::BlackTortoise;
-    constexpr std::array objects{BlueDragon, WhiteTiger, RedBird, BlackTortoise}; // as the client's page has them
-    constexpr int Whole = 100, EachLess = 30;
-    if (IsWarFought(server, session.Channel))
-        return server.FieldOn(session, CastleMap).PercentOf(objects[static_cast<size_t>(place)]);
-    return Invented::AreRich ? Whole - EachLess * place : Whole;
-}
-void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
-    constexpr uint32_t FirstNumber = 5000;
-    SP_CASTLE_BOSS_INFO answer;
-    for (int i = 0; i < SiegeRules::SacredObjects; ++i) {
-        BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
-        guardian._ui32FiledUnique = FirstNumber + static_cast<uint32_t>(i);
-        guardian._i32BossLife = IsGuardianAway(server, session, i) ? 0 : 1;
-        guardian._i32HP = LifeOfGuardian(server, session, i);
-        guardian._i32RegenTime = static_cast<int>((server.Clock() / GuardianStaysAway + 1) * GuardianStaysAway);
-        guardian._strCharName = Invented::Clans[i].Master;
-    }
-    session.Send(answer);
-}
-
-const Answers<TellAllCastles, TellDeclarations, TellChallengers, Process, TellTaxes, TellGuardians>
-    sieges(Stage::Playing);
+const Answers<TellAllCastles, TellDeclarations, TellChallengers, Process, TellTaxes> sieges(Stage::Playing);
 } // namespace
 
 } // namespace Server

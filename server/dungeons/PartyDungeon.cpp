@@ -2,9 +2,7 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
-#include "protocol/World.h"
 #include "protocol/enums/DungeonActions.h"
-#include "protocol/enums/PartyActions.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
@@ -29,6 +27,8 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
         server.world.ClientTable("PartyDungeonInfo").Find({{"index", number}, {"difficulty", difficulty}});
     return row ? row->Int("tickets") : 0;
 }
+} // namespace
+
 // The tickets are taken with the reward, which they multiply.
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
     if (const int reason = ReasonNotToEnter(server, session, place)) return reason;
@@ -42,6 +42,7 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
+namespace {
 // A party goes together: its leader asks the others and begins once they are ready.
 struct PartyPlan {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // clients wait for ten seconds
@@ -156,79 +157,6 @@ void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_STA
     }
 }
 
-// The older way: the leader calls everybody to a check, the members say there that they are ready, and his next press
-// begins.
-struct Check {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes back calls anew
-    int Dungeon = 0;                                  // 0: nobody was called
-    std::set<uint32_t> Ready;
-};
-// Shows who is there. True once all of them can come, and have said that they are ready; the leader, the first,
-// needn't.
-bool ListReady(GameServer& server, const List<uint32_t>& members, const List<Session*>& party, const Check& check,
-               const DungeonKind* place, SP_PARTYDUNGEON& answer) {
-    bool areReady = true;
-    for (int i = 0; i < std::min<int>(members.Count(), answer.stMemberInfo.Count()); i++) {
-        Session* member = server.SessionOf(members[i]);
-        if (!member || !party.Contains(member)) continue; // is away or on the way; its row stays as it is
-        const Player& player = *member->Playing;
-        const bool isReady = check.Ready.contains(player.Self->Unique);
-        const bool canCome = ReasonAgainstParty(server, *member, place) == SUCCESS;
-        answer.stMemberInfo[i] = {player.Self->Unique, player.Id, isReady ? 1 : 0, canCome ? 0 : 1, player.Self->Level};
-        areReady = areReady && canCome && (isReady || i == 0);
-    }
-    return areReady;
-}
-// The leader's first press calls everybody, the next one begins once all of them are ready.
-void CallParty(GameServer& server, Session& leader, Check& check, const DungeonKind& place, SP_PARTYDUNGEON& answer) {
-    const bool isCalled = check.Dungeon == place.Number();
-    if (!isCalled) check = {.Dungeon = place.Number()};
-    const List<Session*> party = Companions(server, leader);
-    const bool areReady = ListReady(server, PartyOf(leader), party, check, &place, answer);
-    if (isCalled && areReady) {
-        for (Session* each : party) EnterPlace(server, *each, place);
-        check = {};
-        return;
-    }
-    answer.iType = DungeonCall::Called; // again, for whoever has come since
-    for (Session* each : party) each->Send(answer);
-}
-void SayReady(GameServer& server, Session& member, Check& check, const DungeonKind& place, SP_PARTYDUNGEON& answer) {
-    const uint32_t own = member.Playing->Self->Unique;
-    if (answer.iType == DungeonCall::Ready)
-        check.Ready.insert(own);
-    else
-        check.Ready.erase(own);
-    const List<Session*> party = Companions(server, member);
-    ListReady(server, PartyOf(member), party, check, &place, answer);
-    for (Session* each : party) each->Send(answer);
-}
-void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& request) {
-    using namespace DungeonCall;
-    const DungeonKind* place = Find(server, Party, request.iPartyDungeonIndex, 1);
-    const List<uint32_t> members = PartyOf(session);
-    Session* leader = members.Empty() ? nullptr : server.SessionOf(members[0]);
-    SP_PARTYDUNGEON answer;
-    answer.iType = request.iType;
-    answer.iPartyDungeonIndex = request.iPartyDungeonIndex;
-    const auto refuse = [&] { session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_STATE); };
-    if (!place || !leader || leader->At != Stage::Playing) return refuse();
-    Check& check = leader->Playing->Self->Of<Check>();
-    if (leader == &session)
-        return request.iType == Start ? CallParty(server, session, check, *place, answer) : refuse();
-    const bool isAnswer = request.iType == Ready || request.iType == NotReady;
-    if (!isAnswer || check.Dungeon != place->Number()) return refuse();
-    SayReady(server, session, check, *place, answer);
-}
-// Whoever has gone elsewhere is asked anew.
-const Greeting elsewhere([](GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    hero.Of<Check>() = {};
-    const List<uint32_t> party = PartyOf(session);
-    if (Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]); leader && leader->Playing)
-        leader->Playing->Self->Of<Check>().Ready.erase(hero.Unique);
-});
-
 // Who has fallen there goes on from the entrance.
 void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
     Hero& hero = *session.Playing->Self;
@@ -287,7 +215,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
         RewardParty(server, session, smallest);
 });
 
-const Answers<EnterParty, CallOff, AnswerLeader, StartParty, CheckParty, ReviveInParty, LeaveParty, RewardParty>
+const Answers<EnterParty, CallOff, AnswerLeader, StartParty, ReviveInParty, LeaveParty, RewardParty>
     party(Stage::Playing);
 } // namespace
 } // namespace Places

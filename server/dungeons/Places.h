@@ -40,6 +40,8 @@ int PauseLeft(const GameServer& server, const Hero& hero); // seconds, the one u
 bool HasLootThere(GameServer& server, Session& session);
 void GiveTimeForLoot(GameServer& server, Session& session); // to whoever has won, before he is led out
 void LeadOutOfParty(GameServer& server, Session& session);
+// Why he can't go into that party dungeon, or SUCCESS.
+int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place);
 // For what opens a window of the client: whoever has won first sees the boss fall, and what he leaves. Whoever goes
 // before that hears it as soon as he is outside: the client closes such windows on the way, and in another fight they
 // would hide it.

@@ -67,8 +67,10 @@ void TellProgress(Session& session, int type, int value, uint32_t unique = 0); /
 EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place);
 void TellOlderEvents(GameServer& server, Session& session); // which the list has no room for
 void GiveThings(GameServer& server, Session& session, int item, int count);
-void UseForGames(Session& session, OwnedItem& thing, int use, int count); // for the board or the match
-bool JoinsFeasts(const GameServer& server, const Session& session);       // beginners have other things to look at
+// For the board game and for the match, beside those of the day. They stay until they are used.
+void AddBoardThrows(Session& session, int count);
+void AddMatchPoints(Session& session, int count);
+bool JoinsFeasts(const GameServer& server, const Session& session); // beginners have other things to look at
 // What the exchange and the roulette take, and the draw. Each day brings some; monsters leave more of the first.
 constexpr int FeastBead = 3993, DrawTicket = 3994;
 int HeldForEvents(GameServer& server, Session& session, int item);

@@ -110,15 +110,27 @@ struct Tablet {
     int Count = 0, Level = 1, Bonus = 0;
     bool IsLocked = false;
 };
+// Those to try things out with.
+struct TabletToTry {
+    int Index, Count, Level;
+    int Collected; // some are gone already
+};
+constexpr TabletToTry TabletsToTry[]{{11, 4, 5, 4},  {12, 3, 5, 3}, {13, 3, 5, 3}, {14, 3, 5, 3}, {15, 3, 5, 3},
+                                     {16, 6, 1, 10}, {21, 3, 1, 5}, {22, 1, 3, 1}, {23, 2, 1, 2}, {33, 2, 1, 2},
+                                     {43, 1, 5, 1},  {53, 1, 2, 1}, {71, 1, 1, 1}};
+std::map<int, Tablet> FirstHeld() {
+    std::map<int, Tablet> held;
+    for (const TabletToTry& first : TabletsToTry) held[first.Index] = {first.Count, first.Level};
+    return held;
+}
+std::map<int, int> FirstCollected() {
+    std::map<int, int> collected;
+    for (const TabletToTry& first : TabletsToTry) collected[first.Index] = first.Collected;
+    return collected;
+}
 struct Tablets {
-    std::map<int, Tablet> Held{
-        {11, {4, 5}}, {12, {3, 5}}, {13, {3, 5}}, {14, {3, 5}}, {15, {3, 5}}, {16, {6, 1}}, {21, {3, 1}},
-        {22, {1, 3}}, {23, {2, 1}}, {33, {2, 1}}, {43, {1, 5}}, {53, {1, 2}}, {71, {1, 1}},
-    };
-    std::map<int, int> Collected{
-        {11, 4}, {12, 3}, {13, 3}, {14, 3}, {15, 3}, {16, 10}, {21, 5},
-        {22, 1}, {23, 2}, {33, 2}, {43, 1}, {53, 1}, {71, 1},
-    };
+    std::map<int, Tablet> Held = FirstHeld();
+    std::map<int, int> Collected = FirstCollected(); // how many ever, by tablet
     static constexpr int MainSlots = 3, SubSlots = 5, Slots = MainSlots + SubSlots;
     std::array<int, Slots> Places{};
     std::array<int, SubSlots> Steps{};
@@ -259,7 +271,7 @@ int Pay(Session& session, Tablets& own, const Price& price) {
 // --- Places, taking apart, looks
 
 int Equip(const Hero& hero, Tablets& own, int index, int place) {
-    static constexpr std::array<int, Tablets::Slots> levels{1, 1, 1, 1, 5, 10, 15, 20};
+    static constexpr std::array<int, Tablets::Slots> levels{1, 1, 1, 1, 5, 10, 15, 20}; // from which each is open
     if (place < 0 || place >= Tablets::Slots) return ENUM_ALL_ERROR_MAPAE_EQUIP_SLOT_INDEX;
     if (hero.Level < levels[static_cast<size_t>(place)]) return ENUM_ALL_ERROR_MAPAE_EQUIP_LEVEL;
     if (own.In(place) != 0) return ENUM_ALL_ERROR_MAPAE_EQUIP_ALREADY;

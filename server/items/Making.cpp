@@ -118,6 +118,33 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     return hero.Items.Count() + places > hero.Places ? ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR : SUCCESS;
 }
 
+static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Make_Item& request) {
+    for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
+        const int item = request._i32MaterialIndex[slot];
+        const Material& material = recipe.Slots[slot].at(item);
+        if (!material.IsWorn) {
+            Spend(player, item, material.Count * request.iCount);
+            continue;
+        }
+        const List<uint64_t> spare = Spare(*player.Self, item, material.Step);
+        for (int i = 0; i < request.iCount; i++) HandIn(player, spare[i], 1);
+    }
+    GiveMoney(player, -int64_t{recipe.Price} * request.iCount, 0);
+}
+// One try, which the answer counts.
+static void TryToMake(GameServer& server, Player& player, const RecipeKind& recipe, SP_Make_Item& answer) {
+    constexpr int Parts = 1'000'000; // of the rates
+    const int drawn = server.chance.Range(1, Parts);
+    const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
+    if (!isMade) {
+        answer._i32FailCount += 1;
+        return;
+    }
+    (isGreat ? answer._i32PerpectCount : answer._i32SuccessCount) += 1;
+    const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
+    const bool hadRoom = GiveToKeep(player, made, recipe.Count, Origin::Found);
+    if (!hadRoom) HandItem(player, made, recipe.Count); // it comes by mail
+}
 static void Make(GameServer& server, Session& session, const CP_Make_Item& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -126,32 +153,8 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
     answer.iResult = WhyNot(server, hero, request);
     if (answer.iResult != SUCCESS) return session.Send(answer);
     const RecipeKind& recipe = server.world.Of<Recipes>().All.at(request.iIndex);
-    for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
-        const int item = request._i32MaterialIndex[slot];
-        const Material& material = recipe.Slots[slot].at(item);
-        if (!material.IsWorn) {
-            Spend(player, item, material.Count * request.iCount);
-            continue;
-        }
-        const List<uint64_t> spare = Spare(hero, item, material.Step);
-        for (int i = 0; i < request.iCount; i++) HandIn(player, spare[i], 1);
-    }
-    GiveMoney(player, -int64_t{recipe.Price} * request.iCount, 0);
-    for (int i = 0; i < request.iCount; i++) {
-        constexpr int Parts = 1'000'000; // of the rates
-        const int drawn = server.chance.Range(1, Parts);
-        const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
-        if (isGreat)
-            answer._i32PerpectCount += 1;
-        else if (isMade)
-            answer._i32SuccessCount += 1;
-        else
-            answer._i32FailCount += 1;
-        const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
-        if (!isMade) continue;
-        const bool hadRoom = GiveToKeep(player, made, recipe.Count, Origin::Found);
-        if (!hadRoom) HandItem(player, made, recipe.Count); // it comes by mail
-    }
+    TakeMaterials(player, recipe, request);
+    for (int i = 0; i < request.iCount; i++) TryToMake(server, player, recipe, answer);
     hero.Of<Making>().Made[request.iIndex] += request.iCount;
     session.Send(answer);
     if (const int made = answer._i32SuccessCount + answer._i32PerpectCount; made > 0)

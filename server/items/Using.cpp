@@ -228,10 +228,17 @@ static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, 
     field.ShowDeeds(player);
 }
 
+// Throws for the board game and points for the match, which the exchange offers.
 static void PlayForEvent(GameServer& server, Session& session, OwnedItem& thing, int count) {
+    enum { ForNone, ForBoard, ForMatch };
+    constexpr int ThrowsOfOne = 3, PointsOfOne = 100;
     const int use = server.world.Items.at(thing.Index).Special;
-    if (use == 0) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    UseForGames(session, thing, use, count);
+    if (use == ForNone) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, thing, count);
+    session.Send(answer);
+    if (use == ForBoard) AddBoardThrows(session, count * ThrowsOfOne);
+    if (use == ForMatch) AddMatchPoints(session, count * PointsOfOne);
 }
 
 static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll, int) {
@@ -417,8 +424,9 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Index == MoreRestores::Charm) return UseRestoreCharms(session, *item, count);
     const UseOfThing use = UseOf(ItemDetailType{kind.Kind});
     // Of packages exactly as many are opened as were asked for.
+    const int warp = request.padding; // where a charm shall lead
     if (!use || (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount))
-        return UseOnOneself(server, session, *item, request.padding);
+        return UseOnOneself(server, session, *item, warp);
     use(server, session, *item, count);
 }
 

@@ -1,13 +1,9 @@
 #include "server/quests/Quests.h"
 
-#include "game/Settings.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
-#include "server/Feature.h"
 #include "server/clans/Clan.h"
-#include "server/growth/SkillState.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
 #include "server/items/ForLater.h"
@@ -15,10 +11,6 @@
 #include "tables/ResultCodes.h"
 
 namespace Server {
-
-static int TargetOf(const QuestGoal& goal, const Hero& hero) {
-    return goal.Targets.at(static_cast<size_t>(hero.Job - 1));
-}
 
 HeldQuest* FindQuest(Hero& hero, int index) {
     if (index == 0) return nullptr;
@@ -55,7 +47,7 @@ static void ForEachOpenGoal(const Hero& hero, const World& world, const Look& lo
 bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
     bool isWaitedFor = false;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
-        if (goal.Type != deed || TargetOf(goal, hero) != target) return;
+        if (goal.Type != deed || goal.TargetFor(hero.Job) != target) return;
         const bool isBound = goal.Within() > 0;
         isWaitedFor |= !isBound || (hero.Map == quest.Map && hero.At.StepsTo(quest.Place) <= goal.Within());
     });
@@ -66,7 +58,7 @@ List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc) {
     List<Drop> drops;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
         if (goal.Type == Deed::Get && goal.Holder() == npc && quest.DropItem != 0 &&
-            TargetOf(goal, hero) == quest.DropItem)
+            goal.TargetFor(hero.Job) == quest.DropItem)
             drops.Add({quest.DropItem, quest.DropPercent, 1, 1});
     });
     return drops;
@@ -99,7 +91,7 @@ static void StartTalk(Player& player, const QuestKind& quest, int talk) {
 
 void HandOver(Player& player, const QuestKind& quest) {
     for (const QuestGoal& goal : quest.Goals)
-        if (const int item = TargetOf(goal, *player.Self); goal.Type == Deed::Get) {
+        if (const int item = goal.TargetFor(player.Self->Job); goal.Type == Deed::Get) {
             const int held = CountFree(*player.Self, item);
             Spend(player, item, item == quest.DropItem ? held : std::min(goal.Amount, held));
         }
@@ -129,7 +121,7 @@ static bool IsOfLevel(Deed deed) {
 static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& world, const Hero& hero, Deed deed,
                     int target) {
     if (goal.Type != deed) return false;
-    const int wanted = TargetOf(goal, hero);
+    const int wanted = goal.TargetFor(hero.Job);
     if (deed == Deed::Enhance && wanted == 0) return world.Items.at(target).IsWeapon();
     if (deed != Deed::ClearArea) return IsOfLevel(deed) || wanted == target;
     const int size = world.Maps.at(hero.Map).AreaSize; // where the goal lies, everybody counts unless it names somebody
@@ -248,7 +240,7 @@ void Begin(Player& player, const World& world, const QuestKind& quest) {
     std::set<int>& withStones = player.Self->Of<FirstStones>().Quests;
     for (const QuestGoal& goal : quest.Goals) {
         if (goal.Type == Deed::Use) { // that comes with the quest
-            const int thing = TargetOf(goal, *player.Self), missing = goal.Amount - player.Self->CountOf(thing);
+            const int thing = goal.TargetFor(player.Self->Job), missing = goal.Amount - player.Self->CountOf(thing);
             if (missing > 0) HandItem(player, world.Items.at(thing), missing);
         }
         // And so do the first stones for who is to enhance, however often the quest is taken.
@@ -260,64 +252,6 @@ void Begin(Player& player, const World& world, const QuestKind& quest) {
     CountSteps(player, world, quest);
     CountPossessions(player, world);
 }
-void CountPossessions(Player& player, const World& world) {
-    const Hero& hero = *player.Self;
-    Count(player, world, Deed::Level, 0, hero.Level);
-    Count(player, world, Deed::Arrive, hero.Map);
-    std::set<int> kinds;
-    for (const OwnedItem& item : hero.Items) kinds.insert(item.Index);
-    for (int kind : kinds) Count(player, world, Deed::Get, kind, hero.CountOf(kind));
-}
-
-// --- What a player has, wears, knows or has set up changes in many places, so it is looked at while a quest asks for
-// it.
-
-// How much there is of it now; none for deeds that are counted as they are done.
-static std::optional<int> Standing(Hero& hero, const World& world, Deed deed, int target) {
-    switch (deed) {
-    case Deed::Get: return hero.CountOf(target); // also what he has gathered, made, bought or been sent
-    case Deed::Wear:
-        return std::ranges::any_of(hero.Items, [&](const OwnedItem& item) { // 0 is any weapon
-            return hero.IsWearing(item.Unique) &&
-                   (target == 0 ? world.Items.at(item.Index).IsWeapon() : item.Index == target);
-        });
-    case Deed::AutoPotions:
-        return hero.HasSet(Settings::Convenience_HpPotionAutoUse, world) ||
-               hero.HasSet(Settings::Convenience_MpPotionAutoUse, world);
-    case Deed::LearnSkill: return hero.SkillLevel(target) > 0;
-    case Deed::AutoSkill:
-        return std::ranges::any_of(
-                   hero.Of<SkillBar>().Places,
-                   [&](const SkillBar::Place& place) { return place.Skill == target && place.IsAuto; }) ||
-               std::ranges::any_of(hero.QuickSlots, [&](const QuickSlot& slot) {
-                   return slot.Type == SlotContent::Skill && slot.Index == target && slot.IsAuto;
-               });
-    case Deed::WearEightStone: {
-        const auto gain = hero.Gains.find(static_cast<int>(GainOf::EightStones));
-        return gain != hero.Gains.end() && gain->second != Hero::Gain();
-    }
-    case Deed::ReachLevel: return hero.Level;
-    default: return std::nullopt;
-    }
-}
-static const EachSecond watching([](GameServer& server, Session& session) {
-    const World& world = server.world;
-    Hero& hero = *session.Playing->Self;
-    std::map<std::pair<Deed, int>, int> all;
-    const auto look = [&](const HeldQuest& held) {
-        if (!held.IsTaken) return;
-        for (const QuestGoal& goal : world.Quests.at(held.Index).Goals)
-            if (const auto now = Standing(hero, world, goal.Type, TargetOf(goal, hero)))
-                all[{goal.Type, TargetOf(goal, hero)}] = *now;
-    };
-    look(hero.Story);
-    look(hero.Special);
-    for (const HeldQuest& held : hero.SideQuests) look(held);
-    for (const auto& [deed, now] : all) Count(*session.Playing, world, deed.first, deed.second, now);
-});
-static const EachRise countingLevels([](GameServer& server, Player& player) {
-    Count(player, server.world, Deed::Level, 0, player.Self->Level);
-});
 
 int StoryIndex(const Hero& hero, const World& world) {
     if (hero.Story.Index != 0) return hero.Story.Index;

@@ -22,9 +22,14 @@ struct Sale {
 
     // --- Of players
     std::string Seller;   // an account; none for what is invented
-    uint32_t SellsAt = 0; // when an invented buyer takes it; 0 never
+    uint32_t SellsAt = 0; // when somebody takes it, and the seller hears of that; 0 never, or he has heard
     bool IsSold = false;
 
+    void Sell(uint32_t now) { // to a player
+        IsSold = true;
+        SellsAt = now;
+    }
+    bool IsToldOf() const { return IsSold && SellsAt == 0; } // what it brought only waits to be collected
     bool IsInvented() const { return Seller.empty(); }
     int Proceeds() const { return MarketFee::Proceeds(Price, Tax); }
     Trade_Item_New Record() const;

@@ -50,10 +50,8 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, log);
     if (sale->IsInvented())
         MarketOf(server).Remove(uint32_t{sale->Id});
-    else {
-        sale->IsSold = true;
-        sale->SellsAt = server.Clock(); // the seller hears of it with the next step
-    }
+    else
+        sale->Sell(server.Clock());
     return SUCCESS;
 }
 
@@ -312,8 +310,7 @@ static void TellOfProceeds(GameServer& server, Session& session) {
     if (std::exchange(session.Playing->Self->Of<ToldOfProceeds>().IsDone, true)) return;
     const List<Sale>& own = TradesOf(server, session.Account).Sales;
     for (int zone : {0, 1})
-        if (std::ranges::any_of(
-                own, [zone](const Sale& sale) { return sale.Zone == zone && sale.IsSold && sale.SellsAt == 0; }))
+        if (std::ranges::any_of(own, [zone](const Sale& sale) { return sale.Zone == zone && sale.IsToldOf(); }))
             LightDot(session, zone);
 }
 

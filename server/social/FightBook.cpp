@@ -15,6 +15,10 @@
 namespace Server {
 
 namespace {
+// Whether something was so in a fight: among each so many of them in those that are named.
+bool HappensIn(int fight, int ofEach, std::initializer_list<int> those) {
+    return std::ranges::count(those, fight % ofEach) > 0;
+}
 // They are older than the weeks that are ranked, and count as all others do. Their points come to nothing in all. How
 // each has gone follows from its number: it looks like chance, and is the same for everybody.
 constexpr int InventedFights = 57;
@@ -23,11 +27,12 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr int FirstPage = 50;   // the older book of fights shows only this one, and has no word for help
     constexpr int NeverRanked = 13; // the first of those who are neither hunted nor villains
     const bool onlyHelped = i > FirstPage;
-    const bool hasWon = !onlyHelped && i % 10 % 3 == 2; // three of ten
-    const bool fromAmbush = i % 4 == 2;                 // one of four
-    const bool isOfHunted = i % 7 != 3;                 // all but one of seven
+    const bool hasWon = !onlyHelped && HappensIn(i, 10, {2, 5, 8});
+    const bool fromAmbush = HappensIn(i, 4, {2});
+    const bool isOfHunted = !HappensIn(i, 7, {3});
     const Contender other = isOfHunted ? FirstPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
-    const bool wasAnswered = i % 5 == 4 || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody follows who has left
+    const bool wasAnswered =
+        HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody follows who has left
     KillingBookRecord_New record;
     record._ui32DetailInfo = FightDetail::IsAnswered.Of(wasAnswered) | FightDetail::Job.Of(other.Job) |
                              FightDetail::Side.Of(SideOfClan(other.Clan)) |

@@ -43,41 +43,45 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
     session.Send(answer);
 }
 
+static stServerHaksalPlayerInfo HuntedRecord(uint32_t unique, const std::string& name, int job, bool isOnline) {
+    stServerHaksalPlayerInfo hunted;
+    hunted._ui32CharUnique = unique;
+    hunted._ui32Detail = HuntedDetail::Job.Of(job) | HuntedDetail::IsOnline.Of(isOnline);
+    hunted._wcName = name;
+    return hunted;
+}
+static void SetClan(stServerHaksalPlayerInfo& hunted, const std::string& name, int symbol) {
+    hunted._wcGuildName = name;
+    hunted._ui32Detail |= HuntedDetail::Mark.Of(symbol); // as much of it as there is room for
+}
+static stServerHaksalPlayerInfo HuntedPlayer(Hero& hero, uint32_t now) {
+    stServerHaksalPlayerInfo hunted = HuntedRecord(hero.Unique, hero.Name, hero.Job, true);
+    const FightBook& fights = hero.Of<FightBook>();
+    hunted._ui32KillDeath = HuntedDetail::Kills.Of(fights.Kills) | HuntedDetail::Deaths.Of(fights.Deaths);
+    hunted._ui32LastLoginTime = now;
+    hunted._ui32ExpectReward = static_cast<uint32_t>(BountyOf(hero));
+    if (hero.OwnClan) SetClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
+    return hunted;
+}
+// The first of them is the most dreaded.
+static stServerHaksalPlayerInfo HuntedInvented(int person, uint32_t now) {
+    const Contender one = FirstPerson(person);
+    stServerHaksalPlayerInfo hunted = HuntedRecord(one.Unique, one.Name, one.Job, IsOnline(person));
+    const int kills = 60 - person * 4, deaths = person + 2;
+    const Villainy villainy{.Step = Villainy::Worst - person / 4};
+    hunted._ui32KillDeath = HuntedDetail::Kills.Of(kills) | HuntedDetail::Deaths.Of(deaths);
+    hunted._ui32LastLoginTime = LeftAt(person, now);
+    hunted._ui32ExpectReward = static_cast<uint32_t>(villainy.Price());
+    SetClan(hunted, one.Clan, MarkOfInvented(one.Clan)._i32SymbolIndex);
+    return hunted;
+}
 // Villains who play and those who are invented, by the price on their heads.
 static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKSALLIST& request) {
     List<stServerHaksalPlayerInfo> all;
-    const auto add = [&](uint32_t unique, const std::string& name, int job, bool isOnline) -> auto& {
-        stServerHaksalPlayerInfo hunted;
-        hunted._ui32CharUnique = unique;
-        hunted._ui32Detail = HuntedDetail::Job.Of(job) | HuntedDetail::IsOnline.Of(isOnline);
-        hunted._wcName = name;
-        all.Add(hunted);
-        return all.Last();
-    };
-    const auto setClan = [](stServerHaksalPlayerInfo& hunted, const std::string& name, int symbol) {
-        hunted._wcGuildName = name;
-        hunted._ui32Detail |= HuntedDetail::Mark.Of(symbol); // as much of it as there is room for
-    };
-    for (const Session* other : server.Players()) {
-        if (other->Channel != session.Channel || !IsHunted(*other)) continue;
-        Hero& hero = *other->Playing->Self;
-        const FightBook& fights = hero.Of<FightBook>();
-        stServerHaksalPlayerInfo& hunted = add(hero.Unique, hero.Name, hero.Job, true);
-        hunted._ui32KillDeath = HuntedDetail::Kills.Of(fights.Kills) | HuntedDetail::Deaths.Of(fights.Deaths);
-        hunted._ui32LastLoginTime = server.Clock();
-        hunted._ui32ExpectReward = static_cast<uint32_t>(BountyOf(hero));
-        if (hero.OwnClan) setClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
-    }
-    for (int person = 0; person < RankedPeople; ++person) {
-        const Contender one = FirstPerson(person);
-        stServerHaksalPlayerInfo& hunted = add(one.Unique, one.Name, one.Job, IsOnline(person));
-        const int kills = 60 - person * 4, deaths = person + 2; // the first is the most dreaded
-        const Villainy villainy{.Step = Villainy::Worst - person / 4};
-        hunted._ui32KillDeath = HuntedDetail::Kills.Of(kills) | HuntedDetail::Deaths.Of(deaths);
-        hunted._ui32LastLoginTime = LeftAt(person, server.Clock());
-        hunted._ui32ExpectReward = static_cast<uint32_t>(villainy.Price());
-        setClan(hunted, one.Clan, MarkOfInvented(one.Clan)._i32SymbolIndex);
-    }
+    for (const Session* other : server.Players())
+        if (other->Channel == session.Channel && IsHunted(*other))
+            all.Add(HuntedPlayer(*other->Playing->Self, server.Clock()));
+    for (int person = 0; person < RankedPeople; ++person) all.Add(HuntedInvented(person, server.Clock()));
     all.Sort([](const auto& a, const auto& b) { return a._ui32ExpectReward > b._ui32ExpectReward; });
     SP_WORLD_HAKSALLIST answer;
     answer._32Page = request._i32Page;

@@ -26,6 +26,7 @@
 #include "game/state/DungeonState.h"
 #include "game/state/EventState.h"
 #include "game/state/GrowthState.h"
+#include "game/state/HuntingState.h"
 #include "game/state/ItemState.h"
 #include "game/state/QuestState.h"
 #include "game/state/RunState.h"
@@ -48,6 +49,7 @@ class GameMain : public Component,
                  public ClanState,
                  public CastleState,
                  public SocialState,
+                 public HuntingState,
                  public GameTexts,
                  public GameTime,
                  public GameSounds,

@@ -65,8 +65,9 @@ void DirectionArrow3D::FindWanted() {
 }
 
 void DirectionArrow3D::FindWay() {
-    constexpr int Astray = 16, Moved = 4; // tiles
-    constexpr double Rest = 2;            // seconds, where no way leads there
+    // Another way is looked for when the player is so many tiles off the old one, or its goal has moved so many.
+    constexpr int Astray = 16, Moved = 4;
+    constexpr double Rest = 2; // seconds, where no way leads there
     const Ref<MapObject> map = MapObject::Loaded();
     const Ref<PC> own = GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
     const Int3 here = own ? own->finaltilexy : Int3();

@@ -88,40 +88,64 @@ float BayOf(MapSide side, int along) {
            0.9f * std::sin(at * 0.83f + own * 2);
 }
 
+// Where the coast lets land begin, from each side of the map.
+class Shore {
+public:
+    Shore(int width, int height) : width(width), height(height) {
+        for (int x = 0; x < width; ++x) columns.push_back({BayOf(MapSide::Lower, x), BayOf(MapSide::Upper, x)});
+        for (int y = 0; y < height; ++y) rows.push_back({BayOf(MapSide::Left, y), BayOf(MapSide::Right, y)});
+    }
+    bool IsBehind(int x, int y) const {
+        return rows[static_cast<size_t>(y)].Hold(x, width) && columns[static_cast<size_t>(x)].Hold(y, height);
+    }
+
+private:
+    struct Bays { // that cut into a row or a column, at its beginning and at its end
+        float First, Last;
+        bool Hold(int place, int length) const {
+            constexpr float Least = 2;
+            return static_cast<float>(place) >= std::max(Least, First) &&
+                   static_cast<float>(length - 1 - place) >= std::max(Least, Last);
+        }
+    };
+    int width, height;
+    std::vector<Bays> rows, columns;
+};
+
+// The tiles near those on which somebody can stand.
+class Vicinity {
+public:
+    explicit Vicinity(const GroundPlan& ground)
+        : width(ground.Bounds().Width), height(ground.Bounds().Height), inRow(static_cast<size_t>(width * height)) {
+        for (int y = 0; y < height; ++y)
+            for (int x = 0; x < width; ++x)
+                if (ground.CanStandAt(x, y))
+                    std::fill(&inRow[At(std::max(0, x - Near), y)], &inRow[At(std::min(width - 1, x + Near), y)] + 1,
+                              uint8_t(1));
+    }
+    bool Holds(int x, int y) const {
+        for (int row = std::max(0, y - Near); row <= std::min(height - 1, y + Near); ++row)
+            if (inRow[At(x, row)]) return true;
+        return false;
+    }
+
+private:
+    static constexpr int Near = 3; // tiles
+    size_t At(int x, int y) const { return static_cast<size_t>(y * width + x); }
+    int width, height;
+    std::vector<uint8_t> inRow; // near one of the same row
+};
+
 // The tiles that a map's picture shows, row by row. Maps end in wood or rock; of that as much is left out as gives the
 // land a coast, and never what somebody can stand near.
 std::vector<uint8_t> LandOf(const GroundPlan& ground) {
-    constexpr int Near = 3;
     const int width = ground.Bounds().Width, height = ground.Bounds().Height;
-    const auto at = [width](int x, int y) { return static_cast<size_t>(y * width + x); };
-    std::vector<uint8_t> land(static_cast<size_t>(width * height));
-    std::vector<uint8_t> isNearInRow(land.size()); // to a tile that can be stood on
+    const Shore shore(width, height);
+    const Vicinity vicinity(ground);
+    std::vector<uint8_t> land;
+    land.reserve(static_cast<size_t>(width * height));
     for (int y = 0; y < height; ++y)
-        for (int x = 0; x < width; ++x) {
-            if (!ground.CanStandAt(x, y)) continue;
-            std::fill(&isNearInRow[at(std::max(0, x - Near), y)],
-                      &isNearInRow[at(std::min(width - 1, x + Near), y)] + 1, uint8_t(1));
-        }
-    const auto isNear = [&](int x, int y) {
-        for (int row = std::max(0, y - Near); row <= std::min(height - 1, y + Near); ++row)
-            if (isNearInRow[at(x, row)]) return true;
-        return false;
-    };
-    const auto isBehind = [](float bay, int inwards) { return static_cast<float>(inwards) >= std::max(2.f, bay); };
-    std::vector<float> lower, upper; // bays, by column
-    for (int x = 0; x < width; ++x) {
-        lower.push_back(BayOf(MapSide::Lower, x));
-        upper.push_back(BayOf(MapSide::Upper, x));
-    }
-    for (int y = 0; y < height; ++y) {
-        const float left = BayOf(MapSide::Left, y), right = BayOf(MapSide::Right, y);
-        for (int x = 0; x < width; ++x) {
-            const auto column = static_cast<size_t>(x);
-            land[at(x, y)] = (isBehind(left, x) && isBehind(right, width - 1 - x) && isBehind(lower[column], y) &&
-                              isBehind(upper[column], height - 1 - y)) ||
-                             isNear(x, y);
-        }
-    }
+        for (int x = 0; x < width; ++x) land.push_back(shore.IsBehind(x, y) || vicinity.Holds(x, y));
     return land;
 }
 

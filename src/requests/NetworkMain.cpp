@@ -74,20 +74,26 @@ void NetworkMain::on_connected() {
 void NetworkMain::on_disconnected() {
     Game().playerControl->SetLock(true);
     Log::Info("on_disconnected");
-    if (bForceDisconnect) {
-        Game().bReConnect = true;
-        auto answer = [this] { New_DisConnect_ConfirmRecive(); };
-        if (i32OfflineSucces > 0 && bLogout) {
-            ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
-            i32OfflineSucces = 0;
-        }
-        if (!bLogout) ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
-    } else {
-        canReconnectTime = Clock::GameTime() + TimeToReconnect;
-        // While it tries to connect again, every try that fails comes here; the player is asked only once.
-        if (!m_corReconnect.IsRunning()) ConnectionNotices::AskToReconnect([this] { New_ReConnect_ConfirmRecevie(); });
-    }
+    if (bForceDisconnect)
+        TellWhyItEnds();
+    else
+        OfferToReconnect();
     Requests::EndAll(RequestEnd::Lost);
+}
+
+// Whoever leaves knows why, unless his character goes on without him.
+void NetworkMain::TellWhyItEnds() {
+    Game().bReConnect = true;
+    const auto answer = [this] { New_DisConnect_ConfirmRecive(); };
+    if (!bLogout)
+        ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
+    else if (std::exchange(i32OfflineSucces, 0) > 0)
+        ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
+}
+void NetworkMain::OfferToReconnect() {
+    canReconnectTime = Clock::GameTime() + TimeToReconnect;
+    // While it tries to connect again, every try that fails comes here; the player is asked only once.
+    if (!m_corReconnect.IsRunning()) ConnectionNotices::AskToReconnect([this] { New_ReConnect_ConfirmRecevie(); });
 }
 
 void NetworkMain::on_ping(int milliseconds) {

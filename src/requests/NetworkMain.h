@@ -89,6 +89,8 @@ private:
     void Disabled() override;
     void Step() override;
 
+    void TellWhyItEnds();
+    void OfferToReconnect();
     void New_ReConnect_ConfirmRecevie();
     void New_DisConnect_ConfirmRecive();
     void TellNoWayBack();

@@ -41,7 +41,7 @@ public:
     void RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page);
     void RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page, uint64_t ItemUnique);
 
-    // --- The market. Searches go out with some seconds between them
+    // --- The market. Searches go out with some seconds between them (ShopRequests_Market.cpp)
     void ExchangeProcess_New(const CP_Trade_Process& packet); // see ui/market/MarketRequest.h
     void ExchangeProcess(CP_Trade_Process packet);            // from the older windows
     // What both start, for callers that wait for its end.

@@ -168,36 +168,54 @@ TEST_F(SkillTablesTest, LabelsOfOptions) {
     EXPECT_TRUE(HasLogged("TranslazionResult is Null : 40 / Data.Skill.SkillOption.40"));
 }
 
-TEST_F(SkillTablesTest, ProficiencyAndUpgrades) {
-    Read({{.level = 1, .grade = 3}, {.index = 1103, .level = 1, .type = 0, .grade = 3}, {.level = 2, .grade = 3}});
+TEST_F(SkillTablesTest, BreakingThroughGoesByGradeAndLevel) {
+    constexpr int InRage = 1103; // a skill of the type that has no upgrade
+    Read({{.level = 1, .grade = 3}, {.index = InRage, .level = 1, .type = 0, .grade = 3}, {.level = 2, .grade = 3}});
+    // The row, the grade, types, the level, three chances and the price; the first row of a level counts.
     TextData_SkillUpgradeInfo upgrades;
-    upgrades.ReadTextData("1\t3\t0\t1\t550000\t300000\t150000\t90\n2\t3\t0\t1\t1\t1\t1\t1");
+    upgrades.ReadTextData("1\t3\t0\t1\t550000\t300000\t150000\t90\n"
+                          "2\t3\t0\t1\t1\t1\t1\t1");
     ASSERT_NE(upgrades.GetPerposeSkillUpgradeData(Slash, -1), nullptr);
     EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(Slash, -1)->fSuccessPer, 55);
     EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(Slash, 2), nullptr);
-    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(1103, 1), nullptr); // skills in rage have no upgrade
+    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(InRage, 1), nullptr);
+}
 
+TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
+    constexpr int Levels = 30;
+    Read({{.level = 1, .grade = 3}});
     std::string levels;
-    for (int i = 1; i <= 30; i++) levels += fmt::format("\t{}\t{}\t{}", i * 100, i * 5, i);
+    for (int i = 1; i <= Levels; i++) levels += fmt::format("\t{}\t{}\t{}", i * 100, i * 5, i);
     auto& proficiency = TextDataHolder::GetTextData_SkillProficiencyInfo();
     proficiency.ReadTextData("1101\t0\tx" + levels + "\n1101\t1\tx" + levels + "\n1102\t0\tx\t1");
-    ASSERT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo.Count(), 1);
-    EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[Slash]->iEachSkill_NeedExp[29], 3000);
-    EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), ""); // not learned
+    ASSERT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo.Count(), 1) << "once, and only with all its levels";
+    EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[Slash]->iEachSkill_NeedExp[Levels - 1], 3000);
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), "") << "not learned";
     Learn(Slash)->iSkillProficiencyLevel = 3;
     EXPECT_TRUE(Contains(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), "대미지 증가 1.5%"));
 }
 
-TEST_F(SkillTablesTest, States) {
+TEST_F(SkillTablesTest, StatesExplainThemselvesWithTheirValues) {
+    constexpr int Numbered = 7, WithoutNumber = 0;
+    // The state, its kind, what it changes and for whom, four texts, milliseconds in all and between two ticks, and
+    // four values.
     TextData_SpecialSkill states;
-    EXPECT_FALSE(states.ReadTextData("; state\nx\t1\t1\t0\ta\t[Val_1]/[Tic]|[Val_2]\tb\tc\t1999\t500\t30\t4\t0\t0\n"
-                                     "7\t2\t10004\t0\ta\tb\tc\td\t1\t0\t60\t0\t0\t0\n-1\n"));
+    EXPECT_FALSE(states.ReadTextData("; state\n"
+                                     "x\t1\t1\t0\ta\t[Val_1]/[Tic]|[Val_2]\tb\tc\t1999\t500\t30\t4\t0\t0\n"
+                                     "7\t2\t10004\t0\ta\tb\tc\td\t1\t0\t60\t0\t0\t0\n"
+                                     "-1\n"));
     EXPECT_TRUE(HasLogged("줄번호 : 1"));
-    EXPECT_EQ(states.m_dicTextData_SpecialSkill[7]->_i32ArrValue[0], 60);
-    EXPECT_EQ(states.m_dicTextData_SpecialSkill[0]->GetEffectExplain_At_OnePoint(), "30/0.5\n4");
-    EXPECT_EQ(states.m_dicTextData_SpecialSkill[0]->GetDurateTime_For_Second(), 1);
-    uint32_t slowed = 1u << (static_cast<int>(e_StateModifiers::Slow) % 32);
+    EXPECT_EQ(states.m_dicTextData_SpecialSkill[Numbered]->_i32ArrValue[0], 60);
+    EXPECT_EQ(states.m_dicTextData_SpecialSkill[WithoutNumber]->GetEffectExplain_At_OnePoint(), "30/0.5\n4");
+    EXPECT_EQ(states.m_dicTextData_SpecialSkill[WithoutNumber]->GetDurateTime_For_Second(), 1);
+}
+
+TEST_F(SkillTablesTest, WhoIsSlowedWalksAndStrikes) {
+    const uint32_t slowed = 1u << (static_cast<int>(e_StateModifiers::Slow) % 32);
     EXPECT_EQ(_TextData_SpecialSkill::IsMakeCannotMove(slowed), 0u);
     EXPECT_EQ(_TextData_SpecialSkill::IsMakeCannotUseAttack(slowed), 0u);
+}
+
+TEST_F(SkillTablesTest, BindingIsNotShown) {
     EXPECT_FALSE(_TextData_SpecialSkill::IsUiUpdateType(e_StateModifiers::Binding));
 }

@@ -158,12 +158,12 @@ void InterfaceTree::FollowWorld() {
     for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) {
         const Node& canvas = nodes[i];
         const Placement place = CanvasPlacement(*canvas.On, world);
-        const bool hasMoved = place != canvas.ToScreen;
-        isElsewhere = isElsewhere || hasMoved;
+        const bool isShifted = place != canvas.ToScreen;
+        isElsewhere = isElsewhere || isShifted;
         // Whatever the camera does shows on all canvases in the world: the first that it sees answers for the others.
         const bool isSeenInWorld = StandsInWorld(canvas) && place.XX != 0;
         if (isAtRest && isSeenInWorld && !isElsewhere) return;
-        if (hasMoved || (StandsInWorld(canvas) && !isAtRest)) Place(i, place);
+        if (isShifted || (StandsInWorld(canvas) && !isAtRest)) Place(i, place);
     }
     if (isElsewhere) LookChanged();
 }

@@ -11,7 +11,7 @@ COMPONENT(Slider, Control, FIELDS(Direction, Fill, Handle),
 OPTIONAL(Slider, Handle) // gauges have none
 
 float Slider::Allowed(float wanted) const {
-    float inside = !(wanted >= min) ? min : wanted > max ? max : wanted;
+    float inside = !(wanted >= min) ? min : wanted > max ? max : wanted; // what is no number becomes the least
     return wholeNumbers ? RoundHalfEven(inside) : inside;
 }
 

@@ -28,9 +28,12 @@ void ParticleSystem::ForAll(bool withChildren, F call) {
         if (system.Get() != this) call(*system);
 }
 
-// Its own time since it was started.
 double ParticleSystem::Age() const {
     return (Clock::ExactGameTime() - since) * std::max(0.f, Speed);
+}
+double ParticleSystem::EmitsUntil() const {
+    if (stoppedAfter) return *stoppedAfter;
+    return Loops ? std::numeric_limits<double>::infinity() : Duration;
 }
 
 void ParticleSystem::Play(bool withChildren) {
@@ -38,7 +41,7 @@ void ParticleSystem::Play(bool withChildren) {
         if (system.IsPlaying()) return;
         system.started = true;
         system.since = Clock::ExactGameTime();
-        system.stoppedAfter = -1;
+        system.stoppedAfter.reset();
     });
 }
 void ParticleSystem::Stop(bool withChildren) {
@@ -51,12 +54,10 @@ void ParticleSystem::Clear(bool withChildren) {
 }
 
 bool ParticleSystem::IsPlaying() const {
-    return started && stoppedAfter < 0 && (Loops || Age() < Duration);
+    return started && !stoppedAfter && Age() < EmitsUntil();
 }
 bool ParticleSystem::IsAliveItself() const {
-    if (!started) return false;
-    double emitted = stoppedAfter >= 0 ? stoppedAfter : Loops ? std::numeric_limits<double>::infinity() : Duration;
-    return Age() < emitted + Lifetime;
+    return started && Age() < EmitsUntil() + Lifetime;
 }
 bool ParticleSystem::IsAlive(bool withChildren) const {
     bool alive = false;
@@ -66,12 +67,12 @@ bool ParticleSystem::IsAlive(bool withChildren) const {
 }
 float ParticleSystem::Part() const {
     const double round = std::max(Duration + Lifetime, 0.01f), age = std::max(0.0, Age());
-    return static_cast<float>(Loops && stoppedAfter < 0 ? std::fmod(age, round) / round : std::min(age / round, 1.0));
+    return static_cast<float>(Loops && !stoppedAfter ? std::fmod(age, round) / round : std::min(age / round, 1.0));
 }
 float ParticleSystem::Density() const {
     if (!IsAliveItself()) return 0;
-    double last = stoppedAfter >= 0 ? stoppedAfter : Loops ? Age() : std::min<double>(Age(), Duration);
-    double first = std::max(0.0, Age() - Lifetime);
+    // Those that have come since then are there.
+    const double last = std::min(Age(), EmitsUntil()), first = std::max(0.0, Age() - Lifetime);
     return std::clamp(static_cast<float>(std::max(0.0, last - first)) * EmissionRate, 0.f,
                       static_cast<float>(std::max(0, MaxParticles)));
 }

@@ -43,10 +43,11 @@ private:
     float Density() const; // how many there are, with the part of one that is about to come
     template <typename F>
     void ForAll(bool withChildren, F call);
-    double Age() const;
+    double Age() const;        // its own time since it was started
+    double EmitsUntil() const; // that age
     bool IsAliveItself() const;
 
     bool started = false;
     double since = 0;
-    double stoppedAfter = -1; // its age when it was stopped
+    std::optional<double> stoppedAfter; // its age when it was stopped
 };

@@ -14,6 +14,7 @@ struct class_MercenaryList;
 struct class_MercenaryRecruitList;
 struct MercenaryRecord;
 struct MercenaryUserData;
+struct SinmulBuff_Char;
 struct stDeclareInfo;
 struct stWorldCastleArmySettingInfo;
 struct WorldBossData;
@@ -52,6 +53,10 @@ struct CastleState {
     Dictionary<int, std::shared_ptr<CastleRankingPoint>> _Dic_CastlePointRanking; // clans by their rank, from 1
     List<int> _iTopHp;                                                            // towers and gates, per cent
     uint32_t _uCastleTopDestroyTime = 0;                                          // when a tower stands again
+
+    // --- The sacred objects of a siege, from 0 on
+    Dictionary<int, std::shared_ptr<SinmulBuff_Char>> dic_SinmulBuff; // who holds each, and where he is
+    Dictionary<int, bool> dic_SinmulBuff_OnOff;                       // whether the arrow leads there
 
     // --- Armies of servers
     std::shared_ptr<List<stWorldCastleArmySettingInfo>> _stWorldCastleArmySettingInfo; // by server

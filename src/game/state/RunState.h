@@ -38,4 +38,5 @@ struct RunState {
     Int3 vecSavePos;            // where he last steered by hand: the hunt stays near it
     int ZonePlayTime = 0;       // game loops that run; more than one is a fault
     bool isOlderScreen = false; // the player has chosen the older look of the main screen
+    bool review = false;        // he has rated the game
 };

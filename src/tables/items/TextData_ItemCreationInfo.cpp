@@ -26,8 +26,7 @@ bool TextData_ItemCreationInfo::ReadTextData_New(std::string_view text) {
     });
 }
 
-// The type under which the table has effects of the item. Shields of each class have one of their own.
-static int TypeOf(const _TextData_ItemInfo_New& item) {
+int TextData_ItemCreationInfo::TypeOf(const _TextData_ItemInfo_New& item) {
     constexpr int Classes = 6, FirstShields = 20;
     if (item.iItem_DetailType == ToInt(ItemDetailType::SHIELD))
         for (int job = 1; job <= Classes; ++job)

@@ -4,6 +4,8 @@
 
 #include "engine/Containers.h"
 
+class _TextData_ItemInfo_New;
+
 class _TextData_ItemCreationInfo {
 public:
     int iIndex = 0;
@@ -26,6 +28,8 @@ public:
     static int GetKey(int iType, int iRank, uint32_t TypeIndex) {
         return iType * 100'000 + iRank * 1'000 + static_cast<int>(TypeIndex);
     }
+    // The type under which the table has effects of the item. Shields of each class have one of their own.
+    static int TypeOf(const _TextData_ItemInfo_New& item);
     const Row* GetData(int iItemIndex, uint32_t TypeIndex) const; // null without one
 
     Dictionary<int, Row*> dicTextData_ItemCreationInfo; // by key; the first of a key counts

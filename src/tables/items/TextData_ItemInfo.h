@@ -108,7 +108,7 @@ public:
     int GetEnchantMatterIndex(int iType, bool bOverUpgrade) const;
     int GetOptionTradeMatterIndex(int iRank) const; // what draws the options of such equipment anew
 
-    // --- Buffs of one group, and the order of stats (TextData_ItemInfo_Rights.cpp)
+    // --- Buffs of one group (TextData_ItemInfo_Buffs.cpp)
     // What the own character has on already when it uses the item:
     bool OverLapIndexCheckBuff(int index) const;    // the same buff
     bool OverLapBuffGroupNumCheck(int index) const; // one of its group
@@ -116,10 +116,6 @@ public:
     void OverLapBuffIndexChange(int index) const;   // takes that one off
     bool BuffRankCheck(int index) const;            // a better one of its kind
     bool OverLapGroupNumCheck(int index) const;     // a short effect of its group
-    // In the order in which stats are shown.
-    static List<int> GetSortCritical(const List<int>& list_Target);
-    static Dictionary<int, int> GetSortCritical(const Dictionary<int, int>& dic_Target);
-
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
     static std::string GetStatName(int iStat, int var, int index);
     // "공격속도 + 3%"; without a value "공격속도%".
@@ -135,6 +131,9 @@ public:
     std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const;
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
+    // In the order in which stats are shown.
+    static List<int> GetSortCritical(const List<int>& list_Target);
+    static Dictionary<int, int> GetSortCritical(const Dictionary<int, int>& dic_Target);
 
     Dictionary<int, Row*> m_dicTextData_ItemInfo_New;
     Dictionary<int, Row*> m_dicTextData_ItemInfoEnchant, m_dicTextData_ItemInfoCreation; // stones for both

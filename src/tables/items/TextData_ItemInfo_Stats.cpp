@@ -234,3 +234,36 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemL
         lines.Set(avoid, Item_GetStr_Diff(avoid, livedata.HitRate, 0));
     return lines;
 }
+
+// --- The order in which stats are shown: what has to do with critical blows stands behind all other blows
+
+static bool IsOfCriticalBlows(int stat) {
+    return stat == ToInt(Item_Option::ITO_CRITICAL_PERSENT) || stat == ToInt(Item_Option::ITO_CRITICAL_DAMAGE) ||
+           stat == ToInt(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
+}
+static std::vector<int> InDisplayOrder(const std::vector<int>& sorted) {
+    constexpr int FirstBeyondBlows = ToInt(Item_Option::ITO_ADD_HP);
+    std::vector<int> order, critical;
+    for (const int stat : sorted) (IsOfCriticalBlows(stat) ? critical : order).push_back(stat);
+    const auto behindBlows = std::ranges::find_if(order, [](int stat) { return stat >= FirstBeyondBlows; });
+    order.insert(behindBlows, critical.begin(), critical.end());
+    return order;
+}
+List<int> TextData_ItemInfo::GetSortCritical(const List<int>& list_Target) {
+    constexpr int NoStat = -1; // stands last
+    std::set<int> stats(list_Target.begin(), list_Target.end());
+    const bool hasNone = stats.erase(NoStat) > 0;
+    std::vector<int> sorted(stats.begin(), stats.end());
+    if (hasNone) sorted.push_back(NoStat);
+    List<int> order;
+    for (const int stat : InDisplayOrder(sorted)) order.Add(stat);
+    return order;
+}
+Dictionary<int, int> TextData_ItemInfo::GetSortCritical(const Dictionary<int, int>& dic_Target) {
+    std::vector<int> stats;
+    for (const auto& [stat, value] : dic_Target) stats.push_back(stat);
+    std::ranges::sort(stats);
+    Dictionary<int, int> ordered;
+    for (const int stat : InDisplayOrder(stats)) ordered.Add(stat, dic_Target[stat]);
+    return ordered;
+}

@@ -168,16 +168,16 @@ CustumChatSetting& UICon_Chat::Own(int slot) const {
     return dynamic_cast<CustumChatSetting&>(*Dic_ChatSetting.Get(OwnPresets[slot]));
 }
 
+// The page of the settings puts a filter into use by opening it.
+static void PutAllIntoUse(const Ref<ChatCon_SettingCon>& settings) {
+    if (const auto page = settings ? settings->_chatCon_Setting_Add_ChatType : nullptr)
+        for (int slot = 0; slot < CustumChatSetting::Most; ++slot) page->Open(slot);
+}
 void UICon_Chat::LoadSetting() {
-    // The settings' page takes a filter into use by opening it.
-    const auto takeAllIntoUse = [this] {
-        if (const auto page = ChatCon_SettingCon_ ? ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType : nullptr)
-            for (int slot = 0; slot < CustumChatSetting::Most; ++slot) page->Open(slot);
-    };
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
-        if (!Preferences().Has(OwnKey(slot))) {
+        if (!Preferences().Has(OwnKey(slot))) { // on a new device all are there, with their usual names
             Own(slot).Clear();
-            takeAllIntoUse();
+            PutAllIntoUse(ChatCon_SettingCon_);
             continue;
         }
         std::shared_ptr<CustumChatSetting> kept = CustumChatSetting::FromJson(Preferences().GetText(OwnKey(slot)));

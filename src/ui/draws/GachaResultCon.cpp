@@ -1,25 +1,16 @@
 #include "ui/draws/GachaResultCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Clock.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "game/items/ItemLiveData_New.h"
-#include "game/texts/Words.h"
-#include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
-#include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/GoodsKinds.h"
@@ -137,154 +128,4 @@ void GachaResultCon::ShowSkip() {
 void GachaResultCon::ClickPerformanceSkipButton() {
     UIManager::instance->SetConfirmCheck(SkipKey, !SkipsShows());
     ShowSkip();
-}
-
-// --- The buttons
-
-void GachaResultCon::Usable(const Ref<Button>& button, bool on) {
-    button->SetInteractable(on);
-    if (const Ref<Image> image = button->Object().GetComponent<Image>()) SetLit(image, on);
-}
-void GachaResultCon::TellRest(int left, int all, const std::string& outcome) {
-    ShowPart(_RamainCount_Text, true);
-    _RamainCount_Text->SetText(fmt::format("{}{}{} / {}", outcome.empty() ? "" : outcome + " · ",
-                                           GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58"), left, all));
-}
-void GachaResultCon::ButtonCheck() {
-    const auto cards = Cards();
-    const auto isOpen = [](const auto& card) { return card->IsOpen(); };
-    if (std::ranges::none_of(cards, isOpen)) return ButtonsBefore();
-    if (!std::ranges::all_of(cards, isOpen)) return ShowPart(_AllOpenButton, !opening);
-    ButtonsAfter();
-    switch (_SummonType) {
-    case SummonType::Summon: return ButtonCheck_Summon();
-    case SummonType::Redraw:
-        return OfferSameItem("GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59");
-    case SummonType::Synthesis: return ButtonCheck_Synthesis();
-    }
-}
-// No card is open yet.
-void GachaResultCon::ButtonsBefore() {
-    ShowPart(_AllOpenButton, true);
-    ShowPart(_CloseButton, false);
-    ShowPart(_RamainCount_Text, false);
-    ShowPart(Text_Kept, false);
-    for (const Ref<Button>& button :
-         {_ReGachaButton, _ReGacha_Shop_Button, _Auto_Gacha_Button, _AutoGachaCancle_Button})
-        ShowPart(button, false);
-    ShowPart(_PerformanceSkipGroup, !UIManager::instance->needGachaSkip);
-}
-// All are; what follows is up to the kind of draw.
-void GachaResultCon::ButtonsAfter() {
-    ShowPart(_AllOpenButton, false);
-    ShowPart(_Auto_Gacha_Button, false);
-    ShowPart(_ReGacha_Shop_Button, false);
-    ShowPart(_ReGachaButton, false);
-    ShowPart(_CloseButton, true);
-    ShowPart(_PerformanceSkipGroup, true); // for the next draw; a run has hidden it
-    ShowPart(Text_Kept, false);
-    ShowPart(_RamainCount_Text, false); // else its room would push the others aside
-}
-void GachaResultCon::OfferSameItem(const std::string& none, const std::string& some) {
-    const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
-    if (!again.IsOffered) return;
-    ShowPart(_ReGacha_Shop_Button, true);
-    Usable(_ReGacha_Shop_Button, again.IsPossible);
-    _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", GameMain::GetAutoTranslate(some), again.Items)
-                                                 : GameMain::GetAutoTranslate(none));
-    const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
-    ShowPart(_RamainCount_Text, paid != nullptr);
-    if (paid)
-        _RamainCount_Text->SetText(paid->GetName(false) + ReplaceAll(Words("GachaResultCon.OfferSameItem.Counts"), "#",
-                                                                     std::to_string(again.Items)));
-}
-
-// --- After bought or used draws
-
-void GachaResultCon::ButtonCheck_Summon() {
-    ShowPart(_AutoGachaCancle_Button, false);
-    const int left = _UICon_Gacha->DrawsOfRun();
-    if (left > 1) {
-        GoOnWithRun(left - 1);
-    } else {
-        if (iSaveGoobs != PaidWithItem)
-            OfferSamePrice();
-        else if (left == 1)
-            OfferSameItem("GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
-        UIManager::instance->needGachaSkip = false;
-    }
-    TextDataHolder::GetTextData_CashShop().bRetryCheck = true; // each purchase of goods with a limit clears it
-    ShowPart(Text_Kept, IsShown(_ReGachaButton) || IsShown(_ReGacha_Shop_Button));
-}
-void GachaResultCon::GoOnWithRun(int left) {
-    ShowPart(_AutoGachaCancle_Button, true);
-    ShowPart(_CloseButton, false);
-    ShowPart(_PerformanceSkipGroup, false);
-    TellRest(left, iSaveGoobs == PaidWithItem ? MainScreen()->useItemCnt : TextDataHolder::GetTextData_CashShop().iCnt);
-    CountDown([this] { AutoGachaActive(); });
-}
-void GachaResultCon::OfferSamePrice() {
-    const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
-    const bool canBuyAgain = TextDataHolder::GetTextData_CashShop().bRetryCheck;
-    ShowPart(_ReGachaButton, again.IsOffered && canBuyAgain && !UIManager::instance->needGachaSkip);
-    Usable(_ReGachaButton, again.IsPossible);
-    _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->PriceKind(), iSaveGoobs));
-}
-
-// --- After syntheses, which go on with what is left of their materials
-
-void GachaResultCon::ButtonCheck_Synthesis() {
-    UIManager::instance->needGachaSkip = false;
-    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_GachaType));
-    if (!panel) return;
-    const int left = panel->LeftSynthesisPage(), all = panel->GetInitSynthesisPage();
-    const std::string outcome = panel->Outcome();
-    if (!panel->CheckListCnt()) return EndSyntheses(*panel, outcome);
-    TellRest(left, all, outcome);
-    constexpr int MostByHand = 2;
-    const bool canRun = all > MostByHand, runs = canRun && autoSynthesisCheck;
-    ShowPart(_ReGachaButton, !runs);
-    Usable(_ReGachaButton, true);
-    if (!canRun) return;
-    ShowPart(_PerformanceSkipGroup, false);
-    ShowPart(_Auto_Gacha_Button, !runs);
-    if (runs) GoOnWithSyntheses(left < all);
-}
-void GachaResultCon::EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome) {
-    ShowPart(_RamainCount_Text, !outcome.empty());
-    _RamainCount_Text->SetText(outcome);
-    panel.ResetSynthesisList();
-    autoSynthesisCheck = false;
-    ShowPart(_AutoGachaCancle_Button, false);
-}
-void GachaResultCon::GoOnWithSyntheses(bool hasBegun) {
-    if (!hasBegun) return Stop(counting);
-    ShowPart(_AutoGachaCancle_Button, true);
-    ShowPart(_CloseButton, false);
-    CountDown([this] { _UICon_Gacha->ClickAutoReGacha(); });
-}
-
-// --- Runs of draws
-
-void GachaResultCon::CountDown(std::function<void()> next) {
-    Start(counting, CountdownCoroutine(std::move(next)));
-}
-Routine GachaResultCon::CountdownCoroutine(std::function<void()> next) {
-    for (float left = 1; left > 0; left -= Clock::FrameTime()) {
-        _AutoGachaCancleTimer_Text->SetText(fmt::format("({:.1f})", left));
-        co_await NextFrame();
-    }
-    next();
-}
-void GachaResultCon::Disabled() {
-    Stop(counting);
-    Stop(opening);
-}
-void GachaResultCon::AutoGachaActive() {
-    if (iSaveGoobs != PaidWithItem) return _UICon_Gacha->BuyOnceMore();
-    if (!MainScreen()) return;
-    const auto item = Game().inventoryItems_New.Get(MainScreen()->GachaUnique);
-    if (!item) return;
-    Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType);
-    MainScreen()->remainGachaCnt = std::max(MainScreen()->remainGachaCnt - 1, 1);
 }

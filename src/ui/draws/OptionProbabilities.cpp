@@ -97,15 +97,6 @@ std::string UICon_ConfirmWin_OptionTradeProb::GetItemType(int equipLoc) {
         if (ToInt(place) == equipLoc) return GameMain::GetTranslationFile(name);
     return "";
 }
-// The kind by which the table of options knows an item. Shields of one class are a kind of their own.
-static int CreationType(const _TextData_ItemInfo_New& item) {
-    constexpr int Classes = 6, FirstClass = 2; // its bit in the item's row, the others follow
-    constexpr int ShieldOfFirstClass = 20;
-    if (item.iItem_DetailType != ToInt(ItemDetailType::SHIELD)) return item.iItem_DetailType;
-    for (int i = 0; i < Classes; ++i)
-        if (item.iItem_Job & (FirstClass << i)) return ShieldOfFirstClass + i;
-    return item.iItem_DetailType;
-}
 void UICon_ConfirmWin_OptionTradeProb::Open(int itemIndex) {
     const _TextData_ItemInfo_New* item = Items().Find(itemIndex);
     if (!item) return;
@@ -115,7 +106,7 @@ void UICon_ConfirmWin_OptionTradeProb::Open(int itemIndex) {
         GetItemType(item->iItem_EquipLoc) +
         GameMain::GetAutoTranslate("UICon_ConfirmWin_OptionTradeProb.SetTitle.35.69"));
     options.Clear();
-    const int type = CreationType(*item);
+    const int type = TextData_ItemCreationInfo::TypeOf(*item);
     for (const auto& [index, row] :
          TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo)
         if (row->iType == type && row->iRank == item->iItem_ItemRank) options.Add(row);

@@ -15,7 +15,6 @@
 #include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
@@ -26,9 +25,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/SaveModeCon.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(BSUI_DugeonInfo, Component,
           FIELDS(DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon,
@@ -286,17 +282,6 @@ void BSUI_DugeonInfo::ShowTimeDungeon() {
     DungeonType = Kind::Dungeon;
     SetDungeonTime();
 }
-void BSUI_DugeonInfo::MapCheck_Daliy() {
-    Begin(Kind::Daily, {BasicTimeCon});
-    Write(Text_BasicTime, "-");
-    WriteText(Text_BasicTimeT, Words("UI.Dungeon.DungeonTime"));
-    constexpr int Seconds = 300;
-    iDailyTimer = Seconds * 1000;
-    dailyEnd = Clock::ExactRealTime() + Seconds;
-    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + Seconds; // for the older minimap
-    Game().dungeonEndTimeStamp_Charge = 0;
-    Repeat("IE_DungeonTimeProcess_Daily", 0, 0);
-}
 void BSUI_DugeonInfo::ShowQuestDungeon() {
     Begin(Kind::Dungeon, {QuestDungeonExitButton});
     ShowPart(ExitButton, false);
@@ -307,188 +292,4 @@ void BSUI_DugeonInfo::MapCheck_WorldHunting() {
     DungeonType = isOwn ? Kind::WorldHunting : Kind::IntegrationWorldHunting;
     SetDungeonTime();
     if (isOwn) ShowPart(_WorldHuntGoodsInfoCon, true);
-}
-
-// --- Dungeons with a basic and a charged time
-
-static const _TextData_SpecialDungeonInfo* CurrentFloor() {
-    const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
-    const auto* floors = dungeons.Find(Game().dungeonCurID);
-    return floors ? floors->Get(Game().dungeonCurFloor) : nullptr;
-}
-bool BSUI_DugeonInfo::KnowsDungeon() const {
-    const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
-    if (!dungeons.Contains(Game().dungeonCurID)) return false;
-    return CurrentFloor() ||
-           TextDataHolder::GetTextData_MunpaDungeonInfo().m_dicTextData_DungeonMap.Contains(Game().MyMapIndex);
-}
-
-void BSUI_DugeonInfo::ShowDungeonTime() {
-    const _TextData_SpecialDungeonInfo* floor = CurrentFloor();
-    const bool canCharge = floor && floor->iDungeon_Charging_Item != 0;
-    ShowPart(DungeonCon, true);
-    ShowPart(BasicTimeCon, true);
-    ShowPart(ChargeTimeCon, canCharge);
-    Write(Text_BasicTime, "-");
-    Write(Text_ChargeTime, "-");
-    WriteText(Text_BasicTimeT, Words(canCharge ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
-}
-void BSUI_DugeonInfo::SetDungeonTime() {
-    AllOffDungeonCon();
-    ShowDungeonTime();
-    basicRemainT = Left(Game().dungeonEndTimeStamp);
-    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
-    if (basicRemainT != 0 || chargeRemainT != 0)
-        StartTimer("DungeonTimeProcess");
-    else
-        TimeOff();
-}
-void BSUI_DugeonInfo::ShowClanDungeon() {
-    Begin(Kind::MunpaDungeon, {BasicTimeCon, ChargeTimeCon});
-    if (!KnowsDungeon()) return;
-    basicRemainT = Left(Game().dungeonEndTimeStamp);
-    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
-    if (basicRemainT == 0 && chargeRemainT == 0)
-        MunpaDungeonTimeOff();
-    else
-        StartTimer("MunpaDungeonTimeProcess");
-}
-
-void BSUI_DugeonInfo::DungeonTimeProcess() {
-    CountDungeon(&BSUI_DugeonInfo::TimeOff);
-}
-void BSUI_DugeonInfo::MunpaDungeonTimeProcess() {
-    CountDungeon(&BSUI_DugeonInfo::MunpaDungeonTimeOff);
-}
-// The charged time ends behind the basic one, and doesn't run before that is over.
-static uint32_t ChargedBehind(uint32_t basic, uint32_t charged) {
-    constexpr uint32_t Hour = 3600;
-    if (basic == 0) return charged;
-    const uint32_t more = charged > basic ? charged - basic : 0;
-    return more % Hour == Hour - 1 ? more + 1 : more; // whole hours read as such
-}
-void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
-    basicRemainT = Left(Game().dungeonEndTimeStamp);
-    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
-    if (basicRemainT == 0 && chargeRemainT == 0) return (this->*timeOff)();
-    const bool isCharged = chargeRemainT != 0;
-    if (basicRemainT != 0)
-        Write(Text_BasicTime, TimeText(basicRemainT));
-    else
-        Dash(Text_BasicTime);
-    if (isCharged)
-        Write(Text_ChargeTime, TimeText(ChargedBehind(basicRemainT, chargeRemainT)));
-    else
-        Dash(Text_ChargeTime);
-    ShowPart(ChargeTimeCon, isCharged);
-    // The only time is simply what is left.
-    WriteText(Text_BasicTimeT, Words(isCharged ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
-    const UIManager& windows = *UIManager::instance;
-    if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
-        windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(isCharged ? chargeRemainT : basicRemainT);
-}
-
-void BSUI_DugeonInfo::TimeOff() {
-    constexpr float SecondsToLeave = 3;
-    CancelDelayed("CooperateDungeonTimeProcess");
-    EndTimer("DungeonTimeProcess", Text_BasicTime);
-    Dash(Text_ChargeTime);
-    CancelDelayed("TimeDungeonOut");
-    After("TimeDungeonOut", SecondsToLeave);
-}
-void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
-    EndTimer("MunpaDungeonTimeProcess", Text_BasicTime);
-    Dash(Text_ChargeTime);
-}
-
-// --- The daily dungeon
-
-void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
-    constexpr float SecondsToEnd = 3;
-    const Ref<PC> me = OwnCharacter();
-    const double left = dailyEnd - Clock::ExactRealTime();
-    if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD)) return WriteText(Text_BasicTime, ClockText(left));
-    EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
-    Dash(Text_ChargeTime);
-    After("TimeDungeonOut_Daily", SecondsToEnd);
-}
-void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
-    TimeDungeonOutResult_Daily();
-}
-void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
-    CancelDelayed("TimeDungeonOut_Daily");
-    CancelDelayed("IE_DungeonTimeProcess_Daily");
-}
-
-// --- The way out
-
-const BSUI_DugeonInfo::View* BSUI_DugeonInfo::WayOut() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    const View* view = map ? ViewOf(map->MapType) : nullptr;
-    return view && view->Leave ? view : nullptr;
-}
-bool BSUI_DugeonInfo::AsksToLeave() {
-    const auto panel = OnScreen(&BaseScreenUI::BSUI_DugeonInfo_);
-    if (!panel || !WayOut()) return false;
-    panel->ClickTimeDungeonOut();
-    return true;
-}
-void BSUI_DugeonInfo::ClickTimeDungeonOut() {
-    const View* way = WayOut();
-    if (!way) return;
-    LeavingFor::Stays();
-    if (way->Question)
-        Ask(Words(way->Question), way->Leave);
-    else
-        (this->*way->Leave)();
-}
-void BSUI_DugeonInfo::AskForTimeDungeon() {
-    if (DungeonType == Kind::Daily)
-        Ask(Words("UI.DUNGEON.OUT.MSG.2"), &BSUI_DugeonInfo::ConfirmDailyOut);
-    else
-        Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
-}
-void BSUI_DugeonInfo::AskForParty() { // after a victory the answer may take its time: none is waited for
-    AskWhether(Words("UI.DUNGEON.OUT.MSG.3"), [this] { PartyOut(); });
-}
-void BSUI_DugeonInfo::AskForCooperateDungeon() {
-    std::string text = Words("UI.DUNGEON.OUT.MSG.6");
-    if (!_bCooperateClear) text += "\n" + Words("UI.DUNGEON.OUT.MSG.6_NONE_CLEAR");
-    Ask(text, &BSUI_DugeonInfo::TimeDungeonOut);
-}
-
-void BSUI_DugeonInfo::TimeDungeonOutResult() {
-    CancelDelayed("TimeDungeonOut");
-    CancelDelayed("DungeonTimeProcess");
-    if (IsOnMap(Map::DPS)) UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
-}
-void BSUI_DugeonInfo::TimeDungeonOut() {
-    TimeDungeonOutResult();
-    Game().networkMain->DungeonOut();
-}
-void BSUI_DugeonInfo::ConfirmDailyOut() {
-    Ask(Words("UI.DUNGEON.OUT.MSG.4"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
-}
-void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
-    TimeDungeonOutResult_Daily();
-    Game().networkMain->Daily_Dungeon_Out();
-}
-void BSUI_DugeonInfo::ClanRaidOut() {
-    Game().networkMain->MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, ToInt(RaidProcess_Type::Exit));
-}
-void BSUI_DugeonInfo::MunpaDungeonOut() {
-    CancelDelayed("MunpaDungeonTimeProcess");
-    Game().networkMain->SendCastleDungeonEnter(0, 0, CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER::Leaves);
-}
-void BSUI_DugeonInfo::WorldHuntOut() {
-    Game().networkMain->DungeonOut();
-}
-
-void BSUI_DugeonInfo::ClickQuestDungeonOut() {
-    ClickTimeDungeonOut();
-}
-void BSUI_DugeonInfo::QuestDungeonOut() {
-    TimeDungeonOutResult();
-    if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0);
 }

@@ -286,11 +286,12 @@ void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     if (!item) return;
     switch (CurTradeState) {
     case State::TypeDefault: return ShowLines(*item);
+    // The other stones draw all lines anew: those stay as they are until then.
+    case State::Type5: return;
     case State::Type6:
-    case State::Type7: // the lines stay as they are, but the first one may have been hidden
+    case State::Type7: // the first one may have been hidden
         if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
         return;
-    default: return;
     }
 }
 void UpgradeCon_OptionTrade::ShowLines(const ItemLiveData_New& item) {

@@ -31,12 +31,6 @@
 using Kind = enum_UICon;
 
 namespace {
-uint64_t WornAt(int place) { // 0 nothing
-    if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
-        for (const auto& [unique, taken] : *worn)
-            if (ToInt(taken) == place) return unique;
-    return 0;
-}
 // Nothing slides under the finger that is about to press: what is gone leaves its cell empty, until the list is made
 // anew or the bag has been sorted.
 List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>& now) {
@@ -178,47 +172,6 @@ void UICon_Inven::ShowRestOfLife(ListItem_Item_S& cell) {
     if (row && row->iItem_UsageType != 0) return cell.StartRemainTimeUpdate();
     cell.StopRemainTimeUpdate();
     ShowPart(cell._Text_RemainTime, false);
-}
-
-// --- The best to wear
-
-void UICon_Inven::ShowBadges() {
-    for (const Ref<ListItem_Item_S>& cell : list_itemList)
-        if (const auto* row = cell->itemIcon ? cell->itemIcon->itemInfo : nullptr; row && row->IsEquipment())
-            SetBadge(cell);
-}
-
-void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
-    const _TextData_ItemInfo_New* own = _listitem && _listitem->itemIcon ? _listitem->itemIcon->itemInfo : nullptr;
-    if (!own || !_listitem->_image_Badge) return;
-    if (!Game().CheckJobBit_New(own->iItem_Job) || own->IsAboveOwnLevel())
-        return ShowPart(_listitem->_image_Badge, false);
-    if (const uint64_t worn = WornAt(own->iItem_EquipLoc)) {
-        _listitem->_image_Badge->SetSpriteName("Icon_Wearable");
-        const Item now = Game().inventoryItems_New.Get(worn), other = _listitem->itemIcon->LiveData;
-        return ShowPart(_listitem->_image_Badge, now && other && IsBetterToWear(*other, *now));
-    }
-    MarkBestLike(*own);
-}
-
-// Nothing is worn there: of all that the grid shows for that place, the best is marked.
-void UICon_Inven::MarkBestLike(const _TextData_ItemInfo_New& own) {
-    using Worth = std::pair<int, int>; // rank and index
-    const auto worthOf = [&](const ListItem_Item_S& cell) -> std::optional<Worth> {
-        const bool hasItem = cell.Object().ActiveSelf() && cell.itemIcon && cell.itemIcon->LiveData;
-        const auto* row = hasItem ? cell.itemIcon->itemInfo : nullptr;
-        const bool isRival = row && row->IsEquipment() && !row->IsAboveOwnLevel() && // others have the hat's place
-                             row->iItem_Job == own.iItem_Job && row->iItem_EquipLoc == own.iItem_EquipLoc;
-        return isRival ? std::optional(Worth(row->iItem_ItemRank, row->iItem_Index)) : std::nullopt;
-    };
-    std::optional<Worth> best; // none is less than any
-    for (const Ref<ListItem_Item_S>& cell : list_itemList) best = std::max(best, worthOf(*cell));
-    for (const Ref<ListItem_Item_S>& cell : list_itemList) {
-        const std::optional<Worth> worth = worthOf(*cell);
-        if (!worth) continue;
-        cell->_image_Badge->SetSpriteName("Icon_Wearable"); // not new
-        ShowPart(cell->_image_Badge, worth == best);
-    }
 }
 
 // --- Choosing an item

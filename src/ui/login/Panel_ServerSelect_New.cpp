@@ -103,9 +103,9 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     // Whoever has characters stays with them, and sees their server. Others begin on the recommended one.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
-    const bool isAmongRecommended = !hasCharacters || (*chosen)->bReferral;
+    const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
     bOneClick = hasCharacters;
-    ClickServerType(ToInt(isAmongRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
+    ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
     bOneClick = true; // no other tab picks a server, even if this one had none to show
 }
 

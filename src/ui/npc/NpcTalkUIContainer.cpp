@@ -122,9 +122,9 @@ void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkRecei
         FadeIn();
         return;
     }
-    Object().SetActive(true); // begins the first line,
+    Object().SetActive(true); // Enabled begins the first line; where the box is only now laid out, it begins once more
     FadeIn();
-    Start(StartLineSoon(NpcTalkIdx)); // which begins anew once the box is laid out
+    Start(StartLineSoon(NpcTalkIdx));
 }
 
 void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele) {
@@ -228,11 +228,12 @@ bool NpcTalkUIContainer::CompletePage() {
 }
 
 void NpcTalkUIContainer::PressOn() {
-    constexpr float Reaction = 1, Longest = 4; // seconds; before, the press was meant for what was there
+    constexpr float Reaction = 1, Longest = 4; // seconds
     const float sinceLast = seenFor - pressedAt;
     pressedAt = seenFor;
+    const bool isStillForField = seenFor < Reaction;
     const bool strikesOn = breaksIntoFight && seenFor < Longest && sinceLast < Reaction;
-    if (seenFor < Reaction || strikesOn) return;
+    if (isStillForField || strikesOn) return;
     breaksIntoFight = false;
     ClickNext();
 }

@@ -123,7 +123,10 @@ private:
     void RenewLeaving(); // the deal, after the things themselves have changed
     void RenewComing();
 
-    List<DealItem> Moving() const;
+    List<DealItem> Moving() const; // what the player has chosen: in the window of many, by ticks, or in the deal
+    List<DealItem> StacksOf(const Dictionary<uint64_t, int>& counts) const;
+    List<DealItem> WholeStacksOf(const List<uint64_t>& uniques) const;
+    void TellNothingMoves() const;
     int TradeType(bool isLeaving) const;
 
     List<DealItem> asked; // what the server is moving; the window can close before its answer

@@ -29,73 +29,87 @@ int UICon_Storage::TradeType(bool isLeaving) const {
     return isFromAfar ? way | StorageMove::FromAfar : way;
 }
 
-// --- All that is gathered or ticked
+// --- The window of many, for one way at a time
 
+static Use UseOf(bool isLeaving) {
+    return isLeaving ? Use::Storage_Back : Use::Storage;
+}
 Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving) {
-    return UICon_Confirm_TradeList::Of(isLeaving ? Use::Storage_Back : Use::Storage);
+    return UICon_Confirm_TradeList::Of(UseOf(isLeaving));
 }
 void CloseStorageBulk() {
     for (const bool isLeaving : {false, true})
         if (const auto window = StorageBulk(isLeaving)) window->Close();
 }
 
+// Whole kinds hold things that the player hasn't looked at one by one: so its "yes" still asks.
 void UICon_Storage::ClickBulk(bool isLeaving) {
     SetAllMode(isLeaving ? enum_StorageAllModeType::Storage : enum_StorageAllModeType::Inven, false);
-    const Use use = isLeaving ? Use::Storage_Back : Use::Storage;
-    const auto fill = [this, use](UICon_Confirm_TradeList& window) {
-        const auto confirmed = [this](bool confirm) {
-            if (confirm)
-                ClickStorageProcess();
-            else
-                CloseStorageBulk();
-        };
-        window.Set(Source(), use, {this, confirmed}, {this, &UICon_Storage::InventoryReset});
+    const auto answered = [this](bool yes) {
+        if (yes)
+            ClickStorageProcess();
+        else
+            CloseStorageBulk();
+    };
+    const auto fill = [this, isLeaving, answered](UICon_Confirm_TradeList& window) {
+        window.Set(Source(), UseOf(isLeaving), {this, answered}, {this, &UICon_Storage::InventoryReset});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
     };
-    UICon_Confirm_TradeList::OpenFor(use, {this, fill});
+    UICon_Confirm_TradeList::OpenFor(UseOf(isLeaving), {this, fill});
 }
 
+// The player has ticked each stack himself: so the window is the question, and its "yes" moves them.
 void UICon_Storage::ClickMoveTicked() {
-    if (Ticked.Empty()) return ClickStorageProcess(); // which says what is missing
-    const Use use = bStorage ? Use::Storage_Back : Use::Storage;
-    const auto fill = [this, use](UICon_Confirm_TradeList& window) {
-        const auto confirmed = [this](bool confirm, const Dictionary<uint64_t, int>& chosen) {
-            if (!confirm)
-                CloseStorageBulk();
-            else if (chosen.Empty())
-                ClickStorageProcess();
-            else
-                Confirm_StorageProcess(true);
-        };
-        const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
-            Ticked = chosen.Keys();
-            InventoryReset();
-        };
-        window.Set(List<uint64_t>(Ticked), use, {this, confirmed}, {this, changed});
+    if (Ticked.Empty()) return TellNothingMoves();
+    const auto answered = [this](bool yes, const Dictionary<uint64_t, int>& chosen) {
+        if (!yes)
+            CloseStorageBulk();
+        else if (chosen.Empty())
+            TellNothingMoves();
+        else
+            Confirm_StorageProcess(true);
+    };
+    const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
+        Ticked = chosen.Keys();
+        InventoryReset();
+    };
+    const Use use = UseOf(bStorage);
+    const auto fill = [this, use, answered, changed](UICon_Confirm_TradeList& window) {
+        window.Set(List<uint64_t>(Ticked), use, {this, answered}, {this, changed});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
     };
     UICon_Confirm_TradeList::OpenFor(use, {this, fill});
 }
 
+// --- Many stacks, however they were chosen
+
+// The player chooses in one way at a time, since each way begins by emptying the others.
 List<DealItem> UICon_Storage::Moving() const {
-    if (const auto window = StorageBulk(bStorage)) {
-        List<DealItem> chosen;
-        for (const auto& [unique, count] : window->itemList->CurCount)
-            if (const Item item = Source().Get(unique))
-                chosen.Add({.Unique = unique, .Index = item->index, .Cnt = count});
-        return chosen;
-    }
-    if (_enum_StorageAllModeType == enum_StorageAllModeType::None) return DealItemList;
-    List<DealItem> ticked;
-    for (uint64_t unique : Ticked)
+    const bool isTicking = _enum_StorageAllModeType != enum_StorageAllModeType::None;
+    if (const auto window = StorageBulk(bStorage)) return StacksOf(window->itemList->CurCount);
+    return isTicking ? WholeStacksOf(Ticked) : DealItemList;
+}
+List<DealItem> UICon_Storage::StacksOf(const Dictionary<uint64_t, int>& counts) const {
+    List<DealItem> stacks;
+    for (const auto& [unique, count] : counts)
         if (const Item item = Source().Get(unique))
-            ticked.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
-    return ticked;
+            stacks.Add({.Unique = unique, .Index = item->index, .Cnt = count});
+    return stacks;
+}
+List<DealItem> UICon_Storage::WholeStacksOf(const List<uint64_t>& uniques) const {
+    List<DealItem> stacks;
+    for (uint64_t unique : uniques)
+        if (const Item item = Source().Get(unique))
+            stacks.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
+    return stacks;
+}
+
+void UICon_Storage::TellNothingMoves() const {
+    ToastWords(bStorage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
 }
 
 void UICon_Storage::ClickStorageProcess() {
-    if (Moving().Empty())
-        return ToastWords(bStorage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
+    if (Moving().Empty()) return TellNothingMoves();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_Storage::Confirm_StorageProcess},
         GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"));

@@ -144,11 +144,13 @@ void Tutorial_Control::ExceptionTutorialCheck() {
 Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
     constexpr float Pause = 1;
     const auto running = [this] { return tutorialInfo.Has(iSaveOrder) ? tutorialInfo[iSaveOrder] : nullptr; };
-    const bool isWay = running()->tutorialType == 이동; // else somebody is to be fought
-    if (isWay) PointToQuest();
-    while (!isWay && running() && !running()->character) {
-        co_await Seconds(Pause);
-        if (!running() || !LookForFoe(running()->NPCIndex)) co_return;
+    if (running()->tutorialType == 이동) {
+        PointToQuest();
+    } else {
+        while (running() && !running()->character) {
+            co_await Seconds(Pause);
+            if (!running() || !LookForFoe(running()->NPCIndex)) co_return;
+        }
     }
     const bool goesOn = bNextTutorial;
     bNextTutorial = false;

@@ -86,16 +86,16 @@ void GivesWay::Look() {
     }
 }
 
-// A button that moves under the finger, and the ring around it afterwards, may touch a window. The next press is still
-// meant for it, not for the ground below.
+// A pressed button moves, and a ring spreads around it: either may touch a window for a moment. If the button went for
+// that, the player's next press would hit the ground below it.
 void GivesWay::HoldWhilePressed() {
     constexpr double Ring = 0.8; // seconds
     if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
                             [](const Ref<Control>& control) { return control->IsPressed(); }))
         heldUntil = Clock::ExactRealTime() + Ring;
 }
-// A button grows under the mouse, and all that stands on its rim with it. If it went for that, the press that follows
-// would be meant for the ground below.
+// Below the mouse a button is larger, with all that stands on its rim. When it touches a window only for that, it
+// stays, for the same reason.
 bool GivesWay::GoesForWindows(const WindowsInSight& windows) {
     constexpr double Shrinks = 0.3; // seconds
     constexpr float Grown = 0.012f; // of the screen's height

@@ -307,16 +307,13 @@ void UICon_Confirm_Sinsung::ShowMissingStone(const Ways& way) {
         return;
     }
 }
-// Where the wanted one is used up, the player picks the next one himself.
 void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
     const Ways* way = WayOf(_enum_SinsungType);
     if (!way) return;
     const auto stone = AnyStone();
-    const bool hasChoice = wanted != 0 && stone && stone->itemLock != ItemLock::Lock;
-    if (stone && !hasChoice)
-        UseStone(*stone);
-    else
-        ShowMissingStone(*way);
+    const bool isUsedUp = wanted != 0; // the player picks the next one himself, if he has any that isn't locked
+    if (!stone || (isUsedUp && stone->itemLock != ItemLock::Lock)) return ShowMissingStone(*way);
+    UseStone(*stone);
 }
 
 void UICon_Confirm_Sinsung::SetCostCountUpdate() {

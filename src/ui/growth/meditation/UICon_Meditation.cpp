@@ -181,6 +181,7 @@ bool UICon_Meditation::GetCostCheck() const {
     return next && Game()._iMeditationPoint >= next->iCost;
 }
 
+// At a limit a tower waits for the others. So all of them have to have come to the last limit below that step.
 bool UICon_Meditation::IsMeditationStep(int iStep) {
     int limit = 0;
     for (const auto& [index, row] : TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo)

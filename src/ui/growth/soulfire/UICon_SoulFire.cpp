@@ -39,6 +39,17 @@ static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>
     Refresh::Coins, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window.UpdateSoulFire(); });
 
 namespace {
+// What is asked before one try, and before many in a row: the question, and the warning below it.
+struct TryTexts {
+    const char *Once, *OnceWarning, *Repeated, *RepeatedWarning;
+};
+constexpr TryTexts raising{"UICon_SoulFire.ClickEnchantButton.208.87", "UICon_SoulFire.ClickEnchantButton.209.17",
+                           "UICon_SoulFire.ClickAutoEnchantButton.231.13",
+                           "UICon_SoulFire.ClickAutoEnchantButton.232.13"};
+constexpr TryTexts refining{"UICon_SoulFire.ClickEnchantButton2.208.87", "UICon_SoulFire.ClickEnchantButton2.209.17",
+                            "UICon_SoulFire.ClickAutoEnchantButton2.231.13",
+                            "UICon_SoulFire.ClickAutoEnchantButton2.232.13"};
+
 // A try that didn't work is answered with a code of its own; others tell of errors.
 int FailedCodeOf(int type) {
     if (type == SoulFireTry::Refine) return Failure::SlotNotRefined;
@@ -192,10 +203,10 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
 
 // --- Trying
 
-void UICon_SoulFire::Ask(const std::string& question, const std::string& warning, std::function<void(bool)> answer) {
+void UICon_SoulFire::Ask(const char* question, const char* warning, std::function<void(bool)> answer) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
                                           {this, [answer = std::move(answer)](bool confirm) { answer(confirm); }},
-                                          {.Content = question, .Notes = warning});
+                                          {.Content = Words(question), .Notes = Words(warning)});
 }
 
 bool UICon_SoulFire::IsRefining() const {
@@ -215,17 +226,17 @@ void UICon_SoulFire::StartTry() {
 void UICon_SoulFire::ClickEnchantButton() {
     _IsSuccess = false;
     if (_MessageSkip) return StartTry();
-    Ask(Words(IsRefining() ? "UICon_SoulFire.ClickEnchantButton2.208.87" : "UICon_SoulFire.ClickEnchantButton.208.87"),
-        Words(IsRefining() ? "UICon_SoulFire.ClickEnchantButton2.209.17" : "UICon_SoulFire.ClickEnchantButton.209.17"),
-        [this](bool confirm) {
-            if (confirm) StartTry();
-        });
+    const TryTexts& texts = IsRefining() ? refining : raising;
+    Ask(texts.Once, texts.OnceWarning, [this](bool confirm) {
+        if (confirm) StartTry();
+    });
 }
 
 void UICon_SoulFire::ClickAutoEnchantButton() {
     _IsSuccess = false;
     _BotButtonCon->SetActive(false);
-    const auto start = [this](bool confirm) {
+    const TryTexts& texts = IsRefining() ? refining : raising;
+    Ask(texts.Repeated, texts.RepeatedWarning, [this](bool confirm) {
         if (!confirm) {
             _ScreenLockObject->SetActive(false);
             return ClickAutoEnchantStopButton();
@@ -233,13 +244,7 @@ void UICon_SoulFire::ClickAutoEnchantButton() {
         StartTry();
         _AutoEnchant = true;
         _AutoEnchantButtonConObject->SetActive(true);
-    };
-    if (IsRefining())
-        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton2.231.13"),
-            Words("UICon_SoulFire.ClickAutoEnchantButton2.232.13"), start);
-    else
-        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton.231.13"),
-            Words("UICon_SoulFire.ClickAutoEnchantButton.232.13"), start);
+    });
 }
 
 void UICon_SoulFire::ClickAutoEnchantStopButton() {

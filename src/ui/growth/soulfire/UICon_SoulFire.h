@@ -55,7 +55,7 @@ private:
     void SetTab(); // one for each group
     Ref<SoulFireDetailCon> FindSoulFire(int GroupIndex);
     void ComputeSoulFireSize();
-    void Ask(const std::string& question, const std::string& warning, std::function<void(bool)> answer);
+    void Ask(const char* question, const char* warning, std::function<void(bool)> answer); // keys of texts
     bool IsRefining() const; // what the buttons do now: refine a slot, or raise the fire
     int ChosenSlot() const;  // of this fire, from 0
     void StartTry();

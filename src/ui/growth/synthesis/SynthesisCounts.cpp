@@ -23,21 +23,27 @@ static enum_UICon WindowOf(RewardType kind) {
     }
 }
 
+// Each window has a gauge of one or the other sort; that of guardians has both, one of them for those to be confirmed.
+static bool ShowCounts(enum_UICon window, RewardType kind, const List<int>& full, const List<int>& failed) {
+    using Bonus = Control_SynthesisBouns;
+    const auto gauge = kind == RewardType::Suho_Confirmed ? nullptr : PartOf<SynthesisFailReward>(window);
+    if (gauge) {
+        gauge->SetBonusInfo(full, failed, kind);
+        return true;
+    }
+    const auto bonus = PartOf<Bonus>(window);
+    if (!bonus) return false;
+    const auto towards = [&](Bonus::Gift gift) { return Bonus::Progress{.Count = failed[gift], .Needed = full[gift]}; };
+    bonus->Setting(towards(Bonus::Small), towards(Bonus::Big));
+    return true;
+}
+
 void SynthesisFullstackUpdate(RewardType kind) {
     const enum_UICon window = WindowOf(kind);
     List<int>* full = Game()._Dic_TradeCount.Find(ToInt(kind));
     List<int>* failed = Game()._Dic_FailCount.Find(ToInt(kind));
     if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
-    const auto towards = [&](Control_SynthesisBouns::Gift gift) {
-        return Control_SynthesisBouns::Progress{.Count = (*failed)[gift], .Needed = (*full)[gift]};
-    };
-    const bool isConfirmed = kind == RewardType::Suho_Confirmed; // beside the guardians' other gauge
-    if (const auto gauge = isConfirmed ? nullptr : PartOf<SynthesisFailReward>(window))
-        gauge->SetBonusInfo(*full, *failed, kind);
-    else if (const auto bonus = PartOf<Control_SynthesisBouns>(window))
-        bonus->Setting(towards(Control_SynthesisBouns::Small), towards(Control_SynthesisBouns::Big));
-    else
-        return;
+    if (!ShowCounts(window, kind, *full, *failed)) return;
     full->Clear();
     failed->Clear();
 }

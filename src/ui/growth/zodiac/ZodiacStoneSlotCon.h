@@ -58,6 +58,7 @@ private:
     // --- The chosen slot
     int ChosenSlot() const; // -1 for none
     const Row* NextLevel() const;
+    static bool CanPay(const Row* next);                     // null: there is none
     void ShowLevels(int slot);                               // what it gives now, and after its next level
     void SetClickList(const Row* info, const Row* nextinfo); // null: no level yet; none any more
     void ShowChance();                                       // of its next level, and what that costs

@@ -74,9 +74,12 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     const TextData_ExpInfo& levels = TextDataHolder::GetTextData_ExpInfo();
     const double part = isOfLevel ? levels.PartOfLevel(OwnCharacter()->level, static_cast<double>(amount)) : 0;
     if (part < 0 || amount < 0) return false;
-    const bool paysCoins = !inDiamonds && !isFree;
-    const auto comesBack = [paysCoins](auto loss) { return paysCoins ? loss * CP_Restore::PartForCoins / 100 : loss; };
-    ShowPrice(!paysCoins, isFree ? 0 : paysCoins ? lost->iCoinCost : lost->iCashCost);
+    const int price = inDiamonds ? lost->iCashCost : lost->iCoinCost;
+    ShowPrice(inDiamonds, isFree ? 0 : price);
+    const bool comesWhole = isFree || inDiamonds;
+    const auto comesBack = [comesWhole](auto loss) {
+        return comesWhole ? loss : loss * CP_Restore::PartForCoins / 100;
+    };
     Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), FormatNumber(comesBack(part), "P")));
     const StatType2914K kind{lost->iLossExpType};
     const bool isOfWeapon = kind > StatType2914K::Con; // whichever it is

@@ -21,16 +21,32 @@
 namespace {
 using Cost = enum_CostType;
 
-// What the bar shows at either side. Diamonds stand only at the left, and some others only at the right.
-bool FitsBothSides(Cost type) {
-    using enum enum_CostType;
-    static const std::set<Cost> fits{Coin,        Gold,        Merits,      Heughyeolgong, PetEXP,
-                                     EventCoin_1, EventCoin_2, EventCoin_3, BangpaCoin,    Junbul_Merits};
-    return fits.contains(type);
+// Which slots can show a currency.
+enum class Slots { None, Left, Right, Both };
+
+Slots SlotsFor(Cost money) {
+    switch (money) {
+    case Cost::Coin:
+    case Cost::Gold:
+    case Cost::Merits:
+    case Cost::Heughyeolgong:
+    case Cost::PetEXP:
+    case Cost::EventCoin_1:
+    case Cost::EventCoin_2:
+    case Cost::EventCoin_3:
+    case Cost::BangpaCoin:
+    case Cost::Junbul_Merits: return Slots::Both;
+    case Cost::TotalDia: return Slots::Left;
+    case Cost::Hwanghyeolgong:
+    case Cost::AwakeCost:
+    case Cost::RelicEnergy:
+    case Cost::SkillExp: return Slots::Right; // of a single window, which then chooses any for the left
+    default: return Slots::None;
+    }
 }
-bool FitsOnlyRight(Cost type) {
-    using enum enum_CostType;
-    return type == Hwanghyeolgong || type == AwakeCost || type == RelicEnergy || type == SkillExp;
+bool Fits(Cost money, Slots slot) {
+    const Slots slots = SlotsFor(money);
+    return slots == slot || slots == Slots::Both;
 }
 
 std::string Balance(Cost type) {
@@ -79,19 +95,18 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
     _curRightCashType = right;
     _curLeftMoneyType = left;
     if (!Text_LeftCoin || !Text_RightCoin) return;
-    // What a place doesn't take is shown as the usual money; the choice itself stays.
-    const Cost shownRight = FitsBothSides(right) || FitsOnlyRight(right) ? right : Cost::Coin;
-    if (shownRight == right) {
+    // A slot shows the usual money in place of what it can't; the choice itself stays.
+    if (Fits(right, Slots::Right)) {
         Image_RightCoin->SetSprite(windows.GetSprite_Goods(right));
         const Ref<RectTransform> place = Image_RightCoin->GetComponent<RectTransform>();
         place->SetAnchoredPosition({-48, 0});
         place->SetSize({45, 45});
-    }
-    Text_RightCoin->SetText(Balance(shownRight));
+        Text_RightCoin->SetText(Balance(right));
+    } else
+        Text_RightCoin->SetText(Balance(Cost::Coin));
 
-    // Windows with a currency that fits only there choose any money for the left.
-    const bool fitsLeft = FitsBothSides(left) || left == Cost::TotalDia || FitsOnlyRight(shownRight);
-    const Cost shownLeft = fitsLeft ? left : Cost::Gold;
+    const bool takesAny = SlotsFor(right) == Slots::Right;
+    const Cost shownLeft = takesAny || Fits(left, Slots::Left) ? left : Cost::Gold;
     Image_LeftCoin->SetSprite(windows.GetSprite_Goods(shownLeft));
     Text_LeftCoin->SetText(Balance(shownLeft));
 }
@@ -160,6 +175,7 @@ void GoodsBar::MoneyAdd(int64_t value) {
     Anim_MoneyUp->Play();
 }
 
+// The character's data have come, perhaps of another one than before: a sum of diamonds that is gone must not stay.
 void GoodsBar::ReleaseCoin() {
     if (Game().rubies == 0) ShowZero(Text_LeftCoin);
 }

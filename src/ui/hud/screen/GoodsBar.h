@@ -21,12 +21,12 @@ public:
     void SetCoin(); // writes the balances anew
     void SetShowCoin(enum_CostType right, enum_CostType left);
     enum_CostType CurrentRightCoinType() const { return _curRightCashType; }
-    void CoinInitialize();              // names the coins of the present events
-    void ShowGoldIcon();                // the list of all balances: opens it, or closes it
-    void ShowobjETCGoldCon(bool bOpen); // the same as told
-    void MoneyChanged(int64_t gain);    // the player's coins
-    void MoneyAdd(int64_t value);       // gains of neighbouring frames are shown as one
-    void ReleaseCoin();
+    void CoinInitialize();                             // names the coins of the present events
+    void ShowGoldIcon();                               // the list of all balances: opens it, or closes it
+    void ShowobjETCGoldCon(bool bOpen);                // the same as told
+    void MoneyChanged(int64_t gain);                   // the player's coins
+    void MoneyAdd(int64_t value);                      // gains of neighbouring frames are shown as one
+    void ReleaseCoin();                                // shows 0 at the left when no bought diamonds are left
     void SuhoCoinActive();                             // shows a coin's icon where designers want it
     void TakeGoodsCon(const Ref<SceneObject>& parent); // a window borrows the bars
     void GiveBackGoodsCon();

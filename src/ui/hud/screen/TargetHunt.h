@@ -1,4 +1,4 @@
-// The monsters that automatic hunting prefers: SocialState::listTargetHuntNPCIndexs, kept on the device.
+// The monsters that automatic hunting prefers: HuntingState::listTargetHuntNPCIndexs, kept on the device.
 #pragma once
 
 class TargetHunt {

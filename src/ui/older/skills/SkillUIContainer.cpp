@@ -59,7 +59,7 @@ void SkillUIContainer::Close() {
 }
 void SkillUIContainer::CloseClick() {
     if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Close();
-    SkillDetailUIContainer->AskToDrop({this, &SkillUIContainer::Close});
+    SkillDetailUIContainer->AskToApply({this, &SkillUIContainer::Close});
 }
 
 void SkillUIContainer::SetSkilllist(int tab) {
@@ -84,10 +84,10 @@ void SkillUIContainer::SetText(int bonusSP) {
 void SkillUIContainer::ClickSkill(const Ref<::SkillListItem>& listItem) {
     if (SelectSkillIndex == listItem->KeySkillIndex) return Use(listItem);
     if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Choose(listItem);
-    const auto drop = [this, listItem] {
+    const auto choose = [this, listItem] {
         if (IsShown(listItem)) Choose(listItem);
     };
-    SkillDetailUIContainer->AskToDrop({this, drop});
+    SkillDetailUIContainer->AskToApply({this, choose});
 }
 // Who has learned it can put it on a quick slot now.
 void SkillUIContainer::Choose(const Ref<::SkillListItem>& row) {
@@ -207,17 +207,17 @@ void SkillDetailUIContainer::ClickAcquireInfo() {
 
 void SkillDetailUIContainer::CloseClick() {
     if (UpgradePoint < 1) return Close();
-    AskToDrop({this, &SkillDetailUIContainer::Close});
+    AskToApply({this, &SkillDetailUIContainer::Close});
 }
-void SkillDetailUIContainer::AskToDrop(Callback<void()> drop) {
+void SkillDetailUIContainer::AskToApply(Callback<void()> then) {
     const auto* skill = OlderSkills::Find(SkillIndex);
     const std::string price = Words("RelicRestoreEffectCon.NeedsOf.1.1") +
                               ReplaceAll(Words("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(UpgradePoint));
-    const auto answer = [this, drop = std::move(drop)](bool bConfirm) {
-        if (!bConfirm)
-            drop();
+    const auto answer = [this, then = std::move(then)](bool bConfirm) {
+        if (bConfirm)
+            Apply(then);
         else
-            Apply(drop);
+            then();
     };
     OlderQuestion(fmt::format("{} {}\n{}\n\n{}", skill ? skill->Skill_Name : "", LevelText(SkillLv + UpgradePoint),
                               price, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY")),

@@ -48,8 +48,8 @@ public:
     void ClickAcquireInfo(); // where its book comes from
     void CloseClick();
     void Close();
-    // A yes spends the points, a no drops them.
-    void AskToDrop(Callback<void()> drop);
+    // For who turns to something else: a yes spends the points first, a no drops them.
+    void AskToApply(Callback<void()> then);
     void Apply(Callback<void()> after);
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;

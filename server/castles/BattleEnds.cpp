@@ -1,0 +1,148 @@
+// How the battles for the castles end: for the master who has declared one, for those who fight for his clan, and for
+// whoever goes before the end. Each of them hears of it outside.
+#include "protocol/Castles.h"
+#include "server/Feature.h"
+#include "server/castles/Declaration.h"
+#include "server/castles/Keep.h"
+#include "server/castles/Siege.h"
+#include "server/castles/Towers.h"
+#include "server/castles/War.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
+
+namespace Server::Castles {
+
+namespace {
+// --- Who has won
+
+// Who has won the castle of this server: his clan, or anybody else. That of all goes to a server (Towers.h).
+constexpr int OwnClan = OwnServer, OtherClan = OwnClan + 1;
+
+// By now, wherever the master is, also signed out. The castle stays as it was when nobody of his clan has been there.
+int WinnerOfKeep(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
+        return IsInBattleFor(hero, OfTheServer) && HoldsCastle(server, hero, OfTheServer) ? OwnClan : Nobody;
+    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? OwnClan : OtherClan;
+}
+int WinnerOf(GameServer& server, const Session& session, int castle) {
+    if (castle == OfTheServer) return WinnerOfKeep(server, session);
+    const bool isOwnClanThere = std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
+        return each == &session || OfOneClan(*session.Playing->Self, *each->Playing->Self);
+    });
+    return isOwnClanThere ? WinnerNow(server, session) : Nobody;
+}
+// For who has declared it, or leads its army. False when nothing is to be settled any more.
+bool Settle(Hero& master, int castle, int winner) {
+    Declaration& siege = master.Of<Declaration>();
+    if (!siege.IsOpen(castle)) return false;
+    siege.Close(castle);
+    const bool isHis = castle == OfTheServer || master.LeadsClan(); // who leads no clan fights for others
+    if (isHis && winner != Nobody) siege.Of(castle).Settle(winner == OwnClan);
+    siege.Ended = {.Castle = castle, .Winner = winner};
+    return true;
+}
+// A master who isn't there himself hears at once how it has ended.
+void EndForMaster(GameServer& server, const Session& follower, int castle) {
+    Hero& hero = *follower.Playing->Self;
+    Hero& master = MasterOf(server, hero);
+    const bool endsItHimself = server.SessionOf(master.Unique) && IsInBattleFor(master, castle);
+    if (&master == &hero || endsItHimself) return;
+    if (Settle(master, castle, WinnerOf(server, follower, castle)))
+        master.Of<Declaration>().Ended.HearsAt = server.Clock();
+}
+
+// A master goes before the end: those of his clan who are there fight on, and he can come back to them.
+bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
+    const Hero& hero = *session.Playing->Self;
+    if (!hero.LeadsClan() || (castle == OfServers && IsDecided(server, session))) return false;
+    return std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
+        return each != &session && OfOneClan(hero, *each->Playing->Self);
+    });
+}
+
+// --- What clients hear of it
+
+void TellResultOfKeep(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const bool isWon = HoldsCastle(server, hero, OfTheServer);
+    SP_TAVRIN_CASTLE_BATTLE_END result;
+    const int rank = RankAtKeep(server, session, hero.OwnClan->Unique); // not by who has the castle
+    result.i32CastleBattleRanking = rank != 0 ? rank : isWon ? 1 : 2;
+    result.i32CastleIndex = OfTheServer;
+    const Invented::Clan& lords = LordsFor(server, hero);
+    result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;
+    result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : lords.Master;
+    session.Send(result);
+}
+void TellResultOfServers(GameServer& server, Session& session, const EndedBattle& battle) {
+    SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
+    result._i32WinerServer = battle.Winner;
+    auto lives = LivesOfTowers(server, session);
+    if (battle.Winner != Nobody) // his friends have felled the others
+        for (int team = 0; team < Servers; ++team)
+            if (team != battle.Winner) lives[static_cast<size_t>(team)] = 0;
+    result._i32TowerPercent_1 = lives[0];
+    result._i32TowerPercent_2 = lives[1];
+    result._i32TowerPercent_3 = lives[2];
+    const auto leaders = LeadersFor(*session.Playing->Self, battle.HasFollowed);
+    result._strMunpaName_1 = leaders[0];
+    result._strMunpaName_2 = leaders[1];
+    result._strMunpaName_3 = leaders[2];
+    session.Send(result);
+}
+void TellLate(GameServer& server, Session& session) {
+    if (session.Playing->Self->Of<Declaration>().Ended.HearsAt != 0) TellResult(server, session);
+}
+const Greeting result(TellResult);
+const EachSecond late(TellLate);
+} // namespace
+
+void EndBattle(GameServer& server, Session& session, int castle) {
+    Hero& hero = *session.Playing->Self;
+    const int winner = WinnerOf(server, session, castle);
+    if (castle == OfServers && IsInBattleFor(hero, castle) && hero.Of<Declaration>().ArmyAt != 0)
+        RecordBattle(server, session, winner);
+    Settle(hero, castle, winner);
+}
+void TellResult(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    EndedBattle& battle = hero.Of<Declaration>().Ended;
+    if (hero.Dungeon.Place || battle.Castle == 0 || server.Clock() < battle.HearsAt) return;
+    const EndedBattle told = std::exchange(battle, {});
+    if (told.Castle == OfServers)
+        TellResultOfServers(server, session, told);
+    else if (hero.OwnClan)
+        TellResultOfKeep(server, session);
+    TellCastles(server, session, {});
+}
+void EndForFollower(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int castle = hero.Dungeon.Number();
+    EndForMaster(server, session, castle);
+    Declaration& siege = hero.Of<Declaration>();
+    siege.Ended = {.Castle = castle, .HasFollowed = true};
+    if (castle == OfTheServer) {
+        const bool keepsIt = FightsByItself(server, hero); // nobody else does so for his clan
+        if (keepsIt) siege.Of(castle).Settle(WinnerOf(server, session, castle) == OwnClan);
+        return;
+    }
+    siege.Ended.Winner = WinnerNow(server, session);
+    RecordBattle(server, session, siege.Ended.Winner);
+    siege.ArmyAt = 0; // he may have applied to another one before
+}
+void LeaveBattle(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int castle = hero.Dungeon.Number();
+    if (CourseOf(server, hero, castle).IsBattle) {
+        const bool goesOn = IsLeftToOthers(server, session, castle);
+        if (!goesOn) EndBattle(server, session, castle);
+        if (goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
+    }
+    constexpr uint32_t Farewell = 12; // the others fight on
+    EndedBattle& battle = hero.Of<Declaration>().Ended;
+    if (battle.Castle == OfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
+    Places::LeavePlace(server, session);
+}
+
+} // namespace Server::Castles

@@ -1,0 +1,141 @@
+// The bingo among the events: whole rows, columns and diagonals of five give rewards.
+#include "server/events/Events.h"
+
+#include "protocol/enums/EventActions.h"
+#include "protocol/enums/Events.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+struct Bingo {
+    static constexpr int Side = 5, Cells = Side * Side, Lines = 2 * Side + 2;
+    std::array<bool, Cells> Marked{};
+    std::array<bool, Lines> Done{};  // lines of this board
+    std::array<bool, Lines> Taken{}; // rewards for one, two, three and more bingos on all boards
+    int OnBoard = 0, All = 0, Resets = 0;
+
+    // The rows come first, then the columns and both diagonals.
+    static int CellOf(int line, int place) {
+        constexpr int Down = 2 * Side; // the diagonal that begins in the first cell
+        if (line < Side) return CellAt(line, place);
+        if (line < Down) return CellAt(place, line - Side);
+        return line == Down ? CellAt(place, place) : CellAt(place, Side - 1 - place);
+    }
+    static int CellAt(int row, int column) { return row * Side + column; }
+    bool IsWhole(int line) const {
+        for (int place = 0; place < Side; ++place)
+            if (!Marked[static_cast<size_t>(CellOf(line, place))]) return false;
+        return true;
+    }
+};
+struct BingoTickets { // of a day; the board takes several
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
+static constexpr int MostResets = 3;
+static int BingoTicket(const GameServer& server, bool isForAny) { // for any cell, or for a chosen one
+    return server.world.Define(isForAny ? "BingoRandomID" : "BingoChoiceID");
+}
+
+static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session, int cell) {
+    constexpr int Kinds = 10;
+    return RewardOf(server, session, cell % Kinds);
+}
+static EventInfo_2 RewardOfLine(const GameServer& server, const Session& session, int line) {
+    constexpr int BehindCells = 14;
+    return RewardOf(server, session, BehindCells + line);
+}
+// For the number of all of them.
+static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& session, int place) {
+    constexpr int BehindLines = 21;
+    return RewardOf(server, session, BehindLines + place);
+}
+
+static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
+    constexpr int RandomTickets = 12, ChoiceTickets = 5;
+    Bingo& own = session.Playing->Self->Of<Bingo>();
+    if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // the next round
+    BingoTickets& tickets = session.Playing->Self->Of<BingoTickets>();
+    if (JoinsFeasts(server, session) && !tickets.AreGiven) {
+        tickets.AreGiven = true;
+        GiveThings(server, session, BingoTicket(server, true), RandomTickets);
+        GiveThings(server, session, BingoTicket(server, false), ChoiceTickets);
+    }
+    const EventInfo_1 event = Running(server, EventId::Bingo);
+    list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
+    list.m_NewYearBingoInfo.uStartTime = event.uStartTime;
+    list.m_NewYearBingoInfo.uEndTime = event.uEndTime;
+    list.m_NewYearBingoInfo.iVar1 = RandomTickets + ChoiceTickets;
+    list.m_NewYearBingoInfo.iRewardVar1 = RandomTickets + ChoiceTickets;
+    list.m_NewYearBingoInfo.iVar2 = own.OnBoard;
+    list.m_NewYearBingoInfo.iVar3 = own.Resets;
+    list.m_NewYearBingoInfo.iVar4 = own.All;
+    list.m_NewYearBingoInfo.iRewardVar2 = MostResets;
+    for (int i = 0; i < Bingo::Cells; ++i) {
+        list.m_NewYearBingoCellInfo[i] = RewardOfCell(server, session, i);
+        list.m_NewYearBingoCellInfo[i].bReward = own.Marked[static_cast<size_t>(i)];
+    }
+    for (int i = 0; i < Bingo::Lines; ++i) {
+        list.m_NewYearBingoLineInfo[i] = RewardOfLine(server, session, i);
+        list.m_NewYearBingoLineInfo[i].bReward = own.Done[static_cast<size_t>(i)];
+        list.m_NewYearBingoCumuInfo[i] = RewardOfBingos(server, session, i);
+        list.m_NewYearBingoCumuInfo[i].iVar3 = i + 1;
+        list.m_NewYearBingoCumuInfo[i].bReward = own.Taken[static_cast<size_t>(i)];
+    }
+}
+static void ResetBingo(const GameServer& server, Session& session, Bingo& own) {
+    const int needed = server.world.Define("BingoChangeCount");
+    if (own.OnBoard < needed || own.Resets >= MostResets) return RefuseEvent(session);
+    own.Marked = {};
+    own.Done = {};
+    own.OnBoard = 0;
+    AnswerEvent(session, static_cast<int>(enum_EventType::BingoReset));
+    TellProgress(session, EventNumber::BingoResets, ++own.Resets);
+}
+static void TakeRewardOfBingos(GameServer& server, Session& session, Bingo& own, int place) {
+    if (place < 0 || place >= Bingo::Lines || own.All <= place) return RefuseEvent(session, NotReached);
+    if (std::exchange(own.Taken[static_cast<size_t>(place)], true)) return RefuseEvent(session, AlreadyTaken);
+    GiveEventReward(server, session, RewardOfBingos(server, session, place));
+    AnswerEvent(session, static_cast<int>(enum_EventType::BingoCumReward), place);
+}
+static int AnyFreeCell(GameServer& server, const Bingo& own) {
+    while (true) {
+        const int cell = server.chance.Range(0, Bingo::Cells - 1);
+        if (!own.Marked[static_cast<size_t>(cell)]) return cell;
+    }
+}
+static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_EventType how, int chosen) {
+    using enum enum_EventType;
+    if (std::ranges::all_of(own.Marked, std::identity())) return RefuseEvent(session);
+    const bool isRandom = how == BingoRandom;
+    const int cell = isRandom ? AnyFreeCell(server, own) : chosen;
+    if (cell < 0 || cell >= Bingo::Cells) return RefuseEvent(session);
+    if (own.Marked[static_cast<size_t>(cell)]) return RefuseEvent(session, AlreadyTaken);
+    if (!Spend(*session.Playing, BingoTicket(server, isRandom), 1)) return RefuseEvent(session, TooFew);
+    own.Marked[static_cast<size_t>(cell)] = true;
+    GiveEventReward(server, session, RewardOfCell(server, session, cell));
+    AnswerEvent(session, static_cast<int>(how), cell);
+    for (int line = 0; line < Bingo::Lines; ++line) {
+        bool& isDone = own.Done[static_cast<size_t>(line)];
+        if (!own.IsWhole(line) || isDone) continue;
+        isDone = true;
+        GiveEventReward(server, session, RewardOfLine(server, session, line));
+        AnswerEvent(session, static_cast<int>(BingoLineReward), line);
+        TellProgress(session, EventNumber::BingosOnBoard, ++own.OnBoard);
+        TellProgress(session, EventNumber::Bingos, ++own.All);
+    }
+}
+static void PlayBingo(GameServer& server, Session& session, const CP_Event& request) {
+    Bingo& own = session.Playing->Self->Of<Bingo>();
+    const enum_EventType type{request.iEventType};
+    if (type == enum_EventType::BingoReset) return ResetBingo(server, session, own);
+    if (type == enum_EventType::BingoCumReward) return TakeRewardOfBingos(server, session, own, request.iRewardOrder);
+    MarkCell(server, session, own, type, request.iRewardOrder);
+}
+static const RunningEvent
+    bingo({TellBingo,
+           {static_cast<int>(enum_EventType::BingoRandom), static_cast<int>(enum_EventType::BingoChoice),
+            static_cast<int>(enum_EventType::BingoReset), static_cast<int>(enum_EventType::BingoCumReward)},
+           PlayBingo});
+
+} // namespace Server

@@ -1,0 +1,165 @@
+// Events for coming every day: the calendar, which gives by itself, and attendances, whose rewards are claimed.
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Mornings.h"
+#include "server/events/Gifts.h"
+
+namespace Server {
+
+// --- The calendar
+
+struct Comings {
+    int Days = 2, InRow = 2; // two days are a gift
+    uint32_t Last = 0;       // the day of the last one
+};
+static constexpr int DaysInRow[]{3, 7, 14, 21, 28}; // so many bring something more
+// The calendar's list of rewards: one for each of its days, then those for days in a row, and one for all later days.
+static constexpr int CalendarDays = 28, FirstInRow = CalendarDays, LaterDays = FirstInRow + std::size(DaysInRow);
+
+static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
+    constexpr int Week = 7, OfCoins = 1, CoinsOfFirstWeek = 2000; // its second day brings coins, each week more
+    const bool isOfCoins = place % Week == OfCoins;
+    return isOfCoins ? RewardOfCoins(session, CoinsOfFirstWeek * (1 + place / Week)) : RewardOf(server, session, place);
+}
+// The first time on each day counts.
+static Comings& Come(GameServer& server, Session& session) {
+    constexpr int Longest = 35; // then the calendar begins anew
+    Comings& own = session.Playing->Self->Of<Comings>();
+    const uint32_t today = Days::OfPlayers(server.Clock());
+    if (own.Last == today) return own;
+    const bool comesOn = (own.Last == 0 || own.Last + 1 == today) && own.InRow < std::ranges::max(DaysInRow);
+    own.InRow = comesOn ? own.InRow + 1 : 1;
+    own.Days = own.Days % Longest + 1;
+    own.Last = today;
+    const int ofToday = own.Days <= CalendarDays ? own.Days - 1 : LaterDays;
+    GiveEventReward(server, session, CalendarReward(server, session, ofToday));
+    for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
+        if (DaysInRow[i] == own.InRow)
+            GiveEventReward(server, session, CalendarReward(server, session, FirstInRow + i));
+    return own;
+}
+
+// --- The attendances: Welcome, or Return in its place, and two that everybody has
+
+struct AttendanceCard {
+    int Days = 2;                 // two days are a gift
+    uint32_t Last = 0, Taken = 0; // the day of the last one, and a bit for each reward
+
+    uint32_t Reached() const { return (1u << Days) - 1; } // a bit for each reward, too
+    bool HasTaken(int day) const { return (Taken >> day & 1) != 0; }
+    void Take(int day) { Taken |= 1u << day; }
+};
+struct Attendances {
+    std::map<uint32_t, AttendanceCard> Cards; // by event
+};
+enum Attendance : uint32_t { Welcome = 1, Fortnight, Week, Return };
+static const std::map<uint32_t, int> attendanceDays{{Welcome, 7}, {Fortnight, 14}, {Week, 7}, {Return, 7}};
+
+// Days count from 0.
+static EventInfo_2 RewardOfDay(const GameServer& server, const Session& session, uint32_t kind, int day) {
+    return RewardOf(server, session, day + static_cast<int>(kind));
+}
+// Each day on which the player comes counts. The day after the last one begins a new card.
+static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kind) {
+    AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[kind];
+    const uint32_t today = Days::OfPlayers(server.Clock());
+    if (card.Last == today) return card;
+    if (card.Days >= attendanceDays.at(kind)) card = {.Days = 0};
+    card.Last = today;
+    ++card.Days;
+    return card;
+}
+
+// Whoever was away for two weeks is welcomed back in place of the welcome, once he takes part and until all days are
+// over.
+struct Absence {
+    uint32_t Last = 0; // the day on which the character came last
+    bool IsBack = false, TakesPart = false;
+};
+static Absence& ComeBack(GameServer& server, Session& session) {
+    constexpr uint32_t Long = 14;
+    Hero& hero = *session.Playing->Self;
+    Absence& own = hero.Of<Absence>();
+    const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.Last, today);
+    const AttendanceCard& card = hero.Of<Attendances>().Cards[Return];
+    const bool wasLongAway = before != 0 && today - before >= Long;
+    const bool isOver = own.TakesPart && card.Days >= attendanceDays.at(Return) && card.Last != today;
+    if (wasLongAway || isOver) {
+        own.IsBack = wasLongAway;
+        own.TakesPart = false;
+    }
+    return own;
+}
+static const DailyGreeting returns([](GameServer& server, Session& session) { ComeBack(server, session); });
+static void TakePartInReturn(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (std::exchange(hero.Of<Absence>().TakesPart, true)) return;
+    hero.Of<Attendances>().Cards[Return] = {.Days = 1, .Last = Days::OfPlayers(server.Clock())};
+}
+
+static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
+    const bool isKnown = session.Playing->Self->Of<Comings>().Last == Days::OfPlayers(server.Clock());
+    const Comings& own = Come(server, session);
+    list.m_AttendInfo = Running(server, EventId::Calendar);
+    list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarDays - 1) * Days::Day;
+    list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
+    list.m_AttendInfo.iVar1 = own.Days;
+    list.m_AttendInfo.iVar2 = isKnown; // the client stamps only what is new
+    for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
+        EventInfo_2& reward = list.m_AttendRewardInfo[i];
+        reward = CalendarReward(server, session, i);
+        const bool isForDaysInRow = i >= FirstInRow && i < LaterDays;
+        if (!isForDaysInRow) continue;
+        reward.iVar3 = DaysInRow[i - FirstInRow];
+        reward.bReward = reward.iVar3 <= own.InRow;
+    }
+}
+static void TellAttendances(GameServer& server, Session& session, SP_EventList& list) {
+    const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind) {
+        const AttendanceCard& card = CardOf(server, session, kind);
+        event = Running(server, kind);
+        event.dwProgressInfo = card.Reached();
+        event.dwRewardInfo = card.Taken;
+        for (int i = 0; i < attendanceDays.at(kind); ++i) rewards[i] = RewardOfDay(server, session, kind, i);
+    };
+    const Absence& absence = ComeBack(server, session);
+    if (!absence.IsBack)
+        tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome);
+    else if (absence.TakesPart)
+        tell(list._ReturnUserInfo, list._ReturnUserRewardItemList, Return);
+    else {
+        list._ReturnUserInfo = Running(server, Return);
+        for (int i = 0; i < attendanceDays.at(Return); ++i)
+            list._ReturnUserRewardItemList[i] = RewardOfDay(server, session, Return, i);
+    }
+    tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight);
+    tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week);
+}
+static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
+    static const std::map<uint32_t, int> answers{{Welcome, EventAnswer::Welcome},
+                                                 {Fortnight, EventAnswer::Fortnight},
+                                                 {Week, EventAnswer::Week},
+                                                 {Return, EventAnswer::Return}};
+    const bool isBack = ComeBack(server, session).IsBack;
+    if (request.iEventType == EventClaim::TakePart) {
+        if (!isBack) return RefuseEvent(session);
+        TakePartInReturn(server, session);
+        return AnswerEvent(session, EventClaim::TakePart);
+    }
+    if (request.uEUnique == Return && !isBack) return RefuseEvent(session);
+    if (request.uEUnique == Return) TakePartInReturn(server, session); // by the first claim, too
+    const auto answer = answers.find(request.uEUnique);
+    const int day = request.iRewardOrder - 1;
+    if (answer == answers.end() || day < 0) return RefuseEvent(session);
+    AttendanceCard& card = CardOf(server, session, request.uEUnique);
+    if (day >= card.Days) return RefuseEvent(session, NotReached);
+    if (card.HasTaken(day)) return RefuseEvent(session, AlreadyTaken);
+    card.Take(day);
+    GiveEventReward(server, session, RewardOfDay(server, session, request.uEUnique, day));
+    AnswerEvent(session, answer->second);
+}
+static const RunningEvent calendar({TellCalendar, {}, nullptr});
+static const RunningEvent
+    attendances({TellAttendances, {EventClaim::Attendance, EventClaim::TakePart}, ClaimAttendance});
+
+} // namespace Server

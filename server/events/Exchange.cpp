@@ -1,0 +1,81 @@
+// The exchange, which sells things for beads, and today's bonuses.
+#include "server/events/Gifts.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+struct Exchanges {
+    static constexpr Lasts Kept = EventsLast;
+    std::map<int, int> Made; // by product
+};
+static constexpr struct {
+    int Item, Count, Price, Limit;
+} Products[]{{EventGift::Protection, 1, 30, 3},
+             {KnownItem::EnhancingStone, 5, 20, 5},
+             {EventGift::LargerLifePotion, 10, 10, 10},
+             {EventGift::ShiningReforgingStone, 1, 50, 2},
+             {EventGift::Parcel, 1, 80, 1},
+             {EventGift::Incense, 1, 150, 1},
+             {EventGift::FeastStone, 3, 10, 5},
+             {EventGift::Pouch, 1, 15, 5},
+             {EventGift::BoardTicket, 1, 20, 5},
+             {EventGift::MatchTicket, 1, 20, 5}};
+
+static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
+    Exchanges& own = session.Playing->Self->Of<Exchanges>();
+    list.m_ExchangeEvent = Running(server, EventId::Exchange);
+    list.m_ExchangeEvent.iVar1 = FeastBead;
+    list.m_ExchangeEvent.iVar2 = HeldForEvents(server, session, FeastBead);
+    for (int i = 0; i < static_cast<int>(std::size(Products)); ++i) {
+        EventInfo_3& product = list.m_ExchangeProductList[i];
+        product.m_byEventType = static_cast<uint8_t>(i + 1);
+        product.iVar1 = Products[i].Item;
+        product.iVar2 = Products[i].Count;
+        product.iVar3 = Products[i].Price;
+        product.iRewardVar1 = own.Made[i + 1];
+        product.iRewardVar2 = Products[i].Limit;
+    }
+}
+static void Exchange(GameServer& server, Session& session, const CP_Event& request) {
+    Exchanges& own = session.Playing->Self->Of<Exchanges>();
+    const int number = request.iRewardOrder;
+    if (number < 1 || number > static_cast<int>(std::size(Products))) return RefuseEvent(session);
+    const auto& product = Products[number - 1];
+    if (own.Made[number] >= product.Limit) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
+    if (!Spend(*session.Playing, FeastBead, product.Price)) return RefuseEvent(session, TooFew);
+    ++own.Made[number];
+    GiveThings(server, session, product.Item, product.Count);
+    const int left = HeldForEvents(server, session, FeastBead);
+    AnswerEvent(session, EventAnswer::Exchange, left);
+    TellProgress(session, EventNumber::HeldForRoulette, left);
+}
+// Each of today's bonuses also gives something small, once.
+struct BonusGifts {
+    static constexpr Lasts Kept = EventsLast;
+    std::set<int> Taken; // kinds
+};
+static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
+    const DayBonus today = BonusOfDay();
+    const struct { int Kind, Percent; } all[]{{TodaysBonus::Exp, today.Exp}, {TodaysBonus::Money, today.Coins}};
+    for (int i = 0; i < static_cast<int>(std::size(all)); ++i) {
+        EventInfo_1 bonus = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
+        bonus.m_byType = static_cast<uint8_t>(all[i].Kind);
+        bonus.dwProgressInfo = 0; // the hours of its day
+        bonus.dwRewardInfo = 24;
+        bonus.iVar1 = all[i].Percent;
+        bonus.iVar2 = session.Playing->Self->Of<BonusGifts>().Taken.contains(all[i].Kind);
+        list.m_TodaysBuffList[i] = bonus;
+    }
+}
+static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {
+    if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second)
+        return RefuseEvent(session, AlreadyTaken);
+    const bool isMoney = request.iEventType == TodaysBonus::Money;
+    const EventInfo_2 gift = isMoney ? RewardOfCoins(session, 3000) : RewardOf(server, session, 0);
+    GiveEventReward(server, session, gift);
+    AnswerEvent(session, request.iEventType, isMoney ? gift.iVar2 : gift.iVar1);
+}
+static const RunningEvent exchange({TellExchange, {EventClaim::Exchange}, Exchange});
+static const RunningEvent bonuses({TellBonuses, {TodaysBonus::Exp, TodaysBonus::Money}, ClaimBonus});
+
+} // namespace Server

@@ -1,0 +1,32 @@
+// What the events of the event window give, and what the exchange sells for beads.
+#pragma once
+
+#include "protocol/enums/GrowthLimits.h"
+#include "server/events/Events.h"
+
+namespace Server {
+
+namespace EventGift {
+enum : int {
+    LifePotion = 2001, // the smallest; larger ones follow
+    LargerLifePotion = 2002,
+    StrongLifePotion = 2004,
+    BestLifePotion = 2005,
+    EnergyPotion = 2011, // the smallest
+    Meal = 2073,
+    Parcel = 2081,
+    FeastStone = 3906, // enhances as the usual one does
+    Protection = 3911, // of what is enhanced
+    ReforgingStone = 3935,
+    ShiningReforgingStone = 3936,
+    Incense = 3951,
+    BoardTicket = 3995,
+    MatchTicket = 3996,
+    Pouch = 30122
+};
+} // namespace EventGift
+
+EventInfo_2 RewardOfThings(int item, int count);
+EventInfo_2 RewardOfCoins(const Session& session, int told); // as many as that is worth at his level
+
+} // namespace Server

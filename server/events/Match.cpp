@@ -1,0 +1,133 @@
+// Rock, paper, scissors among the events: each win in a row makes the reward better.
+#include "server/events/Events.h"
+
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/EventActions.h"
+#include "protocol/enums/Events.h"
+#include "protocol/enums/Interface.h"
+
+namespace Server {
+
+struct Match { // goes on until its reward is taken
+    int Points = 0, Wins = 0;
+    bool IsPlaying = false, IsLost = false;
+    int Paid = 0; // of the points; these don't end with the day, and are used up last
+};
+struct MatchPoints { // of a day
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
+static Match& MatchOf(const Session& session) {
+    constexpr int DailyPoints = 300;
+    Hero& hero = *session.Playing->Self;
+    Match& own = hero.Of<Match>();
+    own.Paid = std::min(own.Paid, own.Points);
+    MatchPoints& today = hero.Of<MatchPoints>();
+    if (!today.AreGiven) own.Points = DailyPoints + own.Paid;
+    today.AreGiven = true;
+    return own;
+}
+static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
+
+// Each win makes it better: who goes on plays with what he has.
+static EventInfo_2 RewardForWins(int wins) {
+    constexpr int Potion = 2001, Stone = KnownItem::EnhancingStone, Protection = 3911;
+    static constexpr std::pair<int, int> rewards[MostWins + 1]{
+        {Potion, 1}, {Potion, 5},     {Potion, 10},    {Stone, 1},      {Stone, 2},     {Stone, 3},
+        {Stone, 4},  {Protection, 1}, {Protection, 2}, {Protection, 3}, {Protection, 5}};
+    EventInfo_2 reward;
+    reward.m_byType = static_cast<int>(enum_CoinType::Item);
+    reward.iVar1 = rewards[wins].first;
+    reward.iVar2 = rewards[wins].second;
+    return reward;
+}
+static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
+    const Match& own = MatchOf(session);
+    list._RockPaperScissorsUserInfo = Running(server, EventId::Match);
+    list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
+    list._RockPaperScissorsUserInfo.dwProgressInfo =
+        MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
+    list._RockPaperScissorsUserInfo.dwRewardInfo = static_cast<uint32_t>(own.Points);
+    list._RockPaperScissorsUserInfo.iVar1 = own.IsPlaying;
+    list._RockPaperScissorsUserInfo.iVar2 = own.Wins;
+    for (int wins = 0; wins <= MostWins; ++wins) {
+        const EventInfo_2 reward = RewardForWins(wins);
+        list._RockPaperScissorsRewardList[wins].i16RewardType = static_cast<int16_t>(reward.m_byType);
+        list._RockPaperScissorsRewardList[wins].i32RewardIndex = reward.iVar1;
+        list._RockPaperScissorsRewardList[wins].i32RewardValue = reward.iVar2;
+    }
+}
+// Everybody hears of it.
+static void TellStreak(GameServer& server, const Hero& winner, int wins) {
+    SP_ROCK_PAPER_SCISSORS_BROADCAST news;
+    news.i32ServerGroup = static_cast<uint32_t>(winner.Channel);
+    news.i32WinningCnt = static_cast<uint32_t>(wins);
+    news.wcName = winner.Name;
+    for (const auto& hero : server.accounts.All())
+        if (Session* there = server.SessionOf(hero->Unique)) there->Send(news);
+}
+// What the player decides: each says why not, or SUCCESS.
+static int BeginMatch(const Hero& hero, Match& own) {
+    if (own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
+    if (hero.Level < LeastLevel) return ENUM_ALL_ERROR_RPS_LEVEL_LIMIT;
+    if (own.Points < MatchPrice) return TooFew;
+    own.Points -= MatchPrice;
+    own.IsPlaying = true;
+    return SUCCESS;
+}
+static int EndMatch(GameServer& server, Session& session, Match& own, SP_ROCK_PAPER_SCISSORS& answer) {
+    if (!own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
+    if (own.Wins == 0 && !own.IsLost) return NotReached;
+    const EventInfo_2 reward = RewardForWins(own.Wins);
+    GiveEventReward(server, session, reward);
+    answer.i32RewardIndex = reward.iVar1;
+    answer.i32RewardValue = reward.iVar2;
+    own = {.Points = own.Points, .Paid = own.Paid};
+    return SUCCESS;
+}
+static int Throw(GameServer& server, Match& own, int hand, SP_ROCK_PAPER_SCISSORS& answer) {
+    constexpr int Hands = MatchDecision::Hands;
+    if (!own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
+    if (hand < 0 || hand >= Hands || own.IsLost || own.Wins >= MostWins) return NotReached;
+    const int other = server.chance.Range(0, Hands - 1); // each beats the one before it
+    const BettingEventCon_STATE result{(hand - other + Hands) % Hands};
+    answer.i16ServerDecision = static_cast<int16_t>(other);
+    answer.i16GameResult = static_cast<int16_t>(result);
+    own.IsLost = result == BettingEventCon_STATE::DEFEAT;
+    own.Wins = own.IsLost ? 0 : own.Wins + (result == BettingEventCon_STATE::WIN);
+    return SUCCESS;
+}
+static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
+    Match& own = MatchOf(session);
+    const Match before = own;
+    const int decision = request.i32UserDecision;
+    SP_ROCK_PAPER_SCISSORS answer;
+    answer.i16UserDecision = static_cast<int16_t>(decision);
+    switch (decision) {
+    case MatchDecision::Begin: answer.i32Result = BeginMatch(*session.Playing->Self, own); break;
+    case MatchDecision::End: answer.i32Result = EndMatch(server, session, own, answer); break;
+    case MatchDecision::TryOut: // developers see how a throw looks; it counts for nothing
+        answer.i16ServerDecision = static_cast<int16_t>(server.chance.Range(0, MatchDecision::Hands - 1));
+        answer.i16GameResult = static_cast<int16_t>(BettingEventCon_STATE::DRAW);
+        break;
+    default: answer.i32Result = Throw(server, own, decision, answer);
+    }
+    const bool hasEnded = before.IsPlaying && !own.IsPlaying;
+    answer.i32RefreshFlag = hasEnded ? before.IsLost : own.IsLost; // the client still tells how it ended
+    answer.i8WinningStreak = static_cast<int8_t>(own.Wins);
+    answer.i8ProgressState = own.IsPlaying;
+    answer.i32RemainPoint = own.Points;
+    session.Send(answer);
+    if (own.Wins == MostWins && before.Wins < MostWins) TellStreak(server, *session.Playing->Self, own.Wins);
+}
+static const RunningEvent match({TellMatch, {}, nullptr});
+static const Answers<PlayMatch> hands(Stage::Playing);
+
+void AddMatchPoints(Session& session, int count) {
+    Match& own = MatchOf(session);
+    own.Paid += count;
+    own.Points += count;
+    TellProgress(session, EventNumber::MatchPoints, own.Points);
+}
+
+} // namespace Server

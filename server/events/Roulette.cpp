@@ -1,0 +1,72 @@
+// The roulette among the events: beads are set on grades, and the odds of the one it stops at pay.
+#include "server/events/Events.h"
+
+#include "protocol/Limits.h"
+#include "server/Table.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+struct Bets {
+    static constexpr Lasts Kept = EventsLast;
+    int Tries = Limits::RouletteTries;
+};
+static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
+    const Bets& own = session.Playing->Self->Of<Bets>();
+    list.m_RouletteEventData = Running(server, EventId::Roulette);
+    list.m_RouletteEventData.dwRewardInfo = FeastBead;
+    list.m_RouletteEventData.iVar1 = own.Tries;
+    list.m_RouletteEventData.iVar2 = HeldForEvents(server, session, FeastBead);
+}
+static constexpr int Certain = 10'000; // of chances and odds
+
+// As many beads of each grade as its chance says, as far apart as they can lie. So the client's wheel lies before it
+// turns, and nothing changes places.
+static void LayBeads(const List<Table::Row>& grades, auto& slots) {
+    auto due = List<int>::Sized(static_cast<size_t>(grades.Count()));
+    for (auto& slot : slots) {
+        for (int grade = 0; grade < grades.Count(); ++grade) due[grade] += grades[grade].Int("chance");
+        const auto next = static_cast<int>(std::ranges::max_element(due) - due.begin());
+        due[next] -= Certain;
+        slot = static_cast<int8_t>(next);
+    }
+}
+// The rarest lie there once each, and yet one of them comes more often: the chances decide, not the beads.
+static int DrawGrade(GameServer& server, const List<Table::Row>& grades) {
+    int roll = server.chance.Range(1, Certain);
+    for (int grade = 0; grade < grades.Count() - 1; ++grade) {
+        roll -= grades[grade].Int("chance");
+        if (roll <= 0) return grade;
+    }
+    return grades.Count() - 1;
+}
+static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS& request) {
+    Bets& own = session.Playing->Self->Of<Bets>();
+    SP_ROULETTE_PROCESS answer;
+    uint64_t stake = 0;
+    for (uint32_t bet : request.ui32BetCostArr) stake += bet;
+    const auto held = static_cast<uint64_t>(HeldForEvents(server, session, FeastBead));
+    if (own.Tries < 1) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
+    if (stake == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (stake > held) return session.Send(answer, TooFew);
+    if (!Spend(*session.Playing, FeastBead, static_cast<int>(stake))) return session.Send(answer, TooFew);
+    auto& slots = answer.i8ConfirmedRouletteNumberArr;
+    const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
+    LayBeads(grades, slots);
+    const int grade = DrawGrade(server, grades);
+    int stop = server.chance.Range(0, slots.Count() - 1);
+    while (slots[stop] != grade) stop = (stop + 1) % slots.Count();
+    const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
+    --own.Tries;
+    if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));
+    answer.i16SelectedRouletteNumber = static_cast<int16_t>(stop);
+    answer.i16FreeTryRemainCount = static_cast<int16_t>(own.Tries);
+    answer.i32Balance = HeldForEvents(server, session, FeastBead);
+    answer.i32RewardCnt = static_cast<int>(won);
+    session.Send(answer);
+    TellProgress(session, EventNumber::HeldForExchange, answer.i32Balance);
+}
+static const RunningEvent roulette({TellRoulette, {}, nullptr});
+static const Answers<Spin> spins(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,98 @@
+// Events for playing long enough on a day, and for reaching levels.
+#include "protocol/enums/Badges.h"
+#include "server/Days.h"
+#include "server/Mornings.h"
+#include "server/events/Gifts.h"
+
+namespace Server {
+
+struct Steps {
+    static constexpr Lasts Kept = EventsLast;
+    uint32_t Played = 0; // seconds
+    std::set<int> Times, Levels;
+};
+static const EachSecond playing([](GameServer&, Session& session) { ++session.Playing->Self->Of<Steps>().Played; });
+// One character of the account gets the rewards for levels; its first claim of the day decides which.
+struct ChosenForLevels {
+    uint32_t Unique = 0, On = 0; // 0 nobody; the day
+};
+static constexpr int Minutes[]{5, 15, 30, 60, 120, 180};
+static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
+
+// What serves at that level: potions of its own, and stones.
+static EventInfo_2 RewardOfLevel(int step) {
+    constexpr int Stone = KnownItem::EnhancingStone;
+    static constexpr struct {
+        int Item, Count;
+    } rewards[std::size(Levels)]{{EventGift::LifePotion, 10},
+                                 {EventGift::LargerLifePotion, 10},
+                                 {Stone, 2},
+                                 {EventGift::Protection, 1},
+                                 {EventGift::StrongLifePotion, 20},
+                                 {Stone, 4},
+                                 {EventGift::BestLifePotion, 30},
+                                 {Stone, 6}};
+    return RewardOfThings(rewards[step].Item, rewards[step].Count);
+}
+static uint32_t& ChosenOf(GameServer& server, const Session& session) {
+    ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
+    const uint32_t today = Days::OfPlayers(server.Clock());
+    if (chosen.On != today || !server.accounts.Numbered(chosen.Unique)) chosen = {.On = today};
+    return chosen.Unique;
+}
+static uint32_t PlayedSeconds(const GameServer& server, const Session& session) {
+    constexpr uint32_t Start = 16 * 60; // a gift for the first day
+    Hero& hero = *session.Playing->Self;
+    const bool isNew = Days::OfPlayers(hero.MadeAt) == Days::OfPlayers(server.Clock());
+    return (isNew ? Start : 0) + hero.Of<Steps>().Played;
+}
+static const EachMorning newSteps([](GameServer&, Session& session) { TellBadge(session, BadgeNews::AccessTimeOver); });
+static void TellSteps(GameServer& server, Session& session, SP_EventList& list) {
+    Steps& own = session.Playing->Self->Of<Steps>();
+    list.m_AccessSum = Running(server, EventId::PlayedTime);
+    list.m_AccessSum.dwProgressInfo = PlayedSeconds(server, session);
+    for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
+        list.m_AccessSumRewardItemList[i] = RewardOf(server, session, i);
+        list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
+        list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
+    }
+    list.m_LevelUpEventData = Running(server, EventId::Levels);
+    uint32_t chosen = ChosenOf(server, session);
+    // Where nobody else could be chosen, there is nothing to confirm.
+    if (server.accounts.Of(session.Account).Heroes.Count() == 1) chosen = session.Playing->Self->Unique;
+    list.m_LevelUpEventData.iVar1 = chosen == 0                               ? LevelsOf::Nobody
+                                    : chosen == session.Playing->Self->Unique ? LevelsOf::This
+                                                                              : LevelsOf::Another;
+    if (const auto hero = server.accounts.Numbered(chosen)) list._wcLevelUpCharName = hero->Name;
+    for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i) {
+        list.m_LevelUpEventData_Reward[i] = RewardOfLevel(i);
+        list.m_LevelUpEventData_Reward[i].iVar3 = Levels[i];
+        list.m_LevelUpEventData_Reward[i].uEUnique = list.m_LevelUpEventData.uEUnique;
+        list.m_LevelUpEventData_Reward[i].bReward = own.Levels.contains(i);
+    }
+}
+static void ClaimTime(GameServer& server, Session& session, const CP_Event& request) {
+    Steps& own = session.Playing->Self->Of<Steps>();
+    const int step = request.iRewardOrder - 1;
+    if (step < 0 || step >= static_cast<int>(std::size(Minutes))) return RefuseEvent(session);
+    if (PlayedSeconds(server, session) < static_cast<uint32_t>(Minutes[step]) * 60)
+        return RefuseEvent(session, NotReached);
+    if (!own.Times.insert(step).second) return RefuseEvent(session, AlreadyTaken);
+    GiveEventReward(server, session, RewardOf(server, session, step));
+    AnswerEvent(session, EventAnswer::PlayedTime);
+}
+static void ClaimLevel(GameServer& server, Session& session, const CP_Event& request) {
+    Hero& hero = *session.Playing->Self;
+    const int step = request.iRewardOrder;
+    uint32_t& chosen = ChosenOf(server, session);
+    if (step < 0 || step >= static_cast<int>(std::size(Levels))) return RefuseEvent(session);
+    if (hero.Level < Levels[step] || (chosen != 0 && chosen != hero.Unique)) return RefuseEvent(session, NotReached);
+    if (!hero.Of<Steps>().Levels.insert(step).second) return RefuseEvent(session, AlreadyTaken);
+    chosen = hero.Unique;
+    GiveEventReward(server, session, RewardOfLevel(step));
+    AnswerEvent(session, EventAnswer::Level);
+}
+static const RunningEvent times({TellSteps, {EventClaim::PlayedTime}, ClaimTime});
+static const RunningEvent levels({nullptr, {EventAnswer::Level}, ClaimLevel});
+
+} // namespace Server

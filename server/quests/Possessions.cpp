@@ -1,0 +1,68 @@
+// Quests also ask for what a player has, wears, knows or has set up. That changes in many places, so it is looked at
+// each second while a quest asks for it.
+#include "game/Settings.h"
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/Quests.h"
+#include "server/Feature.h"
+#include "server/growth/SkillState.h"
+#include "server/quests/Quests.h"
+
+namespace Server {
+
+// How much there is of it now; none for deeds that are counted as they are done.
+static std::optional<int> Standing(Hero& hero, const World& world, Deed deed, int target) {
+    switch (deed) {
+    case Deed::Get: return hero.CountOf(target); // also what he has gathered, made, bought or been sent
+    case Deed::Wear:
+        return std::ranges::any_of(hero.Items, [&](const OwnedItem& item) { // 0 is any weapon
+            return hero.IsWearing(item.Unique) &&
+                   (target == 0 ? world.Items.at(item.Index).IsWeapon() : item.Index == target);
+        });
+    case Deed::AutoPotions:
+        return hero.HasSet(Settings::Convenience_HpPotionAutoUse, world) ||
+               hero.HasSet(Settings::Convenience_MpPotionAutoUse, world);
+    case Deed::LearnSkill: return hero.SkillLevel(target) > 0;
+    case Deed::AutoSkill:
+        return std::ranges::any_of(
+                   hero.Of<SkillBar>().Places,
+                   [&](const SkillBar::Place& place) { return place.Skill == target && place.IsAuto; }) ||
+               std::ranges::any_of(hero.QuickSlots, [&](const QuickSlot& slot) {
+                   return slot.Type == SlotContent::Skill && slot.Index == target && slot.IsAuto;
+               });
+    case Deed::WearEightStone: {
+        const auto gain = hero.Gains.find(static_cast<int>(GainOf::EightStones));
+        return gain != hero.Gains.end() && gain->second != Hero::Gain();
+    }
+    case Deed::ReachLevel: return hero.Level;
+    default: return std::nullopt;
+    }
+}
+static const EachSecond watching([](GameServer& server, Session& session) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    std::map<std::pair<Deed, int>, int> all;
+    const auto look = [&](const HeldQuest& held) {
+        if (!held.IsTaken) return;
+        for (const QuestGoal& goal : world.Quests.at(held.Index).Goals)
+            if (const auto now = Standing(hero, world, goal.Type, goal.TargetFor(hero.Job)))
+                all[{goal.Type, goal.TargetFor(hero.Job)}] = *now;
+    };
+    look(hero.Story);
+    look(hero.Special);
+    for (const HeldQuest& held : hero.SideQuests) look(held);
+    for (const auto& [deed, now] : all) Count(*session.Playing, world, deed.first, deed.second, now);
+});
+static const EachRise countingLevels([](GameServer& server, Player& player) {
+    Count(player, server.world, Deed::Level, 0, player.Self->Level);
+});
+
+void CountPossessions(Player& player, const World& world) {
+    const Hero& hero = *player.Self;
+    Count(player, world, Deed::Level, 0, hero.Level);
+    Count(player, world, Deed::Arrive, hero.Map);
+    std::set<int> kinds;
+    for (const OwnedItem& item : hero.Items) kinds.insert(item.Index);
+    for (int kind : kinds) Count(player, world, Deed::Get, kind, hero.CountOf(kind));
+}
+
+} // namespace Server

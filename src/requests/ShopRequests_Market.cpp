@@ -1,0 +1,129 @@
+// What is asked of the market, and of the list of lost items, which is searched in the same way.
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "net/Requests.h"
+#include "protocol/Events.h"
+#include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
+#include "requests/MustWaitFor.h"
+#include "requests/NetworkMain.h"
+#include "requests/ShopRequests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
+    const int type = packet.m_iType;
+    const bool movesItems =
+        type == MarketAction::Register || type == MarketAction::Buy || type == MarketAction::BuyGuarded;
+    if (movesItems && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
+    AskMarket(packet);
+    if (type == MarketAction::Kinds) SpaceSearches(); // goes out at once, but the next search waits for it
+}
+
+// Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
+void ShopRequests::ExchangeProcess(CP_Trade_Process packet) {
+    if (packet.m_wCategorie_1 == 0) packet.m_wCategorie_2 = 0; // it means nothing without the first
+    AskMarket(packet);
+}
+
+// In the log, but for the password of a special trade.
+static void WriteDown(const CP_Trade_Process& packet) {
+    Log::Info("CM_TRADE_PROCESS1 :  / {} / {} / {} / {} / {} / {} / {} /  / {} / {} / {} / {} / {} / {}",
+              packet.m_iType, packet.strSearch.Text(), packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_bySort,
+              packet.m_iRequestPageNum, packet.m_ProductID, packet.m_iItemIndex, packet.u64ItemUnique,
+              packet.m_itemCount, packet.m_Price, packet.m_iWorld, packet._i32TradeType);
+    Log::Info("CM_TRADE_PROCESS2 :  / {} / {} / {} / {} / {}", packet.m_byQuaility, packet.m_byRank,
+              packet.m_byElementType, packet.m_byElementEnchantMin, packet.m_byElementEnchantMax);
+    Log::Info("CM_TRADE_PROCESS3 :  / {} / {} / {} / {} / {} / {} / {}", packet.m_byEnchantMin, packet.m_byEnchantMax,
+              packet.m_bySoketCountMin, packet.m_bySoketCountMax, packet.m_byIdentity_1, packet.m_byIdentity_2,
+              packet.m_byIdentity_3);
+}
+
+Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
+    InputLock waiting(UILock::ExchangeProcess, *Game().networkMain);
+    const LaterRequest asked;
+    Log::Info("_ExchangeProcess_New");
+    co_await Seconds(fWait);
+    if (packet.m_iType == MarketAction::Buy || packet.m_iType == MarketAction::BuyGuarded) {
+        // The answer doesn't say what was bought.
+        if (MustWaitFor(PROTOCOL::CM_TRADE_PROCESS)) co_return;
+        PuchaseUnique = packet.m_ProductID;
+    }
+    packet.m_byEmblemTypeCnt_1 = static_cast<uint8_t>(EmblemSlotSelected[0]);
+    packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(EmblemSlotSelected[1]);
+    packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(EmblemSlotSelected[2]);
+    packet.m_byEmblemTypeCnt_4 = static_cast<uint8_t>(EmblemSlotSelected[3]);
+    asked.Ask([&] { Requests::Send(packet, UILock::ExchangeProcess); });
+    WriteDown(packet);
+}
+
+void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone) {
+    if (_i32type != MarketFavorite::Add && _i32type != MarketFavorite::Remove) return;
+    if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(_i32ItemIndex)) return;
+    CP_SET_TRADE_FAVORITE packet;
+    packet._i32Type = _i32type;
+    packet._i32IntemIndex = _i32ItemIndex;
+    packet._i32Zone = iZone;
+    Requests::SendUnlocked(packet, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
+}
+
+void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex) {
+    if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(iFavoriteItemIndex)) return;
+    CP_TRADE_FAVORITE_INFO packet;
+    packet._i32World = iWorld;
+    packet._i32FavoriteItemIndex = iFavoriteItemIndex;
+    Requests::SendUnlocked(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
+}
+
+// The newest request takes the place of one that still waits. Only a search for the sales of an item waits its turn.
+void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
+    bool isSearch = packet.m_iType == MarketAction::SalesOfItem;
+    float wait = isSearch ? std::max(fSearchableTime - Clock::RealTime(), 0.f) : 0;
+    Game().networkMain->Stop(SearchCoroutine);
+    Game().networkMain->Start(SearchCoroutine, _ExchangeProcess_New(wait, packet));
+    if (isSearch) SpaceSearches();
+}
+
+void ShopRequests::SpaceSearches() {
+    fSearchableTime = Clock::RealTime() + TextDataHolder::GetTextData_Define().Number("ExchangeListTimeInterval", 3.f);
+}
+
+// Takes the place of a request that still waits, also of one to the market.
+void ShopRequests::AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                   uint64_t ItemUnique) {
+    CP_RestoreEvent_Process packet;
+    packet.m_iType = type;
+    packet.m_wCategorie_1 = Categorie_1;
+    packet.m_wCategorie_2 = Categorie_2;
+    packet.m_iRequestPageNum = Page;
+    packet.u64ItemUnique = ItemUnique;
+    Game().networkMain->Stop(SearchCoroutine);
+    Game().networkMain->Start(SearchCoroutine, _RestoreEventProcess(wait, packet));
+}
+
+Routine ShopRequests::_RestoreEventProcess(float wait, CP_RestoreEvent_Process packet) {
+    InputLock waiting(UILock::RestoreEventProcess, *Game().networkMain);
+    const LaterRequest asked;
+    co_await Seconds(wait);
+    asked.Ask([&] {
+        Requests::Send(packet, UILock::RestoreEventProcess, "CM_RESTORE_EVENT_PROCESS :  / {} / {} / {} / {}",
+                       packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_iRequestPageNum, packet.u64ItemUnique);
+    });
+}
+
+// --- Lost items
+void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page) {
+    constexpr float Interval = 3; // seconds
+    constexpr uint64_t NoItem = 0;
+    const float now = Clock::RealTime();
+    const float wait = std::max(fSearchableTime - now, 0.f);
+    AskRestoreEvent(wait, type, Categorie_1, Categorie_2, Page, NoItem);
+    fSearchableTime = now + Interval;
+}
+
+void ShopRequests::RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                       uint64_t ItemUnique) {
+    constexpr float AtOnce = 0;
+    AskRestoreEvent(AtOnce, type, Categorie_1, Categorie_2, Page, ItemUnique);
+}

@@ -1,0 +1,56 @@
+// How buff items replace each other: those of one group don't go together.
+#include "game/records/AppliedStates.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+// The first applied buff that passes; null for none.
+template <typename Test>
+const int* FindBuff(const Ref<PC>& me, Test test) {
+    if (!me) return nullptr;
+    for (const auto& [index, buff] : me->dicApplyItemBuff)
+        if (test(index, *buff)) return &index;
+    return nullptr;
+}
+const int* FindBuffOfGroup(const TextData_ItemInfo::Row* row) {
+    return row ? FindBuff(OwnCharacter(),
+                          [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; })
+               : nullptr;
+}
+} // namespace
+
+bool TextData_ItemInfo::OverLapIndexCheckBuff(int index) const {
+    return Find(index) &&
+           FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) { return applied == index; });
+}
+bool TextData_ItemInfo::OverLapBuffGroupNumCheck(int index) const {
+    const Row* row = Find(index);
+    return row && row->iOverLabGroupNum != 0 && FindBuffOfGroup(row);
+}
+int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
+    const int* found = FindBuffOfGroup(Find(index));
+    return found ? *found : -1;
+}
+void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
+    int replaced = OverLapBuffGroupNumber(index);
+    if (replaced >= 0) OwnCharacter()->dicApplyItemBuff.Remove(replaced);
+}
+// A weaker buff of the same kind would take the place of a stronger one. What only fills the stomach puts on none.
+bool TextData_ItemInfo::BuffRankCheck(int index) const {
+    const Row* row = Find(index);
+    return row && (row->iSpecialIndex != 0 || row->iItem_DurationTime != 0) &&
+           FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) {
+               const Row* other = Find(applied);
+               return other && other->iItem_DetailType == row->iItem_DetailType &&
+                      other->iItem_ItemRank > row->iItem_ItemRank;
+           });
+}
+bool TextData_ItemInfo::OverLapGroupNumCheck(int index) const {
+    const Row* row = Find(index);
+    Ref<PC> me = OwnCharacter();
+    if (!row || row->iOverLabGroupNum == 0 || !me) return false;
+    for (const auto& [key, applied] : me->dicApplyShort)
+        if (applied->iOverLapNum == row->iOverLabGroupNum) return true;
+    return false;
+}

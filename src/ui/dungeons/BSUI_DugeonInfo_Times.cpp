@@ -1,0 +1,142 @@
+// Dungeons whose time is what counts: those with a basic and a charged one, and those of a day.
+#include "engine/Clock.h"
+#include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Dungeons.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/ClanRaids.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/training/BSUI_TrainingInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/SaveModeCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Kind = Enum_DungeonType;
+
+// --- Dungeons with a basic and a charged time
+
+static const _TextData_SpecialDungeonInfo* CurrentFloor() {
+    const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
+    const auto* floors = dungeons.Find(Game().dungeonCurID);
+    return floors ? floors->Get(Game().dungeonCurFloor) : nullptr;
+}
+bool BSUI_DugeonInfo::KnowsDungeon() const {
+    const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
+    if (!dungeons.Contains(Game().dungeonCurID)) return false;
+    return CurrentFloor() ||
+           TextDataHolder::GetTextData_MunpaDungeonInfo().m_dicTextData_DungeonMap.Contains(Game().MyMapIndex);
+}
+
+void BSUI_DugeonInfo::ShowDungeonTime() {
+    const _TextData_SpecialDungeonInfo* floor = CurrentFloor();
+    const bool canCharge = floor && floor->iDungeon_Charging_Item != 0;
+    ShowPart(DungeonCon, true);
+    ShowPart(BasicTimeCon, true);
+    ShowPart(ChargeTimeCon, canCharge);
+    Write(Text_BasicTime, "-");
+    Write(Text_ChargeTime, "-");
+    WriteText(Text_BasicTimeT, Words(canCharge ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
+}
+void BSUI_DugeonInfo::SetDungeonTime() {
+    AllOffDungeonCon();
+    ShowDungeonTime();
+    basicRemainT = Left(Game().dungeonEndTimeStamp);
+    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
+    if (basicRemainT != 0 || chargeRemainT != 0)
+        StartTimer("DungeonTimeProcess");
+    else
+        TimeOff();
+}
+void BSUI_DugeonInfo::ShowClanDungeon() {
+    Begin(Kind::MunpaDungeon, {BasicTimeCon, ChargeTimeCon});
+    if (!KnowsDungeon()) return;
+    basicRemainT = Left(Game().dungeonEndTimeStamp);
+    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
+    if (basicRemainT == 0 && chargeRemainT == 0)
+        MunpaDungeonTimeOff();
+    else
+        StartTimer("MunpaDungeonTimeProcess");
+}
+
+void BSUI_DugeonInfo::DungeonTimeProcess() {
+    CountDungeon(&BSUI_DugeonInfo::TimeOff);
+}
+void BSUI_DugeonInfo::MunpaDungeonTimeProcess() {
+    CountDungeon(&BSUI_DugeonInfo::MunpaDungeonTimeOff);
+}
+// The charged time ends behind the basic one, and doesn't run before that is over.
+static uint32_t ChargedBehind(uint32_t basic, uint32_t charged) {
+    constexpr uint32_t Hour = 3600;
+    if (basic == 0) return charged;
+    const uint32_t more = charged > basic ? charged - basic : 0;
+    return more % Hour == Hour - 1 ? more + 1 : more; // whole hours read as such
+}
+void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
+    basicRemainT = Left(Game().dungeonEndTimeStamp);
+    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
+    if (basicRemainT == 0 && chargeRemainT == 0) return (this->*timeOff)();
+    const bool isCharged = chargeRemainT != 0;
+    if (basicRemainT != 0)
+        Write(Text_BasicTime, TimeText(basicRemainT));
+    else
+        Dash(Text_BasicTime);
+    if (isCharged)
+        Write(Text_ChargeTime, TimeText(ChargedBehind(basicRemainT, chargeRemainT)));
+    else
+        Dash(Text_ChargeTime);
+    ShowPart(ChargeTimeCon, isCharged);
+    // The only time is simply what is left.
+    WriteText(Text_BasicTimeT, Words(isCharged ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
+    const UIManager& windows = *UIManager::instance;
+    if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
+        windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(isCharged ? chargeRemainT : basicRemainT);
+}
+
+void BSUI_DugeonInfo::TimeOff() {
+    constexpr float SecondsToLeave = 3;
+    CancelDelayed("CooperateDungeonTimeProcess");
+    EndTimer("DungeonTimeProcess", Text_BasicTime);
+    Dash(Text_ChargeTime);
+    CancelDelayed("TimeDungeonOut");
+    After("TimeDungeonOut", SecondsToLeave);
+}
+void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
+    EndTimer("MunpaDungeonTimeProcess", Text_BasicTime);
+    Dash(Text_ChargeTime);
+}
+
+// --- The daily dungeon
+void BSUI_DugeonInfo::MapCheck_Daliy() {
+    Begin(Kind::Daily, {BasicTimeCon});
+    Write(Text_BasicTime, "-");
+    WriteText(Text_BasicTimeT, Words("UI.Dungeon.DungeonTime"));
+    constexpr int Seconds = 300;
+    iDailyTimer = Seconds * 1000;
+    dailyEnd = Clock::ExactRealTime() + Seconds;
+    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + Seconds; // for the older minimap
+    Game().dungeonEndTimeStamp_Charge = 0;
+    Repeat("IE_DungeonTimeProcess_Daily", 0, 0);
+}
+void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
+    constexpr float SecondsToEnd = 3;
+    const Ref<PC> me = OwnCharacter();
+    const double left = dailyEnd - Clock::ExactRealTime();
+    if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD)) return WriteText(Text_BasicTime, ClockText(left));
+    EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
+    Dash(Text_ChargeTime);
+    After("TimeDungeonOut_Daily", SecondsToEnd);
+}
+void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
+    TimeDungeonOutResult_Daily();
+}
+void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
+    CancelDelayed("TimeDungeonOut_Daily");
+    CancelDelayed("IE_DungeonTimeProcess_Daily");
+}

@@ -1,0 +1,83 @@
+// What tablets give: all that are set in, or the chosen one.
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/growth/StatUnit.h"
+#include "ui/growth/tablets/MapaeInfoCon.h"
+#include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
+
+void MapaeInfoCon::ShowAllStats() {
+    ShowPart(Obj_ScrapAuto, true);
+    ShowPart(Obj_EachButtons, false);
+    ShowPart(Obj_SelectMapae, false);
+    WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35"));
+    effStats.Clear();
+    const List<int>& places = Game().listMapae_RegistData;
+    for (int i = 0; i < places.Count(); ++i) {
+        if (places[i] == 0) continue;
+        if (Tablets::Held(places[i]))
+            SetStat(places[i], i);
+        else
+            Log::Error("없는 마패 유니크를 장착 중입니다. 유니크 : {}", places[i]);
+    }
+    SetText();
+}
+
+// One of the list, also one that the player doesn't have.
+static MapaeRef Listed(int index) {
+    if (const MapaeRef held = Tablets::Held(index)) return held;
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    return window ? window->Dic_MapaeCaching.Get(index) : nullptr;
+}
+
+void MapaeInfoCon::SetStatInfo(int slotIdx) {
+    ShowPart(Obj_ScrapAuto, false);
+    ShowPart(Obj_EachButtons, true);
+    ShowPart(Obj_SelectMapae, marked.Chosen().has_value());
+    if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
+    const MapaeRef held = Tablets::Held(index);
+    ShowPart(Obj_Lock, held && held->bIsLock);
+    SetLit(Button_Lock, held != nullptr, "UI_Btn1");
+    SetLit(Button_Scrap, held && held->iMapae_RegistCnt > 1, "UI_Btn3");
+    if (const MapaeRef tablet = Listed(index)) {
+        const std::string name = Tablets::NameOf(index, tablet->iMapae_Level);
+        if (name.empty()) Log::Error("마패 문서 정보 찾을 수 없음. 인덱스: {}", index);
+        WriteText(Text_StatTitle, name);
+    }
+    effStats.Clear();
+    SetStat(index, slotIdx);
+    SetText();
+}
+
+// What a tablet gives of a stat in that place. A sub slot that the tables lack gives nothing.
+static int CountedIn(int place, int value) {
+    const int subSlot = place - MapaeRegistIcon::MainSlots;
+    if (subSlot < 0) return value;
+    const int percent = std::max(TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot), 0);
+    return TruncateToInt<int>(static_cast<float>(percent) / 100.f * static_cast<float>(value));
+}
+void MapaeInfoCon::SetStat(int registMapaeIdx, int slotIdx) {
+    const MapaeRef tablet = Listed(registMapaeIdx);
+    if (!tablet) return;
+    for (int i = 0; i < tablet->iMapae_OptionStat.Count() && tablet->iMapae_OptionStat[i] != 0; ++i)
+        effStats.Ensure(tablet->iMapae_OptionStat[i]) += CountedIn(slotIdx, tablet->iMapae_OptionStatValue[i]);
+}
+void MapaeInfoCon::SetText() {
+    std::string names, values;
+    for (const auto& [stat, value] : effStats) {
+        const auto [name, unit] = NameAndUnit(stat);
+        names += name + "\n";
+        values += StatAmount(value, unit) + "\n";
+    }
+    WriteText(Text_StatName, names.empty() ? Words("UI.EFFECT.NONE") : names);
+    WriteText(Text_StatValue, values);
+}

@@ -1,0 +1,158 @@
+// Enchanting a slot of the zodiac: one try, or a run of them up to a chosen level.
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "requests/NetworkMain.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
+#include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+#include "ui/growth/zodiac/ZodiacStoneIcon.h"
+#include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
+
+// --- One try
+
+void ZodiacStoneSlotCon::ClickSkipBtn() {
+    bSkipCheck = !bSkipCheck;
+    ShowPart(Obj_SkipCheckMark, bSkipCheck);
+    if (bSkipCheck) Game().SoundEffect("Sound_UI_Check");
+}
+void ZodiacStoneSlotCon::ClickEnchant() {
+    if (bSkipCheck) return SendOne();
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &ZodiacStoneSlotCon::SendOne},
+                                          {.Content = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"),
+                                           .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE")});
+}
+void ZodiacStoneSlotCon::SendOne() {
+    working = InputLock(UILock::ZodiacEnchant, *this);
+    startEnchant();
+}
+void ZodiacStoneSlotCon::startEnchant() {
+    if (ChosenSlot() < 0) return working.Release();
+    if (autoStopCheck) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SendZodiacSlotIndex(ChosenSlot()); },
+        [this](RequestEnd how) {
+            // Without a result there is nothing to show.
+            if (how != RequestEnd::Answered || !_autoEnchantFuncCo.IsRunning()) CloseEnchant();
+        });
+}
+
+// --- A run
+
+void ZodiacStoneSlotCon::ShowRunButton() {
+    const bool runs = b_BeingAutoEnchantProgress;
+    Image_Auto->SetSprite(UIManager::instance->GetSprite(runs ? "UI_Btn3" : "UI_Btn2", AtlasType::BundleUIAtlas));
+    Text_Auto->SetText(
+        Words(runs ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text" : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
+}
+void ZodiacStoneSlotCon::ClickAutoEnchant() {
+    if (b_BeingAutoEnchantProgress) return StopRun();
+    control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
+        selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
+    control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::ConfirmRun},
+                                           {this, &ZodiacStoneSlotCon::startAutoEnchant}, ChosenSlot());
+}
+void ZodiacStoneSlotCon::ConfirmRun() {
+    const auto answer = [this](bool confirm) {
+        if (!confirm) {
+            control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
+            return;
+        }
+        control_ZodiacStoneEnforce_Multy->Close();
+        startAutoEnchant();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          {.Content = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"),
+                                           .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE")});
+}
+void ZodiacStoneSlotCon::startAutoEnchant() {
+    if (autoStopCheck) {
+        ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
+        control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
+        return;
+    }
+    b_BeingAutoEnchantProgress = true;
+    Button_Enchant->SetInteractable(false);
+    Button_Enchant->SetWhyDead(Words("UI.UpgradeCon.Reinforcing"));
+    startEnchant();
+    ShowRunButton();
+}
+void ZodiacStoneSlotCon::StopRun() {
+    b_BeingAutoEnchantProgress = false;
+    autoStopCheck = true;
+    Button_Enchant->SetInteractable(true);
+    ShowRunButton();
+}
+
+// --- What comes of a try
+
+void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, int level) {
+    List<int>& levels = Game().Zodiac_SlotData;
+    if (!levels.Has(slot)) return;
+    const bool hasRisen = levels[slot] < level;
+    if (hasRisen) levels[slot] = level;
+    if (!Object().ActiveInHierarchy()) return;
+    Start(_autoEnchantFuncCo, NetworkResultAfterBasicEffect(result, hasRisen, slot));
+}
+Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot) {
+    if (result != 0) {
+        working.Release();
+    } else {
+        Restart(hasRisen ? Obj_SuccessEffect : Obj_FailEffect);
+        Game().SoundEffect(hasRisen ? "Sound_Rein_Success" : "Sound_Rein_Fail");
+    }
+    co_await Seconds(2);
+    const int level = Zodiac::SlotLevel(slot);
+    if (result == 0) ShowNewLevel(slot, level);
+    ShowPart(Obj_SuccessEffect, false);
+    ShowPart(Obj_FailEffect, false);
+    co_await Seconds(0.5f);
+    GoOnOrEnd(level);
+    autoStopCheck = false;
+}
+
+void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
+    if (!Zodiac::SlotRow(slot, level)) return;
+    UpdateTotalAbility();
+    ShowLevels(slot);
+    selectZodiacStonSIot->SetSlotIcon(*_zodiacSlotList[slot]);
+    ShowPart(Obj_Enchant, true);
+    ShowChance();
+    const Row* next = NextLevel();
+    if (CanPay(next)) return; // a run may go on: the buttons stay as they are
+    SetEnchantButton();
+    if (next && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
+        ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
+}
+
+// A run ends at its goal, when the player has stopped it, and when the next level can't be paid.
+void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
+    working.Release();
+    int& target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
+    const bool isReached = target > 0 && level >= target;
+    const bool canGoOn = Button_Auto->Interactable(); // there is a next level, and it can be paid
+    if (b_BeingAutoEnchantProgress && !isReached && canGoOn) return startEnchant();
+    if (IsBusy() && isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
+    b_BeingAutoEnchantProgress = false;
+    target = 0;
+    ShowRunButton();
+    Button_Enchant->SetInteractable(canGoOn);
+}
+void ZodiacStoneSlotCon::CloseEnchant() {
+    working.Release();
+    Stop(_autoEnchantFuncCo);
+    b_BeingAutoEnchantProgress = autoStopCheck = false;
+    ShowPart(Obj_SuccessEffect, false);
+    ShowPart(Obj_FailEffect, false);
+    Button_Enchant->SetInteractable(true);
+    Button_Auto->SetInteractable(true);
+    ShowRunButton();
+}

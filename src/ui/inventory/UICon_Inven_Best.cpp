@@ -1,0 +1,56 @@
+// Marks what is better than the worn things.
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+
+static uint64_t WornAt(int place) { // 0 nothing
+    if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
+        for (const auto& [unique, taken] : *worn)
+            if (ToInt(taken) == place) return unique;
+    return 0;
+}
+
+void UICon_Inven::ShowBadges() {
+    for (const Ref<ListItem_Item_S>& cell : list_itemList)
+        if (const auto* row = cell->itemIcon ? cell->itemIcon->itemInfo : nullptr; row && row->IsEquipment())
+            SetBadge(cell);
+}
+
+void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
+    const _TextData_ItemInfo_New* own = _listitem && _listitem->itemIcon ? _listitem->itemIcon->itemInfo : nullptr;
+    if (!own || !_listitem->_image_Badge) return;
+    if (!Game().CheckJobBit_New(own->iItem_Job) || own->IsAboveOwnLevel())
+        return ShowPart(_listitem->_image_Badge, false);
+    if (const uint64_t worn = WornAt(own->iItem_EquipLoc)) {
+        _listitem->_image_Badge->SetSpriteName("Icon_Wearable");
+        const Item now = Game().inventoryItems_New.Get(worn), other = _listitem->itemIcon->LiveData;
+        return ShowPart(_listitem->_image_Badge, now && other && IsBetterToWear(*other, *now));
+    }
+    MarkBestLike(*own);
+}
+
+// Nothing is worn there: of all that the grid shows for that place, the best is marked.
+void UICon_Inven::MarkBestLike(const _TextData_ItemInfo_New& own) {
+    using Worth = std::pair<int, int>; // rank and index
+    const auto worthOf = [&](const ListItem_Item_S& cell) -> std::optional<Worth> {
+        const bool hasItem = cell.Object().ActiveSelf() && cell.itemIcon && cell.itemIcon->LiveData;
+        const auto* row = hasItem ? cell.itemIcon->itemInfo : nullptr;
+        const bool isRival = row && row->IsEquipment() && !row->IsAboveOwnLevel() && // others have the hat's place
+                             row->iItem_Job == own.iItem_Job && row->iItem_EquipLoc == own.iItem_EquipLoc;
+        return isRival ? std::optional(Worth(row->iItem_ItemRank, row->iItem_Index)) : std::nullopt;
+    };
+    std::optional<Worth> best; // none is less than any
+    for (const Ref<ListItem_Item_S>& cell : list_itemList) best = std::max(best, worthOf(*cell));
+    for (const Ref<ListItem_Item_S>& cell : list_itemList) {
+        const std::optional<Worth> worth = worthOf(*cell);
+        if (!worth) continue;
+        cell->_image_Badge->SetSpriteName("Icon_Wearable"); // not new
+        ShowPart(cell->_image_Badge, worth == best);
+    }
+}

@@ -1,0 +1,162 @@
+// Potions for life and for energy: they are drunk below the player's limit, and he is told before they run out.
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/Settings.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "requests/AutomaticUse.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/Sellers.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "world/PC.h"
+#include "world/auto/AutoManager.h"
+#include "world/field/FieldObjectManage.h"
+
+static uint64_t FindByIndex(int index) {
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item && item->index == index) return unique;
+    return 0;
+}
+
+void AutoManager::SetMainHpItemUnique() {
+    MainHpItemUnique = FindByIndex(Game().mainHpIndex);
+}
+
+void AutoManager::SetMainMpItemUnique() {
+    MainMpItemUnique = FindByIndex(Game().mainMpIndex);
+}
+
+// Without them wounds stay open and skills stand still, and nobody should have to find out why by himself.
+std::string AutoManager::GoneText(int potion) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
+    if (!row) return {};
+    const std::string sellers = SellersOf(potion);
+    return GameMain::GetTranslationFile(sellers.empty() ? "UI.POTION.GONE" : "UI.POTION.GONE_SOLD_BY",
+                                        List<std::string>{"<ITEM>", "<NPC>"}, {row->GetName(false), sellers});
+}
+static void TellOfFew(int potion, int count) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
+    const std::string sellers = SellersOf(potion);
+    if (!row || sellers.empty()) return;
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.POTION.FEW", List<std::string>{"<ITEM>", "<COUNT>", "<NPC>"},
+                                                   {row->GetName(false), ToText(count), sellers}));
+}
+
+static int RestoredBy(const _TextData_ItemInfo_New& potion) {
+    const List<int>* values = potion.dicItem_Stats.Find(potion.iFirstStat);
+    return values && !values->Empty() ? (*values)[0] : 0;
+}
+int AutoManager::StrongestLike(int potion, bool isStronger) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const _TextData_ItemInfo_New* asked = items.Find(potion);
+    const Ref<PC> own = OwnCharacter();
+    if (!asked || !own) return 0;
+    int most = isStronger ? RestoredBy(*asked) : 0, best = 0;
+    for (const auto& [unique, owned] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = owned && owned->qtx > 0 ? items.Find(owned->index) : nullptr;
+        const bool isAlike = row && row->iItem_DetailType == asked->iItem_DetailType &&
+                             row->iFirstStat == asked->iFirstStat && row->iSpecialIndex == asked->iSpecialIndex;
+        if (!isAlike || row->iItem_RegistLimitLevel > own->level || RestoredBy(*row) <= most) continue;
+        most = RestoredBy(*row);
+        best = row->iItem_Index;
+    }
+    return best;
+}
+// Another one of its kind takes the place of a potion that is used up.
+static void ReplaceGone(int potion) {
+    const int next = AutoManager::StrongestLike(potion, false);
+    if (next == 0) return GameScreen::Toast(AutoManager::GoneText(potion));
+    Game().networkMain->MainPotionRegist(next);
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    GameScreen::Toast(
+        GameMain::GetTranslationFile("UI.POTION.NEXT", List<std::string>{"<ITEM>", "<NEXT>"},
+                                     {items.Find(potion)->GetName(false), items.Find(next)->GetName(false)}));
+}
+
+// What is sold of a kind and fits the player's level best; 0 nothing.
+static int BestSold(ItemDetailType kind) {
+    const Ref<PC> own = OwnCharacter();
+    const _TextData_ItemInfo_New* best = nullptr;
+    for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(ware->iNPCShop_ItemIndex);
+        if (own && item && item->iItem_DetailType == ToInt(kind) && ware->iNPCShop_PriceType == 0 &&
+            item->iItem_RegistLimitLevel <= own->level && (!best || RestoredBy(*item) > RestoredBy(*best)))
+            best = item;
+    }
+    return best ? best->iItem_Index : 0;
+}
+void AutoManager::WarnOfEmptyEnergy() {
+    constexpr int Empty = 10, Enough = 50; // percent
+    const int64_t most = Game()._PlayData->_Stat._i64Mp,
+                  percent = most > 0 ? OwnCharacter()->currentMP * 100 / most : 100;
+    if (percent >= Enough) isToldOfEnergy = false;
+    if (percent >= Empty || isToldOfEnergy || AutoSkills().Empty()) return;
+    const bool hasSome = Game().inventoryItems_New.Contains(MainMpItemUnique);
+    if (hasSome && Settings::Convenience_MpPotionAutoUse.IsOn()) return; // it is on its way
+    isToldOfEnergy = true;
+    if (hasSome) return ToastWords("UI.ENERGY.EMPTY_AUTO_OFF");
+    const int potion = BestSold(ItemDetailType::MANAPOTION);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
+    if (row)
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.ENERGY.EMPTY", List<std::string>{"<ITEM>", "<NPC>"},
+                                                       {row->GetName(false), SellersOf(potion)}));
+}
+
+void AutoManager::DrinkWhenLow() {
+    const PC& own = *OwnCharacter();
+    const Stat& most = Game()._PlayData->_Stat;
+    DrinkWhenLow({.Potion = Game().mainHpIndex,
+                  .Held = MainHpItemUnique,
+                  .Left = lifePotionsLeft,
+                  .Now = own.currentHP,
+                  .Most = most._i64Hp,
+                  .IsWanted = Settings::Convenience_HpPotionAutoUse,
+                  .Percent = Settings::Convenience_HpPotionPercent});
+    DrinkWhenLow({.Potion = Game().mainMpIndex,
+                  .Held = MainMpItemUnique,
+                  .Left = energyPotionsLeft,
+                  .Now = own.currentMP,
+                  .Most = most._i64Mp,
+                  .IsWanted = Settings::Convenience_MpPotionAutoUse,
+                  .Percent = Settings::Convenience_MpPotionPercent});
+}
+
+// Whoever puts them away or sells them knows it; what has just been drunk cools down.
+static bool IsPutAway(int potion) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
+    return row && row->iItem_ReuseTime != 0 && Game().ItemCoolCheck(potion);
+}
+void AutoManager::DrinkWhenLow(const Drink& drink) {
+    const std::shared_ptr<ItemLiveData_New> held = Game().inventoryItems_New.Get(drink.Held);
+    if (!held || held->index != drink.Potion || held->qtx < 1) return LookForMore(drink);
+    WarnOfFew(drink, held->qtx);
+    if (!drink.IsWanted.IsOn()) return;
+
+    setPer = std::min(static_cast<int>(drink.Percent.Read()), 100);
+    curPer = std::min(TruncateToInt<int>(static_cast<float>(drink.Now) / static_cast<float>(drink.Most) * 100), 100);
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (curPer < setPer && Game().ItemCoolCheck(drink.Potion) && map && map->CheckCanUsePotion() &&
+        TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(drink.Potion))
+        UseAutomatically(*held);
+}
+void AutoManager::LookForMore(const Drink& drink) {
+    const bool hadSome = drink.Held != 0;
+    drink.Held = FindByIndex(drink.Potion);
+    const bool isUsedUp = hadSome && drink.Held == 0 && drink.Left <= 1;
+    if (isUsedUp && !IsPutAway(drink.Potion)) ReplaceGone(drink.Potion);
+}
+void AutoManager::WarnOfFew(const Drink& drink, int count) {
+    constexpr int Few = 5; // there is still time to buy some
+    const bool wereEnough = drink.Left > Few;
+    drink.Left = count;
+    const bool isTold = wereEnough && count <= Few && !IsPutAway(drink.Potion) &&
+                        StrongestLike(drink.Potion, false) == drink.Potion; // else a better one comes next
+    if (isTold) TellOfFew(drink.Potion, count);
+}
