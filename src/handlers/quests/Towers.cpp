@@ -20,7 +20,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
-#include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -52,14 +51,13 @@ void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packe
 void QuestPackets::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet) {
     Game().icur_TargetCount = packet.i32CurCount;
     Game().imax_TargetCount = packet.i32MaxCount;
-    const Ref<QuestTapCon> tracker = MainScreen()->questTapCon;
-    tracker->Update_QuestCon();
-    if (tracker->Tab_PartyDungeon) tracker->Tab_PartyDungeon->ProgressEffect();
+    News::Tell(Refresh::Goals);
+    QuestTracker().DungeonProgressEffect();
 }
 
 void QuestPackets::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& packet) {
     Game().utower_EndTimeStamp = packet.ui32Tower_EndTimeStamp;
-    MainScreen()->questTapCon->Update_QuestCon();
+    News::Tell(Refresh::Goals);
 }
 
 void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
