@@ -14,7 +14,6 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -27,13 +26,6 @@ static class_CastleInfo& Known(int castle) {
     std::shared_ptr<class_CastleInfo>& known = Game().dic_Castle.Ensure(castle);
     if (!known) known = std::make_shared<class_CastleInfo>();
     return *known;
-}
-static void ShowInOlder() {
-    const Ref<CastleUIContainer> window = OlderCastles();
-    if (window && window->Object().ActiveSelf())
-        window->CastleInfoResult_New();
-    else if (window)
-        window->bUISet = false; // it draws them anew when it opens
 }
 
 static void KeepCastle(const CastleInfo_2914kM& told) {
@@ -73,7 +65,7 @@ void KeepCapital(const CastleInfoData& told) {
     castle.iDistributableTax_Coin = isOwn ? castle.iAccumTax_Coin : 0;
     castle.m_MunpaSimpleInfo = {owner._ui32OwnerClanunique, owner._wcOwnerClanName, owner._wcOwnerCharName,
                                 NumberOfMark(owner.stClanSimbol)};
-    if (isNew || shown() != before) ShowInOlder();
+    if (isNew || shown() != before) News::Tell(Refresh::Castles);
 }
 
 // --- What the server tells of one
@@ -91,7 +83,7 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     }
     News::Tell(Refresh::Sieges);
     if (!isTold) return;
-    ShowInOlder();
+    News::Tell(Refresh::Castles);
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();
     if (const auto siege = SiegeWindow(); siege && castle._iCastleIndex == MainCastle) {
         siege->control_Declare->Receive_SiegeInfo(castle, packet._i32CastleEnterType);

@@ -19,7 +19,8 @@ public:
     void Close() override;
     enum MainTab { Records, Villains };
     void ClickMainTab(MainTab tab);
-    void AskForRecords();        // unless they are as good as new
+    void AskForRecords(); // unless they are as good as new
+    void RecordsAreOld() { _PVPRecordRequestTime = 0; }
     void ClickChase();           // whom all may hunt
     void ClickRanking();         // who wins most
     void ClickMessage();         // what is said after a fight
