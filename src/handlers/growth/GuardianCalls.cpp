@@ -23,7 +23,6 @@
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/guardians/SinSuQuickSlots.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"

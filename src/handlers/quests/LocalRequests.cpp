@@ -13,7 +13,6 @@
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/RequestBoards.h"
