@@ -23,7 +23,6 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/maps/WarpQuestion.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
 
 namespace {
@@ -58,7 +57,7 @@ List<int> Lines(const List<std::string>& texts) { // 0 stands for none
 
 void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
     if (!TellIfRefused(packet.iResult))
-        if (const auto check = Game().PlayUIManager_->PartyDungeonConfirm_) {
+        if (const auto check = PartyDungeonConfirm::OfScreen()) {
             check->SetDunsoenInfo(packet);
             check->Object().SetActive(true);
         }

@@ -13,13 +13,11 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/ResultCodes.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/FloorRewards.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/dungeons/DungeonUIContainer.h"
+#include "ui/older/dungeons/TrainingCave.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -64,7 +62,6 @@ void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& pac
     if (packet.iType == Skipped) return FloorRewards::ShowSkipped(packet);
     if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE) return;
     FloorRewards::ShowWon(packet);
-    MainScreen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
 }
 
 void QuestPackets::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet) {
@@ -76,8 +73,7 @@ void QuestPackets::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
 }
 
 void QuestPackets::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(packet);
+    TrainingCaveCon::ReceiveInfo(packet);
 }
 
 static const Receives<&QuestPackets::ReceiveInfinityTowerInfo, &QuestPackets::ReceiveInfinityTowerEnter,
