@@ -41,9 +41,11 @@ enum class Refresh {
     Points,      // those that awakenings, the meditation and the training of skills take
     StatPoints,  // those that the player has given out are part of the stats now
     NewGems,     // one that was new has been looked at
-    Quests,      // all that the server knows of them was told anew
-    Goals,       // how far the player is with what the tracker on the main screen lists
-    Wanted,      // whom quests send the player to, or what they want of him here
+    Gems,        // which ones there are, and where they are mounted
+    Emblems,
+    Quests, // all that the server knows of them was told anew
+    Goals,  // how far the player is with what the tracker on the main screen lists
+    Wanted, // whom quests send the player to, or what they want of him here
     Missions,
     Guide,         // which one the player has, if any, and its missions
     Today,         // what the player has still to do this day or week
@@ -51,6 +53,7 @@ enum class Refresh {
     Events,        // which there are, and how far the player is with them
     Ranks,         // those of players
     Fights,        // of the player with others, in the book about them
+    Villains,      // whom all may hunt
     Guardians,     // which one is called, and the shortcuts to them
     Clones,        // the life and energy of his own
     AutoQuest,     // the main quest begins to be played by itself, or ends
