@@ -2,7 +2,6 @@
 #include "handlers/combat/CombatPackets.h"
 
 #include "engine/Log.h"
-#include "engine/ui/ShowPart.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -21,7 +20,6 @@
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
@@ -80,7 +78,7 @@ void CombatPackets::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
             Train(*held, packet, window);
         TellPool();
     }
-    if (window) ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
+    if (window) window->CloseQuestion();
 }
 
 void CombatPackets::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& packet) {
