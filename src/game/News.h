@@ -27,6 +27,7 @@ enum class Refresh {
     Sieges,      // how far they are, and who takes part in them
     BattleTimes, // of the battle for a castle that is under way
     BattleRanks, // of the clans in it, and who holds the castle now
+    Castles,     // whose they are, and what they take
     Losses,      // what can be brought back after a death
     Power,
     Places, // how many the inventory and the storage have
@@ -35,15 +36,25 @@ enum class Refresh {
     People,      // friends, and whom the player watches or blocks
     Party,       // who belongs to it
     ClanMembers, // of the own clan
+    ClanTies,    // its allies and enemies, and who asks to be one
     Stations,    // whose they are, and what they bring
     Points,      // those that awakenings, the meditation and the training of skills take
     StatPoints,  // those that the player has given out are part of the stats now
     NewGems,     // one that was new has been looked at
-    Quests,      // all that the server knows of them was told anew
-    Wanted,      // whom quests send the player to, or what they want of him here
+    Gems,        // which ones there are, and where they are mounted
+    Emblems,
+    Quests, // all that the server knows of them was told anew
+    Goals,  // how far the player is with what the tracker on the main screen lists
+    Wanted, // whom quests send the player to, or what they want of him here
     Missions,
     Guide,         // which one the player has, if any, and its missions
     Today,         // what the player has still to do this day or week
+    DungeonTimes,  // what is left of them today
+    Events,        // which there are, and how far the player is with them
+    Ranks,         // those of players
+    Fights,        // of the player with others, in the book about them
+    Villains,      // whom all may hunt
+    Guardians,     // which one is called, and the shortcuts to them
     Clones,        // the life and energy of his own
     AutoQuest,     // the main quest begins to be played by itself, or ends
     Settings,      // the settings words

@@ -6,7 +6,6 @@
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
-#include "ui/castles/factions/CampRankList.h"
 #include "ui/castles/factions/UIcon_Camp.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -18,7 +17,7 @@ static Ref<UIcon_Camp> Window() {
 void Camps::ReceiveRanking(const SP_CAMP_INFO& packet) {
     const bool isKnown = packet.iType >= ToInt(CampRankType::All) && packet.iType <= ToInt(CampRankType::SaPa);
     if (const auto window = Window(); window && isKnown)
-        window->InnerCon_CampRankList->SetRanking(CampRankType{packet.iType}, packet._stRanking, packet._stMyRanking);
+        window->ReceiveRanking(CampRankType{packet.iType}, packet._stRanking, packet._stMyRanking);
 }
 void Camps::ReceiveInfo(const SP_CAMP_LAST_INFO& packet) {
     Game().bCampTimeRemaining = true; // also when the window has been closed meanwhile

@@ -9,9 +9,7 @@
 #include "handlers/castles/Battles.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
-#include "ui/castles/UICon_Castle.h"
-#include "ui/castles/siege/UICon_QuickCastle.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/castles/CastlePhase.h"
 
 namespace {
 // The steps of a battle, among the phases of its castle.
@@ -77,13 +75,8 @@ void ShowPhase(const CastleInfoData& castle, const BattlePhases& steps, const Ca
     const bool isNear = phase == steps.Ready || phase == steps.Battle, canJoin = times._iBattleJoinType == 0;
     const bool isOffered = isNear ? canJoin : IsUnderWay(phase) && phase < steps.Ready;
     AnnounceOnce(index, phase, news);
-    if (const auto quick = QuickCastle(); quick && phase == steps.End) quick->Close();
-    if (const auto screen = MainScreen()) {
-        screen->SetCastleWarpActive(index, isOffered);
-        screen->SetCastleQuickTime();
-    }
+    CastlePhase::Show(index, isOffered, phase == steps.End);
     if (phase == steps.Battle && times._uBattleEndTime > Now()) News::Tell(Refresh::BattleTimes);
-    if (const auto window = CastleWindow()) window->SettingCastleInfo();
 }
 } // namespace
 

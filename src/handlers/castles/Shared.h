@@ -6,10 +6,8 @@
 
 class CastleUIContainer;
 struct CastleInfoData;
-class Uicon_Siege;
 struct SP_CastleProcess;
 
-Ref<Uicon_Siege> SiegeWindow();                     // while it is open
 void ArmyAnswered(const SP_CastleProcess& packet);  // to what its master or a member has asked (Mercenaries.cpp)
 void WorksAnswered(const SP_CastleProcess& packet); // to what the castle's owner builds there (Works.cpp)
 void KeepCapital(const CastleInfoData& told);       // the castle of all servers, for the older windows (SiegeInfo.cpp)

@@ -13,14 +13,9 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/SiegeNews.h"
 #include "requests/NetworkMain.h"
-#include "ui/castles/siege/Castle_FindPath.h"
-#include "ui/castles/siege/Castle_WorldMap.h"
-#include "ui/castles/siege/Control_CastleManegement.h"
-#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/castles/siege/ObjectHolders.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleTopUICon.h"
-#include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -30,9 +25,7 @@ void CastlePackets::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
 }
 
 void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
-    const Ref<CastleTopUICon> towers = screen ? screen->CastleTopUICon_ : nullptr;
+    const Ref<CastleTopUICon> towers = CastleTopUICon::OfScreen();
     if (!towers) return;
     towers->Object().SetActive(true);
     towers->SetTopMultiBar(packet.uInfo);
@@ -56,23 +49,11 @@ static void HoldObject(int object, const std::string& name) {
     if (!holder) holder = std::make_shared<SinmulBuff_Char>(object); // the map wasn't opened yet
     holder->name = name;
 }
-// The arrow on the main screen that leads there.
-static void LeadToObject(int object, bool isHeld) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
-    if (!path) return;
-    path->CancelFindPath_Target(object);
-    path->ArrayFindPath_Target(object);
-    if (isHeld)
-        path->SinmulDetahEffect_On(object);
-    else
-        path->SinmulDeathEffect_Off(object);
-}
 static void MoveObject(ObjectNews news, int object, const std::string& holder) {
     switch (news) {
     case ObjectNews::Taken:
         HoldObject(object, holder);
-        LeadToObject(object, true);
+        ObjectHolders::ShowTaken(object);
         break;
     case ObjectNews::Stolen:
         HoldObject(object, holder);
@@ -80,7 +61,7 @@ static void MoveObject(ObjectNews news, int object, const std::string& holder) {
         break;
     case ObjectNews::Back:
         HoldObject(object, "");
-        LeadToObject(object, false);
+        ObjectHolders::ShowBack(object);
         break;
     case ObjectNews::Challenged:
         if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
@@ -117,11 +98,7 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
     const int number = SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type), object = number - 1;
     const std::string first = packet._strCharName_1;
     MoveObject(news, object, first);
-    if (const auto siege = SiegeWindow()) {
-        Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
-        map.SinmulMemberMove(object);
-        map.HPState_CheckIcon(object);
-    }
+    ObjectHolders::MarkHolder(object);
     const CastleMsg_EffType effect = EffectOf(news);
     const char* key = TextOf(news);
     if (!key) return UIManager::instance->Confirm_CastleMsg("", false, effect, CastleMsg_ImgType::None);

@@ -8,14 +8,10 @@
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
-#include "ui/castles/siege/Castle_WorldMap.h"
-#include "ui/castles/siege/Control_Alliance.h"
-#include "ui/castles/siege/Control_Declare.h"
-#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/castles/siege/ObjectHolders.h"
+#include "ui/castles/siege/SiegeAnswers.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/CastleUIContainer.h"
-#include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -27,13 +23,6 @@ static class_CastleInfo& Known(int castle) {
     std::shared_ptr<class_CastleInfo>& known = Game().dic_Castle.Ensure(castle);
     if (!known) known = std::make_shared<class_CastleInfo>();
     return *known;
-}
-static void ShowInOlder() {
-    const Ref<CastleUIContainer> window = OlderCastles();
-    if (window && window->Object().ActiveSelf())
-        window->CastleInfoResult_New();
-    else if (window)
-        window->bUISet = false; // it draws them anew when it opens
 }
 
 static void KeepCastle(const CastleInfo_2914kM& told) {
@@ -73,7 +62,7 @@ void KeepCapital(const CastleInfoData& told) {
     castle.iDistributableTax_Coin = isOwn ? castle.iAccumTax_Coin : 0;
     castle.m_MunpaSimpleInfo = {owner._ui32OwnerClanunique, owner._wcOwnerClanName, owner._wcOwnerCharName,
                                 NumberOfMark(owner.stClanSimbol)};
-    if (isNew || shown() != before) ShowInOlder();
+    if (isNew || shown() != before) News::Tell(Refresh::Castles);
 }
 
 // --- What the server tells of one
@@ -91,12 +80,9 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     }
     News::Tell(Refresh::Sieges);
     if (!isTold) return;
-    ShowInOlder();
+    News::Tell(Refresh::Castles);
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();
-    if (const auto siege = SiegeWindow(); siege && castle._iCastleIndex == MainCastle) {
-        siege->control_Declare->Receive_SiegeInfo(castle, packet._i32CastleEnterType);
-        siege->KeepTab();
-    }
+    if (castle._iCastleIndex == MainCastle) SiegeAnswers::ShowCastle(castle, packet._i32CastleEnterType);
 }
 
 // --- On the main screen
@@ -129,7 +115,7 @@ void CastlePackets::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packe
                                     packet._i32TraningTax, packet._i32Disposition, packet._i64DeclareCost,
                                     packet._stMasterName,  packet._stGuildName};
     game.dic_DeclareInfo.Set(packet._ui32BangPaUnique, std::make_shared<Declare_2914k>(declaration));
-    if (const auto siege = SiegeWindow()) siege->control_Declare->Receive_SiegeInfo_Declare();
+    SiegeAnswers::ShowDeclarations();
 }
 
 // --- Clans that can help
@@ -142,37 +128,22 @@ void CastlePackets::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& pac
             clans.Set(slot._ui32GuildUnique, std::make_shared<Alliance_2914k>(Alliance_2914k{
                                                  slot._ui32GuildUnique, slot._stGuildName, slot._stMasterName,
                                                  slot._i32SYMBOL, slot._i32AliianceAleady}));
-    if (const auto siege = SiegeWindow()) {
-        siege->control_Alliance->Receive_AllianceInfo();
-        siege->KeepTab();
-    }
+    SiegeAnswers::ShowAllies();
 }
 
 void CastlePackets::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL& packet) {
     // A late answer can be about a clan that isn't chosen any more.
-    const auto siege = SiegeWindow();
-    if (siege && packet._ui32GuildUnique == Game().curCastleUnique)
-        siege->control_Alliance->Receive_AllianceInfo_Detail(packet.MunpaMemberList);
+    if (packet._ui32GuildUnique == Game().curCastleUnique) SiegeAnswers::ShowMembers(packet.MunpaMemberList);
 }
 
 // --- The map of the siege
 
 void CastlePackets::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
-    if (const auto siege = SiegeWindow()) {
-        Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
-        map.Receive_CastleWorldMapPosInfo(packet.SinmulBuffInfos);
-        map.Receive_CastleWorldMapInfo(packet);
-        siege->control_SiegeMove->LightWayOut();
-    }
+    SiegeAnswers::ShowMap(packet);
 }
 
 void CastlePackets::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet) {
-    const int object = static_cast<int>(packet.Unique);
-    if (const auto screen = MainScreen()) {
-        screen->Castle_SinmulBuffPosSet(object, packet._poition, packet._mapIndex);
-        screen->CastleSinmulBuff_FindPath(object);
-    }
-    if (const auto siege = SiegeWindow()) siege->control_SiegeMove->Castle_WorldMap->SinmulPosSet(object);
+    ObjectHolders::ShowPlace(static_cast<int>(packet.Unique), packet._poition, packet._mapIndex);
 }
 
 static const Receives<&CastlePackets::ReceiveCastleInfo, &CastlePackets::ReceiveCastleUICon,

@@ -20,10 +20,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/castles/siege/Control_CastleManegement.h"
-#include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
+#include "ui/castles/siege/SiegeAnswers.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "world/PC.h"
@@ -160,14 +157,11 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
 }
 
 void CastlePackets::ReceiveCastleEnter(const SP_CASTLE_ENTER& packet) {
-    if (const auto siege = SiegeWindow()) siege->control_CastleManegement->Receive_Warp(packet._i32Result);
+    SiegeAnswers::ShowWayThere(packet._i32Result);
 }
 
 void CastlePackets::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
-    if (const auto siege = SiegeWindow()) {
-        siege->control_CastleManegement->Receive_CastleManegement(packet.bangpaCastleBossInfos);
-        siege->KeepTab();
-    }
+    SiegeAnswers::ShowBosses(packet.bangpaCastleBossInfos);
 }
 
 // --- The older window: challengers, and the levels of the castle's people

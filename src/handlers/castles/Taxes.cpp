@@ -1,6 +1,7 @@
 // What castles take from everybody.
 #include "handlers/castles/CastlePackets.h"
 
+#include "game/News.h"
 #include "game/records/Clans.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
@@ -16,7 +17,7 @@ void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     game.itax_NpcShop = SP_Tax::Region.In(packet.uiTax);
     game.itax_Tranning = SP_Tax::Training.In(packet.uiTax);
     game.itax_WorldExchange = SP_Tax::WorldTrade.In(packet.uiTax);
-    UIManager::instance->Update_Tax();
+    News::Tell(Refresh::Tax);
 }
 
 // While there are no sieges, a notice says when they begin, and what has gathered until now.
@@ -51,7 +52,7 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
         else if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax))
             taxes->Castle_TaxUI_Update(packet);
     }
-    UIManager::instance->Update_Tax();
+    News::Tell(Refresh::Tax);
 }
 
 static const Receives<&CastlePackets::ReceiveTax, &CastlePackets::ReceiveCastleTaxUI> taxesMessages;

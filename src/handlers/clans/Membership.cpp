@@ -23,8 +23,6 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -55,7 +53,7 @@ void BeWithoutClan() {
     game.AllBuffCheck();
 
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData({});
-    if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    News::Tell(Refresh::Goals);
     game.dicMunpaMemberData.Clear();
 }
 

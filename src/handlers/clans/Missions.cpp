@@ -1,6 +1,7 @@
 // The clan's missions, which are others each day.
 #include "handlers/clans/ClanPackets.h"
 
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
@@ -9,13 +10,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "ui/clans/MunpaMissionCon.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/quests/QuestUIContainer.h"
-#include "ui/quests/QuestTapCon.h"
 
 // On the main screen, and in the older window.
 static void ShowAmongQuests() {
-    if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    News::Tell(Refresh::Goals);
     QuestUIContainer::ShowNews();
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -12,7 +13,6 @@
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Hud.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "world/PC.h"
@@ -51,7 +51,6 @@ namespace {
 struct NewsOfClan {
     MunpaData_Simple Clan;
     bool IsForUs = false; // else all of the server hear of it
-    Ref<UICon_Munpa> Window = ClanWindow();
 
     std::string Message(const char* key) const {
         return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(Clan.name));
@@ -59,19 +58,16 @@ struct NewsOfClan {
     void Tell(const char* key) const {
         if (IsForUs) GameScreen::Toast(Message(key), true);
     }
-    void ShowRelations() const {
-        if (Window) Window->MunpaInfoCon->UpdateAllianceTab();
-    }
     void BeAsked() const {
         if (!Add(Game().dicRequestMunpaData, Clan)) return;
-        ShowRelations();
+        News::Tell(Refresh::ClanTies);
         // Those who lead the clan are asked at once, unless they decide about a party: its window has the answers, too.
         if (IsForUs && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
             UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, Clan.name, Clan.munpaUnique);
     }
     void EndRequest() const {
         Game().dicRequestMunpaData.Remove(Clan.munpaUnique);
-        ShowRelations();
+        News::Tell(Refresh::ClanTies);
         ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
     }
     void BecomeAllies() const {
@@ -83,13 +79,13 @@ struct NewsOfClan {
     void BecomeEnemies() const {
         if (!Add(Game().dicEnemyMunpaData, Clan)) return;
         Tell("UI.MUNPA.ALLIANCE.MSG.4");
-        if (Window) Window->MunpaListCon->SetAlliance(Clan.munpaUnique);
-        ShowRelations();
+        if (const auto window = ClanWindow()) window->MunpaListCon->SetAlliance(Clan.munpaUnique);
+        News::Tell(Refresh::ClanTies);
     }
     void EndRelation(Clans& clans, const char* key) const {
         if (!clans.Remove(Clan.munpaUnique)) return;
         Tell(key);
-        ShowRelations();
+        News::Tell(Refresh::ClanTies);
     }
 };
 } // namespace

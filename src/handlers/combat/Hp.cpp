@@ -17,9 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleTopUICon.h"
-#include "ui/older/screen/MainUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -116,9 +114,7 @@ void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
 
 // Of a gate or tower in a siege. Only the older main screen has that bar.
 static void ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet) {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
-    const Ref<CastleTopUICon> bar = screen ? screen->CastleTopUICon_ : nullptr;
+    const Ref<CastleTopUICon> bar = CastleTopUICon::OfScreen();
     if (IsShown(bar) && Game().iNowCastleIndex == 0) bar->CastleHPBar(packet.iPer);
 }
 

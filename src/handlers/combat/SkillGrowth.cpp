@@ -2,7 +2,6 @@
 #include "handlers/combat/CombatPackets.h"
 
 #include "engine/Log.h"
-#include "engine/ui/ShowPart.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -21,7 +20,6 @@
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
@@ -46,7 +44,7 @@ void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
                           true);
     if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
         window->On_Eff_SkillLevelUp(held.iSkillIndex);
-    UIManager::instance->UpdateSkill(false);
+    News::Tell(Refresh::Skills);
 }
 
 void AddSkill(int index, const _TextData_SKillInfo_New& row) {
@@ -58,7 +56,7 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
     if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
         GameScreen::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
     NewSkills::SkillChange(SkillNews::Learned, index);
-    UIManager::instance->UpdateSkill(true);
+    News::Tell(Refresh::SkillList);
 }
 } // namespace
 
@@ -80,7 +78,7 @@ void CombatPackets::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
             Train(*held, packet, window);
         TellPool();
     }
-    if (window) ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
+    if (window) window->CloseQuestion();
 }
 
 void CombatPackets::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& packet) {
@@ -109,7 +107,7 @@ void CombatPackets::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
     else
         Log::Error("NetworkProcess - SkillExpUp Setting Error - receive.i32SkillIndex : {} / receive.i32Exp : {}",
                    index, packet.i32Exp);
-    UIManager::instance->UpdateSkill(false);
+    News::Tell(Refresh::Skills);
 }
 
 // --- Levels. A level of -1 takes the skill away.
@@ -127,11 +125,11 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
         if (!row) return;
         NewSkills::SkillChange(SkillNews::Lost, index);
         windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill == 1);
-        return windows.UpdateSkill(false);
+        return News::Tell(Refresh::Skills);
     }
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(index, level);
     if (!row) return Log::Error("없는 스킬 레벨 받음{} / {}", index, level);
-    if (result != 0) return windows.UpdateSkill(false);
+    if (result != 0) return News::Tell(Refresh::Skills);
     if (held)
         RaiseSkill(*held, *row);
     else
@@ -146,13 +144,13 @@ void CombatPackets::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
     Game().holdSkill.Add(packet.iSkillID, skill);
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetPassiveSkill();
-    UIManager::instance->UpdateSkill(true);
+    News::Tell(Refresh::SkillList);
 }
 
 void CombatPackets::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {
     for (const auto& [index, held] : Game().holdSkill) held->iSkillLevel = 1;
     Game().networkProcess->StatUpdate(packet.balanceInfo);
-    UIManager::instance->UpdateSkill(true);
+    News::Tell(Refresh::SkillList);
 }
 
 void CombatPackets::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet) {
@@ -162,7 +160,7 @@ void CombatPackets::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet)
             held->iSkillLevel = told.i32SkillLevel;
             held->iSkillAddLevel = told.i32AddLevel;
         }
-    UIManager::instance->UpdateSkill(true);
+    News::Tell(Refresh::SkillList);
 }
 
 static const Receives<&CombatPackets::ReceiveSkillExpUp, &CombatPackets::ReceiveSkillProficiencyExpUp,

@@ -56,10 +56,7 @@ void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
 // --- The lawless zone
 
 void DungeonPackets::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet) {
-    const auto panel = InDungeon();
-    if (!panel) return;
-    WriteText(panel->Text_LawnesslessCurrentScore, Amount(packet._i3Score));
-    WriteText(panel->Text_LawnesslessCurrentRank, Amount(packet._i32Rank));
+    if (const auto panel = InDungeon()) panel->ShowAnarchyScore(packet._i3Score, packet._i32Rank);
 }
 
 void DungeonPackets::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet) {

@@ -1,6 +1,7 @@
 // The dungeon of a party: everybody says whether they are ready, then it is played stage by stage.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -22,9 +23,7 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/maps/WarpQuestion.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
-#include "ui/quests/QuestTapCon.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -58,7 +57,7 @@ List<int> Lines(const List<std::string>& texts) { // 0 stands for none
 
 void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
     if (!TellIfRefused(packet.iResult))
-        if (const auto check = Game().PlayUIManager_->PartyDungeonConfirm_) {
+        if (const auto check = PartyDungeonConfirm::OfScreen()) {
             check->SetDunsoenInfo(packet);
             check->Object().SetActive(true);
         }
@@ -158,7 +157,7 @@ void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& pa
     game.curGoal_Count = packet.i32CurCount;
     game.maxGoal_Count = packet.i32TargetCount;
     game.curTarget_ID = packet.i32TargetIndex;
-    MainScreen()->questTapCon->Update_QuestCon();
+    News::Tell(Refresh::Goals);
 }
 
 void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {

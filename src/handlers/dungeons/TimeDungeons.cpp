@@ -1,6 +1,7 @@
 // Dungeons with a limited time for each day, what is left of all dungeons today, and the daily dungeon.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
@@ -16,8 +17,6 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/dungeons/DungeonUIContainer.h"
 #include "world/auto/AutoPlay.h"
 
 namespace {
@@ -102,9 +101,7 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
     KeepScores(packet);
     KeepWaves(packet);
     KeepTimes(packet);
-    if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) window->GetDataResult();
-    const Ref<PlayUIManager>& older = game.PlayUIManager_;
-    if (older && IsShown(older->DungeonUIContainer_)) older->DungeonUIContainer_->ReceiveTimes();
+    News::Tell(Refresh::DungeonTimes);
 }
 
 void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {

@@ -1,7 +1,6 @@
 // All events of the player, told at once. What the windows show is built anew each time.
 #include "handlers/events/EventPackets.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/EventValues.h"
 #include "handlers/Receives.h"
@@ -10,8 +9,6 @@
 #include "protocol/Events.h"
 #include "protocol/PackedDetails.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/events/EventUIContainer.h"
 
 namespace {
 using Kind = enum_EventData;
@@ -214,9 +211,7 @@ void EventPackets::ReceiveEventList(const SP_EventList& packet) {
 
     CheckDelay_AccessLoginTime();
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
-    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
-    const Ref<PlayUIManager> older = game.PlayUIManager_;
-    if (older && IsShown(older->EventUIContainer_)) older->EventUIContainer_->GetEventListResult();
+    News::Tell(Refresh::Events);
 }
 
 static const Receives<&EventPackets::ReceiveEventList> eventListMessages;

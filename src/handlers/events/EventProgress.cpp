@@ -1,7 +1,6 @@
 // What happens in events between two lists of them: rewards that were given, and progress.
 #include "handlers/events/EventPackets.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/Notices.h"
 #include "game/records/Events.h"
@@ -10,18 +9,11 @@
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
-#include "ui/events/AccessTimeCon.h"
-#include "ui/events/BettingEventCon.h"
-#include "ui/events/UICon_Event.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/events/EventUIContainer.h"
+#include "ui/events/EventAnswers.h"
 
 namespace {
 using Kind = enum_EventData;
 
-Ref<UICon_Event> EventWindow() { // hidden or not
-    return UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
-}
 void CheckBadges() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
@@ -44,11 +36,6 @@ void TakeBingo(enum_EventType type, int index) {
     case BingoChoice: return MarkTaken(game.dic_Event_NewYearBingoCell, index);
     default: break;
     }
-}
-
-void ShowInOlder(int type) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (root && IsShown(root->EventUIContainer_)) root->EventUIContainer_->ShowAnswer(type);
 }
 
 template <typename Key>
@@ -81,14 +68,12 @@ void SetBoardGame(int YutnoriEventData::*number, int value) {
 void EventPackets::ReceiveEvent(const SP_Event& packet) {
     if (TellIfRefused(packet.iResult)) return;
     TakeBingo(enum_EventType{packet.iType}, packet.iValue);
-    if (const auto window = EventWindow()) window->ShowAnswer(packet.iType, packet.iValue);
-    ShowInOlder(packet.iType);
+    EventAnswers::Show(packet.iType, packet.iValue);
     CheckBadges();
 }
 
 void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     GameMain& game = Game();
-    const auto window = EventWindow();
     const int value = packet.iVar;
     const uint32_t key = packet.uEUnique;
     switch (packet.iType) {
@@ -121,12 +106,10 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     case EventNumber::BoardThrows: SetBoardGame(&YutnoriEventData::_i32BasicChallenge, value); break;
     case EventNumber::BoardMoreThrows: SetBoardGame(&YutnoriEventData::_i32AddChallenge, value); break;
     case EventNumber::BoardStation: SetBoardGame(&YutnoriEventData::_i32Progress, value); break;
-    case EventNumber::MatchPoints:
-        if (window) window->RockPaperScissorsEventCon()->ReceiveShopPoint(packet);
-        break;
+    case EventNumber::MatchPoints: EventAnswers::ShowMatchPoints(packet); break;
     default: CountInOlderEvents(packet.iType, key, value); break;
     }
-    if (window) window->ShowNumber(packet.iType);
+    EventAnswers::ShowNumber(packet.iType);
     CheckBadges();
 }
 
@@ -141,9 +124,7 @@ static const int accessTimeBegins = Notices::Of(BadgeNews::AccessTimeOver).Add([
     for (const auto& step : game.list_Event_AccessTime_Reward)
         if (step->m_byType != 0) step->bReward = false;
     CheckBadges();
-    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
-    const Ref<AccessTimeCon> page = window ? window->accessTimeCon() : nullptr;
-    if (IsShown(page)) page->Open();
+    EventAnswers::ShowPlayedTime();
 });
 
 static const Receives<&EventPackets::ReceiveEvent, &EventPackets::ReceiveEventProcess> eventProgressMessages;

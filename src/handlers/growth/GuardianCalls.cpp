@@ -4,6 +4,7 @@
 
 #include "engine/Log.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/TimeConvert.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
@@ -22,8 +23,6 @@
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/guardians/SinSuQuickSlots.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
@@ -35,12 +34,6 @@ constexpr int BeastParts = 3; // of the model, each with a place at its owner
 void TakeOffTransform() {
     const Ref<PC> own = OwnCharacter();
     if (own && own->transformInfo) own->transformInfo->iTransformID = 0;
-}
-
-// The older slots mark the one that is summoned.
-void TellOlderSlots() {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && older->SinSuQuickUIContainer_) older->SinSuQuickUIContainer_->SummonUpdate();
 }
 
 // It lasts that long from now.
@@ -98,7 +91,7 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
     }
     if (const auto slots = PartOf<Control_SuhoGrow_Select>(enum_UICon::UICon_Suho))
         slots->SaveDataResult(packet._i32Result);
-    TellOlderSlots();
+    News::Tell(Refresh::Guardians);
 }
 
 void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
@@ -140,7 +133,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
     } else {
         TakeBeastTime(index, packet._dwTime);
         if (icons) icons->SetSinsuIcon(index != 0 ? play.SinsuInfo : nullptr);
-        TellOlderSlots();
+        News::Tell(Refresh::Guardians);
     }
     Game().AllBuffCheck();
 }

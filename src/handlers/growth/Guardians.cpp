@@ -150,12 +150,7 @@ void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
     List<int>& slots = Game().listSinSu_QuickSlot;
     slots.Clear();
     for (int beast : packet.iQuickSinsuList) slots.Add(Beasts().m_dicTextData_SinSuInfo.Contains(beast) ? beast : 0);
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (!older) return;
-    const auto panel = older->SinSuUIContainer_ ? older->SinSuUIContainer_->QuickRegistCon_ : nullptr;
-    if (panel && panel->Object().ActiveSelf()) panel->Open();
-    const auto shown = older->SinSuQuickUIContainer_;
-    if (shown && shown->Object().ActiveSelf()) shown->Open();
+    News::Tell(Refresh::Guardians);
 }
 
 // --- Synthesis, scrap, looks

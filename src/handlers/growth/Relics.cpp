@@ -14,12 +14,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/growth/relics/UICon_Relics.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
-#include "ui/older/relics/RelicUIContainer.h"
 
 namespace {
 constexpr int RelicsOfRecord = 120, PartsOfRecord = 20;
@@ -133,16 +130,11 @@ void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
     }
     if (count < 1) return;
     offerings.Add(index, std::make_shared<RelicTributeData>(RelicTributeData{index, count}));
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && older->BadgeManager_) older->BadgeManager_->GetRelicTribute(index);
+    if (const auto badges = OlderBadges()) badges->GetRelicTribute(index);
 }
 
 void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
-    if (!TellIfRefused(packet.iResult)) {
-        const Ref<PlayUIManager> older = Game().PlayUIManager_;
-        const auto window = older ? older->RelicUIContainer_ : nullptr;
-        if (window && window->OblationCon) window->OblationCon->SetOblationResult();
-    }
+    if (!TellIfRefused(packet.iResult)) RelicOblationCon::ShowOffered();
 }
 
 static const Receives<&GrowthPackets::ReceiveRelicList, &GrowthPackets::ReceiveRelecOpen,

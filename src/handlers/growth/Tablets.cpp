@@ -3,7 +3,6 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
-#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
@@ -19,8 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/talismans/BuJeogUIContainer.h"
+#include "ui/older/talismans/Joining.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -201,8 +199,7 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
             page->UpgradeConClose(result);
         else
             TellRefusal(result);
-        if (const auto older = Game().PlayUIManager_; older && IsShown(older->BuJeogUIContainer_))
-            older->BuJeogUIContainer_->HorseCombineCon->JoinRefused();
+        if (const auto mounts = HorseCombineCon::Opened()) mounts->JoinRefused();
         return;
     }
     if (packet._bEvlolution) {
@@ -220,8 +217,8 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     if (WindowAt(Enum_MapaeMainTab::GrowUp))
         if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
             page->SetEvolutionResult(packet._bEvlolution, packet._i32NewMapaeIndex);
-    if (const auto older = Game().PlayUIManager_; older && IsShown(older->BuJeogUIContainer_))
-        older->BuJeogUIContainer_->HorseCombineCon->JoinResult(packet._bEvlolution, packet._i32NewMapaeIndex);
+    if (const auto mounts = HorseCombineCon::Opened())
+        mounts->JoinResult(packet._bEvlolution, packet._i32NewMapaeIndex);
 }
 
 // The answer names what is left of each tablet.

@@ -29,7 +29,7 @@ void ItemPackets::ReceiveEmblemList(const SP_EMBLEM_LIST& packet) {
     Game().Dic_EmblemData.Clear();
     for (const stEmblem& emblem : packet._EmblemDataList)
         if (emblem.i32EmblemIndex != 0) Game().Dic_EmblemData.Set(emblem.i32EmblemIndex, emblem.i32EmblemCount);
-    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
+    News::Tell(Refresh::Emblems);
 }
 
 void ItemPackets::ReceiveEmblem(const SP_EMBLEM& packet) {
@@ -39,14 +39,14 @@ void ItemPackets::ReceiveEmblem(const SP_EMBLEM& packet) {
 void ItemPackets::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet) {
     if (TellIfRefused(packet.i16Result)) return;
     Rewrite(packet.stIteminfo);
-    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
+    News::Tell(Refresh::Emblems);
 }
 
 void ItemPackets::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& packet) {
     if (TellIfRefused(packet.i32Result)) return;
     Game().Dic_EmblemData.Set(packet.i32EmblemIndex, packet.i32EmblemCount);
     Rewrite(packet.stIteminfo);
-    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
+    News::Tell(Refresh::Emblems);
 }
 
 void ItemPackets::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {
@@ -87,10 +87,7 @@ void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
 
     std::erase_if(game.GemBadgeSet, [&](int64_t unique) { return !game.dic_gemData.Contains(unique); });
     News::Tell(Refresh::NewGems);
-    if (const auto window = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)) {
-        window->SetMaintabBadge(UICon_Gem::Mounting, !game.GemBadgeSet.empty());
-        if (window->Object().ActiveInHierarchy()) window->RefreshUI(); // its opening does it anyway
-    }
+    News::Tell(Refresh::Gems);
     if (UICon_Confirm_AutoGemSynthesis::AutoFlag) UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis();
 }
 
@@ -108,7 +105,7 @@ void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
             if (const auto gem = unique != 0 ? game.GetGemData(unique) : nullptr) gem->SetEquippedPage(page, slot);
         }
     }
-    if (const auto window = Opened<UICon_Gem>(enum_UICon::UICon_Gem)) window->RefreshUI();
+    News::Tell(Refresh::Gems);
 }
 
 void ItemPackets::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {

@@ -13,12 +13,9 @@
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/RegionQuestCon.h"
-#include "ui/quests/UICon_Quest.h"
-#include "ui/quests/UICon_Request.h"
+#include "ui/quests/RequestBoards.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -27,13 +24,6 @@ using enum enum_RequestProcess;
 
 const _TextData_Request* FindRow(int index) {
     return TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(index);
-}
-// The window of requests and their panel in the window of quests, as far as they are open.
-List<RequestBoard*> OpenBoards() {
-    List<RequestBoard*> boards;
-    if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) boards.Add(&*quests->_RequestCon);
-    if (const auto requests = Opened<UICon_Request>(enum_UICon::UICon_Request)) boards.Add(&*requests);
-    return boards;
 }
 
 void ShowReward(const _TextData_Request& row) {
@@ -88,7 +78,7 @@ void Update_RequestBadge() { // on the menu, whatever is open
 // The step shows on the boards and in the tracker.
 void Show(enum_RequestProcess type, int index) {
     const auto tellBoards = [index] {
-        for (RequestBoard* board : OpenBoards()) board->OnRequestStateChange(index);
+        RequestBoards::StateChanged(index);
         Update_RequestBadge();
     };
     switch (type) {
@@ -98,7 +88,7 @@ void Show(enum_RequestProcess type, int index) {
     case REQUEST_MSG_DECLINE:
     case REQUEST_MSG_REWARD: return tellBoards();
     case REQUEST_MSG_GOAL:
-        for (RequestBoard* board : OpenBoards()) board->OnValueChange(index);
+        RequestBoards::ValueChanged(index);
         Game()._FieldObjectManage->SetNpcQuestIcon();
         return QuestTracker().QuestProgressEffect(index, true);
     default: return;
@@ -119,7 +109,7 @@ void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32
     if (type >= REQUEST_MSG_ACCEPT && !row)
         return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") + std::to_string(i32Result));
     Apply(type, row, i32QuestIndex, i32Value);
-    QuestTracker().Update_QuestCon();
+    News::Tell(Refresh::Goals);
     if (type == REQUEST_MSG_ACCEPT || type == REQUEST_MSG_DECLINE)
         Game()._FieldObjectManage->SetNpcQuestIcon(); // other monsters are wanted now
     Show(type, i32QuestIndex);
@@ -159,8 +149,8 @@ void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
         const bool isPaid = std::ranges::find(packet._iClearIndex, offer.iQIDX) != packet._iClearIndex.end();
         if (offer.iQIDX != 0) TakeRequest(local, offer.iQIDX, offer.iCur, isPaid);
     }
-    QuestTracker().Update_QuestCon();
-    for (RequestBoard* board : OpenBoards()) board->OnChange_QuestList(local);
+    News::Tell(Refresh::Goals);
+    RequestBoards::ListChanged(local);
     game._FieldObjectManage->SetNpcQuestIcon();
     Update_RequestBadge();
     QuestUIContainer::ShowNews();

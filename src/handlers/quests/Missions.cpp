@@ -2,18 +2,13 @@
 #include "handlers/quests/Missions.h"
 
 #include "engine/Log.h"
-#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/quests/QuestUIContainer.h"
-#include "ui/quests/MissionCon_Mission.h"
-#include "ui/quests/UICon_Mission.h"
-#include "ui/quests/UICon_Quest.h"
+#include "ui/quests/MissionWindows.h"
 #include "world/NPC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -38,11 +33,8 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
     } else {
         TellUnknown(type, mission, value);
     }
-    if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) window->UpdateUI(mission);
-    if (isClear) On_Mission_Value_Change(); // the window's dots light its button that takes all
-    if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
-        quests && IsShown(quests->_MissionCon_Mission))
-        quests->_MissionCon_Mission->UpdateUI(mission);
+    if (isClear) On_Mission_Value_Change(); // the dots light the button that takes all
+    MissionWindows::ShowProgress(mission);
     if (!isClear) return;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
         if (object && object->myType == CharacterType::NPC) object.As<NPC>()->SetNameColor("");
@@ -68,13 +60,5 @@ void MissionAnswers::Rewarded(int mission, int value) {
 }
 
 void MissionAnswers::ShowClaim(bool isPaid, int mission) {
-    if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) {
-        window->On_Mission_Reward(isPaid, mission);
-    } else if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) {
-        quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission);
-    } else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_)) {
-        const bool isOneOfSeveral = older->QuestUIContainer_->IsTakingAll(); // until the last has its answer
-        older->QuestUIContainer_->On_Mission_Reward(isPaid, mission);
-        if (isPaid && isOneOfSeveral) Game().networkProcess->AddMissionReward(mission);
-    }
+    if (MissionWindows::ShowClaim(isPaid, mission)) Game().networkProcess->AddMissionReward(mission);
 }

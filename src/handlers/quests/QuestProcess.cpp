@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
@@ -62,7 +63,7 @@ const Quest* MainRow() {
 }
 void ShowQuests() {
     Game()._FieldObjectManage->SetNpcQuestIcon();
-    QuestTracker().Update_QuestCon();
+    News::Tell(Refresh::Goals);
     QuestDots::QuestsChanged();
 }
 
@@ -334,7 +335,7 @@ void GoalChanged(const Quest& quest, int goal, int value) {
         break;
     default: break;
     }
-    QuestTracker().Update_QuestCon();
+    News::Tell(Refresh::Goals);
 }
 
 // Somebody speaks up in the middle of a quest.

@@ -1,7 +1,6 @@
 // All quests at once after signing in, rewards that are taken together, and the missions that begin anew.
 #include "handlers/quests/QuestPackets.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/Receives.h"
@@ -11,12 +10,9 @@
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
-#include "ui/framework/Launch.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
+#include "ui/quests/MissionWindows.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/rewards/AfterReward.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -41,11 +37,7 @@ void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
 }
 
 void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
-    const auto missions = ListOf(packet.iIdx), results = ListOf(packet.iResult), next = ListOf(packet.iNextIdx);
-    // At once: what begins anew with it may be counted by the next message.
-    auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission);
-    if (!window) window = LoadWindowNow(enum_UICon::UICon_Mission).As<UICon_Mission>();
-    if (window) window->RewardAll_Result(missions, results, next, packet.bNext);
+    MissionWindows::ShowPaid(ListOf(packet.iIdx), ListOf(packet.iResult), ListOf(packet.iNextIdx), packet.bNext);
     News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
@@ -55,7 +47,7 @@ void QuestPackets::ReceiveQuestInit(const SP_Quest_Init& packet) {
         Game().QuestInit(packet.Day, ListOf(packet.iMunpaQidx));
         for (uint8_t longer = packet.Week; longer <= packet.m_byInterval; ++longer) Game().QuestInit(longer, {});
     }
-    MainScreen()->questTapCon->Update_QuestCon();
+    News::Tell(Refresh::Goals);
 }
 
 void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
@@ -66,8 +58,8 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     story.QuestStart(packet._iQuestIndex); // the one before has just been taken
     constexpr int LastStep = 3;
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, LastStep, TutorialEditor::Happened);
-    MainScreen()->questTapCon->Update_QuestCon();
-    MainScreen()->questTapCon->ClickMainQuest();
+    News::Tell(Refresh::Goals);
+    QuestTracker().ClickMainQuest();
 }
 
 // --- One dialog after the other
@@ -92,9 +84,7 @@ void QuestPackets::AllMissionReward_ConfirmRecive() {
             Game().After("AllMissionReward_ConfirmRecive", Pause, [this] { AllMissionReward_ConfirmRecive(); });
         return;
     }
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const Ref<QuestUIContainer> window = older ? older->QuestUIContainer_ : nullptr;
-    if (IsShown(window) && window->QuestUIType == QuestUIType::Mission) window->ClickMainTab(ToInt(QuestType::Mission));
+    QuestUIContainer::ShowMissionsAnew();
 }
 
 static const Receives<&QuestPackets::ReceiveMyQuestInfo, &QuestPackets::ReceiveAllReward,

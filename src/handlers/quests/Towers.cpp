@@ -13,14 +13,11 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/ResultCodes.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/FloorRewards.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/dungeons/DungeonUIContainer.h"
-#include "ui/quests/ListItem_QuestTapCon.h"
+#include "ui/older/dungeons/TrainingCave.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -52,21 +49,19 @@ void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packe
 void QuestPackets::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet) {
     Game().icur_TargetCount = packet.i32CurCount;
     Game().imax_TargetCount = packet.i32MaxCount;
-    const Ref<QuestTapCon> tracker = MainScreen()->questTapCon;
-    tracker->Update_QuestCon();
-    if (tracker->Tab_PartyDungeon) tracker->Tab_PartyDungeon->ProgressEffect();
+    News::Tell(Refresh::Goals);
+    QuestTracker().DungeonProgressEffect();
 }
 
 void QuestPackets::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& packet) {
     Game().utower_EndTimeStamp = packet.ui32Tower_EndTimeStamp;
-    MainScreen()->questTapCon->Update_QuestCon();
+    News::Tell(Refresh::Goals);
 }
 
 void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
     if (packet.iType == Skipped) return FloorRewards::ShowSkipped(packet);
     if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE) return;
     FloorRewards::ShowWon(packet);
-    MainScreen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
 }
 
 void QuestPackets::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet) {
@@ -78,8 +73,7 @@ void QuestPackets::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
 }
 
 void QuestPackets::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(packet);
+    TrainingCaveCon::ReceiveInfo(packet);
 }
 
 static const Receives<&QuestPackets::ReceiveInfinityTowerInfo, &QuestPackets::ReceiveInfinityTowerEnter,

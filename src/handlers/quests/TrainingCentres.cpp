@@ -13,23 +13,13 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
-#include "ui/growth/training/Control_Training_Auction.h"
-#include "ui/growth/training/Control_Training_Manage.h"
-#include "ui/growth/training/ManageCon_Use.h"
-#include "ui/growth/training/UICon_Training_Enter.h"
-#include "ui/growth/training/UICon_Training_List.h"
+#include "ui/growth/training/CentreAnswers.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/dungeons/TrainingCave.h"
 
 namespace {
 TextData_TrainingCenter& Centres() {
     return TextDataHolder::GetTextData_TrainingCenter();
-}
-Ref<UICon_Training_List> OpenList() {
-    return Opened<UICon_Training_List>(enum_UICon::UICon_Training_List);
-}
-Ref<UICon_Training_Enter> OpenCentre() {
-    return Opened<UICon_Training_Enter>(enum_UICon::UICon_Training_Enter);
 }
 // What is told, by the keys of the texts.
 namespace Message {
@@ -96,20 +86,16 @@ void TakeStats(_Data_TrainingCenterDetail& centre, Bits stats) {
 
 // --- Answers to what the player asked for
 
-void CloseCentre() {
-    if (const auto centre = OpenCentre()) centre->Close();
-}
-
 void Used(int type) {
     const Ref<BSUI_TrainingInfo> time = MainScreen()->bSUI_TrainingInfo;
     switch (type) {
     case TrainingTime::Begins:
         if (time) time->Begin();
         Toast(Message::TrainingBegins);
-        return CloseCentre();
+        return CentreAnswers::CloseCentre();
     case TrainingTime::Ends:
         Toast(Message::TrainingEnds);
-        CloseCentre();
+        CentreAnswers::CloseCentre();
         if (time) time->TimeOff();
         return;
     case TrainingTime::IsOver: return Toast(Message::TimeIsOver, false);
@@ -117,7 +103,7 @@ void Used(int type) {
         Toast(Message::HasLeft, false);
         if (time) time->TimeOff();
         return;
-    case TrainingTime::IsOnTheWay: Toast(Message::IsOnTheWay); return CloseCentre();
+    case TrainingTime::IsOnTheWay: Toast(Message::IsOnTheWay); return CentreAnswers::CloseCentre();
     default: return;
     }
 }
@@ -130,15 +116,8 @@ const char* MessageOfBid(int type) {
     }
 }
 void Bidden(int type) {
-    using namespace TrainingAction;
     Toast(MessageOfBid(type));
-    const auto list = OpenList();
-    if (!list) return;
-    list->Boolean_ListUpdate = true; // it tells of the clan's part, too
-    Control_Training_Detail& centre = *list->Control_Training_Detail;
-    if (type == Defend) return centre.Control_Training_Auction->Close(); // the details tell that it is over
-    list->ShowOwnBid(centre.Int32_DetailTID, type == Bid);
-    centre.ClickAuctionInfo();
+    CentreAnswers::ShowBid(type);
 }
 } // namespace
 
@@ -149,8 +128,7 @@ void QuestPackets::TrainingError(int i32Result) {
 void QuestPackets::ReceiveTraining(const SP_Training& packet) {
     const bool isAuction = packet.Int32Type >= TrainingAction::Bid;
     if (packet.Int32Result == 0) return isAuction ? Bidden(packet.Int32Type) : Used(packet.Int32Type);
-    if (isAuction)
-        if (const auto list = OpenList()) list->Control_Training_Detail->Control_Training_Auction->Close();
+    if (isAuction) CentreAnswers::EndBid();
     TrainingError(packet.Int32Result);
 }
 
@@ -164,7 +142,7 @@ void QuestPackets::ReceiveTrainingList(const SP_Training_List& packet) {
         TakeState(*centre, entry, details);
         centres.Set(entry.Int32TID, centre);
     }
-    if (const auto list = OpenList()) list->GetListResult();
+    CentreAnswers::ShowList();
 }
 
 void QuestPackets::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
@@ -185,10 +163,7 @@ void QuestPackets::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
     centre->Int32_UseTrainingID = packet.Int32UseTrainingID;
     centre->UInt32_UseTrainingRemainT = packet.UInt32UseTrainingRemainT;
     Centres().m_Data_TrainingCenterDetail = centre;
-    if (const auto list = OpenList())
-        list->GetDetailResult(packet.Int32TID);
-    else if (const auto window = OpenCentre())
-        window->GetDataResult(packet.Int32TID);
+    CentreAnswers::ShowDetails(packet.Int32TID);
 }
 
 void QuestPackets::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
@@ -205,7 +180,7 @@ void QuestPackets::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
     auction->UInt32_RemainSec = packet.UInt32RemainSec;
     auction->Int64_HoldBangPaCoin = packet.Int64HoldBangPaCoin;
     Centres().m_Data_TrainingCenterAution = auction;
-    if (const auto list = OpenList()) list->Control_Training_Detail->GetAuctionInfoResult(packet.Int32TID);
+    CentreAnswers::ShowAuction(packet.Int32TID);
 }
 
 // What its clan has changed. Some of it shows by itself, and money for people goes without a word.
@@ -223,17 +198,16 @@ static const char* MessageOf(CentreSetting what) {
 void QuestPackets::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
     if (packet.Int32Result != 0) return TrainingError(packet.Int32Result);
     if (const char* message = MessageOf(CentreSetting{packet.Int32Type})) Toast(message);
-    if (const auto centre = OpenCentre()) centre->Control_Training_Manage->ManageInfoUpdate();
+    CentreAnswers::ShowSettings();
 }
 
 void QuestPackets::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& packet) {
-    const auto centre = OpenCentre();
     if (packet.Int32Result != 0) {
-        if (centre) centre->Control_Training_Manage->ManageCon_Use->IntroResultFail();
+        CentreAnswers::RefuseIntroduction();
         return TrainingError(packet.Int32Result);
     }
     Toast(Message::NewIntroduction);
-    if (centre) centre->Control_Training_Manage->ManageInfoUpdate();
+    CentreAnswers::ShowSettings();
 }
 
 static const Receives<TrainingCaveInfo::ReceiveTry, &QuestPackets::ReceiveTraining, &QuestPackets::ReceiveTrainingList,

@@ -3,7 +3,6 @@
 
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
@@ -26,9 +25,9 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/chat/Whispers.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
 #include "world/Character.h"
@@ -258,18 +257,7 @@ uint32_t SocialPackets::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _
 // --- Answers
 
 void SocialPackets::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
-    UIManager& windows = *UIManager::instance;
-    const std::string name = Game().whisperName;
-    const Ref<UICon_Chat> chat = windows.Find<UICon_Chat>(enum_UICon::UICon_Chat);
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->ChattingUIContainer_)) // it has asked
-        older->ChattingUIContainer_->GetWhisperUniqueResult(packet.iResult, packet.charUnique, name);
-    else if (!chat)
-        windows.UIOpen_Chat_Wisper(packet.iResult, packet.charUnique, name);
-    else if (chat->Object().ActiveSelf())
-        chat->GetWhisperUniqueResult(packet.iResult, packet.charUnique, name);
-    else
-        chat->OpenAsWisper(packet.iResult, packet.charUnique, name);
+    Whispers::Begin(packet.iResult, packet.charUnique, Game().whisperName);
 }
 
 void SocialPackets::ReceiveChatWarp(const SP_CHAT_WARP& packet) {

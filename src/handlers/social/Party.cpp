@@ -15,7 +15,6 @@
 #include "tables/ResultCodes.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -25,14 +24,10 @@ static PartyTabUIContainer& Panel() {
     return *MainScreen()->PartyTabUIContainer_;
 }
 
-static Ref<PartyDungeonConfirm> ReadyCheck() {
-    return Game().PlayUIManager_ ? Game().PlayUIManager_->PartyDungeonConfirm_ : nullptr;
-}
-
 void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     Panel().PartyProcess(iType, strName);
     if (Panel().PartyState_ == PartyState::None) ForgetPartyDungeon();
-    if (Panel().PartyDungeonIndex == 0) ShowPart(ReadyCheck(), false);
+    if (Panel().PartyDungeonIndex == 0) ShowPart(PartyDungeonConfirm::OfScreen(), false);
 }
 
 void SocialPackets::ReceiveParty(const SP_Party& packet) {
@@ -41,20 +36,20 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
     const bool hasLeft = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
     if (hasLeft && packet.uUnique == Game()._PlayData->CharUnique) {
         ForgetPartyDungeon();
-        ShowPart(ReadyCheck(), false);
+        ShowPart(PartyDungeonConfirm::OfScreen(), false);
     }
     if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) ToastWords("SYSTEM.ERROR.PartyDungeon.CantAction");
 }
 
 void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
     Panel().SetPartyMemberInfo(packet.PartyMemberInfo, packet.iShare);
-    if (const auto check = ReadyCheck()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
+    if (const auto check = PartyDungeonConfirm::OfScreen()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
     News::Tell(Refresh::Party);
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
-    if (const auto check = ReadyCheck(); check && member)
+    if (const auto check = PartyDungeonConfirm::OfScreen(); check && member)
         check->SetPartyInfo(member->MemberNum - 1, PartyNews::Life, member->HP);
     const Ref<Clickable> there = member ? Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique) : nullptr;
     if (const Ref<PC> player = there ? there.As<PC>() : nullptr) player->SetPartyMark();

@@ -1,15 +1,13 @@
 // Rankings of players. Each kind has its window.
 #include "handlers/social/SocialPackets.h"
 
-#include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/social/RankUIContainer.h"
 #include "ui/social/UICon_Ranking.h"
 
 template <typename Window>
@@ -23,11 +21,7 @@ void SocialPackets::ReceiveRanking(const SP_RANKING& packet) {
     case Power:
     case PVP:
     case Season:
-    case Level:
-        Show<UICon_Ranking>(enum_UICon::UICon_Ranking, packet);
-        if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->RankUIContainer_))
-            older->RankUIContainer_->ShowRanks();
-        return;
+    case Level: Show<UICon_Ranking>(enum_UICon::UICon_Ranking, packet); return News::Tell(Refresh::Ranks);
     case DPSSword:
     case DPSArcher:
     case DPSMagition:

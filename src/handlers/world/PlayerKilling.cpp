@@ -1,7 +1,6 @@
 // Fights between players: kills and deaths, grades and cool-downs, and the book about them.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -28,7 +27,6 @@
 #include "tables/TextDataHolder.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/social/PVPBookCon_Record.h"
@@ -51,7 +49,7 @@ Ref<PVPBookCon_Record> RecordPanel() {
 
 // The next look into the book shows the fight.
 static void AskForFightsAnew() {
-    if (const Ref<UICon_PVPBook> book = Book()) book->_PVPRecordRequestTime = 0;
+    if (const Ref<UICon_PVPBook> book = Book()) book->RecordsAreOld();
 }
 
 void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
@@ -111,13 +109,9 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
 
 // --- The book
 
-static void ShowOlderBook() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->KillingBookUIContainer_)) older->KillingBookUIContainer_->ShowRecords();
-}
 void WorldPackets::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
     if (const Ref<UICon_PVPBook> book = Book()) book->SetKillingBookData(packet);
-    ShowOlderBook();
+    News::Tell(Refresh::Fights);
 }
 
 void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
@@ -131,9 +125,7 @@ void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     TellIfRefused(packet.iResult);
     if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (packet.iResult == 0 && older && IsShown(older->KillingBookUIContainer_))
-        older->KillingBookUIContainer_->Close(); // the player stands before the other one now
+    if (packet.iResult == 0) KillingBookUIContainer::CloseOpened(); // the player stands before the other one now
 }
 
 static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, &WorldPackets::ReceivePKCoolAppear,

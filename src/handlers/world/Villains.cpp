@@ -2,6 +2,7 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Social.h"
@@ -19,7 +20,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
-#include "ui/social/PVPBookCon_Villain.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -83,9 +83,7 @@ void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
             rank, villain._dwCharunique, villain._ui32MunpaUnique, villain._i32JobCode, villain._stMunpaSimbolinfo,
             villain._wUserNickName, villain._wMunpaName, villain._dwLastLoginTimeStamp, villain._bIsPlay}));
     }
-    const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-    if (book && book->pVPBookCon_Villain && book->pVPBookCon_Villain->Object().ActiveInHierarchy())
-        book->pVPBookCon_Villain->ReceiveList();
+    News::Tell(Refresh::Villains);
 }
 
 void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
@@ -105,12 +103,7 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     }
     if (packet._i32Type == Became || packet._i32Type == IsNoMore)
         Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
-    const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-    if (!book || !book->pVPBookCon_Villain) return;
-    if (book->pVPBookCon_Villain->Object().ActiveInHierarchy())
-        Game().networkMain->SendVillainList();
-    else
-        book->pVPBookCon_Villain->VillainListRequestTime = 0;
+    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->VillainsAreOld();
 }
 
 static const Receives<&WorldPackets::ReceiveVillainDebuff, ReceiveMyPKLimitAppear, ReceiveMyPKGradeAppear,

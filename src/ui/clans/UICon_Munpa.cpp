@@ -47,6 +47,8 @@ static const bool munpaListsMembers =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanMembers, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         window.MemberListCon->SetMunpaMemberListData();
     });
+static const bool munpaShowsTies = WindowKinds::RefreshesWith<UICon_Munpa>(
+    Refresh::ClanTies, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.MunpaInfoCon->UpdateAllianceTab(); });
 static const bool munpaShowsMoney =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanCoins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         window.MunpaInfoCon->GoobsUpdate();

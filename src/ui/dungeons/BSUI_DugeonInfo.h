@@ -45,6 +45,7 @@ public:
     void Set_RankingDungeonRemainNPCCount();
     void RankingDungeonIdleTimeCheck(); // counts down to the next wave
     void CooperatePointUpdate(int iMaxPoint, int iCurrentPoint);
+    void ShowAnarchyScore(int score, int rank);
     void CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount);
     void UpdateWorldHuntRemainCount(int iRemainder, int iCoinType); // percent
     void UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType);

@@ -185,6 +185,10 @@ void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
         Dash(Text_LimitTime);
 }
 
+void BSUI_DugeonInfo::ShowAnarchyScore(int score, int rank) {
+    WriteText(Text_LawnesslessCurrentScore, Amount(score));
+    WriteText(Text_LawnesslessCurrentRank, Amount(rank));
+}
 void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
     const bool isFull = iCurrentPoint >= iMaxPoint;
     if (Image_CooperateGage)

@@ -65,4 +65,5 @@ void FloorRewards::ShowWon(const SP_INFINITYTOWER_RESULT& floor) {
         UIManager::instance->Start(ShowWayOn(floor));
     else
         UIManager::instance->Start(ShowAfterTalk(floor));
+    MainScreen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
 }

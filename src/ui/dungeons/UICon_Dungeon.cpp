@@ -16,6 +16,7 @@
 #include "ui/dungeons/Control_Dungeon_Party.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
@@ -163,6 +164,9 @@ void UICon_Dungeon::UpdateUI() {
     for (const auto& list : ShownLists()) list->UpdateUI();
     if (IsShown(WorldHuntingDungeonCon)) WorldHuntingDungeonCon->UpdateUI();
 }
+static const bool timesHaveCome = News::Hears(Refresh::DungeonTimes, [] { // also while save mode hides the window
+    if (const auto window = Opened<UICon_Dungeon>(enum_UICon::UICon_Dungeon)) window->GetDataResult();
+});
 void UICon_Dungeon::GetDataResult() {
     for (const auto& list : ShownLists())
         if (list == MunpaDungeonCon)

@@ -58,6 +58,9 @@ static const bool eventHasDots[] = {
     WindowKinds::RefreshesWith<UICon_Event>(Refresh::Level, enum_UICon::UICon_Event,
                                             [](UICon_Event& window) { window.UpdateBadge(); }),
 };
+static const bool eventsHaveCome = News::Hears(Refresh::Events, [] { // also while save mode hides the window
+    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
+});
 
 using Kind = enum_EventData;
 

@@ -83,6 +83,10 @@ static const bool screenRefreshes[] = {
     Follows(Refresh::Guide,
             [](BaseScreenUI& screen) { ShowPart(screen.Obj_GuideQuestButton, OwnState<GuideWeeks>().IsOn); }),
     Follows(Refresh::Quests, ShowQuests),
+    Follows(Refresh::Goals,
+            [](BaseScreenUI& screen) {
+                if (screen.questTapCon) screen.questTapCon->Update_QuestCon();
+            }),
     Follows(Refresh::Level, CelebrateLevel),
 };
 

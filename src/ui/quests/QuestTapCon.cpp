@@ -237,3 +237,6 @@ void QuestTapCon::QuestProgressEffect(int QuestIndex, bool IsLocal) {
     if (!_bIsOn_Real) return;
     if (auto* row = RowOf(IsLocal ? ListItem_RequestTapCon : ListItem_QuestTapCon, QuestIndex)) row->ProgressEffect();
 }
+void QuestTapCon::DungeonProgressEffect() {
+    if (Tab_PartyDungeon) Tab_PartyDungeon->ProgressEffect();
+}

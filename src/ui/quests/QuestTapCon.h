@@ -38,6 +38,7 @@ public:
     void Rebuilder_RectTransform_Quest();                // lays them out at once
     void QuestResetEffect(int QuestIndex, bool IsLocal); // IsLocal: of a request
     void QuestProgressEffect(int QuestIndex, bool IsLocal);
+    void DungeonProgressEffect(); // of the dungeon that the player is in
     // Those below the quests (QuestTapCon_MoreRows.cpp)
     void Update_Request();
     void Update_PartyDungeonTab(); // or the training cave

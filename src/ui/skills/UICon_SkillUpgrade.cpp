@@ -151,6 +151,9 @@ void UICon_SkillUpgrade::ShowTraining(int skill) {
     RefreshSkill(skill);
     Obj_GrowUpCon->SkilInfoSet(skill);
 }
+void UICon_SkillUpgrade::CloseQuestion() {
+    ShowPart(Obj_GrowUpCon->Confirm_growUp, false);
+}
 void UICon_SkillUpgrade::RefreshSkill(int targetSkillIndex) {
     ShowPool();
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)

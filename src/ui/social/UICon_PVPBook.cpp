@@ -8,8 +8,10 @@
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/MenuDot.h"
 #include "ui/social/PVPBookCon_MadChase.h"
@@ -60,6 +62,17 @@ void UICon_PVPBook::AskForRecords() {
     if (Clock::RealTime() <= _PVPRecordRequestTime && !pVPBookCon_Record->Newest().Empty()) return;
     _PVPRecordRequestTime = Clock::RealTime() + Seconds_Fresh;
     pVPBookCon_Record->AskForNewest();
+}
+static const bool villainsHaveCome =
+    WindowKinds::RefreshesWith<UICon_PVPBook>(Refresh::Villains, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) {
+        if (IsShown(book.pVPBookCon_Villain)) book.pVPBookCon_Villain->ReceiveList();
+    });
+void UICon_PVPBook::VillainsAreOld() {
+    if (!pVPBookCon_Villain) return;
+    if (pVPBookCon_Villain->Object().ActiveInHierarchy())
+        Game().networkMain->SendVillainList();
+    else
+        pVPBookCon_Villain->VillainListRequestTime = 0;
 }
 void UICon_PVPBook::ClickChase() {
     pVPBookCon_MadChase->Open();

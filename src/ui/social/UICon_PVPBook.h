@@ -19,7 +19,9 @@ public:
     void Close() override;
     enum MainTab { Records, Villains };
     void ClickMainTab(MainTab tab);
-    void AskForRecords();        // unless they are as good as new
+    void AskForRecords(); // unless they are as good as new
+    void RecordsAreOld() { _PVPRecordRequestTime = 0; }
+    void VillainsAreOld();       // asks for them at once if the player looks at them
     void ClickChase();           // whom all may hunt
     void ClickRanking();         // who wins most
     void ClickMessage();         // what is said after a fight

@@ -5,12 +5,16 @@
 #include "game/GameMain.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 
 COMPONENT(UICon_Emblem, UIConBase_Tab,
           FIELDS(infinitScroll, Eff_ListItemSelect, Eff_ListItemSelect_Second, Eff_CenterSelect, Eff_RightSelect),
           ACTIONS())
+
+static const bool emblemsHaveCome = WindowKinds::RefreshesWith<UICon_Emblem>(
+    Refresh::Emblems, enum_UICon::UICon_Emblem, [](UICon_Emblem& window) { window.RefreshUI(); });
 
 void UICon_Emblem::Created() {
     UIConBase_Tab::Created();

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
@@ -26,6 +27,13 @@ static const MenuDot gemsDot{{.Places = {&BadgeManager_New::_obj_Badge_Gem},
                               .Window = enum_UICon::UICon_Gem,
                               .IsLit = [] { return !Game().GemBadgeSet.empty(); },
                               .Also = {Refresh::NewGems}}};
+
+static const bool gemsHaveCome = News::Hears(Refresh::Gems, [] {
+    const auto window = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem);
+    if (!window) return;
+    window->SetMaintabBadge(UICon_Gem::Mounting, !Game().GemBadgeSet.empty());
+    if (window->Object().ActiveInHierarchy()) window->RefreshUI(); // its opening does it anyway
+});
 
 void UICon_Gem::Created() {
     UIConBase_Tab::Created();

@@ -51,6 +51,10 @@ void UIcon_Camp::OpenCampInfo() {
     ShowPart(InnerCon_CampGradeBoon, false);
     Game().networkMain->RequestMyCampInfo(bFirstOpen ? CP_CAMP_LAST_INFO::Again : CP_CAMP_LAST_INFO::Anew);
 }
+void UIcon_Camp::ReceiveRanking(CampRankType type, std::span<const stCampRankInfoRealTime> ranking,
+                                const stCampRankInfoRealTime& own) {
+    InnerCon_CampRankList->SetRanking(type, ranking, own);
+}
 void UIcon_Camp::UpdateCampInfo(int iType) {
     if (iType == SP_CAMP_INFO_CHANGE::AskAgain) Game().networkMain->RequestMyCampInfo(CP_CAMP_LAST_INFO::Anew);
 }

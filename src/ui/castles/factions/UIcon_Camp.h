@@ -13,7 +13,9 @@ class InputField;
 class MunpaHighRanker;
 class Text;
 class TotalHighRanker;
+enum class CampRankType : int32_t;
 enum class CampType : int32_t;
+struct stCampRankInfoRealTime;
 
 class UIcon_Camp : public UICon {
 public:
@@ -26,6 +28,8 @@ public:
     void ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCampRankerInfo> rankers,
                          std::span<const stCampRankerBangpaInfo> jeongpas,
                          std::span<const stCampRankerBangpaInfo> sapas, uint32_t timestamp);
+    void ReceiveRanking(CampRankType type, std::span<const stCampRankInfoRealTime> ranking,
+                        const stCampRankInfoRealTime& own);
     void UpdateCampInfo(int iType); // as in SP_CAMP_INFO_CHANGE
     void ReceiveCampNotice(const std::string& strNotice);
     void ReceiveCamp(int iType, int iResult); // whether the notice was taken

@@ -16,7 +16,9 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/castles/TextData_CastleInfo.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/OlderSieges.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -34,6 +36,10 @@ CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
     }
 }
 
+Ref<CastleTopUICon> CastleTopUICon::OfScreen() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    return older && older->MainUIContainer_ ? older->MainUIContainer_->CastleTopUICon_ : nullptr;
+}
 void CastleTopUICon::SetActiveBar(bool bMulti) {
     bMultiHP = bMulti;
     if (bMulti) npcID = 0;

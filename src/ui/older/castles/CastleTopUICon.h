@@ -16,7 +16,8 @@ struct class_CastleInfo;
 
 class CastleTopUICon : public Component {
 public:
-    void SetActiveBar(bool bMulti); // the three towers instead of one building
+    static Ref<CastleTopUICon> OfScreen(); // shown or not; may be none
+    void SetActiveBar(bool bMulti);        // the three towers instead of one building
     // Names the building and the aim of the player's side, which can be reached until then. Whether the building is on
     // that side can be told, since a signboard may have been taken.
     void SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours = {});

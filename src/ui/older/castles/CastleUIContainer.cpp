@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -161,6 +162,14 @@ void CastleUIContainer::ShowTaxes() {
     if (IsShown(CastleManageContainer->CastleManageObj)) CastleManageContainer->SetManageUI();
 }
 
+static const bool castlesAreDrawnAnew = News::Hears(Refresh::Castles, [] {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    const Ref<CastleUIContainer> window = root ? root->CastleUIContainer_ : nullptr;
+    if (IsShown(window))
+        window->CastleInfoResult_New();
+    else if (window)
+        window->bUISet = false; // when it opens
+});
 void CastleUIContainer::CastleInfoResult_New() {
     if (Game().dic_Castle.Empty()) {
         Log::Error("CastleInfoResultError : 점령전 데이터가 없음");

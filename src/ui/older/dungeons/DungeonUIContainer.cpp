@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/texts/TimeTexts.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -80,6 +81,9 @@ void DungeonUIContainer::GetDataResult(const Dictionary<int, uint32_t>& ends) {
     const int tab = SpecialDungeonContainer->CurTab; // the player may have gone on by now
     if (tab != Cave) ClickTab(std::max<int>(tab, Special));
 }
+static const bool olderTimesHaveCome = News::Hears(Refresh::DungeonTimes, [] {
+    if (const auto window = OlderDungeons(); IsShown(window)) window->ReceiveTimes();
+});
 void DungeonUIContainer::ReceiveTimes() {
     GameMain& game = Game();
     Dictionary<int, uint32_t> ends;

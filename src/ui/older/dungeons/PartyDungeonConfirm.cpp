@@ -20,6 +20,7 @@
 #include "ui/hud/PartyQuestion.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
 
 COMPONENT(PartyDungeonConfirm, Component,
           FIELDS(PartyList, Contents, ReadyButton, ReadyButtonText, Text_Dungeon, PartyDungeonInfoButton),
@@ -27,6 +28,10 @@ COMPONENT(PartyDungeonConfirm, Component,
 COMPONENT(PartyDungeonMember_ListItem, Component,
           FIELDS(NameText, JobImage, HpImage, MpImage, LevelText, StateText, ReadyCheckBox), ACTIONS())
 
+Ref<PartyDungeonConfirm> PartyDungeonConfirm::OfScreen() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    return older ? older->PartyDungeonConfirm_ : nullptr;
+}
 void PartyDungeonConfirm::Enabled() {
     ShowPart(PartyDungeonInfoButton, true);
     ShowPart(Contents, true);

@@ -11,6 +11,7 @@ class Text;
 
 class PartyDungeonConfirm : public Component {
 public:
+    static Ref<PartyDungeonConfirm> OfScreen(); // shown or not; may be none
     void SetDunsoenInfo(const SP_PARTYDUNGEON& packet);
     void ButtonUpdate();
     void ReadyButtonClick();

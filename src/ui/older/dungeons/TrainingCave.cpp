@@ -64,6 +64,11 @@ void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO& info) {
     CaveList->SetList(info.iCurrentFloor, info.iRelayFloor, info.iTryCount);
 }
 
+void TrainingCaveCon::ReceiveInfo(const SP_SURYUN_INFO& info) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(info);
+}
+
 // --- A floor
 
 void ListItem_TrainingCave::Created() {

@@ -17,6 +17,7 @@ class _TextData_TraningCaveInfo;
 class TrainingCaveCon : public Component {
 public:
     void SetTrainingInfo(const SP_SURYUN_INFO& info);
+    static void ReceiveInfo(const SP_SURYUN_INFO& info); // for the one of the dungeons' window
 
     Ref<Image> BackgroundImage;
     Ref<SceneObject> Contents; // hidden until the server has told

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/EventValues.h"
 #include "game/records/Events.h"
 #include "game/texts/Words.h"
@@ -109,6 +110,10 @@ static bool IsOffered(OlderTab tab) {
     }
 }
 
+static const bool olderEventsHaveCome = News::Hears(Refresh::Events, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->EventUIContainer_)) older->EventUIContainer_->GetEventListResult();
+});
 void EventUIContainer::GetEventListResult() {
     using enum enum_EventTab;
     for (const OlderTab tab : {AccessTime, NewMemberAttend, LevelUp, Exchange, Draw, FirstPayment, DiscountSales,

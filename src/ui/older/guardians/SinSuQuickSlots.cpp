@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
@@ -53,6 +54,13 @@ void ListItem_SinSuQuick::ClickIcon() {
         CallGuardian(SinSuID);
 }
 
+static const bool olderSlotsFollow = News::Hears(Refresh::Guardians, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const Ref<SinSuUIContainer> window = older ? older->SinSuUIContainer_ : nullptr;
+    if (window && IsShown(window->QuickRegistCon_)) window->QuickRegistCon_->Open();
+    if (older && IsShown(older->SinSuQuickUIContainer_)) older->SinSuQuickUIContainer_->Open();
+});
+
 // --- Putting them there
 
 int QuickRegistCon::iClickedSinSuID() const {
@@ -73,9 +81,6 @@ void QuickRegistCon::ClickInit() {
 void SinSuQuickUIContainer::Open() {
     if (!Fill(ListItem_SinSuQuick, false)) return Close();
     SetUsable(Button_SummonOff, Spirits::Guardians().InUse() != 0, "UI_Btn1");
-}
-void SinSuQuickUIContainer::SummonUpdate() {
-    if (Object().ActiveSelf()) Open();
 }
 void SinSuQuickUIContainer::ClickManage() {
     Game().PlayUIManager_->SinSuUIOpen();

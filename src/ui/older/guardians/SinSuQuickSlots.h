@@ -40,8 +40,7 @@ private:
 class SinSuQuickUIContainer : public Component {
 public:
     void Open();
-    void SummonUpdate(); // another one, or none, is summoned
-    void ClickManage();  // the window of all beasts
+    void ClickManage(); // the window of all beasts
     void ClickSummonOff();
     void Close() { Object().SetActive(false); }
 

@@ -52,6 +52,7 @@ public:
     void AllMissionReward();            // of all tabs, one after the other
     void ShowChanges();                 // after an answer of the server; what is read stays
     static void ShowNews();             // the same, if it is open
+    static void ShowMissionsAnew();     // if the player looks at them
 
     // --- Answers of dialogs
     void QuestUnregist_ConfirmRecive(bool bConfirm);

@@ -116,6 +116,11 @@ void QuestUIContainer::ShowNews() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
 }
+void QuestUIContainer::ShowMissionsAnew() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const Ref<QuestUIContainer> window = older ? older->QuestUIContainer_ : nullptr;
+    if (IsShown(window) && window->QuestUIType == QuestUIType::Mission) window->ClickMainTab(ToInt(QuestType::Mission));
+}
 // Every monster that falls counts for some mission.
 void QuestUIContainer::ShowChanges() {
     const int read = DisplayedQidx;

@@ -19,6 +19,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
+#include "ui/older/relics/RelicUIContainer.h"
 
 COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute, Image_Class), ACTIONS())
 COMPONENT(ListItem_RelicTribute, Component, FIELDS(TributeIcon, Text_Cnt, Image_Selected, Image_Badge),
@@ -267,6 +268,11 @@ void RelicOblationCon::OblationButtonClick() {
     Game().networkMain->SendRelicHunnap(ids, counts);
 }
 
+void RelicOblationCon::ShowOffered() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const auto window = older ? older->RelicUIContainer_ : nullptr;
+    if (window && window->OblationCon) window->OblationCon->SetOblationResult();
+}
 void RelicOblationCon::SetOblationResult() {
     auto& tributes = Game().dicRelicTribute_HoldData;
     const Ref<BadgeManager> badges = OlderBadges();

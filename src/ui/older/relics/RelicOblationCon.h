@@ -56,7 +56,8 @@ public:
     void OlblationListItemClick(const Ref<ListItem_RelicOblation>& _OblationListItem); // takes one back
     void AutoResistClick();                                                            // as much as goes
     void OblationButtonClick();
-    void SetOblationResult(); // the server has taken them
+    void SetOblationResult();  // the server has taken them
+    static void ShowOffered(); // the same, shown or not
 
     List<Ref<SceneObject>> InnerTabButtons;
     List<Ref<SceneObject>> Image_Badge_Relic_GradeTab; // by tab: it has new ones

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/DeathNotes.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -106,6 +107,16 @@ void KillingBookUIContainer::InfoTab(int tab) {
 std::shared_ptr<KillRecord> KillingBookUIContainer::Chosen() const {
     const auto book = FightBook();
     return book && book->pVPBookCon_Record->Newest().Has(chosen) ? book->pVPBookCon_Record->Newest()[chosen] : nullptr;
+}
+static Ref<KillingBookUIContainer> OpenedBook() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    return older && IsShown(older->KillingBookUIContainer_) ? older->KillingBookUIContainer_ : nullptr;
+}
+static const bool fightsHaveCome = News::Hears(Refresh::Fights, [] {
+    if (const auto book = OpenedBook()) book->ShowRecords();
+});
+void KillingBookUIContainer::CloseOpened() {
+    if (const auto book = OpenedBook()) book->Close();
 }
 void KillingBookUIContainer::ShowRecords() {
     Choose(0);

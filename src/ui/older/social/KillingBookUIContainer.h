@@ -57,6 +57,7 @@ public:
     void InfoTab(int tab);
     void ClickSetMsg();
     void ShowRecords(); // they have come or changed
+    static void CloseOpened();
     void Choose(int place);
     void ClickRevenge();
 

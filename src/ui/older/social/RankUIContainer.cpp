@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/rules/OpenClasses.h"
 #include "game/texts/Words.h"
@@ -54,10 +55,12 @@ void RankUIContainer::ClickAllRank() {
     ShowRanks();
     WebRankings::GetRankData_Web(enum_RankingType::Level, WebRankType::LevelOfAll);
 }
-static const int allRanksHaveCome = WebRankings::Came.Add([](WebRankType) {
+static void ShowNewRanks() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->RankUIContainer_)) older->RankUIContainer_->ShowRanks();
-});
+}
+static const bool ranksHaveCome = News::Hears(Refresh::Ranks, ShowNewRanks);
+static const int allRanksHaveCome = WebRankings::Came.Add([](WebRankType) { ShowNewRanks(); });
 static void ShowLevel(ListItem_Rank& row, const stRankingInfo& rank) {
     row.SetData(enum_RankingType::Level, rank);
     row.Text_Value->SetText(fmt::format("Lv.{}", int{rank._i32score}));

@@ -146,6 +146,10 @@ int GradeOf(int mount) {
 }
 } // namespace
 
+Ref<HorseCombineCon> HorseCombineCon::Opened() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    return older && IsShown(older->BuJeogUIContainer_) ? older->BuJeogUIContainer_->HorseCombineCon : nullptr;
+}
 bool HorseCombineCon::IsGrown(int mount) {
     const auto& growth = TextDataHolder::GetTextData_MapaeGrowthInfo();
     const auto* levels = growth.m_dicTextData_MapaeGrowupInfo.Find(mount);
@@ -192,8 +196,7 @@ void HorseCombineCon::ClickAuto() {
     ShowPrice();
 }
 static const bool pricesOfStations = News::Hears(Refresh::Stations, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->BuJeogUIContainer_)) older->BuJeogUIContainer_->HorseCombineCon->ShowPrice();
+    if (const auto mounts = HorseCombineCon::Opened()) mounts->ShowPrice();
 });
 // By kinds of Tablets::Goods. The first mount sets the price.
 static Dictionary<int, int> CostOf(int mount) {

@@ -36,6 +36,7 @@ private:
 // Fully grown mounts. Five different ones of a grade are given for another one.
 class HorseCombineCon : public Component {
 public:
+    static Ref<HorseCombineCon> Opened(); // while its window is open
     void Open();
     static bool IsGrown(int mount); // and one of it can be given away
     void Choose(::ListItem_HorseCombine& row);

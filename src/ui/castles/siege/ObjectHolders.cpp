@@ -1,0 +1,42 @@
+#include "ui/castles/siege/ObjectHolders.h"
+
+#include "ui/castles/siege/Castle_FindPath.h"
+#include "ui/castles/siege/Castle_WorldMap.h"
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/hud/BaseScreenUI.h"
+
+namespace {
+Ref<Castle_WorldMap> OpenSiegeMap() {
+    const auto siege = Visible<Uicon_Siege>(enum_UICon::UICon_Siege);
+    return siege ? siege->control_SiegeMove->Castle_WorldMap : nullptr;
+}
+Ref<Castle_FindPath> ArrowTo(int object) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
+    if (!path) return nullptr;
+    path->CancelFindPath_Target(object);
+    path->ArrayFindPath_Target(object);
+    return path;
+}
+} // namespace
+
+void ObjectHolders::ShowTaken(int object) {
+    if (const auto path = ArrowTo(object)) path->SinmulDetahEffect_On(object);
+}
+void ObjectHolders::ShowBack(int object) {
+    if (const auto path = ArrowTo(object)) path->SinmulDeathEffect_Off(object);
+}
+void ObjectHolders::MarkHolder(int object) {
+    const auto map = OpenSiegeMap();
+    if (!map) return;
+    map->SinmulMemberMove(object);
+    map->HPState_CheckIcon(object);
+}
+void ObjectHolders::ShowPlace(int object, uint32_t tile, uint32_t map) {
+    if (const auto screen = MainScreen()) {
+        screen->Castle_SinmulBuffPosSet(object, tile, map);
+        screen->CastleSinmulBuff_FindPath(object);
+    }
+    if (const auto siege = OpenSiegeMap()) siege->SinmulPosSet(object);
+}

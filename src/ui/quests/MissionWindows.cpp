@@ -1,0 +1,45 @@
+#include "ui/quests/MissionWindows.h"
+
+#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/quests/QuestUIContainer.h"
+#include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/UICon_Mission.h"
+#include "ui/quests/UICon_Quest.h"
+
+static Ref<UICon_Mission> OpenMissions() {
+    return Opened<UICon_Mission>(enum_UICon::UICon_Mission);
+}
+static Ref<UICon_Quest> OpenQuests() {
+    return Opened<UICon_Quest>(enum_UICon::UICon_Quest);
+}
+
+void MissionWindows::ShowProgress(int mission) {
+    if (const auto window = OpenMissions()) window->UpdateUI(mission);
+    if (const auto quests = OpenQuests(); quests && IsShown(quests->_MissionCon_Mission))
+        quests->_MissionCon_Mission->UpdateUI(mission);
+}
+
+bool MissionWindows::ShowClaim(bool isPaid, int mission) {
+    if (const auto window = OpenMissions()) {
+        window->On_Mission_Reward(isPaid, mission);
+    } else if (const auto quests = OpenQuests()) {
+        quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission);
+    } else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_)) {
+        const bool isOneOfSeveral = older->QuestUIContainer_->IsTakingAll(); // until the last has its answer
+        older->QuestUIContainer_->On_Mission_Reward(isPaid, mission);
+        return isPaid && isOneOfSeveral;
+    }
+    return false;
+}
+
+void MissionWindows::ShowPaid(std::span<const int> missions, std::span<const int> results, std::span<const int> next,
+                              bool goesOn) {
+    // At once: what begins anew with it may be counted by the next message.
+    auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission);
+    if (!window) window = LoadWindowNow(enum_UICon::UICon_Mission).As<UICon_Mission>();
+    if (window) window->RewardAll_Result(missions, results, next, goesOn);
+}
