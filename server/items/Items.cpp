@@ -186,12 +186,19 @@ static void LockItem(GameServer& server, Session& session, const CP_Item_Lock& r
     session.Send(answer);
 }
 
-static void SortItems(GameServer&, Session& session, const CP_Item_Sort&) {
-    List<OwnedItem>& items = session.Playing->Self->Items;
+// The bag and the storage are put in the same order.
+template <typename Answer>
+static void Sort(Session& session, List<OwnedItem>& items) {
     items.Sort([](const OwnedItem& a, const OwnedItem& b) { return a.Index < b.Index; });
-    SP_Item_Sort answer;
+    Answer answer;
     for (int i = 0; i < items.Count(); i++) answer.u64ItemUnique[i] = items[i].Unique;
     session.Send(answer);
+}
+static void SortItems(GameServer&, Session& session, const CP_Item_Sort&) {
+    Sort<SP_Item_Sort>(session, session.Playing->Self->Items);
+}
+static void SortStorage(GameServer& server, Session& session, const CP_Storage_Sort&) {
+    Sort<SP_Storage_Sort>(session, server.accounts.Of(session.Account).Storage);
 }
 
 static const EachSecond ageing([](GameServer& server, Session& session) {
@@ -208,6 +215,6 @@ static const EachSecond ageing([](GameServer& server, Session& session) {
 
 static const Answers<Equip, Dequip, ChangeSet, DeleteItem, DeleteItems, ScrapItems, LockItem, SortItems>
     requestsWhileLoadingOfItems(Stage::Loading);
-static const Answers<BuyPlaces> requestsWhilePlayingOfItems(Stage::Playing);
+static const Answers<BuyPlaces, SortStorage> requestsWhilePlayingOfItems(Stage::Playing);
 
 } // namespace Server

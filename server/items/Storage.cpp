@@ -81,14 +81,6 @@ static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trad
     if (answer.iResult == SUCCESS && !isLeaving) TellOfBag(*session.Playing, before);
 }
 
-static void SortStorage(GameServer& server, Session& session, const CP_Storage_Sort&) {
-    List<OwnedItem>& items = server.accounts.Of(session.Account).Storage;
-    items.Sort([](const OwnedItem& a, const OwnedItem& b) { return a.Index < b.Index; });
-    SP_Storage_Sort answer;
-    for (int i = 0; i < items.Count(); i++) answer.u64ItemUnique[i] = items[i].Unique;
-    session.Send(answer);
-}
-
-static const Answers<TradeMany, TradeOne, SortStorage> requestsOfStorage(Stage::Playing);
+static const Answers<TradeMany, TradeOne> requestsOfStorage(Stage::Playing);
 
 } // namespace Server
