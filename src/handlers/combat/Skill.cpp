@@ -165,12 +165,10 @@ void StrikeIfItHurts(const SkillUse& use, const _TextData_SKillInfo_New& row) {
     if (!use.Victim) return Log::Error("skill unkown who and target : {}", use.Who);
     if (!use.Hits() || !row.IsAttackTypeSkill() || use.Victim->deadOrAlive != DeadOrAlive::ALIVE) return;
     const uint32_t damage = use.Told.uDamage;
-    if (damage != 0) {
-        const bool isOwnFight =
-            use.Victim->myType == CharacterType::YOU || use.IsOwn() || Game()._List_CloneUnique.Contains(use.Who);
-        use.Shake(use.Way.UntilHit(), isOwnFight ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing, damage,
+    if (damage != 0)
+        use.Shake(use.Way.UntilHit(),
+                  ShowsNumbers(use.Who, use.Victim) ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing, damage,
                   {use.Told._ui32Damage.begin(), use.Told._ui32Damage.end()});
-    }
     NoteFight(use.Caster, use.Victim, damage);
 }
 
