@@ -1,6 +1,5 @@
 // Who falls comes back, and what it has cost can come back, too.
 #include "Wanderer.h"
-#include "protocol/RevivalPrice.h"
 
 #include <gtest/gtest.h>
 
