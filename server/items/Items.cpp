@@ -96,7 +96,7 @@ static void Delete(GameServer& server, Session& session, uint64_t unique, int co
     Hero& hero = *session.Playing->Self;
     OwnedItem* item = hero.Find(unique);
     if (!item || count <= 0) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
-    if (item->IsLocked || hero.IsInAnySet(unique)) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
+    if (!hero.IsSpare(*item)) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
     NoteLoss(hero, server.world, *item);
     item->Count = std::max(0, item->Count - count);
     SP_Item_Del answer;
@@ -156,7 +156,7 @@ static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap
     for (size_t i = 0; i < request.u64ItemUnique.size(); ++i) {
         const uint64_t unique = request.u64ItemUnique[i];
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item || item->IsLocked || item->IsBound || hero.IsInAnySet(unique)) continue;
+        if (!item || item->IsBound || !hero.IsSpare(*item)) continue;
         Scrap(server, session, *item, std::clamp(request.i32ItemCount[i], 0, item->Count), all);
     }
     SP_Item_Scrap_Bundle answer;

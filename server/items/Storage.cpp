@@ -15,8 +15,7 @@ static int Store(GameServer& server, Session& session, const ItemStorageSlot& wh
     Account& account = server.accounts.Of(session.Account);
     OwnedItem* item = hero.Find(what.u64ItemUnique);
     if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
-    if (item->IsLocked || hero.IsInAnySet(item->Unique) || !server.world.Items.at(item->Index).IsStored)
-        return ENUM_ALL_ERROR_STORAGE_TRADE_TRADE;
+    if (!hero.IsSpare(*item) || !server.world.Items.at(item->Index).IsStored) return ENUM_ALL_ERROR_STORAGE_TRADE_TRADE;
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
     stored = Transfer(*session.Playing, *item, what.iItemCnt, server.world.Items.at(item->Index), account.Storage,
                       account.StoragePlaces);
