@@ -149,8 +149,7 @@ struct SeenBlow : Blow {
     // A player or a monster hit the own character.
     void Alarm() const {
         if (!IsOwn(Victim) || IsOwn(Attacker)) return;
-        if (IsPlayer(Attacker) && UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
-        Game()._FieldObjectManage->SetAttackerList(Who);
+        NoteAttacker(*Attacker, true);
         Game().playerControl->LifeActionCancel();
         if (IsNPC(Attacker)) AnswerMonster(*Attacker);
     }

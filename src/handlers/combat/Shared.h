@@ -20,4 +20,7 @@ struct HitWord {
 // Whether the player sees in numbers what this one does to the victim, with blows and with skills alike.
 bool ShowsNumbers(uint32_t who, const Ref<Character>& victim);
 
+// The own character is attacked: the attacker can be struck back, and a player who hurts it wakes a resting screen.
+void NoteAttacker(const Character& attacker, bool hurts);
+
 const TextData_SKillInfo& Skills();

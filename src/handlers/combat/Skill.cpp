@@ -135,14 +135,13 @@ void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, cons
 void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint32_t damage) {
     const bool hitsOwn = target->myType == CharacterType::YOU;
     if (damage != 0 && Is(caster, CharacterType::PC) && hitsOwn) {
-        if (UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
         Game().m_LogoutLimit = LogoutHold;
         DeathNote::Suffer(caster->unique, damage);
     }
     if (damage != 0 && Is(caster, CharacterType::YOU) && target->myType == CharacterType::PC)
         Game().m_LogoutLimit = LogoutHold;
     if (hitsOwn && (Is(caster, CharacterType::PC) || Is(caster, CharacterType::NPC)))
-        Game()._FieldObjectManage->SetAttackerList(caster->unique);
+        NoteAttacker(*caster, damage != 0);
 }
 
 // The caster can be seen to begin.
