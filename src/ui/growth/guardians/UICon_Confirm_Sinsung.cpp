@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
@@ -361,7 +362,7 @@ bool UICon_Confirm_Sinsung::LosesGoodLine() const {
 void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
     const OptionRoll* roll = stone ? RollOf(stone->index) : nullptr;
-    if (stone && stone->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (stone && RefusesLocked(*stone)) return;
     if (roll && Game().money < roll->iCost)
         return ToastShortage(enum_CostType::Coin, roll->iCost, "UI.UpgradeCon.Money.Lack");
     if (!LosesGoodLine() || _bWarring || SinsungItemUnique == 0) return ChangeSinsungEnchant();
