@@ -412,8 +412,8 @@ bool PayOut(const GameServer& server, Session& session, Centre& centre, bool isG
     return true;
 }
 bool GoToNextGrade(Clan& clan, Centre& centre, bool isGold, uint32_t wholeExp) {
-    constexpr int Highest = 10;
-    if (centre.Exp < wholeExp || centre.Grade >= Highest || !clan.Pay(isGold, GradePrice(isGold))) return false;
+    if (centre.Exp < wholeExp || centre.Grade >= Limits::CentreGrades || !clan.Pay(isGold, GradePrice(isGold)))
+        return false;
     ++centre.Grade;
     ++centre.Points;
     centre.Exp = 0;

@@ -501,7 +501,7 @@ constexpr int Redraws[]{0, RedrawKind::Guardians, RedrawKind::Transforms}; // by
 constexpr RewardType Failures[]{{}, RewardType::Suho, RewardType::Transform};
 
 void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
-    constexpr int BestGrade = 6, PointsForGrade = 5, InGroup = 4; // that become one
+    constexpr int BestGrade = 6, PointsForGrade = 5;
     const int type = request.iType == Guardian ? Guardian : Transform;
     auto& all = Of(session).All(type);
     const auto heldOf = [&](int index) {
@@ -528,7 +528,7 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int made = AnyOfGrade(server, grades, grade);
         answer.iResultSinSu[i] = made;
-        Of(session).Points += PointsForGrade * GradeOf(request.SinSu_Index[i * InGroup]);
+        Of(session).Points += PointsForGrade * GradeOf(request.SinSu_Index[i * Limits::JoinedPieces]);
         if (grade >= LeastToChange)
             OfferRedraw(server, session, Redraws[type], made);
         else
