@@ -119,7 +119,7 @@ Offered OfferedWith(const CP_EightStone_Combine& request) {
     return offered;
 }
 Limits::GradePrices OlderPrices(const GameServer& server) {
-    Limits::GradePrices prices{3000, 9000, 18000, 36000, 78000, 156000};
+    Limits::GradePrices prices = Limits::OlderJoiningPrices;
     constexpr const char* grades[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
     for (const Table::Row& define : server.world.ClientTable("Define").Rows())
         for (size_t grade = 0; grade < std::size(grades); ++grade)

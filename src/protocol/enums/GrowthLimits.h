@@ -28,7 +28,8 @@ constexpr int CentreGrades = 10;
 // --- What it costs to join pieces to a better one, by their grade; the older windows read it in Harvolen_Define
 using GradePrices = std::array<int, 7>;
 constexpr GradePrices JoiningPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
-constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // of gems and emblems
+constexpr GradePrices OlderJoiningPrices{3000, 9000, 18000, 36000, 78000, 156000}; // where that says nothing
+constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000};   // of gems and emblems
 
 } // namespace Limits
 
