@@ -7,6 +7,7 @@
 #include "engine/Containers.h"
 #include "engine/Ref.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 
 #include <optional>
 
