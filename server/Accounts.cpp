@@ -4,8 +4,10 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
+#include "server/items/Bag.h"
 
 #include <numeric>
 
@@ -131,9 +133,8 @@ Account& Accounts::Of(const std::string& name) {
 }
 
 bool Accounts::IsName(std::string_view heroName) {
-    constexpr int MostLetters = 12;
     const auto isSign = [](unsigned char letter) { return letter < 128 && !std::isalnum(letter); };
-    return !heroName.empty() && Utf16Length(heroName) <= MostLetters && std::ranges::none_of(heroName, isSign);
+    return !heroName.empty() && Utf16Length(heroName) <= Limits::NameLetters && std::ranges::none_of(heroName, isSign);
 }
 bool Accounts::IsTaken(std::string_view heroName) const {
     return All().Find([&](const auto& hero) { return hero->Name == heroName; }) != nullptr;
@@ -175,7 +176,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     hero->Hp = stats.MaxHp;
     hero->Mp = stats.MaxMp;
     hero->Mails.Add({.Id = static_cast<uint32_t>(numbers.Item++),
-                     .From = "객주 김서방",
+                     .From = KeepsThings,
                      .Text = "먼 길에 보태 쓰시오.",
                      .EndsAt = now + Letter::Kept,
                      .Gifts = world.StartGifts});

@@ -54,6 +54,10 @@ bool Hero::IsInAnySet(uint64_t unique) const {
            std::ranges::any_of(Worn, [&](const auto& set) { return std::ranges::find(set, unique) != set.end(); });
 }
 
+bool Hero::IsSpare(const OwnedItem& item) const {
+    return !item.IsLocked && !IsInAnySet(item.Unique);
+}
+
 int64_t Hero::Load(const World& world) const {
     int64_t sum = 0;
     for (const OwnedItem& item : Items) sum += int64_t{world.Items.at(item.Index).Weight} * item.Count;

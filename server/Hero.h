@@ -185,9 +185,10 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now, bool isBound = false);
     int CountOf(int kind) const;
-    void Remove(uint64_t unique);               // off the body as well; quick slots wait for the next one
-    bool IsWearing(uint64_t unique) const;      // in the preset in use
-    bool IsInAnySet(uint64_t unique) const;     // and so stays in the bag
+    void Remove(uint64_t unique);          // off the body as well; quick slots wait for the next one
+    bool IsWearing(uint64_t unique) const; // in the preset in use
+    bool IsInAnySet(uint64_t unique) const;
+    bool IsSpare(const OwnedItem& item) const;  // neither locked nor in a set: it can be sold, given, used up
     int64_t Load(const World& world) const;     // the weight of the bag
     int64_t MostLoad(const World& world) const; // as the client counts
 

@@ -18,6 +18,8 @@ constexpr int GenderOf(int person) { // men and women in turn
     return person % 2;
 }
 
+// The names of the clans that everybody knows.
+inline constexpr const char *Dragons = "청룡문", *Tigers = "백호단", *Tortoises = "현무회", *Birds = "주작대";
 struct Clan {
     uint32_t Unique;
     const char *Name, *Master;
@@ -25,7 +27,7 @@ struct Clan {
 // They fight for the castles, under these numbers. Those that players can join have the same names and masters:
 // Clan::First.
 inline constexpr Clan Clans[] = {
-    {901, "현무회", People[0]}, {902, "백호단", People[1]}, {903, "주작대", People[2]}, {900, "청룡문", People[3]}};
+    {901, Tortoises, People[0]}, {902, Tigers, People[1]}, {903, Birds, People[2]}, {900, Dragons, People[3]}};
 constexpr const Clan& ClanOf(int person) {
     return Clans[static_cast<size_t>(person) % std::size(Clans)];
 }

@@ -174,6 +174,7 @@ struct SkillKind {
     bool IsUsed() const {
         return Does != Effect::MostLife && Does != Effect::LifeFromItems && Does != Effect::EnergyFromItems && !IsWay();
     }
+    bool HealsOthers() const { return Does == Effect::GivesLife && HelpsParty; }
     const Level& At(int level) const { return Levels[level - 1]; }
 };
 

@@ -1,6 +1,7 @@
 // Starts the stand-in server; `standin_server --help` tells what it can.
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "net/ServerAddress.h"
 #include "server/ForTrying.h"
 #include "server/StandIn.h"
 
@@ -145,7 +146,7 @@ static bool Take(std::string_view name, const char* value, Server::Options& opti
 
 static int Run(int count, char** arguments) {
     Server::Options options;
-    options.GamePort = 14001;
+    options.GamePort = ServerAddress::UsualPort;
     options.WebPort = 7777;
     ForTrying::IsGiven = false;
     options.Tell = [](const std::string& line) {

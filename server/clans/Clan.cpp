@@ -50,10 +50,10 @@ struct Guests {
 } // namespace
 
 stMunpaSymbolInfo MarkOfInvented(std::string_view clan) {
-    static const std::pair<std::string_view, stMunpaSymbolInfo> known[]{{"청룡문", MarkOf(2, 1, 3, 2)},
-                                                                        {"백호단", MarkOf(7, 2, 6, 3)},
-                                                                        {"현무회", MarkOf(3, 3, 8, 7)},
-                                                                        {"주작대", MarkOf(4, 4, 1, 2)}};
+    static const std::pair<std::string_view, stMunpaSymbolInfo> known[]{{Invented::Dragons, MarkOf(2, 1, 3, 2)},
+                                                                        {Invented::Tigers, MarkOf(7, 2, 6, 3)},
+                                                                        {Invented::Tortoises, MarkOf(3, 3, 8, 7)},
+                                                                        {Invented::Birds, MarkOf(4, 4, 1, 2)}};
     for (const auto& [name, mark] : known)
         if (name == clan) return mark;
     return clan.empty() ? stMunpaSymbolInfo() : MarkOf(8, 5, 8, 2);
@@ -126,10 +126,10 @@ void Clan::FillForTrying(uint32_t now) {
         const char* EnemyClan;
         bool IsLost;
     };
-    const Duel duels[]{{guests.PineWind, "적송", ClassOf::Monk, "백호단", false},
-                       {guests.Plum, "적송", ClassOf::Monk, "백호단", true},
+    const Duel duels[]{{guests.PineWind, "적송", ClassOf::Monk, Invented::Tigers, false},
+                       {guests.Plum, "적송", ClassOf::Monk, Invented::Tigers, true},
                        {guests.PineWind, "떠돌이", ClassOf::Magician, "", false},
-                       {guests.Plum, "적송", ClassOf::Monk, "백호단", true}};
+                       {guests.Plum, "적송", ClassOf::Monk, Invented::Tigers, true}};
     for (const Duel& duel : duels) {
         stMunpaKillList fight;
         fight.strMemberName = duel.Member.Name;
@@ -137,7 +137,7 @@ void Clan::FillForTrying(uint32_t now) {
         fight.strEnemyName = duel.Enemy;
         fight.i32EnemyJob = duel.EnemyJob;
         fight.strEnemyMunpaName = duel.EnemyClan;
-        fight.i32EnemyMunpaSYMBOL = MarkOfInvented("백호단");
+        fight.i32EnemyMunpaSYMBOL = MarkOfInvented(Invented::Tigers);
         fight.i32Type = duel.IsLost ? fight.HasDied : fight.HasWon;
         fight.ui32TimeStamp = now;
         Fights.Add(fight);
@@ -355,10 +355,10 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
     };
     return {
         make({.Unique = 1,
-              .Name = "청룡문",
+              .Name = Invented::Dragons,
               .Intro = "동쪽 마을을 지키는 이들이 모였습니다. 누구나 환영합니다.",
               .Notice = "매일 출석하고, 임무는 함께 합시다.\n토벌은 저녁 아홉 시에 시작합니다.",
-              .Mark = MarkOfInvented("청룡문"),
+              .Mark = MarkOfInvented(Invented::Dragons),
               .Level = 3,
               .Exp = 5200,
               .Rubies = 1250,
@@ -395,9 +395,9 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
                            .GivenThisWeek = 40,
                            .LeftAt = now - 3 * Day}}}),
         make({.Unique = 2,
-              .Name = "백호단",
+              .Name = Invented::Tigers,
               .Intro = "신청해 주시면 답을 드립니다.",
-              .Mark = MarkOfInvented("백호단"),
+              .Mark = MarkOfInvented(Invented::Tigers),
               .Joining = ClanJoining::ByApplication,
               .Level = 2,
               .Exp = 2100,
@@ -428,9 +428,9 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
                            .Given = 150,
                            .LeftAt = now - 2 * Day}}}),
         make({.Unique = 3,
-              .Name = "현무회",
+              .Name = Invented::Tortoises,
               .Intro = "지금은 사람을 받지 않습니다.",
-              .Mark = MarkOfInvented("현무회"),
+              .Mark = MarkOfInvented(Invented::Tortoises),
               .Joining = ClanJoining::Nobody,
               .Exp = 400,
               .Members = {{.Unique = Others + 21,

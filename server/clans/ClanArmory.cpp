@@ -67,7 +67,7 @@ Gifts GiftsIn(const World& world, Hero& hero, const CP_GUILD_ARMORY_REGIST& requ
     for (const uint64_t unique : request._ui64RegistList) {
         if (unique == 0) continue;
         const OwnedItem* item = hero.Find(unique);
-        if (!item || item->IsLocked || hero.IsInAnySet(unique)) return {};
+        if (!item || !hero.IsSpare(*item)) return {};
         const ItemKind& kind = world.Items.at(item->Index);
         const Table::Row* worth = world.ClientTable("GuildArmoryPoint").Find({{"rank", kind.Rank}});
         const bool isNamedTwice = !gifts.Things.insert(unique).second;

@@ -4,6 +4,7 @@
 #include "protocol/enums/ClanActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 
@@ -23,7 +24,7 @@ struct Outcome {
 };
 Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
     static const std::array<Outcome, BuffsOfTheWeek> invented{
-        {{"청룡문", 72'000'000}, {"백호단", 55'000'000}, {"현무회", 50'000'000}}};
+        {{Invented::Dragons, 72'000'000}, {Invented::Tigers, 55'000'000}, {Invented::Tortoises, 50'000'000}}};
     constexpr int Lowest = 3;
     const auto bidOf = [&](const Clan& bidder) -> int64_t { // others may not have begun the day yet
         const bool hasBidYesterday = bidder.Today + 1 == clan.Today;

@@ -4,6 +4,7 @@
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "server/Feature.h"
+#include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -204,7 +205,8 @@ struct Ranked {
 enum class RaidWeek { This, Last };
 // Clans of players among some that are invented, and that stand in another order for each raid and week.
 List<Ranked> RankingOf(const GameServer& server, int raid, RaidWeek week) {
-    static constexpr std::array invented{"청룡문", "현무회", "백호단", "주작대", "매화파"};
+    static constexpr std::array invented{Invented::Dragons, Invented::Tortoises, Invented::Tigers, Invented::Birds,
+                                         "매화파"};
     constexpr int OfBest = 1'500, LessForEach = 270;
     List<Ranked> clans;
     for (size_t i = 0; i < invented.size(); ++i) {

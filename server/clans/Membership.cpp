@@ -107,7 +107,7 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
 int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken) {
     Clan& clan = *hero.OwnClan;
     const auto* wish = clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == unique; });
-    if (clan.Find(hero.Unique)->Rank == MemberRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    if (!AnswersApplicants(MunpaMemberClass{clan.Find(hero.Unique)->Rank})) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
     const Clan::Applicant applicant = *wish;
     clan.Forget(applicant.Unique);

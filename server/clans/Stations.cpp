@@ -5,6 +5,7 @@
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Invented.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -42,8 +43,12 @@ struct StationHolders {
         std::string Name; // blank: nobody
         int Points = 0;   // that it was won with
     };
-    std::array<Holder, StationLevels.size()> Of{
-        {{0, "청룡문"}, {0, "백호단"}, {0, "현무회"}, {0, "주작대"}, {0, " "}, {0, " "}}};
+    std::array<Holder, StationLevels.size()> Of{{{0, Invented::Dragons},
+                                                 {0, Invented::Tigers},
+                                                 {0, Invented::Tortoises},
+                                                 {0, Invented::Birds},
+                                                 {0, " "},
+                                                 {0, " "}}};
     uint32_t Season = 0;
 };
 std::string HolderOf(const GameServer& server, int station) {
@@ -66,7 +71,7 @@ struct Giver {
 };
 // For a station, by now. Three are invented, who want each one differently.
 List<Giver> GiversFor(const GameServer& server, int station) {
-    static constexpr const char* rivals[]{"백호단", "청룡문", "현무회"};
+    static constexpr const char* rivals[]{Invented::Tigers, Invented::Dragons, Invented::Tortoises};
     static constexpr uint32_t points[]{9'000, 6'200, 1'450};
     List<Giver> clans;
     for (size_t i = 0; i < std::size(rivals); ++i)

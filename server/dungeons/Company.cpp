@@ -112,10 +112,7 @@ struct Healed {
 };
 
 bool HealsOthers(const World& world, int job) {
-    return std::ranges::any_of(world.SkillsOf(job), [&](int index) {
-        const SkillKind& skill = world.Skills.at(index);
-        return skill.Does == Effect::GivesLife && skill.HelpsParty;
-    });
+    return std::ranges::any_of(world.SkillsOf(job), [&](int index) { return world.Skills.at(index).HealsOthers(); });
 }
 // They wait where that quest of the story leads, and go along over the whole map.
 bool IsInReach(const Hero& hero, const QuestKind& story, bool isAlong) {

@@ -7,6 +7,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
@@ -158,7 +159,7 @@ uint32_t PackedStats(const Centre& centre, uint32_t freeHours) {
 }
 template <typename Record>
 void Describe(Session& session, int index, const Centre& centre, Record& record) {
-    static constexpr const char* owners[] = {"현무회", "백호단", "주작대"};
+    static constexpr const char* owners[] = {Invented::Tortoises, Invented::Tigers, Invented::Birds};
     const Hero& hero = *session.Playing->Self;
     record.Int32TID = index;
     if (centre.IsOwned) {
@@ -415,8 +416,8 @@ bool PayOut(const GameServer& server, Session& session, Centre& centre, bool isG
     return true;
 }
 bool GoToNextGrade(Clan& clan, Centre& centre, bool isGold, uint32_t wholeExp) {
-    constexpr int Highest = 10;
-    if (centre.Exp < wholeExp || centre.Grade >= Highest || !clan.Pay(isGold, GradePrice(isGold))) return false;
+    if (centre.Exp < wholeExp || centre.Grade >= Limits::CentreGrades || !clan.Pay(isGold, GradePrice(isGold)))
+        return false;
     ++centre.Grade;
     ++centre.Points;
     centre.Exp = 0;

@@ -1,13 +1,14 @@
 // Something that a boss does besides plain blows, told before it comes.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "server/Table.h"
 #include "server/World.h"
 
 namespace Server {
 
 struct BossMove {
-    static constexpr int Hard = 2081; // the buff that shows it
+    static constexpr int Hard = KnownBuff::Hardened;
     static constexpr int Dizzy = 10;  // a state after it, in which blows do twice the harm
     static constexpr int AtStone = 2; // tiles from one that it will run into
     enum Kind {

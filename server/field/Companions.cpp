@@ -131,16 +131,12 @@ struct TimelyHealing {
 };
 } // namespace
 
-static bool HealsOthers(const SkillKind& skill) {
-    return skill.Does == Effect::GivesLife && skill.HelpsParty;
-}
-
 // Who can heal others hears from him that he won't get away; of several in need, from the first.
 void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
     constexpr int PauseMs = 6000, Lessons = 3;
     Hero& master = *companion.Master->Self;
     const auto heals = [&](const auto& learned) { // now
-        return HealsOthers(world.Skills.at(learned.first)) &&
+        return world.Skills.at(learned.first).HealsOthers() &&
                CoolDownOf(master, world, learned.first, companion.Master->Now) == 0;
     };
     const auto calls = [&](const auto& other) {
@@ -160,7 +156,7 @@ void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
 // Whoever fights has chosen his foe, and clients then heal himself: it goes to who has called, unless he needs it more.
 uint32_t Field::WhoIsHealed(const Player& by, int skill) const {
     const auto kind = world.Skills.find(skill);
-    if (kind == world.Skills.end() || !HealsOthers(kind->second) || by.Self->Hp < by.Self->Stats(world).MaxHp / 2)
+    if (kind == world.Skills.end() || !kind->second.HealsOthers() || by.Self->Hp < by.Self->Stats(world).MaxHp / 2)
         return by.Id;
     for (const auto& [id, companion] : clones)
         if (companion.Master == &by && companion.News.Life > 0 && now < companion.CallsUntil) return id;
@@ -207,7 +203,7 @@ bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
         return false;
     const auto heals = [job](const auto& one) {
         const SkillKind& skill = one.second;
-        return HealsOthers(skill) && skill.Grade == 1 && skill.IsFor(job);
+        return skill.HealsOthers() && skill.Grade == 1 && skill.IsFor(job);
     };
     const auto skill = std::ranges::find_if(world.Skills, heals);
     if (skill == world.Skills.end()) return false;

@@ -8,12 +8,16 @@
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
+#include "server/field/Revival.h"
 #include "server/items/LostItems.h"
 
 #include <algorithm>
 
 namespace Server {
 
+int PriceOnTheSpot(const Player&) {
+    return CP_Resurrection::PriceOnTheSpot;
+}
 static void RiseOnTheSpot(GameServer& server, Session& session) {
     constexpr int Protection = 4081;
     Player& player = *session.Playing;
@@ -39,7 +43,7 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     Player& player = *session.Playing;
     const bool mayRise = !isOnTheSpot || player.Self->Map != CastleMap;
     if (player.IsAlive() || !mayRise) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (isOnTheSpot && !Pay(player, Currency::Rubies, CP_Resurrection::PriceOnTheSpot))
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, PriceOnTheSpot(player)))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (RisesInCastle(server, session)) return;
     if (isOnTheSpot)

@@ -1,6 +1,7 @@
 #include "server/field/Field.h"
 
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
@@ -277,7 +278,7 @@ void Field::Scatter(const ItemKind& kind, int count) {
 }
 
 int Field::WhyNotPickUp(const Player& player, uint32_t id) const {
-    constexpr int Reach = 3;
+    constexpr int Reach = Limits::PickUpReach + 1; // he may have walked on
     const auto found = items.find(id);
     if (found == items.end() || !player.IsAlive()) return ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE;
     const GroundItem& item = found->second;

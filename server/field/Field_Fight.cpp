@@ -4,6 +4,7 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/RevivalPrice.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/World.h"
@@ -18,6 +19,7 @@
 #include "server/field/BossMove.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/field/Revival.h"
 #include "server/field/Shield.h"
 #include "server/growth/Bonuses.h"
 #include "server/items/LostItems.h"
@@ -303,6 +305,9 @@ void Field::Die(Player& player, const LastBlow& blow) {
     Player* const winner = PlayerCalled(blow.By);
     const bool isForHonour = winner && map.IsRing(player.Self->At);
     player.Link.Send(LossesOf(player, blow.By, isForHonour)); // first: the window that opens with the death shows them
+    SP_REVIVAL_PRICE price;
+    price.iDiamonds = PriceOnTheSpot(player);
+    player.Link.Send(price);
     player.Self->Of<Looks>().Mount = 0;
     Tell(player.Id, DeathOf(player.Id, blow));
     if (winner && !isForHonour) Reward(*winner, player);

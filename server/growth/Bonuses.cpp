@@ -2,6 +2,7 @@
 
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/items/OptionKind.h"
 #include "server/items/Sets.h"
@@ -26,8 +27,7 @@ void AddEnhancement(const World& world, const OwnedItem& item, const ItemKind& k
 }
 
 void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
-    constexpr int Slots = 4;
-    for (int slot = 0; slot < Slots; slot++) {
+    for (int slot = 0; slot < Limits::EmblemSlots; slot++) {
         const SlotOfEmblem emblem = item.EmblemIn(slot);
         if (emblem.Option == 0) continue;
         for (const Table::Row& row : world.ClientTable("EmblemOptionInfo").Rows())

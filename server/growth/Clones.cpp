@@ -11,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr int MostClones = 5;
+constexpr int MostClones = Limits::Clones;
 
 // As the clients of its map know it.
 struct FieldId {

@@ -119,7 +119,7 @@ Offered OfferedWith(const CP_EightStone_Combine& request) {
     return offered;
 }
 Limits::GradePrices OlderPrices(const GameServer& server) {
-    Limits::GradePrices prices{3000, 9000, 18000, 36000, 78000, 156000};
+    Limits::GradePrices prices = Limits::OlderJoiningPrices;
     constexpr const char* grades[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
     for (const Table::Row& define : server.world.ClientTable("Define").Rows())
         for (size_t grade = 0; grade < std::size(grades); ++grade)
@@ -155,8 +155,8 @@ void TakeAway(EightStones& own, const std::map<int, int>& used) {
 }
 // A better one than his last grades can be drawn again in the older window, before he keeps it.
 void TakeMade(GameServer& server, Session& session, int made, int grade, bool isOlder) {
-    constexpr int LastToldByAnswer = 3, LastOlderAtOnce = 2;
-    if (isOlder && grade > LastOlderAtOnce)
+    constexpr int LastToldByAnswer = 3;
+    if (isOlder && grade > Limits::PlainStones)
         return OfferRedraw(server, session, RedrawKind::TabletsAndEightStones, made);
     const int count = ++session.Playing->Self->Of<EightStones>().Held[made];
     if (grade > LastToldByAnswer) Tell(session, made, count);
@@ -166,7 +166,7 @@ bool HasEnough(const Hero& hero, const Offered& offered, int joinings) {
 }
 // The first of each four says of which board the new one is.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
-    constexpr int Group = 4, BestGrade = Limits::BestEightStone;
+    constexpr int Group = Limits::JoinedPieces, BestGrade = Limits::BestEightStone;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
     const bool isOlder = IsOlder(kinds, request);

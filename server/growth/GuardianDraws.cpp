@@ -48,7 +48,7 @@ constexpr int Redraws[]{0, RedrawKind::Guardians, RedrawKind::Transforms}; // by
 constexpr RewardType Failures[]{{}, RewardType::Suho, RewardType::Transform};
 
 static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
-    constexpr int BestGrade = 6, PointsForGrade = 5, InGroup = 4; // that become one
+    constexpr int BestGrade = 6, PointsForGrade = 5;
     const int type = request.iType == Guardian ? Guardian : Transform;
     auto& all = SpiritsOf(session).All(type);
     const auto heldOf = [&](int index) {
@@ -75,7 +75,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int made = AnyOfGrade(server, grades, grade);
         answer.iResultSinSu[i] = made;
-        SpiritsOf(session).Points += PointsForGrade * GradeOfSpirit(request.SinSu_Index[i * InGroup]);
+        SpiritsOf(session).Points += PointsForGrade * GradeOfSpirit(request.SinSu_Index[i * Limits::JoinedPieces]);
         if (grade >= LeastToChange)
             OfferRedraw(server, session, Redraws[type], made);
         else

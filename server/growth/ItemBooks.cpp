@@ -89,7 +89,7 @@ bool IsComplete(const Books& own, const Collection& set) {
     return std::includes(own.Places.begin(), own.Places.end(), set.Places.begin(), set.Places.end());
 }
 bool IsFree(const Hero& hero, const OwnedItem& item) {
-    return !item.IsLocked && !item.IsBound && !hero.IsInAnySet(item.Unique);
+    return !item.IsBound && hero.IsSpare(item);
 }
 
 // Counts anew what everything gives, and tells the client what has come of it.

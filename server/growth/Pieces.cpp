@@ -156,10 +156,9 @@ static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& k
     if (kind.Redraws == RedrawKind::None) return kind.Keep(server, session, piece);
     const auto all = kind.All(server);
     const int grade = all.at(piece);
-    constexpr int OfFeasts = 7; // nobody draws those
     const bool hasOthers =
         std::ranges::any_of(all, [&](const auto& other) { return other.first != piece && other.second == grade; });
-    if (grade < LeastToChange || grade == OfFeasts || !hasOthers) return kind.Keep(server, session, piece);
+    if (grade < LeastToChange || grade == Limits::GradeOfFeasts || !hasOthers) return kind.Keep(server, session, piece);
     OfferRedraw(server, session, kind.Redraws, piece);
     TellRedraws(server, session, kind.Redraws);
 }
@@ -257,7 +256,7 @@ bool Rises(GameServer& server, RewardType kind, int grade, const std::function<i
 // Whole fours of a grade that has a price, each of pieces that are spare; else its result says that they can't be
 // joined.
 static Joining InFours(const PiecesToJoin& pieces) {
-    constexpr int Group = 4;
+    constexpr int Group = Limits::JoinedPieces;
     Joining joining;
     int count = 0;
     for (int piece : pieces.All) {

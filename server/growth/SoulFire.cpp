@@ -1,6 +1,7 @@
 // Soul fires and meditation. Everybody begins with some of both, and chances stand in the client's tables.
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/growth/Meditation.h"
@@ -11,7 +12,7 @@ namespace Server {
 
 namespace {
 struct Fires {
-    static constexpr int Kinds = 10, Steps = 24, Full = 25'000;
+    static constexpr int Kinds = 10, Steps = Limits::SoulFireSteps, Full = 25'000;
     int Energy = Full;
     std::array<int, Kinds> Reached{};
     std::array<uint8_t, static_cast<size_t>(Kinds) * Steps> Refined{};

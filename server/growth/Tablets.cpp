@@ -131,7 +131,8 @@ std::map<int, int> FirstCollected() {
 struct Tablets {
     std::map<int, Tablet> Held = FirstHeld();
     std::map<int, int> Collected = FirstCollected(); // how many ever, by tablet
-    static constexpr int MainSlots = 3, SubSlots = 5, Slots = MainSlots + SubSlots;
+    static constexpr int MainSlots = Limits::MainTablets, Slots = Limits::TabletLevels.size(),
+                         SubSlots = Slots - MainSlots;
     std::array<int, Slots> Places{};
     std::array<int, SubSlots> Steps{};
     int Look = 0, Pieces = 500;
@@ -271,9 +272,8 @@ int Pay(Session& session, Tablets& own, const Price& price) {
 // --- Places, taking apart, looks
 
 int Equip(const Hero& hero, Tablets& own, int index, int place) {
-    static constexpr std::array<int, Tablets::Slots> levels{1, 1, 1, 1, 5, 10, 15, 20}; // from which each is open
     if (place < 0 || place >= Tablets::Slots) return ENUM_ALL_ERROR_MAPAE_EQUIP_SLOT_INDEX;
-    if (hero.Level < levels[static_cast<size_t>(place)]) return ENUM_ALL_ERROR_MAPAE_EQUIP_LEVEL;
+    if (hero.Level < Limits::TabletLevels[static_cast<size_t>(place)]) return ENUM_ALL_ERROR_MAPAE_EQUIP_LEVEL;
     if (own.In(place) != 0) return ENUM_ALL_ERROR_MAPAE_EQUIP_ALREADY;
     if (own.Spare(index) < 1) return ENUM_ALL_ERROR_MAPAE_INVEN;
     own.In(place) = index;

@@ -74,7 +74,7 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
     std::map<int, int> ranks;
     for (uint64_t unique : request.i64ItemUnique) {
         const OwnedItem* item = hero.Find(unique);
-        if (!item || item->IsLocked || hero.IsInAnySet(unique) || uniques.contains(unique))
+        if (!item || !hero.IsSpare(*item) || uniques.contains(unique))
             return ENUM_ALL_ERROR_ALCHEMY_LIST_MATERIAL_ITEM_NULL;
         uniques.insert(unique);
         if (PointsOf(server, *item) < 1) return ENUM_ALL_ERROR_ALCHEMY_LIST_MATERIAL_ITEM_POINT;

@@ -67,7 +67,7 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
     const Gift gift{static_cast<int>(enum_CoinType::Item), kind.Index, count};
     Letter* waiting = player.Self->Mails.Find(
         [&](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
-    if (!waiting) return SendMail(player, "객주 김서방", text, {gift});
+    if (!waiting) return SendMail(player, KeepsThings, text, {gift});
     waiting->Gifts.Add(gift);
     waiting->EndsAt = player.Clock() + Letter::Kept;
 }

@@ -18,6 +18,7 @@ bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin =
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
 // Something that was earned or paid for already: what finds no room in the bag waits in a mail.
 void HandItem(Player& player, const ItemKind& kind, int count);
+inline constexpr const char* KeepsThings = "객주 김서방"; // who sends what players couldn't take along
 void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text); // by mail
 
 // --- Taken

@@ -1,6 +1,7 @@
 // Emblems: everybody begins with a few, engraves them into the slots of items and joins four to a new one.
 #include "protocol/Growth.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/growth/Pieces.h"
 #include "server/items/Bag.h"
 #include "server/items/Gems.h"
@@ -9,7 +10,7 @@
 namespace Server {
 
 namespace {
-constexpr int SlotsOfItem = 4, EmblemShapes = 4;
+constexpr int SlotsOfItem = Limits::EmblemSlots, EmblemShapes = Limits::EmblemShapes;
 struct EmblemKind {
     int Shape = 0, Rank = 0;
     List<std::pair<int, int>> Options; // the number of each, and how likely it is

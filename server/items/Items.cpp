@@ -96,7 +96,7 @@ static void Delete(GameServer& server, Session& session, uint64_t unique, int co
     Hero& hero = *session.Playing->Self;
     OwnedItem* item = hero.Find(unique);
     if (!item || count <= 0) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
-    if (item->IsLocked || hero.IsInAnySet(unique)) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
+    if (!hero.IsSpare(*item)) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
     NoteLoss(hero, server.world, *item);
     item->Count = std::max(0, item->Count - count);
     SP_Item_Del answer;
@@ -156,7 +156,7 @@ static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap
     for (size_t i = 0; i < request.u64ItemUnique.size(); ++i) {
         const uint64_t unique = request.u64ItemUnique[i];
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item || item->IsLocked || item->IsBound || hero.IsInAnySet(unique)) continue;
+        if (!item || item->IsBound || !hero.IsSpare(*item)) continue;
         Scrap(server, session, *item, std::clamp(request.i32ItemCount[i], 0, item->Count), all);
     }
     SP_Item_Scrap_Bundle answer;
@@ -186,12 +186,19 @@ static void LockItem(GameServer& server, Session& session, const CP_Item_Lock& r
     session.Send(answer);
 }
 
-static void SortItems(GameServer&, Session& session, const CP_Item_Sort&) {
-    List<OwnedItem>& items = session.Playing->Self->Items;
+// The bag and the storage are put in the same order.
+template <typename Answer>
+static void Sort(Session& session, List<OwnedItem>& items) {
     items.Sort([](const OwnedItem& a, const OwnedItem& b) { return a.Index < b.Index; });
-    SP_Item_Sort answer;
+    Answer answer;
     for (int i = 0; i < items.Count(); i++) answer.u64ItemUnique[i] = items[i].Unique;
     session.Send(answer);
+}
+static void SortItems(GameServer&, Session& session, const CP_Item_Sort&) {
+    Sort<SP_Item_Sort>(session, session.Playing->Self->Items);
+}
+static void SortStorage(GameServer& server, Session& session, const CP_Storage_Sort&) {
+    Sort<SP_Storage_Sort>(session, server.accounts.Of(session.Account).Storage);
 }
 
 static const EachSecond ageing([](GameServer& server, Session& session) {
@@ -208,6 +215,6 @@ static const EachSecond ageing([](GameServer& server, Session& session) {
 
 static const Answers<Equip, Dequip, ChangeSet, DeleteItem, DeleteItems, ScrapItems, LockItem, SortItems>
     requestsWhileLoadingOfItems(Stage::Loading);
-static const Answers<BuyPlaces> requestsWhilePlayingOfItems(Stage::Playing);
+static const Answers<BuyPlaces, SortStorage> requestsWhilePlayingOfItems(Stage::Playing);
 
 } // namespace Server

@@ -31,8 +31,7 @@ const LostItem* LoseItem(Player& player, const World& world) {
     if (hero.Level < spared || !fallsAgain || lost.Items.Count() >= MostKept) return nullptr;
     const OwnedItem* newest = nullptr;
     for (const OwnedItem& item : hero.Items)
-        if (world.Items.at(item.Index).IsWorn && !item.IsLocked && item.EndsAt == 0 && !hero.IsInAnySet(item.Unique))
-            newest = &item;
+        if (world.Items.at(item.Index).IsWorn && item.EndsAt == 0 && hero.IsSpare(item)) newest = &item;
     if (!newest) return nullptr;
     lost.Items.Add({*newest, now + KeptFor});
     HandIn(player, newest->Unique, newest->Count);

@@ -86,8 +86,7 @@ static const Greeting greetingOfCooks([](GameServer& server, Session& session) {
 static List<uint64_t> Spare(const Hero& hero, int item, int step) {
     List<uint64_t> found;
     for (const OwnedItem& each : hero.Items)
-        if (each.Index == item && each.Step == step && !each.IsLocked && !hero.IsInAnySet(each.Unique))
-            found.Add(each.Unique);
+        if (each.Index == item && each.Step == step && hero.IsSpare(each)) found.Add(each.Unique);
     return found;
 }
 

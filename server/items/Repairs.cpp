@@ -23,8 +23,8 @@ void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& re
     SP_WOUND_ITEM_REPAIR answer;
     answer.i64RestoreUnique = request.i64RestoreUnique;
     answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    const bool isFair = item && material && item != material && item->IsDamaged && !material->IsDamaged &&
-                        !material->IsLocked && !hero.IsInAnySet(material->Unique);
+    const bool isFair =
+        item && material && item != material && item->IsDamaged && !material->IsDamaged && hero.IsSpare(*material);
     if (const Table::Row* way = isFair ? WayToRepair(server.world, *item, *material) : nullptr) {
         item->IsDamaged = server.chance.Range(1, Everything) > way->Int("chance of 1000000");
         answer.i32Result = item->IsDamaged ? ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL : SUCCESS;

@@ -82,7 +82,7 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
     OwnedItem thing = *wanted;
     thing.IsBound |= isUsual; // it stays with its owner now
     lost.RemoveAll([unique](const OwnedItem& one) { return one.Unique == unique; });
-    SendMail(*session.Playing, "객주 김서방", "잃어버린 물건을 찾았소.",
+    SendMail(*session.Playing, KeepsThings, "잃어버린 물건을 찾았소.",
              {Gift{static_cast<int>(enum_CoinType::Item), thing.Index, 1, thing}});
     return SUCCESS;
 }

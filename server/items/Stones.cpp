@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "protocol/SocketStone.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/Trials.h"
@@ -216,7 +217,6 @@ static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELE
 }
 // Three of a rank become one of the next, of any element.
 static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEMENTAL_COMBINE& request) {
-    constexpr int Triple = 3, Most = 99;
     const World& world = server.world;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -227,9 +227,9 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
     for (const auto& [item, work] : world.Of<StoneTables>().Engravings)
         if (world.Items.at(item).Rank == given.Rank + 1) better.Add(item);
     if (better.Empty()) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
-    if (given.Count == 0 || given.Count % Triple != 0 || given.Count > Most)
+    if (given.Count == 0 || given.Count % Limits::JoinedElements != 0 || given.Count > Limits::ElementsAtOnce)
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_COUNT);
-    const int results = given.Count / Triple, price = given.Price * results;
+    const int results = given.Count / Limits::JoinedElements, price = given.Price * results;
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     for (int i = 0; i < request._i64Materialunique.Count(); i++)
         if (OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]})))
@@ -272,14 +272,13 @@ static int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, in
 
 static int WhyNotTranscend(const World& world, Hero& hero, const TranscendenceKind& kind, const OwnedItem& main,
                            const std::array<uint64_t, 2>& given) {
-    const auto isFree = [&](const OwnedItem& item) { return !item.IsLocked && !hero.IsInAnySet(item.Unique); };
     const auto fits = [&](uint64_t unique) {
         const OwnedItem* other = hero.Find(unique);
-        return other && other != &main && isFree(*other) && other->Step >= kind.LeastStep &&
+        return other && other != &main && hero.IsSpare(*other) && other->Step >= kind.LeastStep &&
                world.Items.at(other->Index).Rank == world.Items.at(main.Index).Rank;
     };
     const bool areTwo = given[0] != given[1] && std::ranges::all_of(given, fits);
-    if (main.Index != kind.Main || !isFree(main) || !areTwo) return ENUM_ALL_ERROR_FAILED;
+    if (main.Index != kind.Main || !hero.IsSpare(main) || !areTwo) return ENUM_ALL_ERROR_FAILED;
     if (CountFree(hero, kind.Material) < kind.MaterialCount) return ENUM_ALL_ERROR_FAILED;
     return hero.Money < kind.Price ? ENUM_ALL_ERROR_PLAYER_MONEY_LACK : SUCCESS;
 }

@@ -15,8 +15,7 @@ static int Store(GameServer& server, Session& session, const ItemStorageSlot& wh
     Account& account = server.accounts.Of(session.Account);
     OwnedItem* item = hero.Find(what.u64ItemUnique);
     if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
-    if (item->IsLocked || hero.IsInAnySet(item->Unique) || !server.world.Items.at(item->Index).IsStored)
-        return ENUM_ALL_ERROR_STORAGE_TRADE_TRADE;
+    if (!hero.IsSpare(*item) || !server.world.Items.at(item->Index).IsStored) return ENUM_ALL_ERROR_STORAGE_TRADE_TRADE;
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
     stored = Transfer(*session.Playing, *item, what.iItemCnt, server.world.Items.at(item->Index), account.Storage,
                       account.StoragePlaces);
@@ -81,14 +80,6 @@ static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trad
     if (answer.iResult == SUCCESS && !isLeaving) TellOfBag(*session.Playing, before);
 }
 
-static void SortStorage(GameServer& server, Session& session, const CP_Storage_Sort&) {
-    List<OwnedItem>& items = server.accounts.Of(session.Account).Storage;
-    items.Sort([](const OwnedItem& a, const OwnedItem& b) { return a.Index < b.Index; });
-    SP_Storage_Sort answer;
-    for (int i = 0; i < items.Count(); i++) answer.u64ItemUnique[i] = items[i].Unique;
-    session.Send(answer);
-}
-
-static const Answers<TradeMany, TradeOne, SortStorage> requestsOfStorage(Stage::Playing);
+static const Answers<TradeMany, TradeOne> requestsOfStorage(Stage::Playing);
 
 } // namespace Server

@@ -1,6 +1,7 @@
 #include "server/shops/Market.h"
 
 #include "engine/TextTools.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/MarketTabs.h"
@@ -203,9 +204,9 @@ static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
 static bool HasEmblems(const Sale& sale, const CP_Trade_Process& request) {
     std::array wanted{int{request.m_byEmblemTypeCnt_1}, int{request.m_byEmblemTypeCnt_2},
                       int{request.m_byEmblemTypeCnt_3}, int{request.m_byEmblemTypeCnt_4}};
-    constexpr int Slots = 4;
-    for (int slot = 0; slot < Slots; ++slot)
-        if (const int shape = sale.Thing.EmblemIn(slot).Shape; shape > 0 && shape <= Slots) --wanted[shape - 1];
+    for (int slot = 0; slot < Limits::EmblemSlots; ++slot)
+        if (const int shape = sale.Thing.EmblemIn(slot).Shape; shape > 0 && shape <= Limits::EmblemShapes)
+            --wanted[shape - 1];
     return std::ranges::all_of(wanted, [](int left) { return left <= 0; });
 }
 static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {

@@ -61,7 +61,7 @@ class Market {
 public:
     static constexpr const char* Password = "123456"; // of the invented sellers
     static constexpr int PageLength = Limits::MarketPage;
-    static constexpr int OpensAt = 100;
+    static constexpr int OpensAt = Limits::MarketLevel;
     static constexpr double CoinsOfDiamond = 6000;
     // What an hour's finds are worth: 100 at the level from which the market is open.
     static constexpr double DiamondsOfHour(int level) {

@@ -192,7 +192,7 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
     for (const ItemShopSell& each : request.ItemShopSell) {
         if (each.u64ItemUnique == 0) continue;
         const OwnedItem* item = hero.Find(each.u64ItemUnique);
-        const bool isFree = item && !item->IsLocked && !item->IsBound && !hero.IsInAnySet(item->Unique);
+        const bool isFree = item && !item->IsBound && hero.IsSpare(*item);
         const ItemKind* kind = isFree ? &server.world.Items.at(item->Index) : nullptr;
         const bool isThere = isFree && each.iItemCnt >= 1 && each.iItemCnt <= item->Count;
         if (!isThere || !kind->IsSold || sold.contains(item->Unique)) {

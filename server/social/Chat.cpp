@@ -12,6 +12,7 @@
 #include "server/Player.h"
 #include "server/clans/ClanTalk.h"
 #include "server/field/FightBook.h"
+#include "server/social/Friends.h"
 #include "server/social/Parties.h"
 #include "tables/ResultCodes.h"
 
@@ -47,8 +48,7 @@ static void Whisper(GameServer& server, Session& session, Line line) {
         return session.Send(gone);
     }
     Hero& listener = *other->Playing->Self;
-    const bool isBlocked = speaker.Blocked.Contains(listener.Unique),
-               blocks = listener.Blocked.Contains(speaker.Unique);
+    const bool isBlocked = Blocks(speaker, listener), blocks = Blocks(listener, speaker);
     if (isBlocked || blocks) {
         SP_Chat refusal; // also of an item, whose record can't say so
         refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) |

@@ -54,6 +54,10 @@ void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
     }
 }
 
+bool Blocks(const Hero& one, const Hero& other) {
+    return one.Blocked.Contains(other.Unique);
+}
+
 void LeaveFriends(const GameServer& server, Hero& hero) {
     for (const auto& other : server.accounts.All()) {
         if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, Unfriended, hero);
@@ -91,7 +95,7 @@ static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, enum_Frien
     switch (request) {
     case RequestFriend:
         if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
-        if (other.Blocked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_BLACK;
+        if (Blocks(other, hero)) return ENUM_ALL_ERROR_FRIEND_BLACK;
         if (hero.Asked.Count() >= MostRequests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
         if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Asked.Add(other.Unique);

@@ -17,8 +17,10 @@ struct ClanOfPerson {
     PCPartisan_2914K Side; // its faction
 };
 using enum PCPartisan_2914K;
-constexpr ClanOfPerson Clans[] = {
-    {"청룡문", 1, Sapa}, {"현무회", 3, Jeongpa}, {"백호단", 2, Jeongpa}, {"", 0, Neutrality}}; // the last are in none
+constexpr ClanOfPerson Clans[] = {{Invented::Dragons, 1, Sapa},
+                                  {Invented::Tortoises, 3, Jeongpa},
+                                  {Invented::Tigers, 2, Jeongpa},
+                                  {"", 0, Neutrality}}; // the last are in none
 constexpr uint32_t FirstUnique = 900'001;
 static_assert(std::size(Names) == RankedPeople && std::size(Invented::People) == OtherPeople);
 } // namespace

@@ -8,6 +8,7 @@
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/items/Bag.h"
+#include "server/social/Friends.h"
 
 namespace Server {
 
@@ -110,8 +111,8 @@ static int FindReader(GameServer& server, const Session& session, const std::str
     const std::shared_ptr<Hero>& self = session.Playing->Self;
     const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
     if (!to || to == self) return ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
-    if (self->Blocked.Contains(to->Unique)) return ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
-    if (to->Blocked.Contains(self->Unique)) return ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
+    if (Blocks(*self, *to)) return ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
+    if (Blocks(*to, *self)) return ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
     if (Fresh(to->Notes, server.Clock()).Count() >= Limits::Letters) return ENUM_ALL_ERROR_NOTE_SEND_FAIL;
     readers.Add(to);
     return SUCCESS;

@@ -67,7 +67,7 @@ static constexpr int Refused = 1;
 // What is neither worn nor locked is gone.
 static void EmptyBag(Player& player) {
     Hero& hero = *player.Self;
-    hero.Items.RemoveAll([&](const OwnedItem& item) { return !item.IsLocked && !hero.IsInAnySet(item.Unique); });
+    hero.Items.RemoveAll([&](const OwnedItem& item) { return hero.IsSpare(item); });
     TellBag(player);
 }
 

@@ -14,6 +14,7 @@
 #include "protocol/Login.h"
 #include "protocol/Quests.h"
 #include "protocol/RaidSteps.h"
+#include "protocol/RevivalPrice.h"
 #include "protocol/Shops.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/Social.h"

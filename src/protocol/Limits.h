@@ -19,7 +19,9 @@ constexpr int WeightOfPlace = 200;                     // so much more he can ca
 constexpr int MadeAtOnce = 1000, BoughtAtOnce = 100;   // of a recipe; in the cash shop
 constexpr int SkillStonesFrom = 10;                    // the level of a skill from which only they take it further
 constexpr int DeletedStay = 1;                         // minutes in which a character can be had back
-constexpr int CloneThings = 100;                       // that all clones together have gathered
+constexpr int Clones = 5, CloneThings = 100;           // the latter all of them together have gathered
+constexpr int NameLetters = 12;                        // of a character
+constexpr int PickUpReach = 2;                         // tiles
 constexpr int BestZodiacStone = 6, BestEightStone = 5; // grades that can't be joined to a better one
 
 // --- Company
@@ -35,6 +37,7 @@ constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's a
 constexpr int LostOfDeclaration = 10;  // percent, for a clan that takes it back
 
 // --- The market; what it keeps of a sale stands in MarketFee.h
+constexpr int MarketLevel = 100; // from which it is open, where Harvolen_LevelLimitInfo says nothing
 constexpr int MarketFavorites = 20, MarketPage = 20; // things that are marked; lines of a page
 constexpr int MarketSales = 10;                      // of one player at a time, in each market
 inline constexpr int MarketPrice[]{10, 100};         // the lowest, here and in the market of all servers
@@ -77,6 +80,9 @@ enum : int {
 namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that looks like the class
 } // namespace KnownLook
+namespace KnownBuff {
+enum : int { Hardened = 2081 }; // of a boss whom blows don't hurt
+} // namespace KnownBuff
 namespace KnownMap {
 enum : int { Exile = 103, CastleYard = 902, Tutorial = 1001 };
 } // namespace KnownMap

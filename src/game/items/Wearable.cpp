@@ -4,6 +4,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/state/OwnState.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -52,6 +53,11 @@ bool IsWishedWeapon(int item) {
 bool IsSpare(const ItemLiveData_New& item) {
     return item.itemLock != ItemLock::Lock && !Game().equipedItem.Contains(item.unique) &&
            !Game().CheckEquipItem(item.unique);
+}
+bool RefusesLocked(const ItemLiveData_New& material) {
+    const bool isLocked = material.itemLock == ItemLock::Lock;
+    if (isLocked) ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    return isLocked;
 }
 template <typename IsMeant>
 static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {

@@ -13,6 +13,8 @@ std::shared_ptr<ItemLiveData_New> GearToOffer();
 void RefuseGear(uint64_t unique);
 // Neither locked nor worn, in any saved set: it can be given up.
 bool IsSpare(const ItemLiveData_New& item);
+// True, and told, for a material that the player has locked: nothing uses it up.
+bool RefusesLocked(const ItemLiveData_New& material);
 // By all its stats, enhancement and quality included, and also with what sets gain or lose by it.
 bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
 // Enhanced as far as that one: what is new looks weak beside what has been worked on for long.

@@ -149,13 +149,12 @@ struct SeenBlow : Blow {
     // A player or a monster hit the own character.
     void Alarm() const {
         if (!IsOwn(Victim) || IsOwn(Attacker)) return;
-        if (IsPlayer(Attacker) && UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
-        Game()._FieldObjectManage->SetAttackerList(Who);
+        NoteAttacker(*Attacker, true);
         Game().playerControl->LifeActionCancel();
         if (IsNPC(Attacker)) AnswerMonster(*Attacker);
     }
     SimpleShaker::Report ReportKind() const {
-        return IsOwn(Victim) || IsOwnSide() ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing;
+        return ShowsNumbers(Who, Victim) ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing;
     }
     // What the own side does to an NPC: trees and ores are worked on, and one that no table knows isn't hit at all.
     enum class Treatment { Struck, WorkedOn, LeftAlone };
@@ -270,7 +269,7 @@ float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) 
     if (const Ref<PC> player = blow.IsByPlayer() ? blow.Attacker.As<PC>() : nullptr) sound = player->GetWeaponSound();
     const float wait = timing + blow.Strike(true);
     if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
-    if (IsOwn(blow.Victim) || blow.IsOwnSide())
+    if (ShowsNumbers(blow.Who, blow.Victim))
         blow.Shake(wait, sound, SimpleShaker::ReportMiss, 0, hp);
     else if (blow.Victim->shaker)
         blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer(

@@ -135,14 +135,13 @@ void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, cons
 void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint32_t damage) {
     const bool hitsOwn = target->myType == CharacterType::YOU;
     if (damage != 0 && Is(caster, CharacterType::PC) && hitsOwn) {
-        if (UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
         Game().m_LogoutLimit = LogoutHold;
         DeathNote::Suffer(caster->unique, damage);
     }
     if (damage != 0 && Is(caster, CharacterType::YOU) && target->myType == CharacterType::PC)
         Game().m_LogoutLimit = LogoutHold;
     if (hitsOwn && (Is(caster, CharacterType::PC) || Is(caster, CharacterType::NPC)))
-        Game()._FieldObjectManage->SetAttackerList(caster->unique);
+        NoteAttacker(*caster, damage != 0);
 }
 
 // The caster can be seen to begin.
@@ -165,12 +164,10 @@ void StrikeIfItHurts(const SkillUse& use, const _TextData_SKillInfo_New& row) {
     if (!use.Victim) return Log::Error("skill unkown who and target : {}", use.Who);
     if (!use.Hits() || !row.IsAttackTypeSkill() || use.Victim->deadOrAlive != DeadOrAlive::ALIVE) return;
     const uint32_t damage = use.Told.uDamage;
-    if (damage != 0) {
-        const bool isOwnFight =
-            use.Victim->myType == CharacterType::YOU || use.IsOwn() || Game()._List_CloneUnique.Contains(use.Who);
-        use.Shake(use.Way.UntilHit(), isOwnFight ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing, damage,
+    if (damage != 0)
+        use.Shake(use.Way.UntilHit(),
+                  ShowsNumbers(use.Who, use.Victim) ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing, damage,
                   {use.Told._ui32Damage.begin(), use.Told._ui32Damage.end()});
-    }
     NoteFight(use.Caster, use.Victim, damage);
 }
 

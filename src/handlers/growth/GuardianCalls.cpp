@@ -16,6 +16,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -95,7 +96,6 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
-    constexpr int MainSlots = 3;
     TellIfRefused(packet._i32Result); // then it tells what still holds
     GameMain& game = Game();
     game.listSinSu_SoketLevel = {packet._i32ArrLevel.begin(), packet._i32ArrLevel.end()};
@@ -103,8 +103,10 @@ void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
     auto& open = game.dicSinSu_SoketHoldData;
     open.Clear();
     for (SinsuType kind : {SinsuType::ShowType, SinsuType::NoneShowType}) open.Add(kind, {});
-    for (int i = 0; i < packet._i32ArrLevel.Count(); ++i)
-        open[i < MainSlots ? SinsuType::ShowType : SinsuType::NoneShowType].Add(packet._i32ArrLevel[i] == 0);
+    for (int i = 0; i < packet._i32ArrLevel.Count(); ++i) {
+        const SinsuType place = i < Limits::MainGuardians ? SinsuType::ShowType : SinsuType::NoneShowType;
+        open[place].Add(packet._i32ArrLevel[i] == 0);
+    }
     if (const auto slots = PartOf<Control_SuhoGrow_Select>(enum_UICon::UICon_Suho)) slots->SlotsChanged();
 }
 

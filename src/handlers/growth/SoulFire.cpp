@@ -10,13 +10,14 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
-constexpr int StepsOfFire = 24;
+constexpr int StepsOfFire = Limits::SoulFireSteps;
 
 PlayData& Play() {
     return *Game()._PlayData;

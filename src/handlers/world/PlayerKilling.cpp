@@ -13,6 +13,7 @@
 #include "game/records/Social.h"
 #include "game/state/DeadlyBlow.h"
 #include "game/state/OwnState.h"
+#include "game/state/RevivalPrice.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -23,6 +24,7 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "protocol/RevivalPrice.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/OpenWindows.h"
@@ -79,6 +81,10 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     AskForFightsAnew();
 }
 
+static void ReceiveRevivalPrice(const SP_REVIVAL_PRICE& packet) {
+    OwnState<RevivalPrice>().Diamonds = packet.iDiamonds;
+}
+
 // --- Grades and cool-downs
 
 void WorldPackets::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
@@ -128,8 +134,8 @@ void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     if (packet.iResult == 0) KillingBookUIContainer::CloseOpened(); // the player stands before the other one now
 }
 
-static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, &WorldPackets::ReceivePKCoolAppear,
-                      &WorldPackets::ReceivePKPoint, &WorldPackets::ReceiveTendency,
+static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, ReceiveRevivalPrice,
+                      &WorldPackets::ReceivePKCoolAppear, &WorldPackets::ReceivePKPoint, &WorldPackets::ReceiveTendency,
                       &WorldPackets::ReceiveKillingBookList, &WorldPackets::ReceiveKillingBookMsg,
                       &WorldPackets::ReceiveRevenge>
     playerKillingMessages;

@@ -6,8 +6,11 @@
 
 #include <cstdint>
 
-// Whoever helps to lead takes members in, speaks for the clan and chooses its friends and foes; the rest is the
-// master's alone.
+// Elders, too, decide who of the applicants comes in.
+constexpr bool AnswersApplicants(MunpaMemberClass rank) {
+    return rank != MunpaMemberClass::Member;
+}
+// Whoever helps to lead speaks for the clan and chooses its friends and foes; the rest is the master's alone.
 constexpr bool HelpsToLead(MunpaMemberClass rank) {
     return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
 }

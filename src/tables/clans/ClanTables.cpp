@@ -38,6 +38,13 @@ bool TextData_MunpaAttendanceInfo::ReadTextData(std::string_view text) {
     });
 }
 
+const _TextData_MunpaAttendanceInfo* TextData_MunpaAttendanceInfo::For(int members) const {
+    const _TextData_MunpaAttendanceInfo* reached = nullptr;
+    for (const auto& [index, step] : m_dicTextData_MunpaAttendanceInfo)
+        if (members >= step->iAttendCount) reached = step;
+    return reached;
+}
+
 Textdata_Mupa_WeeklyReward& TextDataHolder::GetTextdata_MupaWeeklyReward() {
     return Held<Textdata_Mupa_WeeklyReward>();
 }

@@ -30,6 +30,7 @@ public:
 class TextData_MunpaAttendanceInfo {
 public:
     bool ReadTextData(std::string_view text);
+    const _TextData_MunpaAttendanceInfo* For(int members) const; // who came yesterday; null when they were too few
 
     Dictionary<int, _TextData_MunpaAttendanceInfo*> m_dicTextData_MunpaAttendanceInfo;
 };

@@ -1,6 +1,7 @@
 #include "tables/growth/TextData_TrainingCenter.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
 
@@ -23,7 +24,7 @@ bool TextData_TrainingCenter::ReadTextData(std::string_view text) {
     });
 }
 
-static constexpr uint32_t TopGrade = 10;
+static constexpr uint32_t TopGrade = Limits::CentreGrades;
 
 int TextData_TrainingCenter::GetStatByGrade(uint32_t _UInt32Grade, int _Int32StatType) {
     static constexpr int Stats[TopGrade][4]{{2, 2, 2, 2}, {3, 2, 2, 2}, {3, 3, 2, 2}, {3, 3, 3, 2}, {3, 3, 3, 3},

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/items/OptionGrades.h"
 
 class _TextData_ItemInfo_New;
 
@@ -15,9 +16,7 @@ public:
     int iOption = 0, iValue = 0, iPerCent = 0;
     std::string strOptionRank_Effect; // the glow beside it, which also tells how good it is
     // Of the two best ranks: the player is asked before it goes.
-    bool IsPrecious() const {
-        return strOptionRank_Effect == "UI_Sinsung_Hero" || strOptionRank_Effect == "UI_Sinsung_Legend";
-    }
+    bool IsPrecious() const { return GradeOfOption(strOptionRank_Effect) >= DearOption; }
 };
 
 class TextData_ItemCreationInfo {

@@ -13,12 +13,12 @@ COMPONENT(ListItem_MunpaAttendance, ListItem, FIELDS(Text_AttendCount, RewardIte
 COMPONENT(Control_Attendance, UICon, FIELDS(Text_Yesterday, ListItem_MunpaAttReward, Image_Selected), ACTIONS(Close))
 
 void Control_Attendance::Open(int iYesterdayAttCnt) {
-    constexpr int MembersAStep = 10;
     UICon::Open();
     Text_Yesterday->SetText(GameMain::GetAutoTranslate("Control_Attendance.Open.16.31") + ToText(iYesterdayAttCnt));
     for (int i = 0; i < ListItem_MunpaAttReward.Count(); ++i) ListItem_MunpaAttReward[i]->SetItem(i + 1);
 
-    int reached = iYesterdayAttCnt > 0 ? iYesterdayAttCnt / MembersAStep : -1;
+    const auto* step = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(iYesterdayAttCnt);
+    int reached = step ? step->iIndex - 1 : -1;
     while (reached >= ListItem_MunpaAttReward.Count() || (reached > 0 && !IsShown(ListItem_MunpaAttReward[reached])))
         --reached;
     ShowPart(Image_Selected, reached >= 0);

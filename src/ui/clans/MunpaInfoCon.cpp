@@ -223,10 +223,7 @@ void MunpaInfoCon::ClickAttendance() {
 
 void MunpaInfoCon::AttendanceResult() {
     // The reward grows with yesterday's attendance; too few bring none.
-    const _TextData_MunpaAttendanceInfo* reward = nullptr;
-    for (const auto& [index, step] :
-         TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo)
-        if (iYesterdayAttCnt >= step->iAttendCount) reward = step;
+    const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(iYesterdayAttCnt);
     if (reward)
         UIManager::instance->ConfirmWin_Reward(
             Words("MunpaInfoCon.AttendanceResult.751.50"),

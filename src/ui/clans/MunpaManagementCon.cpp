@@ -113,7 +113,7 @@ void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(Answer answer) {
     UICon_Munpa::Window().MunpaManageCon->Decide(*this, answer == LetIn);
 }
 void MunpaManagementCon::Decide(const ListItem_MunpaJoinRequest& row, bool approves) {
-    if (UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
+    if (!AnswersApplicants(UICon_Munpa::Window().MyClass)) return;
     Game().networkMain->MunpaProcess(row.uUnique, approves ? ClanAction::Approve : ClanAction::Reject);
 }
 void MunpaManagementCon::RequestResult(int iResult) {

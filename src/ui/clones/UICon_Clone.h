@@ -1,6 +1,7 @@
 // The own clones, which hunt by themselves: how each is doing and what it has gathered, and how it shall behave.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "ui/clones/Control_Clone_Info.h"
 
 struct CloneSetting;
@@ -49,7 +50,7 @@ public:
 
 class UICon_Clone : public UICon {
 public:
-    static constexpr int Slots = 5;
+    static constexpr int Slots = Limits::Clones;
 
     void Open() override;
     enum MainTab { State, Behaviour };

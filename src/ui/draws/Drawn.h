@@ -20,5 +20,5 @@ struct Drawn {
     static std::optional<Drawn> Of(GachaType type, int index, bool isBound = false);
     static int GradeOf(GachaType type, int index);
     static void TellAll(GachaType type, int index); // everybody hears of a great one
-    static constexpr int Great = 4;                 // from this grade on
+    static constexpr int Good = 3, Great = 4;       // from these grades on
 };

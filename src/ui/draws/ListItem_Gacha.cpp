@@ -40,8 +40,8 @@ static constexpr float Fades = 2, Turned = 2.5f; // seconds of holding
 // What is heard after a card with something good.
 static const char* SoundAfter(int grade) {
     switch (grade) {
-    case ListItem_Gacha::Good: return "Gotcha_AfterOpen_18";
-    case ListItem_Gacha::Good + 1: return "Gotcha_AfterOpen_23";
+    case Drawn::Good: return "Gotcha_AfterOpen_18";
+    case Drawn::Good + 1: return "Gotcha_AfterOpen_23";
     default: return "Gotcha_AfterOpen_20";
     }
 }
@@ -56,7 +56,7 @@ void ListItem_Gacha::Created() {
     }
 }
 void ListItem_Gacha::MoveOn(const Ref<Animation>& idle) {
-    idle->Clip = IdleMotion(&idle->Object() == Image_Egg.Get(), iGrade >= Good);
+    idle->Clip = IdleMotion(&idle->Object() == Image_Egg.Get(), iGrade >= Drawn::Good);
     idle->Play();
 }
 
@@ -86,8 +86,8 @@ void ListItem_Gacha::Show(GachaType type, SummonType summon, int index) {
     ShowPart(Image_Egg, type == GachaType::SUHO);
     ShowPart(Image_Stone, type != GachaType::SUHO);
     for (const Ref<SceneObject>& inside : {Image_Egg, Image_Stone}) MoveOn(inside->GetComponent<Animation>());
-    ShowPart(Image_High, iGrade >= Good);
-    Text_Hold->SetText(iGrade >= Good ? Words("UI.GACHA.CARD.HOLD") : "");
+    ShowPart(Image_High, iGrade >= Drawn::Good);
+    Text_Hold->SetText(iGrade >= Drawn::Good ? Words("UI.GACHA.CARD.HOLD") : "");
     SetRoulette();
     ShowBack(true);
 }
@@ -105,14 +105,14 @@ void ListItem_Gacha::ShowPicture(const std::string& icon, AtlasType atlas, int g
 // Everything good of its kind.
 void ListItem_Gacha::SetRoulette() {
     list_RouletteSprite.Clear();
-    if (iGrade < Good) return;
+    if (iGrade < Drawn::Good) return;
     List<int> all = RedrawPiece::All(RedrawPiece::KindOf(gachaType));
     if (gachaType == GachaType::ITEM || gachaType == GachaType::ALCHEMY)
         all = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Keys();
     if (gachaType == GachaType::GEM) all = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Keys();
     if (gachaType == GachaType::Emblem) all = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Keys();
     for (int index : all)
-        if (const auto drawn = Drawn::Of(gachaType, index); drawn && drawn->Grade >= Good)
+        if (const auto drawn = Drawn::Of(gachaType, index); drawn && drawn->Grade >= Drawn::Good)
             list_RouletteSprite.Add({drawn->Icon, drawn->Atlas, drawn->Grade});
 }
 
@@ -126,7 +126,7 @@ void ListItem_Gacha::ClickBox() {
         OnBoxClick(false);
 }
 void ListItem_Gacha::OnBoxClick(bool opensGood) {
-    if (bIsUsable && !bIsOpen && (iGrade < Good || opensGood)) Reveal();
+    if (bIsUsable && !bIsOpen && (iGrade < Drawn::Good || opensGood)) Reveal();
 }
 void ListItem_Gacha::Reveal() {
     bIsOpen = true;
@@ -140,13 +140,13 @@ void ListItem_Gacha::Reveal() {
     constexpr int FirstWithEffect = 2;
     if (const int place = iGrade - FirstWithEffect; GradeEffects.Has(place)) ShowPart(GradeEffects[place], true);
     Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06");
-    if (iGrade >= Good) Game().SoundEffect(SoundAfter(iGrade));
+    if (iGrade >= Drawn::Good) Game().SoundEffect(SoundAfter(iGrade));
     if (summonType != SummonType::Redraw) Drawn::TellAll(gachaType, iItemIndex);
     Object().GetComponentInParent<UICon_Confirm_Gacha>()->BoxOpenCount();
 }
 
 Routine ListItem_Gacha::AlphaChange() {
-    const float seconds = iGrade >= Good ? 1.2f : 0.6f;
+    const float seconds = iGrade >= Drawn::Good ? 1.2f : 0.6f;
     for (float passed = 0; passed < seconds; passed += Clock::FrameTime()) {
         Image_Gacha->SetAlpha(passed / seconds);
         co_await NextFrame();
@@ -157,7 +157,7 @@ Routine ListItem_Gacha::AlphaChange() {
 // --- Holding a good one
 
 void ListItem_Gacha::Step() {
-    const bool isHeld = bIsUsable && !bIsOpen && iGrade >= Good && Btn_Open->IsPressed();
+    const bool isHeld = bIsUsable && !bIsOpen && iGrade >= Drawn::Good && Btn_Open->IsPressed();
     if (!isHeld) return HoldEnds();
     if (!bClcikDown) { // begins
         bClcikDown = true;

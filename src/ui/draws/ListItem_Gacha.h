@@ -16,8 +16,6 @@ enum class SummonType : int32_t;
 
 class ListItem_Gacha : public Component {
 public:
-    static constexpr int Good = 3;
-
     void Clear();
     void Show(GachaType type, SummonType summon, int index); // face down
     void ClickBox();                                         // a finger on it; an open one is seen large

@@ -78,9 +78,8 @@ void ListItem_GachaResult::Click() {
     if (IsOpen() && _Result != 0) _GachaResultCon->_UICon_Gacha->ShowLarge(_GachaType, _Result);
 }
 static const char* ClipOfOpening(int grade) {
-    constexpr int Good = 3;
     if (grade > Drawn::Great) return "GachaListItemResultOpen_High";
-    return grade >= Good ? "GachaListItemResultOpen_Middle" : "GachaListItemResultOpen_Normal";
+    return grade >= Drawn::Good ? "GachaListItemResultOpen_Middle" : "GachaListItemResultOpen_Normal";
 }
 void ListItem_GachaResult::Open(bool AllOpen) {
     _State = STATE::OPENING;

@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "tables/items/OptionGrades.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/growth/StatUnit.h"
@@ -54,11 +55,9 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity) {
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity, const std::string& effName) {
     Set(statIndex, value, probablity);
-    static constexpr const char* Grades[]{"UI_Sinsung_Normal", "UI_Sinsung_Middle", "UI_Sinsung_Superior",
-                                          "UI_Sinsung_Rare",   "UI_Sinsung_Hero",   "UI_Sinsung_Legend"};
-    const auto* grade = std::find(std::begin(Grades), std::end(Grades), effName);
-    if (grade == std::end(Grades)) return;
-    const auto color = static_cast<enum_TextColor>(ToInt(enum_TextColor::Rank_1) + (grade - std::begin(Grades)));
+    const int grade = GradeOfOption(effName);
+    if (grade == 0) return;
+    const auto color = static_cast<enum_TextColor>(ToInt(enum_TextColor::Rank_1) + grade - 1);
     TextColours::SetTextColor(color, Text_Ablilty);
     TextColours::SetTextColor(color, Text_Probablity);
 }

@@ -98,7 +98,7 @@ int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
     int best = 0;
     if (enGacha_Type != GachaType::ITEM)
         for (int index : ListResultID) best = std::max(best, Drawn::GradeOf(enGacha_Type, index));
-    constexpr int Good = ListItem_Gacha::Good, Best = 5;
+    constexpr int Good = Drawn::Good, Best = 5;
     const bool feigns =
         best == Good && fake == FakeType::Yes && _SummonType != SummonType::Redraw && Random::Range(0, 100) <= 10;
     constexpr int NothingGood = 0, FirstGood = 1; // one for each good grade
@@ -137,7 +137,7 @@ void UICon_Confirm_Gacha::AllOpen() {
 Routine UICon_Confirm_Gacha::OpenCards() {
     List<Ref<ListItem_Gacha>> plain, good;
     for (const Ref<ListItem_Gacha>& box : Boxes())
-        if (IsClosed(box)) (box->Grade() < ListItem_Gacha::Good ? plain : good).Add(box);
+        if (IsClosed(box)) (box->Grade() < Drawn::Good ? plain : good).Add(box);
     const bool opensGood = plain.Empty();
     for (const Ref<ListItem_Gacha>& box : opensGood ? good : plain) {
         if (!IsClosed(box)) continue; // the player was faster

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -161,7 +162,7 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
     if (!equipment || !material) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
         return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
-    if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (RefusesLocked(*material)) return;
     if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo); Game().money < cost)
         return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");
     if (_bWarring || !RisksTreasure()) return ChangeRequest();

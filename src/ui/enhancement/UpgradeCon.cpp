@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -103,7 +104,7 @@ void UpgradeCon::ClickFuntion() {
     // Answers don't say which item they are about.
     if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (const char* why = WhyNoStep(*target)) return ToastWords(why);
-    if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (RefusesLocked(*material)) return;
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     if (IsDear()) return AskAboutPrice();
     TryUnlessRisky();

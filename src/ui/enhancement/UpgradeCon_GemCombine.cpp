@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -90,10 +91,7 @@ bool UpgradeCon_GemCombine::ClickMaterialItem(uint64_t unique) {
 bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
     const int rank = RowOf(stone)->iItem_ItemRank;
     if (Left(*stone) == 0) return false;
-    if (stone->itemLock == ItemLock::Lock) {
-        ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
-        return false;
-    }
+    if (RefusesLocked(*stone)) return false;
     if (!CanBeJoined(rank)) {
         GameScreen::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Impossible", "<GRADE>",
                                                        TextData_ItemInfo::GetRankText(rank)));

@@ -3,13 +3,15 @@
 // shows how many are left over.
 #pragma once
 
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/enhancement/UpgradeCon_Base.h"
 
 class ItemIcon_New;
 
 class UpgradeCon_GemCombine : public UpgradeCon_Base {
 public:
-    static constexpr int Triple = 3, MostTriples = 33, MostKinds = 5; // so many records fit a request
+    static constexpr int Triple = Limits::JoinedElements, MostTriples = Limits::ElementsAtOnce / Triple;
+    static constexpr int MostKinds = 5; // so many records fit a request
 
     void Open() override;
     void Close() override;

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -338,9 +339,7 @@ bool UpgradeCon_OptionTrade::CanAsk() const {
         ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     else if (b_BeingUpgrade || _bOptionChange || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
         ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
-    else if (material->itemLock == ItemLock::Lock)
-        ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
-    else
+    else if (!RefusesLocked(*material))
         return items.Contains(equipment->unique) && items.Contains(material->unique);
     return false;
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -231,7 +232,7 @@ void UpgradeCon_Repair::ClickFuntion() {
     const _TextData_Restoration* cost = Cost();
     if (material->index != target->index && cost && material->qtx < cost->iValue)
         return ToastWords("UI.Repair.Money.Lack");
-    if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (RefusesLocked(*material)) return;
     if (!target->bDamage || material->bDamage) return ToastWords("SYSTEM.ERROR.REPAIR.MATTER_DAMAGE");
     if (!b_BeingUpgrade) ClickFuntionProcess();
 }

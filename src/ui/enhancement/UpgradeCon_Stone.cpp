@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
@@ -212,7 +213,7 @@ void UpgradeCon_Stone::SetButtonImage() {
 void UpgradeCon_Stone::ClickFuntion() {
     if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
     if (!CanWork(*Equipment())) return ToastWords(Refusal());
-    if (Stone()->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (RefusesLocked(*Stone())) return;
     if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney, words.NoMoney);
     if (Stone()->qtx < NeedMateiralValue)
         return GameScreen::Toast(LackText(Stone()->index, "UI.UpgradeCon.Element.Material.Lack"));

@@ -13,6 +13,7 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
+#include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -168,7 +169,7 @@ void BaseScreenUI::ClickHorseButton() {
     if (tablets.Empty() || tablets[0] == 0) return ToastWords("BaseScreenUI.ClickHorseButton.5018.60");
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
-    if (Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
+    if (IsMountResting()) return;
     if (own->IsHorse())
         game.networkMain->SendRide(RideOrder::GetOff);
     else if (_UICon_Minimap && _UICon_Minimap->ClickRideableCheck())

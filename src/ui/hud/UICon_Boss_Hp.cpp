@@ -9,6 +9,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/Limits.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -72,10 +73,9 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
 }
 
 void UICon_Boss_Hp::FollowShield() {
-    constexpr int Hardened = 2081; // a buff
     const auto field = Game()._FieldObjectManage;
     const Ref<Character> boss = field ? field->liveFieldDic.Get(_uFieldUnique).As<Character>() : nullptr;
-    ShowPart(Shield, boss && boss->dicApplyBuff.Contains(Hardened));
+    ShowPart(Shield, boss && boss->dicApplyBuff.Contains(KnownBuff::Hardened));
 }
 
 // Where the column beside the beasts ends in BaseScreenUI.layout, with the lines that it has now.

@@ -12,6 +12,7 @@
 #include "game/rules/OpenClasses.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
@@ -57,8 +58,7 @@ void CreateCharSelectChar::OnSelectButton(bool bSelect) {
 }
 
 void CreateCharManager::Created() {
-    constexpr int LongestName = 12;
-    InputBg->Limit = LongestName;
+    InputBg->Limit = Limits::NameLetters;
     InputBg->OnChanged.Add([this](const std::string& name) { SetLit(_CreateButton, !name.empty()); });
 }
 

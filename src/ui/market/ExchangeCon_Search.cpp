@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -108,11 +109,10 @@ void ExchangeCon_SarchSetting::ClickReset() {
     ShowEmblems();
 }
 void ExchangeCon_SarchSetting::ClickEmblem(int shape) {
-    constexpr int Slots = 4; // of a thing
     int& count = emblems.at(std::abs(shape) - 1);
     const bool isMore = shape > 0;
     const int all = std::accumulate(emblems.begin(), emblems.end(), 0);
-    if (isMore && all < Slots) ++count;
+    if (isMore && all < Limits::EmblemSlots) ++count;
     if (!isMore && count > 0) --count;
     ShowEmblems();
 }

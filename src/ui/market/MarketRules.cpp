@@ -1,16 +1,16 @@
 #include "ui/market/MarketRules.h"
 
 #include "game/GameMain.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 int MarketRules::LeastLevel() {
-    constexpr int Usual = 100;
     const int* level =
         TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(ToInt(enum_UICon::UICon_Exchange));
-    return level ? *level : Usual;
+    return level ? *level : Limits::MarketLevel;
 }
 bool MarketRules::IsTraded(ZoneTab market, int item, bool isBound) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();

@@ -12,6 +12,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/RideRules.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
@@ -258,7 +259,7 @@ void PlayUIManager::Zoom() {
 
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();
-    if (game.playerControl->IsStun() || Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
+    if (game.playerControl->IsStun() || IsMountResting()) return;
     if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkMain->SendRide(RideOrder::GetOff);
     if (MiniMapContainer_ && !MiniMapContainer_->ClickRideableCheck()) return;
     game.playerControl->SetActButton(false);

@@ -4,13 +4,14 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class Image;
 class Text;
 class _TextData_Emblem;
 struct ItemInfo_New;
 
-constexpr int EmblemSlots = 4, EmblemShapes = 4; // of an item; shapes count from 1
+using Limits::EmblemShapes, Limits::EmblemSlots;
 
 class EmblemIcon : public Component {
 public:

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -23,7 +24,7 @@
 COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _CanvasGroup, Objs_AutoSettingGrade),
           ACTIONS(OnClickAutoSettingButton, OnClickAutoActive))
 
-static constexpr int MAX_RANK = 4, Group = 4; // so many gems become one
+static constexpr int MAX_RANK = 4, Group = Limits::JoinedPieces;
 
 static int CostOf(int rank) { // of a group
     return Limits::JewelPrices.at(static_cast<size_t>(rank));

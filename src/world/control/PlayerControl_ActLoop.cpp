@@ -1,5 +1,6 @@
 // One step after the other: each event (a touch, an arrival, the end of an attack, a delayed retry) looks again at what
 // the player wants, walks one tile or acts, and waits for the next event.
+#include "protocol/Limits.h"
 #include "world/control/PlayerControl.h"
 
 #include "engine/Clock.h"
@@ -27,7 +28,6 @@
 
 namespace {
 constexpr float RetrySeconds = 0.5f, CoolDownRetrySeconds = 0.1f;
-constexpr int ItemReach = 2; // tiles
 
 // It can fight, but not walk.
 bool IsBound(const Character& character) {
@@ -170,7 +170,8 @@ int PlayerControl::GetGoalSize() {
 
 int PlayerControl::GetDistanceForAction() {
     if (!targetclickable || _IsTile) return 0;
-    return targetclickable->myType == CharacterType::FIELDITEM ? ItemReach : Game().GetToBeUsedAtkSkillRange();
+    return targetclickable->myType == CharacterType::FIELDITEM ? Limits::PickUpReach
+                                                               : Game().GetToBeUsedAtkSkillRange();
 }
 
 bool PlayerControl::CheckDIstance(const Int3& origin, const Int3& target, int n) {

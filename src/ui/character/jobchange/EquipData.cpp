@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_Emblem.h"
@@ -110,8 +111,7 @@ static int EmblemLike(const _TextData_EmblemOption& option, int wantedOption) {
 }
 void EquipData::ConvertEmblems() {
     ItemInfo_New& changed = changedLiveData->_ItemInfo_New;
-    constexpr int Emblems = 4; // that an item has room for
-    for (int slot = 0; slot < Emblems; ++slot) {
+    for (int slot = 0; slot < Limits::EmblemSlots; ++slot) {
         const int old = changed.GetEmblemOptionSubIdx(slot);
         const _TextData_EmblemOption* option = old != 0 ? changed.GetOptionInfo(slot) : nullptr;
         const auto* row =

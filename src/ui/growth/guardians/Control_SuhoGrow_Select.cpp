@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
@@ -31,7 +32,7 @@ COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
                  _Image_RemoveAll, _Image_Save, _Text_Effect),
           ACTIONS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave))
 
-static constexpr int MainSlots = 3, SubSlots = 2;
+static constexpr int MainSlots = Limits::MainGuardians, SubSlots = Limits::OtherGuardians;
 static constexpr SinsuType Kinds[]{SinsuType::ShowType, SinsuType::NoneShowType}; // the main slots, and the others
 
 // --- A slot

@@ -7,6 +7,7 @@
 #include "engine/Containers.h"
 #include "engine/Ref.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 
 #include <optional>
 
@@ -16,7 +17,7 @@ struct class_SinSuEff;
 // A row of either table.
 struct Spirit {
     // Those of events, which only the shop sells. Normal ones have 1, legends 6.
-    static constexpr int EventGrade = 7;
+    static constexpr int EventGrade = Limits::GradeOfFeasts;
     static constexpr int EveryJob = -1;
 
     int Index, Grade;

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
@@ -17,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
+#include "tables/items/OptionGrades.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
@@ -53,7 +55,6 @@ struct UICon_Confirm_Sinsung::Ways {
 
 namespace {
 constexpr const char* SkipKey = "ConfirmSinSungEnChantAlarm";
-constexpr int Remarkable = 5; // a grade that is not given away without a warning
 
 const TextData_ItemInfo& ItemTable() {
     return TextDataHolder::GetTextData_ItemInfo();
@@ -84,10 +85,9 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
 }
 
 void ListItem_SinsungStat::Set_Effect(int iGrade) {
-    static constexpr const char* names[] = {"UI_Sinsung_Normal", "UI_Sinsung_Middle", "UI_Sinsung_Superior",
-                                            "UI_Sinsung_Rare",   "UI_Sinsung_Hero",   "UI_Sinsung_Legend"};
     if (iGrade == 0) return;
-    const std::string name = iGrade >= 1 && iGrade <= static_cast<int>(std::size(names)) ? names[iGrade - 1] : "";
+    const bool isKnown = iGrade >= 1 && iGrade <= static_cast<int>(OptionGlows.size());
+    const std::string name(isKnown ? OptionGlows[static_cast<size_t>(iGrade - 1)] : "");
     for (const auto& [held, effect] : effDic) ShowPart(effect, false);
     if (const auto* effect = effDic.Find(name); effect && *effect) return ShowPart(*effect, true);
     const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI(name, &Object());
@@ -352,13 +352,13 @@ void UICon_Confirm_Sinsung::ClickProbablityInfo() {
 
 bool UICon_Confirm_Sinsung::LosesGoodLine() const {
     return std::ranges::any_of(SinSung_Stat_Before, [](const Ref<ListItem_SinsungStat>& line) {
-        return IsShown(line) && line->GetGrade() >= Remarkable && !line->_bLock;
+        return IsShown(line) && line->GetGrade() >= DearOption && !line->_bLock;
     });
 }
 void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
     const OptionRoll* roll = stone ? RollOf(stone->index) : nullptr;
-    if (stone && stone->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (stone && RefusesLocked(*stone)) return;
     if (roll && Game().money < roll->iCost)
         return ToastShortage(enum_CostType::Coin, roll->iCost, "UI.UpgradeCon.Money.Lack");
     if (!LosesGoodLine() || _bWarring || SinsungItemUnique == 0) return ChangeSinsungEnchant();

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/framework/UICon.h"
 
 class RectTransform;
@@ -15,7 +16,7 @@ class _TextData_SoulFireEnchantInfo;
 
 class UICon_SoulFire : public UICon {
 public:
-    static constexpr int StepCount = 24, LastLevel = 10;
+    static constexpr int StepCount = Limits::SoulFireSteps, LastLevel = 10;
 
     void Open() override;
     void Close() override;

@@ -3,10 +3,11 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class PageData {
 public:
-    static constexpr int Seats = 4;
+    static constexpr int Seats = Limits::JoinedPieces;
     struct SynthesisData {
         int iIndex = -1, iGrade = -1; // of the piece in that place
         bool bCheck = false;          // there is one

@@ -11,6 +11,7 @@
 #include "game/rules/EffectKinds.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -57,6 +58,7 @@ void MapaeInfoCon::SetAllMapaeSlot() {
     iregistCnt = 0;
     for (int i = 0; i < std::min(List_MapaeSlot.Count(), places.Count()); ++i) {
         MapaeRegistIcon& slot = *List_MapaeSlot[i];
+        slot.iNeedLevel = Limits::TabletLevels.at(static_cast<size_t>(i));
         slot.SetRegistMapaeInfo(places[i], isFirst || !Object().ActiveInHierarchy());
         iregistCnt += slot.CanSlotRegist();
         slot.SubSlotEnchantEff();

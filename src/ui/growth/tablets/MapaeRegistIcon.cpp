@@ -17,8 +17,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MapaeRegistIcon, Component,
-          FIELDS(slotIdx, iNeedLevel, Image_Rank, Image_RankEff, Image_Icon, Text_Name, Text_Level, Text_NeedLevel,
-                 Obj_EquipEff, Obj_Lock, _List_SubSlotEnchantEff),
+          FIELDS(slotIdx, Image_Rank, Image_RankEff, Image_Icon, Text_Name, Text_Level, Text_NeedLevel, Obj_EquipEff,
+                 Obj_Lock, _List_SubSlotEnchantEff),
           ACTIONS(ClickMapaeSlot))
 
 void MapaeRegistIcon::SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff) {

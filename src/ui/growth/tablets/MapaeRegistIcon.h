@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class Image;
 class Text;
@@ -10,7 +11,7 @@ struct MapaeData;
 
 class MapaeRegistIcon : public Component {
 public:
-    static constexpr int MainSlots = 3; // those after them are sub slots, which give a part of a tablet's stats
+    static constexpr int MainSlots = Limits::MainTablets; // those after them are sub slots
 
     void SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff); // one that the player holds; 0 empties it
     void SetEvolutionResult(int mapaeIdx);                    // any tablet, as it comes
@@ -21,7 +22,8 @@ public:
     void ClickMapaeSlot();
     std::string NameText() const;
 
-    int slotIdx = 0, iNeedLevel = 0;                     // settings of the layout
+    int slotIdx = 0;                                     // a setting of the layout
+    int iNeedLevel = 0;                                  // of places: the player's level that opens it
     int RegistMapaeIndex = 0, _iOldRegistMapaeIndex = 0; // the tablet, and the one before it
     Ref<Image> Image_Rank, Image_RankEff, Image_Icon;
     Ref<Text> Text_Name, Text_Level, Text_NeedLevel;

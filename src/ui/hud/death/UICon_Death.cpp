@@ -15,6 +15,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/state/DeadlyBlow.h"
 #include "game/state/OwnState.h"
+#include "game/state/RevivalPrice.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -300,7 +301,7 @@ void UICon_Death::ClickResurrection() {
 }
 
 int UICon_Death::PriceOnTheSpot() {
-    return CP_Resurrection::PriceOnTheSpot;
+    return OwnState<RevivalPrice>().Diamonds;
 }
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {
     const int price = PriceOnTheSpot();

@@ -25,7 +25,7 @@ public:
     void ClickResurrection();
     void ClickResurrection_On_Currunt_Tile();
     void Revive(int way);        // a CP_Resurrection::Way
-    static int PriceOnTheSpot(); // of a revival there, in diamonds
+    static int PriceOnTheSpot(); // of a revival there, in diamonds, as the server has told it
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace, Text_PriceOnTheSpot;
     Ref<Text> Text_NoPotions; // that none was drunk, and why; or what helps in a siege

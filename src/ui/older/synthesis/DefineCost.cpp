@@ -4,12 +4,14 @@
 
 #include <utility>
 
-int DEFINE_COST::EightStoneCombineCost_Normal = 3000, DEFINE_COST::EightStoneCombineCost_Middle = 9000,
-    DEFINE_COST::EightStoneCombineCost_High = 18000, DEFINE_COST::EightStoneCombineCost_Rare = 36000,
-    DEFINE_COST::EightStoneCombineCost_Hero = 78000, DEFINE_COST::EightStoneCombineCost_Legend = 156000;
-int DEFINE_COST::SinSuCombineCost_Normal = 3000, DEFINE_COST::SinSuCombineCost_Middle = 9000,
-    DEFINE_COST::SinSuCombineCost_High = 18000, DEFINE_COST::SinSuCombineCost_Rare = 36000,
-    DEFINE_COST::SinSuCombineCost_Hero = 78000, DEFINE_COST::SinSuCombineCost_Legend = 156000;
+static constexpr const auto& Usual = Limits::OlderJoiningPrices;
+
+int DEFINE_COST::EightStoneCombineCost_Normal = Usual[0], DEFINE_COST::EightStoneCombineCost_Middle = Usual[1],
+    DEFINE_COST::EightStoneCombineCost_High = Usual[2], DEFINE_COST::EightStoneCombineCost_Rare = Usual[3],
+    DEFINE_COST::EightStoneCombineCost_Hero = Usual[4], DEFINE_COST::EightStoneCombineCost_Legend = Usual[5];
+int DEFINE_COST::SinSuCombineCost_Normal = Usual[0], DEFINE_COST::SinSuCombineCost_Middle = Usual[1],
+    DEFINE_COST::SinSuCombineCost_High = Usual[2], DEFINE_COST::SinSuCombineCost_Rare = Usual[3],
+    DEFINE_COST::SinSuCombineCost_Hero = Usual[4], DEFINE_COST::SinSuCombineCost_Legend = Usual[5];
 
 void DEFINE_COST::Read(const TextData_Define& defines) {
     const std::pair<const char*, int&> costs[]{

@@ -2,12 +2,13 @@
 #pragma once
 
 #include "engine/Standard.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class TextData_Define;
 
 class DEFINE_COST {
 public:
-    static constexpr int Joined = 4;       // so many of a grade become another one
+    static constexpr int Joined = Limits::JoinedPieces;
     static constexpr int MostAtATime = 40; // in one request; more wait until its results were seen
 
     static int EightStoneCombineCost_Normal, EightStoneCombineCost_Middle, EightStoneCombineCost_High,

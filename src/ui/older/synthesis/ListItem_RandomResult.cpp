@@ -8,6 +8,7 @@
 #include "engine/world/Animator.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameMain.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -21,7 +22,7 @@
 COMPONENT(ListItem_RandomResult, Component, FIELDS(Text_Name, TextEff, myslot, OBBonus, Back, SpecialObj),
           ACTIONS(OpenItem))
 
-static constexpr int Good = 2; // better ones are rare
+static constexpr int Good = Limits::PlainStones; // better ones are rare
 
 // What the animation plays for a plain result, and for a rare one.
 struct ListItem_RandomResult::State {
