@@ -1,7 +1,6 @@
 // What castles take from everybody.
 #include "handlers/castles/CastlePackets.h"
 
-#include "game/News.h"
 #include "game/records/Clans.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
@@ -17,7 +16,7 @@ void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     game.itax_NpcShop = SP_Tax::Region.In(packet.uiTax);
     game.itax_Tranning = SP_Tax::Training.In(packet.uiTax);
     game.itax_WorldExchange = SP_Tax::WorldTrade.In(packet.uiTax);
-    News::Tell(Refresh::Tax);
+    UIManager::instance->Update_Tax();
 }
 
 // While there are no sieges, a notice says when they begin, and what has gathered until now.
@@ -52,7 +51,7 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
         else if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax))
             taxes->Castle_TaxUI_Update(packet);
     }
-    News::Tell(Refresh::Tax);
+    UIManager::instance->Update_Tax();
 }
 
 static const Receives<&CastlePackets::ReceiveTax, &CastlePackets::ReceiveCastleTaxUI> taxesMessages;

@@ -44,7 +44,7 @@ void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
                           true);
     if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
         window->On_Eff_SkillLevelUp(held.iSkillIndex);
-    News::Tell(Refresh::Skills);
+    UIManager::instance->UpdateSkill(false);
 }
 
 void AddSkill(int index, const _TextData_SKillInfo_New& row) {
@@ -56,7 +56,7 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
     if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
         GameScreen::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
     NewSkills::SkillChange(SkillNews::Learned, index);
-    News::Tell(Refresh::SkillList);
+    UIManager::instance->UpdateSkill(true);
 }
 } // namespace
 
@@ -107,7 +107,7 @@ void CombatPackets::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
     else
         Log::Error("NetworkProcess - SkillExpUp Setting Error - receive.i32SkillIndex : {} / receive.i32Exp : {}",
                    index, packet.i32Exp);
-    News::Tell(Refresh::Skills);
+    UIManager::instance->UpdateSkill(false);
 }
 
 // --- Levels. A level of -1 takes the skill away.
@@ -125,11 +125,11 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
         if (!row) return;
         NewSkills::SkillChange(SkillNews::Lost, index);
         windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill == 1);
-        return News::Tell(Refresh::Skills);
+        return windows.UpdateSkill(false);
     }
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(index, level);
     if (!row) return Log::Error("없는 스킬 레벨 받음{} / {}", index, level);
-    if (result != 0) return News::Tell(Refresh::Skills);
+    if (result != 0) return windows.UpdateSkill(false);
     if (held)
         RaiseSkill(*held, *row);
     else
@@ -144,13 +144,13 @@ void CombatPackets::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
     Game().holdSkill.Add(packet.iSkillID, skill);
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetPassiveSkill();
-    News::Tell(Refresh::SkillList);
+    UIManager::instance->UpdateSkill(true);
 }
 
 void CombatPackets::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {
     for (const auto& [index, held] : Game().holdSkill) held->iSkillLevel = 1;
     Game().networkProcess->StatUpdate(packet.balanceInfo);
-    News::Tell(Refresh::SkillList);
+    UIManager::instance->UpdateSkill(true);
 }
 
 void CombatPackets::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet) {
@@ -160,7 +160,7 @@ void CombatPackets::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet)
             held->iSkillLevel = told.i32SkillLevel;
             held->iSkillAddLevel = told.i32AddLevel;
         }
-    News::Tell(Refresh::SkillList);
+    UIManager::instance->UpdateSkill(true);
 }
 
 static const Receives<&CombatPackets::ReceiveSkillExpUp, &CombatPackets::ReceiveSkillProficiencyExpUp,

@@ -130,7 +130,8 @@ void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
     }
     if (count < 1) return;
     offerings.Add(index, std::make_shared<RelicTributeData>(RelicTributeData{index, count}));
-    if (const auto badges = OlderBadges()) badges->GetRelicTribute(index);
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (older && older->BadgeManager_) older->BadgeManager_->GetRelicTribute(index);
 }
 
 void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {

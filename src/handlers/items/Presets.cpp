@@ -29,7 +29,7 @@ void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
         game.selectedQuickSlot_Skill = iPreset;
         game.i32_ToBeUsedAtkSID = 0;
     }
-    News::Tell(Refresh::Skills);
+    UIManager::instance->UpdateSkill(false);
 }
 
 void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {

@@ -191,7 +191,9 @@ static void ChangeBoard(int type) {
         board->ReceiveBlack();
     else if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         own->ChangeEightStone(type);
-    if (const auto screen = MainScreen()) screen->InitEightstoneSet();
+    if (const auto screen = MainScreen(); screen && screen->Image_EightStone)
+        screen->Image_EightStone->SetSprite(UIManager::instance->GetSprite(
+            isWhite ? "eightstone_White" : "eightstone_Black", AtlasType::BundleIconAtlas));
 }
 
 void ItemPackets::ReceiveEightStoneSet(const SP_EightStone_Set& packet) {

@@ -116,6 +116,10 @@ public:
     void WorldBlockedAlarm();          // tells that the world server doesn't have it
     bool DungeonCheck();               // false in a dungeon, from where some things can't be begun
 
+    // --- Refreshing the open windows after an answer
+    void UpdateSkill(bool NeedReSetList); // with true there are others than before
+    void Update_Tax();
+
     // --- Messages that the player can switch off, and the answers to the questions before signing out
     //     (UIManager_Messages.cpp)
     // Its setting is told by the word and the first bit, see Settings. With bSound the message is the name of a voice.

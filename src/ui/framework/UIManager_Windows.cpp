@@ -23,7 +23,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
-#include "ui/hud/BadgeManager_New.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/OverheadCanvas.h"
@@ -272,8 +271,4 @@ bool UIManager::IsReleasable(enum_UICon kind) {
 void UIManager::UIReleaceClosed() {
     for (const enum_UICon kind : dic_UICon.Keys())
         if (IsReleasable(kind)) UIReleace(kind);
-}
-
-Ref<BadgeManager_New> UIManager::BadgeManager() {
-    return BaseScreenUI_ ? BaseScreenUI_->BadgeManager : nullptr;
 }

@@ -7,7 +7,6 @@
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/EffectKinds.h"
@@ -364,7 +363,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
             HeldSkills::Put(key, receive.type, receive.Index);
             SetSlot();
         }
-        News::Tell(Refresh::Skills);
+        windows.UpdateSkill(false);
         if (done == Request::Delete_ActiveSkill && info) TakeAway(key, *info);
         if (done == Request::Regist_ActiveSkill) TellAutomaticUse(key);
         break;

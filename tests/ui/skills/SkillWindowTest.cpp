@@ -146,7 +146,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     EXPECT_EQ(asked.iSkillID, Slash);
     EXPECT_EQ(asked.iUpgradeSkillLevel, 2);
     Answer(Slash, 1, ENUM_ALL_ERROR_FAILED);
-    News::Tell(Refresh::Skills);                     // as when a stone is found
+    manager->UpdateSkill(false);                     // as when a stone is found
     EXPECT_TRUE(Has(window->text_BonusStat, "1/2")); // a refusal costs nothing, and it can be tried again
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 2 / 20");
     info->Click_SkillUpgrade(true);
