@@ -17,7 +17,7 @@ constexpr int EmblemSlots = 4, EmblemShapes = 4;       // of an item; shapes cou
 constexpr int GradeOfFeasts = 7;                       // of guardians and transforms that nobody draws or joins
 constexpr int PlainStones = 2; // the grades of eight stones that the older window keeps without offering another
 constexpr int MainGuardians = 3, OtherGuardians = 2;          // that can be placed; the others aren't seen
-constexpr std::array TabletLevels{1, 1, 1, 1, 5, 10, 15, 20}; // of the player, for each place of a tablet
+inline constexpr std::array TabletLevels{1, 1, 1, 1, 5, 10, 15, 20}; // of the player, for each place of a tablet
 constexpr int MainTablets = 3;                                // the places after them give a part of a tablet's stats
 
 // --- Training centres
