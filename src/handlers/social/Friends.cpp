@@ -6,7 +6,6 @@
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/records/Social.h"
-#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
@@ -78,7 +77,7 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
         TellRefusal(result);
     } else if (packet.m_iType == BlockAction::Block) {
         Block(user);
-        ToastWords("UI.BLOCK.RESULT.MSG.1", true);
+        GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.1", name), true);
     } else if (game.dic_BlockUser_New.Remove(name)) {
         game.dic_BlockUser_Friend.Remove(user.uCUnique);
         GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name), true);

@@ -149,7 +149,8 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const Pic
     }
     if (costType == UserCost::CostType) {
         PriceLook::ShowPrice(Text_CostCoin2, price.Cost, money, held);
-        Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + Amount(held));
+        Text_Held2->SetText(price.Item != 0 ? ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held))
+                                            : Words("SYSTEM.BASIC.GET") + " " + Amount(held));
     } else { // only what the player has
         PriceLook::ShowPrice(Text_CostCoin2, held, money, held);
         Text_Held2->SetText("");

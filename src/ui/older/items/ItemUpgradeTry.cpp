@@ -208,7 +208,7 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     bSetResult = false;
     MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult); // it has no clip of its own
     const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
-    const int before = target ? target->reinforcement : 0;
+    const int before = target ? target->reinforcement : bTest ? TestStep + 1 : 0;
     if (iUpgradeResult >= Success && iUpgradeResult <= Damaged) ShowPart(Image_ResultBg, true);
     switch (iUpgradeResult) {
     case Success: return ShowSuccess(target, before);
