@@ -63,7 +63,7 @@ TEST_F(DangersTest, VisitorsTellHowManyHitsTheyStayFor) {
     constexpr uint32_t Visitor = 8;
     OwnState<HitsUntilGone>() = {Visitor, 2};
     All().Expect(Hare(Visitor, 103, 100), own, kindles);
-    EXPECT_EQ(All().What(), "불씨 · 2번 맞으면 달아남");
+    EXPECT_EQ(All().What(), "불씨 · 2번 맞으면 놓침");
 }
 
 TEST_F(DangersTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {
