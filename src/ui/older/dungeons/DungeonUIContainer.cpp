@@ -161,8 +161,8 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
         "SpecialDungeonContainer.DungeonUseDow.167.35", "SpecialDungeonContainer.DungeonUseDow.168.35",
         "SpecialDungeonContainer.DungeonUseDow.169.35"}; // from Sunday, which is 1
     std::string days;
-    for (const int day : {2, 3, 4, 5, 6, 7, 1}) // the weekend stays together
-        if (row.listDungeon_dow.Contains(day)) days += GameMain::GetAutoTranslate(names[day - 1]);
+    for (const int day : row.listDungeon_dow)
+        if (day >= 1 && day <= static_cast<int>(std::size(names))) days += GameMain::GetAutoTranslate(names[day - 1]);
     if (days.ends_with('/')) days.pop_back();
     return days;
 }
