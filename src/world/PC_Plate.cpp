@@ -4,7 +4,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/ClanMark.h"
 #include "game/GameOption.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -14,7 +13,6 @@
 #include "game/texts/PkGrades.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
-#include "map/FlagMarkShaderTest.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "world/FieldNews.h"
@@ -28,19 +26,6 @@ void Show(const Ref<T>& part, bool on) {
     part->Object().SetActive(on);
 }
 } // namespace
-
-void PC::Enabled() {
-    if (!MunpaParent) return; // made without a template
-    if (!munpaInfo) {
-        Show(MunpaParent, false);
-        Show(MunpaAllinace, false);
-        return;
-    }
-    if (isMarkSetting || munpaInfo->MunpaUnique == 0) return;
-    ShowRelation();
-    DrawMunpaMark();
-    isMarkSetting = true;
-}
 
 uint32_t ClanOf(const Ref<const PC>& player) {
     return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
@@ -117,61 +102,6 @@ void PC::SetKWANGSALIcon() {
     if (Image_BerSerker) return;
     Image_BerSerker = Object().Find("HudCanvas/Text_Name/Image_BerSerker");
     if (!Image_BerSerker) Log::Error("Image_BerSerker Null?");
-}
-
-// --- The clan's mark
-
-void PC::ShowRelation() {
-    uint32_t clan = munpaInfo->MunpaUnique;
-    const char* flag = nullptr;
-    if (Game().dicEnemyMunpaData.Contains(clan))
-        flag = "Munpa_Oppositionflag";
-    else if (Game().dicAllianceMunpaData.Contains(clan))
-        flag = "Munpa_Allianceflag";
-    else if (clan != 0 && clan == ClanOf(Game()._FieldObjectManage->myPC))
-        flag = "Munpa_Friendlyflag";
-    if (flag) MunpaAllinace->SetSpriteName(flag);
-    Show(MunpaAllinace, flag && myType != CharacterType::YOU);
-}
-
-void PC::SetMunpaMark() {
-    FieldNews::RoleChanged.Fire(*this); // killers of the own clan are no danger
-    Show(MunpaAllinace, false);
-    if (!munpaInfo) {
-        Show(MunpaParent, false);
-        Log::Info("MunpaInfo Is Null");
-        return;
-    }
-    ShowRelation();
-    const stMunpaSymbolInfo& symbol = munpaInfo->MunpaSymbolInfo;
-    Show(MunpaParent, symbol._i32SymbolIndex != 0);
-    if (symbol._i32SymbolIndex == 0) return;
-    if (ClanMark::DrawKnown(symbol._wMunpaCustum, MunpaMark, MunpaMarkBg)) return DrawMunpaFlag();
-    isMarkSetting = Object().ActiveInHierarchy();
-    if (!isMarkSetting) return;
-    DrawMunpaMark();
-    if (std::string(symbol._wMunpaCustum).empty()) DrawMunpaFlag();
-}
-
-void PC::DrawMunpaMark() {
-    std::string custom = munpaInfo->MunpaSymbolInfo._wMunpaCustum;
-    if (ClanMark::IsName(custom))
-        Start(MunpaMarkDownload(custom));
-    else
-        ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
-}
-
-void PC::DrawMunpaFlag() {
-    if (!IsHorse() || !isFlagOn || !_FlagModelSocket) return;
-    if (auto flag = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>(true))
-        flag->ChangeMark(MunpaMark, MunpaMarkBg, MunpaMark->GetColor(), MunpaMarkBg->GetColor());
-}
-
-Routine PC::MunpaMarkDownload(std::string mark) {
-    co_await Finished(Start(ClanMark::Download(mark)));
-    if (!ClanMark::DrawKnown(mark, MunpaMark, MunpaMarkBg))
-        ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
-    DrawMunpaFlag();
 }
 
 // --- Marks

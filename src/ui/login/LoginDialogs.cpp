@@ -4,13 +4,9 @@
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
-#include "game/ClientInfo.h"
-#include "net/CNetworkManager.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/login/GoogleLoginManager.h"
@@ -23,8 +19,6 @@ COMPONENT(ConfirmManager_Request, Component,
           ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
 COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, Button_Confirm),
           ACTIONS(InputAccount, ClickConfirm, ClickCancel))
-COMPONENT(ConfirmManager_Special, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectLogin))
-COMPONENT(ConfirmManager_TestServer, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectServer))
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
 COMPONENT(LoginPanel, Component, FIELDS(Image_Panel), ACTIONS())
 
@@ -101,57 +95,6 @@ void ConfirmManager_WinLogin::ClickCancel() {
     Object().SetActive(false);
     InputPassward->SetText("");
     LoginUIMnanger::instance->Tavrin_login_title->SocialLoginControler_->SignInWithDevice();
-}
-
-// --- Test accounts and servers
-
-// Where a server stands that the person who starts the client names.
-static ServerAddress StartedWith() {
-    return ServerAddress::Read(Client().StartServer);
-}
-
-void ConfirmManager_Special::Open(Offer iType) {
-    constexpr int Offered = 15;
-    iCount = iType == SecondFifteen ? Offered : 0;
-    List<std::string> names;
-    for (int i = 1; i <= Offered; ++i) names.Add(fmt::format("test{}", i + iCount));
-    _Dropdown->SetOptions(names);
-    _Dropdown->SetValue(0);
-}
-void ConfirmManager_Special::ClickSelectLogin() {
-    if (const ServerAddress server = StartedWith(); !server.Host.empty()) server.Keep();
-    LoginUIMnanger::TakeKeptAddress();
-    int number = _Dropdown->Value() + iCount + 1;
-    Object().SetActive(false);
-    Preferences().SetText("tempLoginID", fmt::format("test{}", number));
-    Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
-    SecureStore().SetText("Token_JWT", Client().GetTestJWT(number - 1));
-    LoginUIMnanger::instance->ConnectServer();
-}
-
-void ConfirmManager_TestServer::Open() {
-    // Their addresses are up to the start options; without one a server is where the last one was.
-    const ServerAddress other = StartedWith();
-    _TestServerList = {{GameMain::GetAutoTranslate("ConfirmManager_TestServer.Open.28.48"), {}}};
-    static constexpr const char* others[] = {
-        "ConfirmManager_TestServer.Open.29.48", "ConfirmManager_TestServer.Open.30.48",
-        "ConfirmManager_TestServer.Open.31.48", "ConfirmManager_TestServer.Open.34.48",
-        "ConfirmManager_TestServer.Open.36.48", "ConfirmManager_TestServer.Open.37.48"};
-    const bool leadsElsewhere = !other.Host.empty() && other != ServerAddress::Kept();
-    if (leadsElsewhere) // else they are all the same, and there is nothing to choose
-        for (const char* name : others) _TestServerList.Add({GameMain::GetAutoTranslate(name), other});
-    List<std::string> names;
-    for (const TestServerData& server : _TestServerList) names.Add(server._Name);
-    _Dropdown->SetOptions(names);
-    _Dropdown->SetValue(0);
-}
-void ConfirmManager_TestServer::ClickSelectServer() {
-    const ServerAddress& chosen = _TestServerList[_Dropdown->Value()].Address;
-    if (!chosen.Host.empty()) chosen.Keep();
-    LoginUIMnanger::TakeKeptAddress();
-    LoginUIMnanger::instance->ConnectServer();
-    PlayLoginSound("Sound_UI_Confirm");
-    Object().SetActive(false);
 }
 
 // --- The queue

@@ -1,13 +1,11 @@
-// Small panels of the login scene that are no question with yes and no: those ask for an id, pick a test account or
-// server, show the queue, or cover the screen.
+// Small panels of the login scene that are no question with yes and no: those ask for an id, show the queue, or cover
+// the screen.
 #pragma once
 
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "net/ServerAddress.h"
 
-class Dropdown;
 class Image;
 class InputField;
 class Text;
@@ -54,36 +52,6 @@ public:
     Ref<Image> Button_Confirm;
 
     ConfirmManager_WinLogin() : Component(Steps::None) {}
-};
-
-// Signs in as one of thirty test accounts; fifteen are offered at a time.
-class ConfirmManager_Special : public Component {
-public:
-    enum Offer { FirstFifteen, SecondFifteen };
-    void Open(Offer iType);
-    void ClickSelectLogin();
-
-    Ref<Dropdown> _Dropdown;
-    int iCount = 0; // the number of the first account offered, less one
-
-    ConfirmManager_Special() : Component(Steps::None) {}
-};
-
-struct TestServerData {
-    std::string _Name;
-    ServerAddress Address; // without one it is the one already known
-};
-
-// Chooses the server to connect to.
-class ConfirmManager_TestServer : public Component {
-public:
-    void Open();
-    void ClickSelectServer();
-
-    Ref<Dropdown> _Dropdown;
-    List<TestServerData> _TestServerList;
-
-    ConfirmManager_TestServer() : Component(Steps::None) {}
 };
 
 // The place in the queue of a full server.

@@ -30,6 +30,7 @@
 #include "ui/login/SelectServerManager.h"
 #include "ui/login/SocialLoginControler.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
+#include "ui/login/TestLogin.h"
 #include "ui/login/UICon_Confirm_Security.h"
 
 COMPONENT(LoginUIMnanger, Component,

@@ -13,6 +13,7 @@
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/login/TestLogin.h"
 
 COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer, GoogleLoginManager_),
           ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, DelayOpen))

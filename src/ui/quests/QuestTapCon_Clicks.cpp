@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Quests.h"
@@ -14,10 +13,8 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/QuestTutorial.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -33,10 +30,7 @@
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
-#include "ui/quests/UICon_Request.h"
-#include "world/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
 
 namespace {
 const _TextData_QuestInfo_New* FindQuest(int index) {
@@ -276,34 +270,4 @@ void QuestTapCon::QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;
     Game().playerControl->ClearAllAction();
     AskServer(MessagesOf(FindQuestType(QuestIndex)).Move, QuestIndex);
-}
-
-// --- Requests, and missions of the clan
-
-void QuestTapCon::ClickRequest(int i32RequestIndex) {
-    const _TextData_Request* row = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(i32RequestIndex);
-    const std::shared_ptr<RequestData> data = Game().dic_RegistRequestData.Get(i32RequestIndex);
-    if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
-    if (data->_bClear)
-        return Game().networkMain->SendRequestProcess(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
-    if (LeavingFor::Asks([this, i32RequestIndex] { ClickRequest(i32RequestIndex); })) return;
-    if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))
-        Game().TryWarpErrorMsg(against);
-    else
-        UICon_Request::ClickRequestWarp(i32RequestIndex);
-}
-
-void QuestTapCon::ClickMunpaQuestList(int iQindex) {
-    const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(iQindex);
-    const Quest* quest = FindQuest(iQindex);
-    if (!quest || !mission) return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
-    if (mission->_bClear) return Game().networkMain->BangPa_MissionReward_Request(iQindex);
-    const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest->iQuest_WarpIndex);
-    if (!place) {
-        QuestWay::IntoDungeon(*quest);
-        return;
-    }
-    if (LeavingFor::Asks([iQindex] { ClickMunpaQuestList(iQindex); })) return;
-    if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
-    WarpQuestion::Ask(*place, enum_CostType::Coin);
 }

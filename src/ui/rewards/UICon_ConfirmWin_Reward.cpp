@@ -1,7 +1,6 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Clock.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -9,7 +8,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/OwnPay.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -22,9 +20,7 @@
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/npc/SaidLine.h"
-#include "world/PC.h"
 #include "world/auto/AutoPlay.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(Said, _Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
@@ -198,112 +194,4 @@ Routine UICon_ConfirmWin_Reward::ShowPlaces() {
         co_await Seconds(0.2f);
         Play_Sound("EFF_Sound_Quest_Reward_item_1");
     }
-}
-
-// --- What there is to tell
-
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const _TextData_QuestInfo_New* quest = quests.m_dicTextData_QuestInfo_New.Get(qidx);
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!quest || !own) return Close();
-    RewardThings things;
-    for (const QuestReward& reward : quests.GetRewardItem(own->_Job, qidx))
-        things.Add(reward.ItemIndex, reward.ItemValue, reward.BoundType);
-    const LevelPay pay = PayOf(*quest);
-    SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), things,
-                      enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
-    if (!Game().bautoQuest) readingTime = Said->Say(quest->RewardSaid);
-    Play_Sound("EFF_compensation");
-}
-
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
-    Begin({.Picture = "Icon_Quest_1",
-           .Title = MainTitle,
-           .SubTitle = SubTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
-          std::move(dele));
-    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-    ShowMoney(iRewardCoinValue, iExp);
-    if (eCostType == enum_CostType::PetEXP) // few know its picture
-        WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(eCostType) + " " + Amount(iRewardCoinValue));
-    ShowThings(things);
-    if (_iOpenItemCount > 0) return;
-    if (iRewardCoinValue != 0 || iExp != 0) return;
-    Log::Error("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 오류 : 보상이 하나도 없이 호출됬음 _ 그냥 종료됨");
-    ClickConfirm();
-}
-
-// A single kind of money has its line; several are shown among the things.
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const std::string& subTitle,
-                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                const Costs& Dic_Cost_value, int64_t iExp, bool bCoinOnItemIcon) {
-    Begin({.Picture = "Icon_Quest_1",
-           .Title = Title,
-           .SubTitle = subTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
-          std::move(dele));
-    List<std::pair<enum_CostType, uint32_t>> money;
-    for (const auto& [kind, amount] : Dic_Cost_value)
-        if (amount != 0) money.Add({kind, amount});
-    const bool hasLine = money.Count() == 1 && !bCoinOnItemIcon;
-    if (hasLine) Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(money[0].first));
-    ShowMoney(hasLine ? money[0].second : 0, iExp);
-    for (int i = 0; !hasLine && i < money.Count() && HasRoom(); ++i)
-        ItemIcon[_iOpenItemCount++]->SetDirectly_Goods(money[i].first, money[i].second);
-    ShowThings(things);
-}
-
-void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                                        Delegate_ConfirmReceive_Reward dele,
-                                                        const RewardThings& things) {
-    Begin({.Picture = "Icon-BossSubjugation_Reward",
-           .Title = mainTitle,
-           .SubTitle = subTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID")},
-          std::move(dele));
-    ShowThings(things);
-}
-
-void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
-                                                          Delegate_ConfirmReceive_Reward dele,
-                                                          const RewardThings& things) {
-    Begin({.Picture = "02-15_Icon-Dungeon",
-           .Title = mainTitle,
-           .SubTitle = subTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
-          std::move(dele));
-    ShowThings(things);
-}
-
-void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
-                                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                      int coins, int iExp) {
-    Begin({.Picture = "Icon-Guild",
-           .Title = mainTitle,
-           .SubTitle = subTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
-          std::move(dele));
-    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
-    ShowMoney(coins, iExp);
-    ShowThings(things);
-}
-
-void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle,
-                                                                  const std::string& SubTitle,
-                                                                  Delegate_ConfirmReceive_Reward dele, int rewardIndex,
-                                                                  int rewardValue) {
-    Begin({.Picture = "02-16_Icon-Event",
-           .Title = MainTitle,
-           .SubTitle = SubTitle,
-           .Atlas = AtlasType::BundleBaseScreenAtlas},
-          std::move(dele));
-    if (ItemIcon.Empty()) return;
-    ItemIcon[0]->SetItemIcon(rewardIndex);
-    ShowPart(ItemIcon[0]->Text_Up, true);
-    WriteText(ItemIcon[0]->Text_Up, Amount(rewardValue));
-    _iOpenItemCount = 1;
-    Reveal();
 }

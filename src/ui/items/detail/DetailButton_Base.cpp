@@ -10,7 +10,7 @@
 
 std::unique_ptr<DetailButton_Base> DetailButton_Base::Make(enum_DetailButton kind,
                                                            const Ref<ItemDetailCon_Base>& panel) {
-    for (auto make : {MakeItemButton, MakeDealButton, MakeDiscardButton, MakeWindowButton})
+    for (auto make : {MakeItemButton, MakeDealButton, MakeDiscardButton, MakeEnhanceButton, MakeWindowButton})
         if (auto button = make(kind, panel)) return button;
     return nullptr;
 }

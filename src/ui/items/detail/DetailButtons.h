@@ -9,6 +9,7 @@ using MadeDetailButton = std::unique_ptr<DetailButton_Base>;
 MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel); // wear, use, look at
 MadeDetailButton MakeDealButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel); // shop, storage, market
 MadeDetailButton MakeDiscardButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel);
+MadeDetailButton MakeEnhanceButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel);
 MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel); // goes on elsewhere
 
 // One whose name and look stay the same.

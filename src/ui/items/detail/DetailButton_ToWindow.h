@@ -1,0 +1,42 @@
+// Buttons that go on with the item in another window, and what these ask of an item.
+#pragma once
+
+#include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/ItemKinds.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/detail/DetailButtons.h"
+
+class DetailButton_ToWindow : public NamedDetailButton {
+public:
+    using Test = bool (*)(const _TextData_ItemInfo_New& row); // whether the window can do anything with such an item
+    DetailButton_ToWindow(const Ref<ItemDetailCon_Base>& panel, const char* name, enum_UICon window, Test fits)
+        : NamedDetailButton(panel, name), window(window), fits(fits) {}
+    void Click() override;
+    bool IsActive(bool) override { return Row() && (!fits || fits(*Row())); }
+
+protected:
+    virtual void Go(); // opens it
+
+private:
+    enum_UICon window;
+    Test fits;
+};
+
+// Opens a window and then does something with it.
+template <typename Window>
+void OpenAnd(enum_UICon kind, std::function<void(Window& window)> go) {
+    UIManager::instance->UIOpen(kind, [go](enum_UICon opened) {
+        if (const auto window = UIManager::instance->Find<Window>(opened)) go(*window);
+    });
+}
+
+// World servers have few of these windows; there the player is told so.
+bool IsRefusedByWorldServer();
+void CloseDetails();
+
+template <ItemDetailType Type>
+bool IsOfType(const _TextData_ItemInfo_New& row) {
+    return row.iItem_DetailType == ToInt(Type);
+}
+bool IsLocked(const std::shared_ptr<ItemLiveData_New>& item, bool tells); // it may tell so

@@ -1,0 +1,161 @@
+// Enhancing the item, or working on it in another way: all in the window of enhancement.
+#include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemReforge.h"
+#include "ui/enhancement/OptionTrade.h"
+#include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/enhancement/UpgradeCon_Repair.h"
+#include "ui/enhancement/UpgradeCon_Stone.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/detail/DetailButton_ToWindow.h"
+#include "ui/items/detail/DetailButtons.h"
+
+namespace {
+using Kind = enum_UICon;
+using Panel = Ref<ItemDetailCon_Base>;
+using TableRow = _TextData_ItemInfo_New;
+
+bool IsOneOf(int value, std::initializer_list<ItemDetailType> types) {
+    return std::find(types.begin(), types.end(), static_cast<ItemDetailType>(value)) != types.end();
+}
+
+class DetailButton_Enchant : public NamedDetailButton {
+public:
+    explicit DetailButton_Enchant(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Enhance") {}
+    void Click() override {
+        if (!UIManager::instance->AllowsUIClick(true) || IsRefusedByWorldServer() || !IsActive(true)) return;
+        const Item item = Owned();
+        if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
+        UIManager::instance->UIOpen_Upgrade(item->unique);
+        CloseDetails();
+    }
+    bool IsActive(bool tells) override {
+        using enum ItemDetailType;
+        const TableRow* row = Row();
+        const Item item = Owned();
+        if (!row || !item || IsItemHeldByWindow(tells)) return false;
+        return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, tells)) ||
+               IsOneOf(row->iItem_DetailType, {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Element,
+                                               EnchantStorn_Ring, StatChange, EquipDegrade}) ||
+               (UpgradeCon_Base::IsHigh(item) && item->itemLock != ItemLock::Lock);
+    }
+    bool IsObjectActive() override {
+        using enum ItemDetailType;
+        const TableRow* row = Row();
+        return Carried() && row &&
+               (IsOneOf(row->iItem_DetailType,
+                        {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Ring, StatChange, EquipDegrade}) ||
+                TextDataHolder::GetTextData_ItemInfo().IsCanUpgradeItem(row->iItem_Index));
+    }
+};
+
+class DetailButton_Repair : public DetailButton_ToWindow {
+public:
+    explicit DetailButton_Repair(const Panel& panel)
+        : DetailButton_ToWindow(panel, "UI.REPAIR.TITLE", Kind::UICon_Upgrade, nullptr) {}
+
+protected:
+    void Go() override {
+        OpenAnd<UICon_Upgrade>(Kind::UICon_Upgrade, [item = Owned()](UICon_Upgrade& window) {
+            window.ClickMainTap(UICon_Upgrade::MainTab::Repair);
+            if (item) window._UpgradeCon_Repair->ClickEquipItem(item->unique);
+        });
+    }
+};
+
+// Other work than enhancing, on the tab of that window which does it. Stones go there, too.
+struct ItemWork {
+    using Item = std::shared_ptr<ItemLiveData_New>;
+    const char* Name;
+    int Tab;
+    bool (*IsStone)(const TableRow& row);
+    bool (*Fits)(const TableRow& row, const ItemLiveData_New& equipment); // equipment that can have it at all
+    bool (*IsPossible)(const Item& equipment, bool tells);                // and now; otherwise it may tell why not
+};
+class DetailButton_ToWork : public DetailButton_ToWindow {
+public:
+    DetailButton_ToWork(const Panel& panel, const ItemWork& work)
+        : DetailButton_ToWindow(panel, work.Name, Kind::UICon_Upgrade, nullptr), work(work) {}
+    bool IsObjectActive() override {
+        const TableRow* row = Row();
+        const Item item = Carried();
+        return row && item && (work.IsStone(*row) || (row->IsEquipment() && work.Fits(*row, *item)));
+    }
+    bool IsActive(bool tells) override {
+        return IsObjectActive() && !IsItemHeldByWindow(tells) &&
+               (work.IsStone(*Row()) || work.IsPossible(Owned(), tells));
+    }
+
+protected:
+    void Go() override {
+        OpenAnd<UICon_Upgrade>(Kind::UICon_Upgrade, [tab = work.Tab, item = Owned()](UICon_Upgrade& window) {
+            window.ClickMainTap(tab);
+            window.ClickListItem(item);
+        });
+    }
+
+private:
+    const ItemWork& work;
+};
+
+bool CanBeReforged(const TableRow& row, const ItemLiveData_New&) {
+    const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
+    return row.iItem_ItemRank != 0 && forge.ItemTypeCheck(row.iItem_DetailType) &&
+           forge.ItemIndexCheck(row.iItem_Index);
+}
+bool HasReforgingLeft(const ItemWork::Item& item, bool tells) {
+    const bool can = TextData_ItemReforge::HasStepLeft(*item) && ItemLiveData_New::CheckCanItemForge(item);
+    if (!can && tells) ToastWords("UI.UICon.Item.Detail.Reforge.Max");
+    return can;
+}
+
+bool TakesElements(const TableRow&, const ItemLiveData_New& item) {
+    return UpgradeCon_Stone::TakesEngraving(item);
+}
+bool HasPlaceForElement(const ItemWork::Item& item, bool tells) {
+    if (IsLocked(item, tells)) return false;
+    const auto begin = item->GemElement.begin();
+    const bool hasPlace = std::count(begin, begin + std::min(item->_iSoketValue, item->GemElement.Count()), 0u) > 0;
+    if (!hasPlace && tells) ToastWords("UI.PC.ERROR.MSG.7");
+    return hasPlace;
+}
+
+bool HasOptionsToDraw(const TableRow& row, const ItemLiveData_New&) {
+    return row.iItem_ItemRank != 0 && OptionTrade::CanDraw(row) &&
+           ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType);
+}
+
+bool IsWristlet(const TableRow& row, const ItemLiveData_New&) {
+    return row.iItem_ItemRank != 0 && IsOfType<ItemDetailType::TOSHI>(row);
+}
+bool HasPlaceForRing(const ItemWork::Item& item, bool tells) {
+    const bool hasPlace = item->_iSoketValue > 0;
+    if (!hasPlace && tells) ToastWords("UI.UpgradeCon.Ring.Impossible");
+    return hasPlace && ItemLiveData_New::CheckCanRingEnchant(item, tells);
+}
+
+const ItemWork reforging{"UI.UICon.Item.Detail.Reforge", ToInt(UICon_Upgrade::MainTab::Reforge),
+                         IsOfType<ItemDetailType::ReforgeStone>, CanBeReforged, HasReforgingLeft};
+const ItemWork elements{"UI.UICon.Item.Detail.Enhance.Element", UICon_Upgrade::ElementTab,
+                        IsOfType<ItemDetailType::FiveGem>, TakesElements, HasPlaceForElement};
+const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::OptionsTab,
+                       IsOfType<ItemDetailType::StatChange>, HasOptionsToDraw, ItemLiveData_New::CheckCanOptionTrade};
+const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
+                        IsOfType<ItemDetailType::EnchantStorn_Ring>, IsWristlet, HasPlaceForRing};
+} // namespace
+
+MadeDetailButton MakeEnhanceButton(enum_DetailButton kind, const Panel& panel) {
+    using Button = enum_DetailButton;
+    switch (kind) {
+    case Button::DetailButton_Enchant: return std::make_unique<DetailButton_Enchant>(panel);
+    case Button::DetailButton_ItemReforge: return std::make_unique<DetailButton_ToWork>(panel, reforging);
+    case Button::DetailButton_StatChange: return std::make_unique<DetailButton_ToWork>(panel, options);
+    case Button::DetailButton_Ring_Enchant: return std::make_unique<DetailButton_ToWork>(panel, ringWork);
+    case Button::Upgrade: return std::make_unique<DetailButton_ToWork>(panel, elements);
+    case Button::DetailButton_Repair: return std::make_unique<DetailButton_Repair>(panel);
+    default: return nullptr;
+    }
+}

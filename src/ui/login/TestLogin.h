@@ -1,0 +1,38 @@
+// Panels of the login scene that pick a test account or a server.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "net/ServerAddress.h"
+
+class Dropdown;
+
+// Signs in as one of thirty test accounts; fifteen are offered at a time.
+class ConfirmManager_Special : public Component {
+public:
+    enum Offer { FirstFifteen, SecondFifteen };
+    void Open(Offer iType);
+    void ClickSelectLogin();
+
+    Ref<Dropdown> _Dropdown;
+    int iCount = 0; // the number of the first account offered, less one
+
+    ConfirmManager_Special() : Component(Steps::None) {}
+};
+
+struct TestServerData {
+    std::string _Name;
+    ServerAddress Address; // without one it is the one already known
+};
+
+// Chooses the server to connect to.
+class ConfirmManager_TestServer : public Component {
+public:
+    void Open();
+    void ClickSelectServer();
+
+    Ref<Dropdown> _Dropdown;
+    List<TestServerData> _TestServerList;
+
+    ConfirmManager_TestServer() : Component(Steps::None) {}
+};

@@ -1,0 +1,43 @@
+// Presses on requests, and on missions of the clan.
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaMission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/dungeons/LeavingFor.h"
+#include "ui/maps/WarpQuestion.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/QuestWay.h"
+#include "ui/quests/UICon_Request.h"
+
+void QuestTapCon::ClickRequest(int i32RequestIndex) {
+    const _TextData_Request* row = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(i32RequestIndex);
+    const std::shared_ptr<RequestData> data = Game().dic_RegistRequestData.Get(i32RequestIndex);
+    if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
+    if (data->_bClear)
+        return Game().networkMain->SendRequestProcess(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
+    if (LeavingFor::Asks([this, i32RequestIndex] { ClickRequest(i32RequestIndex); })) return;
+    if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))
+        Game().TryWarpErrorMsg(against);
+    else
+        UICon_Request::ClickRequestWarp(i32RequestIndex);
+}
+
+void QuestTapCon::ClickMunpaQuestList(int iQindex) {
+    const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(iQindex);
+    const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(iQindex);
+    if (!quest || !mission) return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
+    if (mission->_bClear) return Game().networkMain->BangPa_MissionReward_Request(iQindex);
+    const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest->iQuest_WarpIndex);
+    if (!place) {
+        QuestWay::IntoDungeon(*quest);
+        return;
+    }
+    if (LeavingFor::Asks([iQindex] { ClickMunpaQuestList(iQindex); })) return;
+    if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
+    WarpQuestion::Ask(*place, enum_CostType::Coin);
+}

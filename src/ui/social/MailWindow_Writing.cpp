@@ -1,0 +1,73 @@
+// Writing a note: to whom, what it costs, and why it may not be sent.
+#include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/News.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "protocol/Social.h"
+#include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/social/MailWindow.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using enum CP_Note_Send::Receiver;
+} // namespace
+
+void MailWindow::EmptyFields() {
+    for (const Ref<InputField>& field : {InputContainer_Receiver, InputContainer_Title, InputContainer_Content})
+        field->SetText("");
+}
+void MailWindow::NoteWritingOpen(const std::string& strReceiver) {
+    ClickNoteReceiverType(ToPlayer);
+    EmptyFields();
+    InputContainer_Receiver->SetText(strReceiver);
+}
+
+std::optional<MailWindow::Refusal> MailWindow::WhyNotTo(int iType) const {
+    const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
+    if (iType == ToOwnClan && !clan) return Refusal::NoClan;
+    if (iType == ToOtherClan && !clan) return Refusal::NoClanToWriteFor;
+    if (iType == ToOtherClan && clan->iClass == 0) return Refusal::NoElder;
+    return {};
+}
+
+void MailWindow::ClickNoteReceiverType(int iType) {
+    if (const std::optional<Refusal> refusal = WhyNotTo(iType)) return Tell(*refusal);
+    iReceiverType = iType;
+    NoteSendCost = CP_Note_Send::Prices[iType];
+    InputContainer_Receiver->SetText(iType == ToOwnClan ? OwnClanInfo()->MunpaName : "");
+    ShowReceiverType(iType);
+    SetLit(Button_Send,
+           PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, enum_CostType::Coin)); // pressed, it says what is missing
+    for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
+        Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);
+}
+
+std::optional<MailWindow::Refusal> MailWindow::WhyNotSend() const {
+    const std::string& receiver = InputContainer_Receiver->GetText();
+    if (receiver.empty()) return Refusal::NoReceiver;
+    if (InputContainer_Title->GetText().empty()) return Refusal::NoTitle;
+    if (InputContainer_Content->GetText().empty()) return Refusal::NoText;
+    if (Game().money < NoteSendCost) return Refusal::NoMoney;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (iReceiverType == ToPlayer && own && receiver == own->userName) return Refusal::ToOneself;
+    return {};
+}
+void MailWindow::ClickSend() {
+    if (const std::optional<Refusal> refusal = WhyNotSend())
+        Tell(*refusal);
+    else
+        SendNote();
+}
+void MailWindow::SendNote() {
+    Game().networkMain->NoteSend(iReceiverType, InputContainer_Receiver->GetText(), InputContainer_Title->GetText(),
+                                 InputContainer_Content->GetText());
+}

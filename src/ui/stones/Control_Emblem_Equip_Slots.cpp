@@ -1,0 +1,82 @@
+// Giving the item other slots, or emptying those that it has.
+#include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/widgets/TimeOff.h"
+#include "ui/growth/IconBurst.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/stones/Control_Emblem_Equip.h"
+#include "ui/stones/EmblemIcon.h"
+#include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
+
+void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
+    ShowPart(EmblemSlotChangeCon, curTabType == SideTabType::Change);
+    if (curTabType != SideTabType::Change) return;
+    bool isClean = true;
+    for (int slot = 0; slot < EmblemSlots; ++slot) isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
+    const _TextData_EmblemSlot* kind = SlotsOf(item);
+    const bool canChange = kind && isClean, mustBeEmptied = kind && !isClean;
+    ShowPart(Obj_NoneOpen, kind && !item->_ItemInfo_New.AnyEmblemOpened());
+    ShowPart(Obj_Engraved, mustBeEmptied);
+    ShowPart(Button_Init, mustBeEmptied);
+    for (const Ref<Button>& button : {Button_Change, Button_AutoChange}) ShowPart(button, canChange);
+    for (const Ref<Text>& label : {Text_Cost, Text_CostName}) ShowPart(label, canChange);
+    ShowPart(costIcon, false);
+    if (!kind) return;
+    const int held = Game().GetItemInvenCnt(kind->iItemIndex, true);
+    if (isClean) costIcon->SetItemIcon(kind->iItemIndex);
+    hasChangeCostItem = PriceLook::ShowMaterial(Text_Cost, kind->iItemValue, held);
+    Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex));
+    for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
+        if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem);
+}
+void Control_Emblem_Equip::ChangeSlots() {
+    if (!hasChangeCostItem) return ToastWords("Control_Emblem_Equip.OnConfirmChange.440.60");
+    Restart(Eff_ItemOpen);
+    Game().SoundEffect("Sound_Twelve_Equip");
+    emblemIconEffDirtyFlag = true;
+    Game().networkMain->RequestEmblemSlotOpen(curSelectItemUnique);
+}
+void Control_Emblem_Equip::OnClickChangeButton() {
+    if (!hasChangeCostItem || skipChangeConfirm) return ChangeSlots();
+    const auto answer = [this](bool confirm, bool bCheck) {
+        if (!confirm) return;
+        skipChangeConfirm |= bCheck;
+        ChangeSlots();
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickChangeButton.418.24"),
+                                          Words("Control_Emblem_Equip.OnClickChangeButton.419.26"),
+                                          Words("Control_Emblem_Equip.OnClickChangeButton.420.28"),
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"));
+}
+void Control_Emblem_Equip::OnClickInitButton() {
+    const Item item = Selected();
+    if (!item) return;
+    const auto ask = [](const std::string& text, std::function<void()> yes) {
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn, std::move(yes),
+            {.Content = text, .Title = Words("Control_Emblem_Equip.OnClickInitButton.494.88")});
+    };
+    const uint64_t unique = item->unique;
+    const auto reset = [unique] {
+        if (Owned(unique)) Game().networkMain->RequestEmblemSlotInit(unique);
+    };
+    const bool isPrecious = item->_ItemInfo_New.GetMaxRank() >= EMBLEM_RANK::RARE;
+    ask(Words("Control_Emblem_Equip.OnClickInitButton.494.108"), [=] {
+        if (!isPrecious) return reset();
+        ask(Words("Control_Emblem_Equip.CallFinalConfirmInit.573.23"), reset);
+    });
+}

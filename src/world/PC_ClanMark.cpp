@@ -1,0 +1,79 @@
+// The mark of the clan, beside the name and on the flag of the mount.
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "game/ClanMark.h"
+#include "game/Settings.h"
+#include "game/rules/SiegeRules.h"
+#include "game/texts/TextColours.h"
+#include "map/FlagMarkShaderTest.h"
+#include "world/FieldNews.h"
+#include "world/PC.h"
+#include "world/Sockets.h"
+#include "world/field/FieldObjectManage.h"
+
+void PC::Enabled() {
+    if (!MunpaParent) return; // made without a template
+    if (!munpaInfo) {
+        ShowPart(MunpaParent, false);
+        ShowPart(MunpaAllinace, false);
+        return;
+    }
+    if (isMarkSetting || munpaInfo->MunpaUnique == 0) return;
+    ShowRelation();
+    DrawMunpaMark();
+    isMarkSetting = true;
+}
+
+void PC::ShowRelation() {
+    uint32_t clan = munpaInfo->MunpaUnique;
+    const char* flag = nullptr;
+    if (Game().dicEnemyMunpaData.Contains(clan))
+        flag = "Munpa_Oppositionflag";
+    else if (Game().dicAllianceMunpaData.Contains(clan))
+        flag = "Munpa_Allianceflag";
+    else if (clan != 0 && clan == ClanOf(Game()._FieldObjectManage->myPC))
+        flag = "Munpa_Friendlyflag";
+    if (flag) MunpaAllinace->SetSpriteName(flag);
+    ShowPart(MunpaAllinace, flag && myType != CharacterType::YOU);
+}
+
+void PC::SetMunpaMark() {
+    FieldNews::RoleChanged.Fire(*this); // killers of the own clan are no danger
+    ShowPart(MunpaAllinace, false);
+    if (!munpaInfo) {
+        ShowPart(MunpaParent, false);
+        Log::Info("MunpaInfo Is Null");
+        return;
+    }
+    ShowRelation();
+    const stMunpaSymbolInfo& symbol = munpaInfo->MunpaSymbolInfo;
+    ShowPart(MunpaParent, symbol._i32SymbolIndex != 0);
+    if (symbol._i32SymbolIndex == 0) return;
+    if (ClanMark::DrawKnown(symbol._wMunpaCustum, MunpaMark, MunpaMarkBg)) return DrawMunpaFlag();
+    isMarkSetting = Object().ActiveInHierarchy();
+    if (!isMarkSetting) return;
+    DrawMunpaMark();
+    if (std::string(symbol._wMunpaCustum).empty()) DrawMunpaFlag();
+}
+
+void PC::DrawMunpaMark() {
+    std::string custom = munpaInfo->MunpaSymbolInfo._wMunpaCustum;
+    if (ClanMark::IsName(custom))
+        Start(MunpaMarkDownload(custom));
+    else
+        ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
+}
+
+void PC::DrawMunpaFlag() {
+    if (!IsHorse() || !isFlagOn || !_FlagModelSocket) return;
+    if (auto flag = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>(true))
+        flag->ChangeMark(MunpaMark, MunpaMarkBg, MunpaMark->GetColor(), MunpaMarkBg->GetColor());
+}
+
+Routine PC::MunpaMarkDownload(std::string mark) {
+    co_await Finished(Start(ClanMark::Download(mark)));
+    if (!ClanMark::DrawKnown(mark, MunpaMark, MunpaMarkBg))
+        ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
+    DrawMunpaFlag();
+}
