@@ -70,7 +70,7 @@ TEST(GameServer, WhoeverAttacksWithAClanOfHisOwnIsntAloneEither) {
 
 // The letter asks him; a press for all that has come doesn't answer it.
 TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
-    constexpr int WarMinutes = 17;
+    constexpr int UntilPeace = 17 * 60;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Volunteer hired(server);
     ASSERT_TRUE(hired.Joins(CastleFighter::Defends));
@@ -83,9 +83,10 @@ TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
         server.Pass(SecondMs);
         hired.Settle();
     }
-    const auto maps = [&] { return hired.All<SP_MapLoad>().Count(); }; // reads, too: else he would be cut off
+    // He reads often, too: else the server would cut him off.
+    const auto maps = [&] { return hired.All<SP_MapLoad>().Count(); };
     const auto before = maps();
-    for (int minutes = 0; minutes < WarMinutes && maps() == before; ++minutes) server.Pass(MinuteMs);
+    for (int seconds = 0; seconds < UntilPeace && maps() == before; seconds += 5) server.Pass(5 * SecondMs);
     ASSERT_TRUE(hired.EnterMap()) << "he is led out";
     const auto invitation = [&] {
         hired.Send(CP_Mail_List());
