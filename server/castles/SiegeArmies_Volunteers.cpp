@@ -142,7 +142,7 @@ void TellAdmission(GameServer& server, Session& session) {
         if (told == volunteer.Service.AppliedAt) continue;
         told = volunteer.Service.AppliedAt;
         if (IsCalled(server, hero, castle)) {
-            TellOne(session, NoticeLook::Siege, "의용대원이 되었습니다. 지금 '공성전'을 눌러 싸우러 가세요.");
+            TellOne(session, NoticeLook::Siege, "의용대원이 되었습니다. 화면의 '공성전'을 눌러 싸우러 가세요.");
             continue;
         }
         const uint32_t minutes = (volunteer.When().Start - server.Clock() + Minute - 1) / Minute;
