@@ -54,12 +54,15 @@ void ReserchData::LoadFromSettings() {
     constexpr int Periods[]{3, 5, 10, 15}; // seconds
     AR_Time = Periods[Settings::Search_AutoSearchTerm.Read()];
     using enum SettingBit_Control_BattleTargeting;
-    for (const auto target :
-         {AutoBattlePriority_AttackNpc, AutoBattlePriority_AttackPc, AutoBattlePriority_EnemyPc,
-          AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_QuestNpc, AutoBattlePriority_Search}) {
-        const int isHunted = ToInt(target), order = isHunted + 1; // three bits, behind the one for whether
-        dic_AR_TargetingCheck.Set(isHunted, (targets >> isHunted & 1) != 0);
-        dic_AR_Targeting.Set(order, static_cast<int>(targets >> order & 7));
+    constexpr int OfOrder = 7; // it has three bits
+    for (const auto& [isHunted, order] : {std::pair{AutoBattlePriority_AttackNpc, AutoBattlePriority_AttackNpc_Order},
+                                          {AutoBattlePriority_AttackPc, AutoBattlePriority_AttackPc_Order},
+                                          {AutoBattlePriority_EnemyPc, AutoBattlePriority_EnemyPc_Order},
+                                          {AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_PreemptiveNpc_Order},
+                                          {AutoBattlePriority_QuestNpc, AutoBattlePriority_QuestNpc_Order},
+                                          {AutoBattlePriority_Search, AutoBattlePriority_Search_Order}}) {
+        dic_AR_TargetingCheck.Set(ToInt(isHunted), (targets >> ToInt(isHunted) & 1) != 0);
+        dic_AR_Targeting.Set(ToInt(order), static_cast<int>(targets >> ToInt(order) & OfOrder));
     }
 }
 

@@ -8,6 +8,7 @@ class ShowMusic {
 public:
     void Play(const std::string& music, bool isQuick); // also for the next show of a run
     void End();                                        // nothing when it doesn't play
+    void EndOnTheWay() { isOn = false; }               // the map that comes begins its own
 
 private:
     bool isOn = false;

@@ -104,6 +104,13 @@ TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {
         App::RunFrames(60 * 4); // one fades out, the next one in
         return Game().audioSource->Clip ? Game().audioSource->Clip->Name : "";
     };
+    // He has died before, and rose on another map.
+    manager->UIOpen(Kind::UICon_Death);
+    Game().MyMapIndex = 0;
+    EXPECT_EQ(heard(), "BGM_Tavrin_Dead");
+    manager->CloseUI(Kind::UICon_Death);
+    Game().MyMapIndex = Map;
+
     Game().BGMProcess("Siege", true);
     manager->UIOpen(Kind::UICon_Death);
     EXPECT_EQ(heard(), "BGM_Tavrin_Dead");

@@ -200,7 +200,10 @@ void UICon_Death::Enabled() {
 void UICon_Death::Disabled() {
     if (!GameMain::Instance) return;
     if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
-    if (CurrentInnerMap()) music.End();
+    if (CurrentInnerMap())
+        music.End();
+    else
+        music.EndOnTheWay();
 }
 void UICon_Death::Step() {
     if (lastOrientation != Device().Orientation) FitSafeArea();
