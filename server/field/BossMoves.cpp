@@ -27,7 +27,7 @@ constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 
                                {BossMove::Guards, "guards", "졸개부터 쓰러뜨리게!"},
                                {BossMove::Darkens, "darkens", "어두우면 횃불 곁에 서게!"},
                                {BossMove::Mirrors, "mirrors", "적이 빛나면 손을 멈추게!"},
-                               {BossMove::Rams, "rams", "돌 해태 곁에서 돌진 받게!"},
+                               {BossMove::Rams, "rams", "돌진은 돌 해태로 막게!"},
                                {BossMove::Gathers, "gathers", "기를 모으면 무공을 퍼붓게!"},
                                {BossMove::Watches, "watches", "돌아보면 제자리에서 치게!"},
                                {BossMove::Whirls, "whirls", "회오리엔 보스 곁에 붙게!"},

@@ -181,7 +181,7 @@ TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
     };
     const Fighter::Outcome still = fight(StandsStill);
     EXPECT_FALSE(still.IsWon);
-    EXPECT_EQ(still.Lesson, "돌 해태 곁에서 돌진 받게!");
+    EXPECT_EQ(still.Lesson, "돌진은 돌 해태로 막게!");
     EXPECT_TRUE(InTwoTries(fight).IsWon);
 }
 

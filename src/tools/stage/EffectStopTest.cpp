@@ -21,8 +21,8 @@ struct EffectChoice {
     const char *Label, *Name;
     EffectKind Is = EffectKind::Named;
 };
-constexpr EffectChoice effectChoices[] = {{"연기 (스페이스: 잦아듦)", "Smoke", EffectKind::Plume},
-                                          {"불티 (스페이스: 잦아듦)", "Sparks", EffectKind::Embers},
+constexpr EffectChoice effectChoices[] = {{"연기 (스페이스로 끄기)", "Smoke", EffectKind::Plume},
+                                          {"불티 (스페이스로 끄기)", "Sparks", EffectKind::Embers},
                                           {"충격파", "EFF_Shockwave", EffectKind::Wave},
                                           {"타격", "EFF_Hit_Blade"},
                                           {"치명타", "EFF_Hit_Blade_Critical"},

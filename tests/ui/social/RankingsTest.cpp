@@ -87,7 +87,7 @@ TEST_F(RankingsTest, RewardsOfARanking) {
     UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
     window.OpenRankingReward();
     const UICon_Confirm_RankingReward& popup = *window._UICon_Confirm_RankingReward;
-    EXPECT_EQ(popup._TitleText->GetText(), "전투력 순위 혜택");
+    EXPECT_EQ(popup._TitleText->GetText(), "전투력 순위 보상");
     ASSERT_EQ(popup._ListItem_RankReward.Count(), 2);
     EXPECT_EQ(popup._ListItem_RankReward[0]->_RewardText->GetText(),
               "다이아 1,000, 엽전 50,000, 근거리공격력 +5,\n근거리공격력 -5");
