@@ -81,7 +81,7 @@ TEST_F(RockPaperScissorsTest, ALostThrowLeavesTheConsolation) {
     EXPECT_FALSE(choice.btn_Play->Interactable());
     EXPECT_FALSE(IsSure(1));
     ASSERT_TRUE(Tap(ObjectOf(choice.btn_Pre)));
-    EXPECT_EQ(info.textEndGame->GetText(), "위로 보상 받기");
+    EXPECT_EQ(info.textEndGame->GetText(), "패배 보상 받기");
     EXPECT_FALSE(info.GameStartButton->Interactable());
     ASSERT_TRUE(Tap(ObjectOf(info.GameEndButton)));
     ExpectDecision(MatchDecision::End);
