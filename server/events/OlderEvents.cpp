@@ -225,7 +225,7 @@ const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
     SettleAll(server);
     if (!FindsAuction(*session.Playing->Self, server.world)) return;
     if (phase == LuckyAuction::Open)
-        TellOne(session, NoticeLook::Good, "행운왕 참가권을 받고 있습니다. 메뉴 → 예전 메뉴 → 이벤트");
+        TellOne(session, NoticeLook::Good, "행운왕 참가 신청을 받고 있습니다. 메뉴 → 예전 메뉴 → 이벤트");
     const bool isLast =
         phase == LuckyAuction::Won && Days::OfPlayers(server.Clock() + Days::Hour) != Days::OfPlayers(server.Clock());
     SP_AUCTION_STATE state;

@@ -361,7 +361,7 @@ void Field::Outwit(Npc& npc) {
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
     if (int& told = npc.Target->Self->Of<AnswersLearnt>().Told; told < Lessons) {
         ++told;
-        TellOne(npc.Target->Link, NoticeLook::Good, "잘 피했습니다! 적이 어지러워할 때 쓰러뜨리면 더 많이 얻습니다.");
+        TellOne(npc.Target->Link, NoticeLook::Good, "잘 피했습니다! 적이 어지러워할 때 쓰러뜨리면 보상을 더 받습니다.");
     }
 }
 bool Field::IsOutwitted(const Npc& npc) const {

@@ -79,7 +79,8 @@ void ListItem_CastleTop::ShowWarpTime(int64_t left) {
     const uint32_t whole = Told()._uOriginCastleWarpDelayTime;
     ShowPart(_Image_CoolTime, left > 0);
     _Image_CoolTime->SetFillAmount(whole > 0 ? static_cast<float>(left) / static_cast<float>(whole) : 0);
-    _Text_CoolTime->SetText(Words("UI.SIEGE.WARPUSE.MSG.3") + (left > 0 ? " " + DurationText(left) : ""));
+    _Text_CoolTime->SetText(left > 0 ? ReplaceAll(Words("UI.CASTLE_TOP.WARP_TIME"), "<TIME>", DurationText(left))
+                                     : Words("UI.SIEGE.WARPUSE.MSG.3"));
 }
 void ListItem_CastleTop::ShowRegenTime(int64_t left) {
     ShowPart(_Image_Regen, left > 0);
