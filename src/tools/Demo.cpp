@@ -107,7 +107,7 @@ void DemoWindow::Started() {
     ShowRanges();
 }
 void DemoWindow::ShowRanges() {
-    Text_Range->SetText(fmt::format("값 {:.0f}~{:.0f}냥, {:.0f}~{:.0f}등급", Range_Price->CurMinValue() * 900,
+    Text_Range->SetText(fmt::format("{:.0f}~{:.0f}냥, {:.0f}~{:.0f}등급", Range_Price->CurMinValue() * 900,
                                     Range_Price->CurMaxValue() * 900, Range_Grade->CurMinValue() + 1,
                                     Range_Grade->CurMaxValue() + 1));
 }
