@@ -93,7 +93,7 @@ TEST_F(DeveloperToolsTest, MapsAreLookedAtAndMended) {
     // Map 101 has one record: its picture leaves out three eighths at the left, two at the right and five above.
     tool->ClickMargins();
     const MinimapLine& lines = *tool->Lines;
-    EXPECT_EQ(tool->Text_Margin->GetText(), "0  왼쪽 3  오른쪽 2  위 5  아래 0");
+    EXPECT_EQ(tool->Text_Margin->GetText(), "0번  왼쪽 3  오른쪽 2  위 5  아래 0");
     tool->StepMargin(0);
     EXPECT_EQ(lines.CurMarginIdx(), 0);
     const float side = 96 * std::sqrt(2.f); // of an eighth, across the screen

@@ -262,7 +262,7 @@ void MapToolManager::ClickNPCSpawnButton() {
 
 void MapToolManager::TileCheck() {
     const int closed = _MapControl->TileCheck();
-    Text_Tile->SetText(fmt::format("새로 막은 칸 {}", closed));
+    Text_Tile->SetText(fmt::format("새로 막은 칸 {}개", closed));
     if (Map) ShowLegend();
 }
 
@@ -278,7 +278,7 @@ void MapToolManager::StepMargin(int right) {
 void MapToolManager::ShowMargin() {
     const MapmarginInfo& margin = Lines->marginInfo;
     Text_Margin->SetText(Lines->HasMapObject()
-                             ? fmt::format("{}  왼쪽 {}  오른쪽 {}  위 {}  아래 {}", Lines->CurMarginIdx(),
+                             ? fmt::format("{}번  왼쪽 {}  오른쪽 {}  위 {}  아래 {}", Lines->CurMarginIdx(),
                                            margin.LeftCut, margin.RightCut, margin.TopCut, margin.BottomCut)
                              : "여백 정보가 없습니다.");
 }

@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/UIManager.h"
 
 // What castles earn, with the days until the next battle. It waits for the player.
@@ -42,7 +43,7 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
         if (!isKnown) { // at least when it begins
             ShowPart(_Text_CastleProcess, true);
             WriteText(_Text_CastleProcess,
-                      GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", DateTimeText(stamp)));
+                      GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(stamp)));
         }
         Text_ConfirmTitle->SetText("");
         if (stamp > now) Repeat(day, 0, 1);

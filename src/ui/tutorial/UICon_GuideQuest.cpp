@@ -195,14 +195,14 @@ static std::string PayOfWeek(int week) {
     const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
     const auto* missions = weeks ? weeks->Find(week) : nullptr;
     if (!missions) return "";
-    Dictionary<std::string, int64_t> pay;
+    Dictionary<std::string, int64_t> items, money;
     int points = 0;
-    const auto add = [&pay](const _TextData_GuideMissionInfo::Reward& reward) {
+    const auto add = [&items, &money](const _TextData_GuideMissionInfo::Reward& reward) {
         const auto* item = reward.IsItem() ? TextDataHolder::GetTextData_ItemInfo().Find(reward.Index) : nullptr;
         if (item)
-            pay.Ensure(item->strItem_Name) += reward.Amount;
+            items.Ensure(item->strItem_Name) += reward.Amount;
         else if (!reward.IsItem() && reward.Amount > 0)
-            pay.Ensure(UIManager::instance->GetName_Goods(static_cast<enum_CostType>(reward.Index))) +=
+            money.Ensure(UIManager::instance->GetName_Goods(static_cast<enum_CostType>(reward.Index))) +=
                 OwnCoins(reward.Amount);
     };
     for (const auto* mission : *missions) {
@@ -210,7 +210,9 @@ static std::string PayOfWeek(int week) {
         for (const auto& reward : mission->Rewards()) add(reward);
     }
     List<std::string> parts;
-    for (const auto& [name, amount] : pay) parts.Add(name + " " + Amount(amount));
+    for (const auto& [name, amount] : items)
+        parts.Add(GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"}, {name, Amount(amount)}));
+    for (const auto& [name, amount] : money) parts.Add(name + " " + Amount(amount));
     if (points > 0) parts.Add(GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", std::to_string(points)));
     return Join(parts, " · ");
 }
@@ -219,7 +221,8 @@ void UICon_GuideQuest::ShowWhatComes(int week) {
     const uint32_t next = OwnState<GuideWeeks>().NextOpens;
     ShowPart(Text_WeekToCome, week != 0 && next != 0);
     if (week == 0 || next == 0) return;
-    const std::string opens = DateText(next + static_cast<uint32_t>(week - FirstShutWeek()) * Week);
+    const uint32_t start = next + static_cast<uint32_t>(week - FirstShutWeek()) * Week;
+    const std::string opens = WrittenDate(GameMain::GetDateTime_ByLocal(start), Words("UI.SIEGE.WARS.DAY"));
     Text_WeekToCome->SetText(
         GameMain::GetTranslationFile("UI.GUIDE.WEEK_OPENS", {"<WEEK>", "<DATE>"}, {std::to_string(week), opens}) +
         "\n" +

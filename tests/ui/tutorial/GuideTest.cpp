@@ -77,7 +77,7 @@ TEST_F(GuideTest, AWeekToComeTellsWhenItOpensAndWhatItGives) {
     Arrives(weeks);
     Receive();
     EXPECT_EQ(window->Text_WeekToCome->GetText(),
-              "2주차는 2025-06-09에 열립니다.\n2주차 보상: 순간이동부 3 · 길잡이 점수 +5점");
+              "2주차는 6월 9일에 열립니다.\n2주차 보상: 순간이동부 3개 · 길잡이 점수 +5점");
 }
 
 TEST_F(GuideTest, EachKindOfPlayerHasItsGuide) {
