@@ -322,8 +322,8 @@ void TutorialEditor::MiniChat() {
 void TutorialEditor::NPCTalkDie() {
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat)) bubble->Close();
 }
-void TutorialEditor::NPCTalkOff(bool bActive) {
-    if (!bActive) NPCTalkDie();
+void TutorialEditor::NPCTalkOff(bool isToStay) {
+    if (!isToStay) NPCTalkDie();
 }
 
 // --- Quick slots
