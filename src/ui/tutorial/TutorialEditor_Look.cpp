@@ -221,6 +221,8 @@ void TutorialEditor::RemoveEffectDrag() {
     DragHint->SetParent(&Object(), Keep::Local);
 }
 
+// --- A shine on what is to be dragged. It waits until the step shows.
+
 void TutorialEditor::AddDragEffect(const Ref<SceneObject>& sceneObject) {
     SaveDrag = sceneObject;
 }
