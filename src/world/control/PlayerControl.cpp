@@ -30,7 +30,7 @@ constinit Handlers<> PlayerControl::TargetChanged, PlayerControl::ButtonsChanged
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 
-// --- Giving up
+// --- Giving up: the orders and locks (Init), what he is doing (ClearAllAction), or both (AllStateClear)
 
 void PlayerControl::Init() {
     debugLockreal = "unLock from Init";
