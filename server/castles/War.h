@@ -63,7 +63,9 @@ void HideWar(Session& session);                             // clients show it n
 void AnnounceWar(GameServer& server, Session& session);     // his clan has declared it
 void WaitForOlderWay(GameServer& server, Session& session); // its master looks at it in the older windows
 bool CallOffWar(GameServer& server, Session& session);      // false when it has begun
-constexpr int YardOfDefenders = 1, CourtOfDefenders = 2;    // places there, and three more courts
+// Places where defenders come in, as clients number them; three more courts follow. Attackers who name one of these
+// come to their own camp.
+constexpr int YardOfDefenders = 1, CourtOfDefenders = 2;
 struct WayIn {
     std::optional<Spot> To; // on the castle's map
     int WhyNot = 0;         // when there is none, as clients know that

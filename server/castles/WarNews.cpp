@@ -23,7 +23,7 @@ struct ToldWar {
     Siege_State Stage = Siege_State::End;
     uint32_t Start = 0;    // to which it counts down
     int Bar = 0;           // what is left of the building beside him
-    uint32_t CalledTo = 0; // the start of that war
+    uint32_t CalledTo = 0; // the start of the last war that he was called to; 0 before the first
 };
 struct ToldOwner {
     bool IsOwn = false; // the castle is his clan's, and he has heard of it
@@ -125,14 +125,15 @@ PartInWar PartInNextWar(GameServer& server, const Session& session) {
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session);
     const bool isDeclared = Wants(server, siege);
-    if (war.IsOn() && (!isDeclared || IsDeclaredFor(war, siege)) && SideOf(server, hero) != WarFighter::Watches)
+    const bool isForLaterOne = isDeclared && !IsDeclaredFor(war, siege);
+    if (war.IsOn() && !isForLaterOne && SideOf(server, hero) != WarFighter::Watches)
         return {PartInWar::Fights, war.Start};
     if (isDeclared) return {PartInWar::HasDeclared, StartOf(siege)};
     // Whoever can join an army, or has done so, sees at any time when the next one begins.
     const uint32_t next = StartForVolunteers(server, session, war);
     const bool isTimeLeft = server.Clock() + WaitForWar < next || WarWithRoom(server, session.Channel) != 0;
-    if (isTimeLeft && !IsExiled(hero) && (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle)))
-        return {PartInWar::MayVolunteer, next};
+    if (!isTimeLeft || IsExiled(hero)) return {};
+    if (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle)) return {PartInWar::MayVolunteer, next};
     return {};
 }
 
@@ -170,7 +171,7 @@ void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
             isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
     if (!isHired) TalkOfSiege(server, session, war.Start);
 }
-// Once; the icon is there each time.
+// Once until he signs in again, whichever war it is; the icon is there each time.
 void CallVolunteer(GameServer& server, Session& session, const CastleWar& war) {
     Hero& hero = *session.Playing->Self;
     ToldWar& told = hero.Of<ToldWar>();

@@ -72,7 +72,7 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
         EXPECT_EQ(Row(), step.Row) << step.X;
     }
     const Ref<SceneObject> second = blocks->_MapObjects[1];
-    Pass(9);
+    Pass(MapControl::UnloadMapObjectDelay - 1);
     WalkTo(193); // in time for the second one, not for the first
     Pass(3);
     EXPECT_EQ(Row(), ".o##oo..");
@@ -87,7 +87,7 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
     EXPECT_EQ(Row(), ".o##oo..");
 
     blocks->EnterMap({10, 10}); // by a warp
-    Pass(11);
+    Pass(MapControl::UnloadMapObjectDelay + 1);
     EXPECT_EQ(Row(), "#o......");
     blocks->SeeFar(true);
     EXPECT_EQ(Row(), "##......");
@@ -117,7 +117,7 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     EXPECT_FALSE(things->Child(1)->ActiveSelf());
     own->Object().SetPosition({150, 0, 30});
     Game().playerControl->lastMoveT = Clock::RealTime();
-    Pass(3.1);
+    Pass(3.1); // every 3 seconds it looks where he is
     EXPECT_FALSE(things->Child(0)->ActiveSelf());
     EXPECT_TRUE(things->Child(1)->ActiveSelf());
 
@@ -137,11 +137,12 @@ TEST_F(MapPartsTest, APartThatNeverComesHoldsNobodyForEver) {
     Pass(2);
     ASSERT_TRUE(map->bCheck);
     for (int later = 0; later < 2; ++later) {
+        // He comes to where one part is needed, and it isn't there.
         map->bCheck = false;
         Game().list_ActiveMaps = {0};
         Game().iDownloadCnt = 0;
         Game().DownloadMapCheck(0);
-        Pass(14);
+        Pass(14); // the longest wait is 15 seconds
         EXPECT_FALSE(map->bCheck);
         Pass(2);
         EXPECT_TRUE(map->bCheck);

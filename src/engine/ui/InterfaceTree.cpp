@@ -150,20 +150,30 @@ const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
     return nodes;
 }
 
+// While nothing else has moved. Whatever the camera does shows on all canvases in the world: the first that it sees
+// answers for the others.
+static bool HasCameraMoved(const Canvas::WorldView& world) {
+    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) {
+        const Placement place = CanvasPlacement(*nodes[i].On, world);
+        if (place != nodes[i].ToScreen) return true;
+        const bool isSeen = place.XX != 0;
+        if (StandsInWorld(nodes[i]) && isSeen) return false;
+    }
+    return false;
+}
+
 void InterfaceTree::FollowWorld() {
     Nodes();
-    const bool isAtRest = !std::exchange(hasMoved, false); // then only the camera can have moved
     const Canvas::WorldView world = Canvas::ViewOfWorld();
+    const bool haveObjectsMoved = std::exchange(hasMoved, false);
+    if (!haveObjectsMoved && !HasCameraMoved(world)) return;
     bool isElsewhere = false;
     for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) {
         const Node& canvas = nodes[i];
         const Placement place = CanvasPlacement(*canvas.On, world);
         const bool isShifted = place != canvas.ToScreen;
         isElsewhere = isElsewhere || isShifted;
-        // Whatever the camera does shows on all canvases in the world: the first that it sees answers for the others.
-        const bool isSeenInWorld = StandsInWorld(canvas) && place.XX != 0;
-        if (isAtRest && isSeenInWorld && !isElsewhere) return;
-        if (isShifted || (StandsInWorld(canvas) && !isAtRest)) Place(i, place);
+        if (isShifted || (haveObjectsMoved && StandsInWorld(canvas))) Place(i, place);
     }
     if (isElsewhere) LookChanged();
 }

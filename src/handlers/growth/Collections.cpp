@@ -31,7 +31,13 @@ bool IsFilled(const SP_SuJib_List& packet, const _TextData_SuJibInfo_Item& place
     return IsMarked(packet.dwSeasonSujib, word, place.iSuJibItem_SaveBit);
 }
 
-// A set in which the table leaves a place free (0) never gives one, though it counts as complete elsewhere.
+// Places that the table leaves free (0) need nothing.
+template <typename Test>
+bool IsComplete(const List<int>& places, const Test& isFilled) {
+    return std::all_of(places.begin(), places.end(), [&](int place) { return place == 0 || isFilled(place); });
+}
+
+// A set with a free place never gives a reward, though it counts as complete elsewhere.
 void RewardIfComplete(int index, const _TextData_SuJibInfo& set) {
     const List<int>& filled = Game().listSuJibAttain_Item;
     for (int place : set.List_SuJibItem)
@@ -90,15 +96,10 @@ void RegisterPlace(int place) {
 }
 
 template <typename Held>
-bool HoldsAll(const List<int>& wanted, const Held& held) {
-    return std::all_of(wanted.begin(), wanted.end(), [&](int index) { return index == 0 || held.Contains(index); });
-}
-
-template <typename Held>
 void FindAttained(List<int>& attained, const SpiritSets& sets, const Held& held) {
     attained.Clear();
     for (const auto& [index, set] : sets.Rows)
-        if (HoldsAll(set->Members, held)) attained.Add(index);
+        if (IsComplete(set->Members, [&](int member) { return held.Contains(member); })) attained.Add(index);
     Game().AllBuffCheck();
 }
 
@@ -129,11 +130,9 @@ void GrowthPackets::SetSuJibAttain() {
     GameMain& game = Game();
     const std::unordered_set<int> filled(game.listSuJibAttain_Item.begin(), game.listSuJibAttain_Item.end());
     game.listSuJibAttain.Clear();
-    for (const auto& [index, set] : Sets()) {
-        const List<int>& places = set->List_SuJibItem;
-        if (std::all_of(places.begin(), places.end(), [&](int place) { return place == 0 || filled.contains(place); }))
+    for (const auto& [index, set] : Sets())
+        if (IsComplete(set->List_SuJibItem, [&](int place) { return filled.contains(place); }))
             game.listSuJibAttain.Add(index);
-    }
     Registrable::Update();
     Game().AllBuffCheck();
 }

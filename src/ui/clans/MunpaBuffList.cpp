@@ -33,8 +33,9 @@ void Notice(const char* key) {
         enum_BtnType::OneBtn, [](auto&&...) {}, Words(key));
 }
 
+constexpr int TabOfNormal = 1, TabOfRaids = 2; // of the table; both lists show the buffs of further ones
 const MunpaBuffList::Kind Normal{
-    .OtherTab = 2,
+    .HiddenTab = TabOfRaids,
     .HighestLevel = TextData_MunpaSpecialBuffInfo::MaxLevel,
     .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel - 1,
     .Raise = "ListItem_Munpa_Buff.SetNormalBuff.55.29",
@@ -49,8 +50,8 @@ const MunpaBuffList::Kind Normal{
     .BuyTitle = "MunpaNormalBuffList.BuffUpgrade.227.160",
 };
 const MunpaBuffList::Kind OfRaids{
-    .OtherTab = 1,
-    .HighestLevel = 12,
+    .HiddenTab = TabOfNormal,
+    .HighestLevel = 12, // rows offer none above MaxLevel, though
     .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel,
     .Raise = "ListItem_Munpa_Buff.SetSpecialBuff.183.29",
     .Buy = "ListItem_Munpa_Buff.SetSpecialBuff.219.29",
@@ -75,7 +76,7 @@ void MunpaBuffList::Show() {
 void MunpaBuffList::SetList() {
     _List_BuffIndex.Clear();
     for (const auto& [index, levels] : Buffs())
-        if (const auto* first = levels.Get(1); first && first->iTab != Its.OtherTab) _List_BuffIndex.Add(index);
+        if (const auto* first = levels.Get(1); first && first->iTab != Its.HiddenTab) _List_BuffIndex.Add(index);
     _InfinitScroll->RefreshListItem(_List_BuffIndex.Count(), true);
     ShowSum();
 }

@@ -12,7 +12,7 @@ class Text;
 class MunpaBuffList : public UICon {
 public:
     struct Kind {
-        int OtherTab;                          // of the table, for buffs of the other list
+        int HiddenTab;                         // of the table: its buffs are only in the other list
         int HighestLevel;                      // that counts as held, and can be asked for
         int LastRaised;                        // above it, no answer of the server raises a buff
         const char *Raise, *Buy, *NeededLevel; // the keys of its texts

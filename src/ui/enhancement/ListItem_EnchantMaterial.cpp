@@ -115,11 +115,14 @@ void ListItem_EnchantMaterial::ShowEnchantMaterial(const ItemRow& row, const Mat
 }
 void ListItem_EnchantMaterial::ShowOptionStone(const ItemRow& row, const MaterialUse& use) {
     const bool isLeftToPlayer = IsUntradable(row) && !use.TakesUntradable;
+    std::shared_ptr<ItemLiveData_New> stack;
     if (isLeftToPlayer) {
         ShowItem(row.iItem_Index, nullptr);
         DataKey = 0;
+    } else {
+        stack = ShowStackFor(row, use);
     }
-    if (isLeftToPlayer || !ShowStackFor(row, use)) {
+    if (!stack) {
         _Text_ItemName->SetText(Words("UI.OPTION_TRADE.MATERIAL.SELECT"));
         return _Text_ItemStat->SetText("");
     }

@@ -66,10 +66,12 @@ void UpgradeCon::ClickListItem(const Item& item) {
     if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique)) {
-        const bool hasEffects = !_bEquipMask, isPrecious = IsPrecious(*row);
-        if (hasEffects) Restart(_UpgradeBgEFF);
-        if (hasEffects && isPrecious) Shine(_ItemEquipEff);
-        if (isPrecious) _bEquipMask = false;
+        const bool isPrecious = IsPrecious(*row);
+        if (!_bEquipMask) {
+            Restart(_UpgradeBgEFF);
+            if (isPrecious) Shine(_ItemEquipEff);
+        }
+        if (isPrecious) _bEquipMask = false; // the effects begin with the next choice
     }
     SetButtonImage();
     _parent->_InfinitScroll->RefreshListItem(true);
@@ -184,13 +186,16 @@ void UpgradeCon::MiniInvenOpen() {
 
 // --- What fits together
 
+// Whether the item's next step can be tried with such a stone.
+static bool TakesStone(const ItemLiveData_New& item, int rank, int stone) {
+    const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo();
+    return steps.GetTextData(stone, rank, item.reinforcement + 1) != nullptr;
+}
 // The slot may show one that the player has none of.
 bool UpgradeCon::ShownStoneFits() const {
     const auto* row = RowOf(Target());
     const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
-    return !row || !stone ||
-           TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->iItem_Index, row->iItem_ItemRank,
-                                                                     Target()->reinforcement + 1);
+    return !row || !stone || TakesStone(*Target(), row->iItem_ItemRank, stone->iItem_Index);
 }
 bool UpgradeCon::CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material) {
     for (uint64_t equip : equips)
@@ -201,8 +206,7 @@ bool UpgradeCon::CheckProperType_InEquip(uint64_t equip, uint64_t material) {
     const Item item = Game().inventoryItems_New.Get(equip), stone = Game().inventoryItems_New.Get(material);
     if (!item || !stone) return true;
     const auto* row = RowOf(item);
-    return row && TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->index, row->iItem_ItemRank,
-                                                                            item->reinforcement + 1);
+    return row && TakesStone(*item, row->iItem_ItemRank, stone->index);
 }
 
 int UpgradeCon::GetUsingmaterialNum(int equipindex) {

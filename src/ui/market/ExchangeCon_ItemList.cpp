@@ -147,7 +147,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
 void ExchangeCon_ItemList::Open(const Trade_Item_New& _Item) {
     ShowFrame();
     ShowList = AllIndexList = {EntryOf(ItemOnMarket(_Item))};
-    BeforeMainTab = Category::Weapon;
+    BeforeMainTab = Category::Weapon; // whatever the item is: only not the favourites
     _bIsEndForServer = true;
     _infinitScroll->ScrollListSet(1);
     ShowPart(_Obj_ListNone, false);
@@ -235,22 +235,27 @@ void ExchangeCon_ItemList::ClickListItemButton(const Ref<ListItem_Exchange_Index
     if (listitem->_uiItemCount != 0) _parent->ClickItemIndexResult(listitem->DataKey);
 }
 
-void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+bool ExchangeCon_ItemList::FillFavorite(ListItem_Exchange_IndexList& row, int place) const {
+    if (place >= MarketRules::MostFavorites || !Lst_IndexExchangeItem.Has(place)) return false;
+    const int index = Lst_IndexExchangeItem[place];
+    const Entry info = FavoriteInfo.Get(index);
+    row.Set(index, info ? info->_iMinPrice : 0, info ? info->_iCount : 0);
+    return true;
+}
+bool ExchangeCon_ItemList::FillKind(ListItem_Exchange_IndexList& row, int place) {
     constexpr int PageStep = Limits::MarketPage - 1; // the last row of a page asks for the next one
+    if (!ShowList.Has(place)) return false;
+    const Entry entry = ShowList[place];
+    row.Set(entry->_iIndex, entry->_iMinPrice, entry->_iCount);
+    if (place != 0 && place % PageStep == 0 && !_bIsEndForServer) _parent->UpPage();
+    return true;
+}
+void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_IndexList>();
     if (!row) return;
     row->ListArr = listArr;
-    if (!ListsFavorites()) {
-        if (!ShowList.Has(listArr)) return row->SetNull();
-        const Entry entry = ShowList[listArr];
-        row->Set(entry->_iIndex, entry->_iMinPrice, entry->_iCount);
-        if (listArr != 0 && listArr % PageStep == 0 && !_bIsEndForServer) _parent->UpPage();
-    } else {
-        if (listArr >= MarketRules::MostFavorites || !Lst_IndexExchangeItem.Has(listArr)) return row->SetNull();
-        const int index = Lst_IndexExchangeItem[listArr];
-        const Entry info = FavoriteInfo.Get(index);
-        row->Set(index, info ? info->_iMinPrice : 0, info ? info->_iCount : 0);
-    }
+    const bool isFilled = ListsFavorites() ? FillFavorite(*row, listArr) : FillKind(*row, listArr);
+    if (!isFilled) return row->SetNull();
     FrameSale(row, row->DataKey == _parent->_exchangeCon_ItemList->SeletedItemIndex);
     if (row->Object().ActiveSelf()) row->CheckFavorite();
 }

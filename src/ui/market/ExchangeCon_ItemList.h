@@ -75,6 +75,9 @@ private:
     using UICon::ClickListItem;
     ZoneTab Zone() const;
     bool ListsFavorites() const; // else a category
+    // A row of either list; false when there is nothing at that place.
+    bool FillFavorite(ListItem_Exchange_IndexList& row, int place) const;
+    bool FillKind(ListItem_Exchange_IndexList& row, int place); // may ask for the next page
     void FoldGroups();
     void ShowFrame();
     void TellNone(const char* key, bool isNone);

@@ -80,10 +80,10 @@ public:
 
     // --- What is said (TutorialEditor_Look.cpp)
     void NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex); // may name that item
-    void NPCTalkClaer();           // forgets what is still to be said
-    void NPCTalkDie();             // closes the bubble that speaks
-    void NPCTalkOff(bool bActive); // the same, unless it is to stay
-    void MiniChat();               // says it
+    void NPCTalkClaer();            // forgets what is still to be said
+    void NPCTalkDie();              // closes the bubble that speaks
+    void NPCTalkOff(bool isToStay); // the same, or nothing
+    void MiniChat();                // says it
 
     // --- While one page of the quick slots is needed, the others are out of sight
     void QuickSlotPosChange(const SceneObject& stays);

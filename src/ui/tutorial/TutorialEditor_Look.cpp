@@ -221,6 +221,8 @@ void TutorialEditor::RemoveEffectDrag() {
     DragHint->SetParent(&Object(), Keep::Local);
 }
 
+// --- A shine on what is to be dragged. It waits until the step shows.
+
 void TutorialEditor::AddDragEffect(const Ref<SceneObject>& sceneObject) {
     SaveDrag = sceneObject;
 }
@@ -322,8 +324,8 @@ void TutorialEditor::MiniChat() {
 void TutorialEditor::NPCTalkDie() {
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat)) bubble->Close();
 }
-void TutorialEditor::NPCTalkOff(bool bActive) {
-    if (!bActive) NPCTalkDie();
+void TutorialEditor::NPCTalkOff(bool isToStay) {
+    if (!isToStay) NPCTalkDie();
 }
 
 // --- Quick slots

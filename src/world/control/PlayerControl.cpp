@@ -30,7 +30,7 @@ constinit Handlers<> PlayerControl::TargetChanged, PlayerControl::ButtonsChanged
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 
-// --- Giving up
+// --- Giving up: the orders and locks (Init), what he is doing (ClearAllAction), or both (AllStateClear)
 
 void PlayerControl::Init() {
     debugLockreal = "unLock from Init";
@@ -124,18 +124,21 @@ void PlayerControl::SetMyPC() {
 
 int PlayerControl::WhyNotAct() {
     Character& own = *Game()._FieldObjectManage->GetMyPC();
-    const bool reasons[] = {false, // of the lowest bit there is none
-                            IsStun(),
-                            controlLock,
-                            networkLock,
-                            !own.IsStandby() && !own.IsStiffen(),
-                            own.deadOrAlive == DeadOrAlive::DEAD,
-                            own.HasDebuff(e_StateModifiers::Sleep),
-                            own.HasDebuff(e_StateModifiers::Stone),
-                            own.HasDebuff(e_StateModifiers::Freeze),
-                            own.HasDebuff(e_StateModifiers::Stun)};
-    int bits = Test_MadValue;
-    for (size_t i = 0; i < std::size(reasons); ++i) bits |= reasons[i] << i;
+    const struct {
+        int Bit;
+        bool Holds;
+    } reasons[] = {{2, IsStun()},
+                   {4, controlLock},
+                   {8, networkLock},
+                   {16, !own.IsStandby() && !own.IsStiffen()},
+                   {32, own.deadOrAlive == DeadOrAlive::DEAD},
+                   {64, own.HasDebuff(e_StateModifiers::Sleep)},
+                   {128, own.HasDebuff(e_StateModifiers::Stone)},
+                   {256, own.HasDebuff(e_StateModifiers::Freeze)},
+                   {512, own.HasDebuff(e_StateModifiers::Stun)}};
+    int bits = Test_MadValue; // the scene can hold him for reasons of its own
+    for (const auto& reason : reasons)
+        if (reason.Holds) bits |= reason.Bit;
     return bits;
 }
 
