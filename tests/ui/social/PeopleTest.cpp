@@ -171,7 +171,7 @@ TEST_F(NeighbourTest, TheButtonsTellWhatIsPossibleByNow) {
     screen->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
     popup->SetButtonText();
     EXPECT_EQ(popup->Text_Friend->GetText(), "요청 취소");
-    EXPECT_EQ(popup->Text_Party->GetText(), "무리장만 가능");
+    EXPECT_EQ(popup->Text_Party->GetText(), "무리장만 초대");
 }
 
 TEST_F(NeighbourTest, WhoIsGoneHasNoPopup) {

@@ -12,7 +12,7 @@ using Stats = List<std::pair<int, int>>; // with their values
 // How many outcomes a part can have.
 int OutcomesOf(const _TextData_RelicPartsInfo& part);
 Stats StatsOf(const _TextData_RelicPartsInfo& part, int outcome); // from 1
-// "낮은 효과 확률 : 60%", from 1; empty for a part with a single one.
+// "낮은 효과가 나올 확률 : 60%", from 1; empty for a part with a single one.
 std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
 // Its relic is one of a feast that is over: nothing of it is restored any more.
 bool HasEnded(const _TextData_RelicPartsInfo& part);

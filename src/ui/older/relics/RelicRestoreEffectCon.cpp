@@ -260,12 +260,13 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
 
 // What is used up: things first, then the energy, then diamonds that were paid for.
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
+    const std::string pieces = Words("SYSTEM.BASE.COUNT_TYPE2");
     std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
     for (const RelicMaterialData& material : part.List_RelicMaterial)
         needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + " " +
-                ToText(material.iMaterialCount) + ", " + needs;
+                ToText(material.iMaterialCount) + pieces + ", " + needs;
     if (const int diamonds = RelicEffects::DiamondsFor(part))
-        needs += ", " + Words("SYSTEM.Money_Gold") + " " + Amount(diamonds);
+        needs += ", " + Words("SYSTEM.Money_Gold") + " " + Amount(diamonds) + pieces;
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {

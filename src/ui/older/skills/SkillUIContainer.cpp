@@ -211,17 +211,16 @@ void SkillDetailUIContainer::CloseClick() {
 }
 void SkillDetailUIContainer::AskToApply(Callback<void()> then) {
     const auto* skill = OlderSkills::Find(SkillIndex);
-    const std::string price = Words("RelicRestoreEffectCon.NeedsOf.1.1") +
-                              ReplaceAll(Words("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(UpgradePoint));
+    const std::string raised = (skill ? skill->Skill_Name + " " : "") + LevelText(SkillLv + UpgradePoint);
+    const std::string price = ReplaceAll(ReplaceAll(Words("SkillDetailUIContainer.Price"), "<SKILL>", raised),
+                                         "<POINT>", Amount(UpgradePoint));
     const auto answer = [this, then = std::move(then)](bool bConfirm) {
         if (bConfirm)
             Apply(then);
         else
             then();
     };
-    OlderQuestion(fmt::format("{} {}\n{}\n\n{}", skill ? skill->Skill_Name : "", LevelText(SkillLv + UpgradePoint),
-                              price, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY")),
-                  {this, answer});
+    OlderQuestion(price + "\n" + GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY"), {this, answer});
 }
 void SkillDetailUIContainer::Close() {
     if (const auto window = Object().GetComponentInParent<SkillUIContainer>()) {
