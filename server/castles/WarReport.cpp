@@ -29,7 +29,7 @@ const char* HeadingFor(int side, WarDecision how, bool hasWon) {
 }
 const char* ReasonOf(WarDecision how) {
     switch (how) {
-    case WarDecision::Board: return "현판을 차지한 문파가 끝까지 지켰습니다.";
+    case WarDecision::Board: return "공격한 문파가 현판을 차지해 끝까지 지켰습니다.";
     case WarDecision::WonBack: return "성의 주인이 현판을 되찾아 지켰습니다.";
     case WarDecision::Soldiers: return "공격 부대가 모두 쓰러졌습니다.";
     case WarDecision::Time: return "시간이 다 될 때까지 내성문이 버텼습니다.";

@@ -192,7 +192,7 @@ TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
     EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[Slash]->iEachSkill_NeedExp[Levels - 1], 3000);
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), "") << "not learned";
     Learn(Slash)->iSkillProficiencyLevel = 3;
-    EXPECT_TRUE(Contains(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), "대미지 증가 1.5%"));
+    EXPECT_TRUE(Contains(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), "피해 증가 1.5%"));
 }
 
 TEST_F(SkillTablesTest, StatesExplainThemselvesWithTheirValues) {

@@ -70,6 +70,7 @@ void UpgradeCon_Repair::SetListItemEquip(List<uint64_t>& uniques) {
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         return row.IsEquipment() && row.iItem_ItemRank != 0 && item->itemLock != ItemLock::Lock && item->bDamage;
     });
+    if (!Target()) _Text_EquipName->SetText(uniques.Empty() ? "" : Words("UI.REPAIR.CHOOSE"));
 }
 void UpgradeCon_Repair::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     row->ActiveCheck(false);

@@ -11,7 +11,6 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -97,8 +96,9 @@ static std::string HowToLearn(int skill) {
     const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before);
     List<std::string> asked;
     if (terms.Before != 0 && before) asked.Add(before->Skill_Name);
-    if (terms.Level > 1) asked.Add(LevelText(terms.Level));
-    asked.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(terms.Coins));
+    if (terms.Level > 1)
+        asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.LEVEL", "<LEVEL>", ToText(terms.Level)));
+    asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", Amount(terms.Coins)));
     std::string all;
     for (const std::string& one : asked) all += (all.empty() ? "" : ", ") + one;
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", all);

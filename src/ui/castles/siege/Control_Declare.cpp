@@ -28,9 +28,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Declare, UICon,
-          FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot,
-                 list_Wars, Text_NoWar, confirm_Declare, confirm_DeclareCancel, confirm_Defence, Btn_Declare, Filter,
-                 LoadStatePanel, infinitScroll),
+          FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_Until, Text_SiegeStart_Time, Text_Declare, Text_LoadState,
+                 Text_WhyNot, list_Wars, Text_NoWar, confirm_Declare, confirm_DeclareCancel, confirm_Defence,
+                 Btn_Declare, Filter, LoadStatePanel, infinitScroll),
           ACTIONS(OnClickDeclaer))
 
 void Control_Declare::Created() {
@@ -93,8 +93,10 @@ void Control_Declare::SiegeStart_Time(uint32_t remain) {
     bCastleTime_Check = remain == 0;
     if (remain == 0) { // others fight now
         SiegeTimeOff();
+        ShowPart(Text_Until, false);
         return Text_SiegeStart_Time->SetText(Words("UI.SIEGE.DECLARE.STATE.EVE"));
     }
+    ShowPart(Text_Until, true);
     untilSiege.Start(*this, remain + Game().GetTImestampNowRealTime(), [this](int64_t left) {
         if (left == 0) return SiegeTimeOff();
         Text_SiegeStart_Time->SetText(TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), true));
@@ -102,8 +104,9 @@ void Control_Declare::SiegeStart_Time(uint32_t remain) {
 }
 void Control_Declare::SiegeTimeOff() {
     untilSiege.Stop();
-    Text_SiegeStart_Time->SetText(Game().Base_SiegeState == Siege_State::Ing ? Words("UI.SIEGE.DECLARE.STATE.EVE")
-                                                                             : "-");
+    const bool isOn = Game().Base_SiegeState == Siege_State::Ing;
+    ShowPart(Text_Until, !isOn);
+    Text_SiegeStart_Time->SetText(isOn ? Words("UI.SIEGE.DECLARE.STATE.EVE") : "-");
 }
 
 // --- What the own clan can do

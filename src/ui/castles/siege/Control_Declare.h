@@ -27,7 +27,7 @@ public:
     void Clear();
 
     List<Ref<ListItem_Declare_Siege>> list_Daclare_Siege; // only the first is used
-    Ref<Text> Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot;
+    Ref<Text> Text_DeclareCnt, Text_Until, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot;
     List<Ref<ListItem_War>> list_Wars; // the next ones in which the player can take part
     Ref<Text> Text_NoWar;
     Ref<::Confirm_Declare> confirm_Declare;
