@@ -89,7 +89,7 @@ TEST_F(FightsTest, AreListedPageByPage) {
 TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
     Game().freeDia = 0;
     Game().rubies = 100; // any diamonds will do
-    constexpr const char* Where = "임꺽정님은 혈객록의 살수 추적에서";
+    constexpr const char* Where = "혈객록의 '살수 추적'에서는 임꺽정님을";
     for (const bool isHunted : {true, false}) {
         ASSERT_TRUE(Tap(&panel->_TargetInfoCon->_Btn_Revenge->Object()));
         App::RunFrames(5);

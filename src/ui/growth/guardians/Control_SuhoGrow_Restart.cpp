@@ -138,7 +138,7 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
         GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n" +
-            Join(grades, ", ") + "\n" +
+            "(" + Join(grades, ", ") + ")\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)));
 }
 
