@@ -277,11 +277,11 @@ void AddTile(const Frame& frame, int x, int y) {
     const bool isMoved = isFinest && frame.camera.ShowsSubject; // a flight sees too much to move it
     const uint8_t sway = isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
     const int variant = x * 31 + y; // another one beside it
-    const Vector3 middle = ground.CellCenter(x, y);
     if (!look.HasThing()) {
-        if (sway != 0) DrawStir(frame, look, middle, variant, sway);
+        if (sway != 0) DrawStir(frame, look, ground.CellCenter(x, y), variant, sway);
         return;
     }
+    const Vector3 middle = ground.CellCenter(x, y);
     Thing* piece = frame.Add(&look, middle, frame.HeightOfPerson() * 4, variant);
     if (!piece) return;
     piece->Beside.Sway = sway;
