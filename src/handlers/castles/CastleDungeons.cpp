@@ -1,7 +1,6 @@
 // The dungeons under castles, which their owners open for the members of their clan.
 #include "handlers/castles/CastlePackets.h"
 
-#include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -11,6 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
+#include "ui/clans/MunpaDungeonCon.h"
 
 namespace {
 const auto& Dungeons() {
@@ -28,7 +28,7 @@ void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON
     if (floors && !floors->Empty())
         if (const auto* first = floors->Values()[0])
             dungeon->uDungeonTime = Now() + static_cast<uint32_t>(first->iCastleDungeon_Time);
-    News::Tell(Refresh::DungeonTimes);
+    MunpaDungeonCon::ShowNews();
 }
 
 void CastlePackets::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& packet) {
@@ -46,7 +46,7 @@ void CastlePackets::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_
     dungeon = {packet._ui32DungeonTimeSec + Now(), packet._i32ButtonType, packet._i32OpenCount, packet._i32OpenType};
     for (const auto& [next, floors] : Dungeons())
         if (next > index) return Game().networkMain->SendCastleDungeonInfo(next);
-    News::Tell(Refresh::DungeonTimes);
+    MunpaDungeonCon::ShowNews();
 }
 
 void CastlePackets::ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME& packet) {

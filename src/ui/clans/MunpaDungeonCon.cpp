@@ -11,6 +11,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/clans/ClanRaids.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_MunpaDungeon, DungeonCard, FIELDS(), ACTIONS())
@@ -20,6 +22,12 @@ void MunpaDungeonCon::GetDataResult(int iCastleIndex) {
     _iCastleIndex = iCastleIndex;
     kind = iCastleIndex == ServerCastle ? DungeonUITab::Castle : DungeonUITab::WorldCastle;
     DungeonPanel::GetDataResult();
+}
+void MunpaDungeonCon::ShowNews() {
+    const auto window = Visible<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
+    if (!window) return;
+    for (const auto& panel : {window->MunpaDungeonCon, window->WorldMunpaDungeonCon})
+        if (IsShown(panel)) panel->GetDataResult(panel->_iCastleIndex);
 }
 void MunpaDungeonCon::DungeonInfoOpen(int id, int iDifficulty) {
     UIManager::instance->Confirm_DungeonInfo(id, iDifficulty, _iCastleIndex);

@@ -13,6 +13,7 @@ public:
     MunpaDungeonCon() : DungeonPanel(DungeonUITab::Castle) {}
     using DungeonPanel::GetDataResult;
     void GetDataResult(int iCastleIndex); // the server has told what is left today
+    static void ShowNews();               // the same, on whichever of its pages can be seen
     using DungeonPanel::SetListItem;
     void SetListItem(DungeonCard& card, int dungeon) override;
     void DungeonInfoOpen(int id, int iDifficulty) override;
