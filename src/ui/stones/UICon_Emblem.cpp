@@ -3,9 +3,10 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/WindowKinds.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 
@@ -13,8 +14,9 @@ COMPONENT(UICon_Emblem, UIConBase_Tab,
           FIELDS(infinitScroll, Eff_ListItemSelect, Eff_ListItemSelect_Second, Eff_CenterSelect, Eff_RightSelect),
           ACTIONS())
 
-static const bool emblemsHaveCome = WindowKinds::RefreshesWith<UICon_Emblem>(
-    Refresh::Emblems, enum_UICon::UICon_Emblem, [](UICon_Emblem& window) { window.RefreshUI(); });
+static const bool emblemsHaveCome = News::Hears(Refresh::Emblems, [] { // also while save mode hides the window
+    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
+});
 
 void UICon_Emblem::Created() {
     UIConBase_Tab::Created();
