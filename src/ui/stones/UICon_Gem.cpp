@@ -32,7 +32,7 @@ static const bool gemsHaveCome = News::Hears(Refresh::Gems, [] {
     const auto window = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem);
     if (!window) return;
     window->SetMaintabBadge(UICon_Gem::Mounting, !Game().GemBadgeSet.empty());
-    if (window->Object().ActiveInHierarchy()) window->RefreshUI(); // its opening does it anyway
+    if (window->Object().ActiveSelf()) window->RefreshUI(); // also while save mode hides it
 });
 
 void UICon_Gem::Created() {
