@@ -22,19 +22,30 @@ int RowOf(uint64_t key) {
 }
 
 // Who enters a field needs a hundred new pieces at once, and the system takes longer to give memory for them than they
-// take to be looked up. So that of the last ones serves again.
+// take to be looked up. So that of the last ones serves again, and some is always there that was touched before: a frame
+// that fills a piece itself would else wait for the system.
 class PieceMemory {
 public:
-    static std::shared_ptr<uint32_t[]> Take() {
-        static PieceMemory* const all = new PieceMemory; // painters may outlive any order of ends
-        return {all->Next(), [](uint32_t* pixels) { all->TakeBack(pixels); }};
+    static std::shared_ptr<uint32_t[]> TakeForOtherCore() { return Shared(Get().Next(ForFrames)); }
+    static std::shared_ptr<uint32_t[]> TakeForFrame() { return Shared(Get().Next(0)); }
+    // Called where no frame waits.
+    static void KeepSomeForFrames() {
+        if (Get().HasForFrames()) return;
+        Get().TakeBack(new uint32_t[GroundPieces::PixelsOfPiece]()); // filling it touches it
     }
 
 private:
-    static constexpr size_t MostSpare = 64;
-    uint32_t* Next() {
+    static constexpr size_t MostSpare = 64, ForFrames = 12;
+    static PieceMemory& Get() {
+        static PieceMemory* const all = new PieceMemory; // painters may outlive any order of ends
+        return *all;
+    }
+    static std::shared_ptr<uint32_t[]> Shared(uint32_t* pixels) {
+        return {pixels, [](uint32_t* unused) { Get().TakeBack(unused); }};
+    }
+    uint32_t* Next(size_t atLeastLeft) {
         std::lock_guard guard(lock);
-        if (spare.empty()) return new uint32_t[GroundPieces::PixelsOfPiece]; // who paints it touches it first
+        if (spare.size() <= atLeastLeft) return new uint32_t[GroundPieces::PixelsOfPiece];
         uint32_t* const last = spare.back().release();
         spare.pop_back();
         return last;
@@ -43,6 +54,10 @@ private:
         std::unique_ptr<uint32_t[]> back(pixels);
         std::lock_guard guard(lock);
         if (spare.size() < MostSpare) spare.push_back(std::move(back));
+    }
+    bool HasForFrames() {
+        std::lock_guard guard(lock);
+        return spare.size() >= ForFrames;
     }
     std::mutex lock;
     std::vector<std::unique_ptr<uint32_t[]>> spare;
@@ -81,11 +96,12 @@ const uint32_t* GroundPieces::Find(int column, int row) {
 
 // Painted by the other cores. What isn't in sight yet is awaited by nobody.
 void GroundPieces::Order(Piece& piece, int column, int row, const TileSize& ofTiles) {
-    piece.Next = PieceMemory::Take();
+    piece.Next = PieceMemory::TakeForOtherCore();
     Unpainted unpainted = LookUp(column, row, ofTiles);
     unpainted.To = piece.Next;
     piece.Painting = std::make_shared<PixelOrder>(PieceSize * PieceSize, [unpainted = std::move(unpainted)] {
         Paint(unpainted);
+        PieceMemory::KeepSomeForFrames();
         return PixelsRef();
     });
     piece.IsOutdated = false;
@@ -140,8 +156,7 @@ FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, 
 void GroundPieces::MixIn(const std::vector<Piece*>& coming) {
     Cores::EachAtOnce(static_cast<int>(coming.size()), [&](int i) {
         Piece& piece = *coming[static_cast<size_t>(i)];
-        // New memory takes longer than to fill it.
-        if (piece.Shown.use_count() > 1) piece.Shown = PieceMemory::Take();
+        if (piece.Shown.use_count() > 1) piece.Shown = PieceMemory::TakeForFrame();
         MixWithColor(piece.Shown.get(), piece.Next.get(), piece.StandsIn,
                      static_cast<uint32_t>(piece.Softly.Strength() * 256));
     });
@@ -203,7 +218,7 @@ bool GroundPieces::StandIn() {
     for (auto& [key, piece] : pieces) {
         if (piece.SeenIn != frame || !piece.IsBlank() || !piece.Painting || piece.Painting->IsDone()) continue;
         // Frame by frame more of them come, so it stays as it is while it is seen.
-        if (!standIn.All) standIn.All = PieceMemory::Take();
+        if (!standIn.All) standIn.All = PieceMemory::TakeForFrame();
         if (standIn.All.use_count() == 1) {
             standIn.Color = ColorBeside(ColumnOf(key), RowOf(key));
             std::fill_n(standIn.All.get(), PixelsOfPiece, standIn.Color);
