@@ -31,7 +31,7 @@ COMPONENT(UICon_EquipMent, UICon,
 using Kind = enum_UICon;
 
 static const bool hearsOfWornItems = WindowKinds::RefreshesWith<UICon_EquipMent>(
-    Refresh::Items, Kind::UICon_EquipMent, [](UICon_EquipMent& window) { window.UpdateInfo(false); });
+    Refresh::Items, Kind::UICon_EquipMent, [](UICon_EquipMent& window) { window.UpdateInfo(true); });
 static const bool hearsOfLook = WindowKinds::RefreshesWith<UICon_EquipMent>(
     Refresh::Look, Kind::UICon_EquipMent, [](UICon_EquipMent& window) { window.SetSipne(); });
 static const bool hearsOfPresets =
@@ -59,8 +59,8 @@ void UICon_EquipMent::Open() {
     ShowPart(_Obj_CloseBtn, !manager.CheckUIActive(Kind::UICon_Charinfo)); // which has a cross of its own
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
         if (manager.CheckUIActive(other)) manager.Find<UICon>(other)->Close();
-    UpdateInfo(true);
-    Click_InfoType(Equipped, true);
+    ShowTab(Equipped);
+    UpdateInfo(false);
     ShowPart(Select_Image_Eff, false);
     if (_PresetUI) _PresetUI->UpdatePreset();
 }
@@ -90,8 +90,8 @@ void UICon_EquipMent::SetRect(const Ref<RectTransform>& CopyTarget) {
 
 // --- What is worn
 
-void UICon_EquipMent::UpdateInfo(bool FromOpen) {
-    Set_EquipItem(FromOpen);
+void UICon_EquipMent::UpdateInfo(bool marksNew) {
+    Set_EquipItem(marksNew);
     ShowFigure(Dic_CharSpine, OwnFigureName());
     ShowPart(Text_ExConvictCnt, !UIManager::instance->CheckUIActive(Kind::UICon_Charinfo)); // which tells it, too
     if (Text_ExConvictCnt)
@@ -99,7 +99,7 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
                                    Amount(Game()._PlayData->exConvictCnt));
 }
 
-void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
+void UICon_EquipMent::Set_EquipItem(bool marksNew) {
     for (const Ref<Image>& image : Base_EquipPosImage) ShowPart(image, true);
     const int weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
     if (const Ref<PC> own = OwnCharacter(); own && Base_EquipPosImage.Has(weapon))
@@ -118,7 +118,7 @@ void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
         ShowPart(cell._CashItemEquipOutline, item != nullptr);
         if (!item) continue;
         if (Base_EquipPosImage.Has(i)) ShowPart(Base_EquipPosImage[i], false);
-        if (!FromOpen && item->unique != before) MarkNew(cell);
+        if (marksNew && item->unique != before) MarkNew(cell);
     }
 }
 
@@ -134,8 +134,12 @@ static void ShowPlacesPage(const Ref<SceneObject>& page, const Ref<SceneObject>&
     ShowPart(other, false);
 }
 
-void UICon_EquipMent::Click_InfoType(InfoType type, bool IsFromOpen) {
+void UICon_EquipMent::Click_InfoType(InfoType type) {
     if (type > TextMainTab.Count()) return;
+    ShowTab(type);
+    UpdateInfo(true);
+}
+void UICon_EquipMent::ShowTab(InfoType type) {
     if (_EquipEffect && _EquipEffect->Object().GetComponentInParent<UICon_EquipMent>()) // else it has ended by itself
         _EquipEffect->PoolMe();
     _EquipEffect = nullptr;
@@ -143,7 +147,6 @@ void UICon_EquipMent::Click_InfoType(InfoType type, bool IsFromOpen) {
     currentMainTabIdx = type;
     if (type == Equipped) ShowPlacesPage(Equipment, Accessories);
     if (type == Jewellery) ShowPlacesPage(Accessories, Equipment);
-    UpdateInfo(IsFromOpen);
 }
 
 // --- Presses

@@ -19,11 +19,10 @@ public:
     void Close() override;
     void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell
     void ClickListItem_Equip(const Ref<ListItem_Item_S>& cell);    // none chooses nothing
-    void UpdateInfo(bool FromOpen);                                // else what is new is marked
+    void UpdateInfo(bool marksNew);                                // shines on what was put on since the last time
     // Its tabs, as the layout counts them. One that the layout leaves out, as it may that of tools, changes nothing.
     enum InfoType { Equipped = 1, Jewellery, Tools };
-    void Click_InfoType(InfoType type, bool IsFromOpen);
-    void Click_InfoType(InfoType type) { Click_InfoType(type, false); }
+    void Click_InfoType(InfoType type);
     void SetRect(const Ref<RectTransform>& CopyTarget); // into the place that another window keeps for it
     void SetSelectIcon(ItemEquipPos_New equipPos);      // marks a place
 
@@ -54,7 +53,8 @@ public:
     bool _bisInit = false;
 
 private:
-    void Set_EquipItem(bool FromOpen);
+    void ShowTab(InfoType type);
+    void Set_EquipItem(bool marksNew);
     void MarkNew(ListItem_Item_S& cell);
     void FadeIn();
     Routine OnAlphaProcessCor();

@@ -8,6 +8,7 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animator.h"
 #include "game/StartMusic.h"
@@ -85,20 +86,24 @@ void LoginBgEffects::VolumeUpdate() {
 }
 
 float LoginBgEffects::GameStart(bool IsFirst) {
-    constexpr int Seen = 2;
-    const bool playsIntro = IsFirst && _Animator;
     SetFireVolumes();
-    if (playsIntro) {
-        Stop(_DelayLoopCo);
-        Start(_DelayLoopCo, ChangeToLoop());
-    }
-    // Who has seen the intro once may skip it.
-    if (_SkipCanvas) _SkipCanvas->SetActive(IsFirst && Preferences().GetInt("FirstTake") == Seen);
-    if (IsFirst) Preferences().SetInt("FirstTake", Seen);
-    if (_Animator) _Animator->Play(playsIntro ? _IntroAniName : _LoopAniName);
-    if (playsIntro) return _StartAniTime;
+    ShowPart(_SkipCanvas, false);
+    if (IsFirst) OfferSkip(); // of a map, too, whose intro is a flight of the camera
+    if (IsFirst && _Animator) return PlayIntro();
+    if (_Animator) _Animator->Play(_LoopAniName);
     StartMusic::UpdateAndLogin_AudioPlay(false);
     return 0;
+}
+void LoginBgEffects::OfferSkip() {
+    constexpr int Seen = 2;
+    ShowPart(_SkipCanvas, Preferences().GetInt("FirstTake") == Seen);
+    Preferences().SetInt("FirstTake", Seen);
+}
+float LoginBgEffects::PlayIntro() {
+    Stop(_DelayLoopCo);
+    Start(_DelayLoopCo, ChangeToLoop());
+    _Animator->Play(_IntroAniName);
+    return _StartAniTime;
 }
 
 Routine LoginBgEffects::ChangeToLoop() {

@@ -47,6 +47,8 @@ private:
     List<Ref<AudioSource>> Sounds() const; // all that are heard by themselves
     void SetFireVolumes();
     void CoverScreen();
+    void OfferSkip();  // to who has seen the intro once
+    float PlayIntro(); // its length
     Routine ChangeToLoop();
     Routine CallBack(Dele_CharSelectInfo dele);
     RunningRoutine _DelayLoopCo;

@@ -74,10 +74,10 @@ public:
     // --- Between servers, characters and the creation of one (LoginUIMnanger_Characters.cpp)
     void SelectServer(); // asks for the characters on the chosen one
     void ShowCharactersAfterServers();
-    void OpeningEnd(bool bDelay); // the scenery has made room for the characters
+    void OpeningEnd(bool bDelay); // room was made for the characters: they come in a moment, or now
     void BackServerSelect_ConfirmRecive();
     void MoveCharacterCreate();
-    void OpeningEnd_Create(); // or for a new one
+    void OpeningEnd_Create(); // the scenery has made room for a new one
     int slotCnt = 0;          // places for characters on the chosen server
 
     // --- The connection
@@ -169,6 +169,7 @@ private:
     Routine TakeServers();
     void TakeServer(const SP_ChannelInfo& receive);
     Routine ShowCharacters(int slots);
+    void ShowCreation();
     Routine FillRedundantBars(float seconds);
     List<std::shared_ptr<const SP_ChannelInfo>> newServers; // not in the list yet
 };

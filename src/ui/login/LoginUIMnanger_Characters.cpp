@@ -28,7 +28,7 @@ void LoginUIMnanger::SelectServer() {
 void LoginUIMnanger::ShowCharactersAfterServers() {
     LoginUI_SelectServer->SetActive(false);
     if (LoginBgEffects* scenery = ShownScenery(*this))
-        scenery->ServerSelect([this](bool late) { OpeningEnd(late); });
+        scenery->ServerSelect([this](bool) { OpeningEnd(true); });
     else
         Cover(0, 1, 0.5f, [this] {
             LoginPanel_->Object().SetActive(false);
@@ -62,16 +62,17 @@ void LoginUIMnanger::MoveCharacterCreate() {
         scenery->ServerSelect([this](bool) { OpeningEnd_Create(); });
         return;
     }
-    LoginUI_SelectChar->SetActive(false);
-    LoginUI_CreateChar->SetActive(true);
-    CreateCharManager_->Open();
+    ShowCreation();
 }
 
 void LoginUIMnanger::OpeningEnd_Create() {
     SetLoginBGEffects(Scenery::Hidden);
     CoverOff();
+    ShowCreation();
+    Game().BGMProcess("BundleDown_BGM", false);
+}
+void LoginUIMnanger::ShowCreation() {
     LoginUI_SelectChar->SetActive(false);
     LoginUI_CreateChar->SetActive(true);
     CreateCharManager_->Open();
-    Game().BGMProcess("BundleDown_BGM", false);
 }

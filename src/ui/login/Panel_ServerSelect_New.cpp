@@ -212,19 +212,14 @@ void Panel_ServerSelect_New::WarnOffline(const ::ListItem_ServerSelect& other, s
         GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", other.Text_ServerName->GetText()),
         {this, std::move(answer)});
 }
-void Panel_ServerSelect_New::OfflineCheck(bool bChange) {
+void Panel_ServerSelect_New::OfflineCheck(bool connects) {
     if (const auto other = OfflineElsewhere())
-        WarnOffline(*other, [this](bool yes) { ReceiveClickConnect(yes); });
-    else if (SelectedSever_ListItem && bChange)
-        ClickConnect();
-}
-void Panel_ServerSelect_New::OfflineCheck() {
-    const auto other = OfflineElsewhere();
-    if (!other) return SeverReset();
-    WarnOffline(*other, [this](bool yes) {
-        if (!yes) SeverReset(); // else the list would ask for ever
-        ReceiveClickConnect(yes);
-    });
+        return WarnOffline(*other, [this, connects](bool yes) {
+            if (!yes && !connects) SeverReset(); // or the list would ask for ever
+            ReceiveClickConnect(yes);
+        });
+    if (!connects) return SeverReset();
+    if (SelectedSever_ListItem) ClickConnect();
 }
 void Panel_ServerSelect_New::ClickByWorld() {
     Object().SetActive(false);

@@ -39,13 +39,14 @@ public:
     void SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem); // none: nothing is picked
     void ChangeButton(bool bOnOff);
     void ClickConnect();
-    // Warns of another server on which a character plays offline. The first form then connects, the other closes.
-    void OfflineCheck(bool bChange);
-    void OfflineCheck();
+    // Connects to the picked server, or only closes the list. Warns before that when a character plays offline on
+    // another server.
+    void OfflineCheck(bool connects);
+    void OfflineCheck() { OfflineCheck(false); }
     void Close() { OfflineCheck(); }
     void SeverReset();
-    void ClickByWorld(); // on to the list by worlds
-    void ReceiveClickConnect(bool bConfirm);
+    void ClickByWorld();                     // on to the list by worlds
+    void ReceiveClickConnect(bool bConfirm); // the answer to that warning; yes connects in either case
     void ConfirmRecive(bool bConfirm);
 
     List<Ref<Text>> Text_ServerType;

@@ -100,16 +100,16 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     ShowState(SInfo->byState);
     client.SetCurServer(strSelectedServer);
     client.SetCurWorld(strSelectedWorld);
-    const bool isFirst = !bOneTime;
-    bOneTime = true;
-    if (isFirst) {
-        if (!HasAnyCharacter()) Panel_ServerSelect_Open(); // who is new chooses first
-    } else if (bUpdate && Panel_ServerSelect->Object().ActiveSelf()) {
-        Panel_ServerSelect_Open();
-    } else if (bUpdate && ServersByWorld->Object().ActiveSelf()) {
-        OpenByWorld();
-    }
+    const bool isFirst = !std::exchange(bOneTime, true);
+    if (isFirst && !HasAnyCharacter()) Panel_ServerSelect_Open(); // who is new chooses first
+    if (!isFirst && bUpdate) FollowInOpenList();
     UpdateLater();
+}
+void SelectServerManager::FollowInOpenList() {
+    if (Panel_ServerSelect->Object().ActiveSelf())
+        Panel_ServerSelect_Open();
+    else if (ServersByWorld->Object().ActiveSelf())
+        OpenByWorld();
 }
 
 void SelectServerManager::UpdateLater() {

@@ -34,7 +34,7 @@ public:
     static constexpr uint8_t Crowded = 2, Closed = 3; // of ServerInfo::byState
 
     void Choose(int server);               // the player has picked it in a list
-    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: an open list of them anew, too
+    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: and an open list anew
     void ScreenTouch();
     void ServerSelectFail(int result);
     void Panel_ServerSelect_Open();
@@ -79,6 +79,7 @@ protected:
 private:
     void ShowState(uint8_t state); // of the chosen server
     bool HasAnyCharacter() const;
+    void FollowInOpenList();
     void UpdateLater();
     Routine AskAgain();
     void SetDeleteButton(bool on);

@@ -23,32 +23,29 @@ void SocialLoginControler::On() {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     ButtonContainer->SetActive(false);
     if (login.LoginCharView_->Object().ActiveSelf()) return;
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (DEFINE_URL::select_server == DEFINE_URL::ForTesters) {
-        const std::string& special = define.Value("SpecialLogin");
-        if (special == "1" || special == "2") {
-            login._ConfirmManager_Special->Object().SetActive(true);
-            login._ConfirmManager_Special->Open(special == "2" ? ConfirmManager_Special::SecondFifteen
-                                                               : ConfirmManager_Special::FirstFifteen);
-            return;
-        }
-    }
-    const auto askTestId = [this] {
-        AskTestId(GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
-                  GameMain::GetAutoTranslate("SocialLoginControler.On.114.93"));
-    };
-    if (DEFINE_URL::select_server != DEFINE_URL::ForPlayers)
-        askTestId();
-    else
-        Login();
-    if (define.Value("CastleTest") == "1") askTestId();
+    if (OffersTestAccounts()) return;
+    const bool isForPlayers = DEFINE_URL::select_server == DEFINE_URL::ForPlayers;
+    const bool isCastleTest = TextDataHolder::GetTextData_Define().Value("CastleTest") == "1";
+    if (isForPlayers) Login();
+    if (!isForPlayers || isCastleTest) AskTestId();
 }
-
-void SocialLoginControler::AskTestId(const std::string& title, const std::string& hint) {
+bool SocialLoginControler::OffersTestAccounts() {
+    if (DEFINE_URL::select_server != DEFINE_URL::ForTesters) return false;
+    using List = ConfirmManager_Special;
+    const std::string& offered = TextDataHolder::GetTextData_Define().Value("SpecialLogin");
+    if (offered != "1" && offered != "2") return false;
+    const Ref<List> list = LoginUIMnanger::instance->_ConfirmManager_Special;
+    list->Object().SetActive(true);
+    list->Open(offered == "1" ? List::FirstFifteen : List::SecondFifteen);
+    return true;
+}
+void SocialLoginControler::AskTestId() {
     Ref<ConfirmManager_Request> request = LoginUIMnanger::instance->ConfirmManager_Request;
     request->Object().SetActive(true);
-    request->SetConfirm(ConfirmManager_Request::OnlyConfirm, title, hint, {this, &SocialLoginControler::ConfirmRecive},
-                        Preferences().GetText("tempLoginID"));
+    request->SetConfirm(ConfirmManager_Request::OnlyConfirm,
+                        GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
+                        GameMain::GetAutoTranslate("SocialLoginControler.On.114.93"),
+                        {this, &SocialLoginControler::ConfirmRecive}, Preferences().GetText("tempLoginID"));
 }
 
 void SocialLoginControler::Login() {

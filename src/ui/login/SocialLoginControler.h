@@ -38,5 +38,6 @@ protected:
     void Disabled() override;
 
 private:
-    void AskTestId(const std::string& title, const std::string& hint);
+    void AskTestId();
+    static bool OffersTestAccounts(); // some servers for testers have them in a list
 };

@@ -222,52 +222,62 @@ static const char* WhyNotCertified(int result) {
                                                                      : nullptr;
 }
 
+Routine SecurityPanel::AskForCode() {
+    const auto request = Http::Post(Service().AsksForCode, CodeFields(Token()));
+    co_await Done(request);
+    const std::optional<int> result = ResultOf(*request);
+    if (!result) co_return;
+    const std::span<const Refusal> refusals = Service().Refusals;
+    if (*result == 0) {
+        CodeSent();
+    } else if (*result >= 1 && *result <= static_cast<int>(refusals.size())) {
+        const Refusal& refusal = refusals[static_cast<size_t>(*result - 1)];
+        Tell(refusal.Key);
+        Log::Info("{}", refusal.Note);
+    } else {
+        Log::Info("알 수 없는 오류입니다.{}", *result);
+    }
+}
+
+Routine SecurityPanel::Certify() {
+    const auto request = Http::Post(Service().Certifies, CertifyFields(Token()));
+    co_await Done(request);
+    const std::optional<int> result = ResultOf(*request);
+    if (!result) co_return;
+    if (*result == 0)
+        Certified();
+    else if (const char* reason = *result != Service().NotTold ? WhyNotCertified(*result) : nullptr)
+        Tell(reason);
+    else
+        Log::Info("인증에 실패하였습니다.");
+}
+
 // --- Signing in on a new device
 
 void Securitys::Tell(const std::string& key) {
     GameScreen::Toast(GameMain::GetTranslationFile(key));
 }
 // Before the connection there is no character token yet, only the one that this proof is to confirm.
-static std::string TokenOf(const SecurityWindow& window) {
-    return window.SecurityType == SecurityType::LoginBefore ? SecureStore().GetText("Token_JWT") : Game().CharJWT;
+std::string Securitys::Token() const {
+    return _UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore ? SecureStore().GetText("Token_JWT")
+                                                                              : Game().CharJWT;
+}
+SecurityPanel::WebService Securitys::Service() const {
+    static constexpr Refusal refusals[]{{"UI.SECURITYS.ERROR.MSG.3", "Firebase 인증 오류 입니다."},
+                                        {"UI.SECURITYS.ERROR.MSG.4", "문자 전송 오류입니다."}};
+    return {DEFINE_URL::device_security_url, DEFINE_URL::device_security_message_url, refusals};
 }
 
-Routine Securitys::AskForCode() {
-    auto request = Http::Post(DEFINE_URL::device_security_url, CodeFields(TokenOf(*_UICon_Confirm_Security)));
-    co_await Done(request);
-    enum { Sent, TokenRefused, NotSent };
-    std::optional<int> result = ResultOf(*request);
-    if (result == Sent)
-        CodeSent();
-    else if (result == TokenRefused) {
-        Tell("UI.SECURITYS.ERROR.MSG.3");
-        Log::Info("Firebase 인증 오류 입니다.");
-    } else if (result == NotSent) {
-        Tell("UI.SECURITYS.ERROR.MSG.4");
-        Log::Info("문자 전송 오류입니다.");
-    } else if (result)
-        Log::Info("알 수 없는 오류입니다.{}", *result);
-}
-
-Routine Securitys::Certify() {
-    auto request =
-        Http::Post(DEFINE_URL::device_security_message_url, CertifyFields(TokenOf(*_UICon_Confirm_Security)));
-    co_await Done(request);
-    std::optional<int> result = ResultOf(*request);
-    if (result == 0) {
-        const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
-        if (_UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore) {
-            _UICon_Confirm_Security->Close();
-            LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, done,
-                                             [](bool) { LoginUIMnanger::instance->LoginOKGameStart(); });
-        } else {
-            GameScreen::Toast(done, true);
-            Game().networkMain->SendRequestAccountSMS();
-        }
-    } else if (const char* reason = result ? WhyNotCertified(*result) : nullptr)
-        Tell(reason);
-    else if (result)
-        Log::Info("인증에 실패하였습니다.");
+void Securitys::Certified() {
+    const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
+    if (_UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore) {
+        _UICon_Confirm_Security->Close();
+        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, done,
+                                         [](bool) { LoginUIMnanger::instance->LoginOKGameStart(); });
+    } else {
+        GameScreen::Toast(done, true);
+        Game().networkMain->SendRequestAccountSMS();
+    }
 }
 
 // --- The first character
@@ -276,50 +286,27 @@ void Securitys_CharacterCreate::Tell(const std::string& key) {
     LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(key),
                                      LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
-
-Routine Securitys_CharacterCreate::AskForCode() {
-    auto request =
-        Http::Post(DEFINE_URL::device_character_create_security_url, CodeFields(SecureStore().GetText("Token_JWT")));
-    co_await Done(request);
-    std::optional<int> result = ResultOf(*request);
-    struct Refusal {
-        const char *Key, *Note; // what the player reads, and what the log keeps
-    };
-    static constexpr std::array refusals{
-        // by the number in the answer, from 1
-        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.1", "전화번호 형식 오류"},
-        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.2", "블럭된 전화번호"},
-        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.3", "계정 갯수 제한"},
-        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.4", "1분 후 재요청"},
-        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.5", "캐릭 생성 제한 갯수 초과"},
-        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.6", "문자 전송 오류입니다."},
-    };
-    if (result == 0)
-        CodeSent();
-    else if (result && *result >= 1 && *result <= static_cast<int>(refusals.size())) {
-        const Refusal& refusal = refusals[static_cast<size_t>(*result - 1)];
-        Tell(refusal.Key);
-        Log::Info("{}", refusal.Note);
-    } else if (result)
-        Log::Info("알 수 없는 오류입니다.{}", *result);
+std::string Securitys_CharacterCreate::Token() const {
+    return SecureStore().GetText("Token_JWT");
+}
+SecurityPanel::WebService Securitys_CharacterCreate::Service() const {
+    static constexpr Refusal refusals[]{{"UI.CHARACTERSECURITYS.ERROR.MSG.1", "전화번호 형식 오류"},
+                                        {"UI.CHARACTERSECURITYS.ERROR.MSG.2", "블럭된 전화번호"},
+                                        {"UI.CHARACTERSECURITYS.ERROR.MSG.3", "계정 갯수 제한"},
+                                        {"UI.CHARACTERSECURITYS.ERROR.MSG.4", "1분 후 재요청"},
+                                        {"UI.CHARACTERSECURITYS.ERROR.MSG.5", "캐릭 생성 제한 갯수 초과"},
+                                        {"UI.CHARACTERSECURITYS.ERROR.MSG.6", "문자 전송 오류입니다."}};
+    constexpr int TokenRefused = 3;
+    return {DEFINE_URL::device_character_create_security_url, DEFINE_URL::device_character_create_security_message_url,
+            refusals, TokenRefused};
 }
 
-Routine Securitys_CharacterCreate::Certify() {
-    auto request = Http::Post(DEFINE_URL::device_character_create_security_message_url,
-                              CertifyFields(SecureStore().GetText("Token_JWT")));
-    co_await Done(request);
-    constexpr int TokenRefused = 3; // isn't told here
-    std::optional<int> result = ResultOf(*request);
-    if (result == 0) {
-        Tell("UI.SECURITYS.Device.Complete");
-        LoginUIMnanger& login = *LoginUIMnanger::instance;
-        if (login.LoginUI_SelectChar->ActiveInHierarchy())
-            login.SelectCharManager_->MoveCharacterCreate();
-        else
-            login.MoveCharacterCreate();
-        _UICon_Confirm_Security->Close();
-    } else if (const char* reason = result && *result != TokenRefused ? WhyNotCertified(*result) : nullptr)
-        Tell(reason);
-    else if (result)
-        Log::Info("인증에 실패하였습니다.");
+void Securitys_CharacterCreate::Certified() {
+    Tell("UI.SECURITYS.Device.Complete");
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
+    if (login.LoginUI_SelectChar->ActiveInHierarchy())
+        login.SelectCharManager_->MoveCharacterCreate();
+    else
+        login.MoveCharacterCreate();
+    _UICon_Confirm_Security->Close();
 }

@@ -5,6 +5,8 @@
 #include "engine/Math.h"
 #include "ui/framework/UICon.h"
 
+#include <span>
+
 class Image;
 class InputField;
 class SecurityWindow;
@@ -44,14 +46,26 @@ protected:
     SecurityPanel() : Component(Steps::None) {}
     void Enabled() override;
 
-    virtual Routine AskForCode() = 0;
-    virtual Routine Certify() = 0;
+    // --- What the two forms have of their own
+    struct Refusal {
+        const char *Key, *Note; // what the player reads, and what the log keeps
+    };
+    struct WebService {
+        std::string AsksForCode, Certifies; // addresses
+        std::span<const Refusal> Refusals;  // of a code, by the number in the answer, from 1
+        int NotTold = 0;                    // the number of a refused proof of which the player hears nothing
+    };
+    virtual WebService Service() const = 0;
+    virtual std::string Token() const = 0;
+    virtual void Tell(const std::string& key) = 0;
+    virtual void Certified() = 0; // the phone is proven
+
+private:
+    Routine AskForCode();
+    Routine Certify();
     void CodeSent(); // the phone has it; the time runs
     std::vector<HttpField> CodeFields(const std::string& token) const;
     std::vector<HttpField> CertifyFields(const std::string& token) const;
-    virtual void Tell(const std::string& key) = 0;
-
-private:
     void StartAgain();
     Routine CountDown();
 };
@@ -75,9 +89,10 @@ public:
 
 class Securitys : public SecurityPanel {
 protected:
-    Routine AskForCode() override;
-    Routine Certify() override;
     void Tell(const std::string& key) override;
+    std::string Token() const override;
+    WebService Service() const override;
+    void Certified() override;
 };
 class UICon_Confirm_Security : public SecurityWindow {
 public:
@@ -88,9 +103,10 @@ public:
 
 class Securitys_CharacterCreate : public SecurityPanel {
 protected:
-    Routine AskForCode() override;
-    Routine Certify() override;
     void Tell(const std::string& key) override;
+    std::string Token() const override;
+    WebService Service() const override;
+    void Certified() override;
 };
 class UICon_Confirm_Security_CharacterCreate : public SecurityWindow {
 public:

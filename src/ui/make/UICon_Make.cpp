@@ -156,12 +156,17 @@ void UICon_Make::ClickJobDropBox() {
 void UICon_Make::GoToRecipe(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     const bool isMade = row && row->_iMakeMainTab != 0 && row->_iMakeSubTab != 0; // they count from 1
-    const auto* recipe = isMade ? Recipes::Of(item) : Recipes::With(item);
+    const auto* recipe = isMade ? Recipes::Of(item) : Recipes::With(item);        // a material leads to what it is for
     if (!isMade && !recipe) return;
     if (makeType != MakeType::Equipment) Open(MakeType::Equipment);
     _bDropDownInit = true;
-    ClickMainTab(isMade ? row->_iMakeMainTab - 1 : recipe->iMakeItem_Type);
-    ClickSubTab(isMade ? row->_iMakeSubTab - 1 : iTabIndex.IndexOf(recipe->iMakeItem_SubType));
+    if (isMade) {
+        ClickMainTab(row->_iMakeMainTab - 1);
+        ClickSubTab(row->_iMakeSubTab - 1);
+    } else {
+        ClickMainTab(recipe->iMakeItem_Type);
+        ClickSubTab(iTabIndex.IndexOf(recipe->iMakeItem_SubType));
+    }
     if (recipe) ChooseRecipe(recipe->iMakeItem_Index);
     _bDropDownInit = false;
 }

@@ -134,30 +134,34 @@ void UICon_Minimap::ShowWaysOut(const MapInfo& map) {
 
 // The name and the rules of an inner map.
 void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
-    GameMain& game = Game();
     const std::string name = place.GetMapName(map.Index, CurMapNum);
     WriteText(Text_MapName, name);
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->KeyGuide) screen->KeyGuide->SetQuickWarpEnable(place._bCanWarp);
-    const bool leadsHome = place._bCanWarp && map.MapType != enum_MapType::CastleMap;
-    ShowPart(VillageWarpObj, leadsHome);
-    // Without that there is room to say what the other button does.
-    ShowPart(Object().FindBelow("Button_TellPlace"), leadsHome);
-    ShowPart(Object().FindBelow("Button_TellPlace_Wide"), !leadsHome);
-    if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
-        dark->SetMapName(CurrentMap());
-
+    ShowWayHome(place._bCanWarp && map.MapType != enum_MapType::CastleMap);
     if (place.MiniMapUse == enum_MiniMapUse::Clickable || place.MiniMapUse == enum_MiniMapUse::Tutorial) {
         SetOpen(bOpen2);
     } else {
         bOpen2 = bOpen;
         SetOpen(false);
     }
+    TellOthers(name, place);
+    ResetPartyMemberPos();
+}
+// Without the button to the village there is room to say what the other one does.
+void UICon_Minimap::ShowWayHome(bool leadsHome) {
+    ShowPart(VillageWarpObj, leadsHome);
+    ShowPart(Object().FindBelow("Button_TellPlace"), leadsHome);
+    ShowPart(Object().FindBelow("Button_TellPlace_Wide"), !leadsHome);
+}
+void UICon_Minimap::TellOthers(const std::string& name, const InnerMapInfo& place) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen && screen->KeyGuide) screen->KeyGuide->SetQuickWarpEnable(place._bCanWarp);
+    if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
+        dark->SetMapName(CurrentMap());
     if (screen) screen->ShowMapName(name);
+    GameMain& game = Game();
     game.BGMProcess(SoundTrigger::MusicHere(), false);
     if (game._MapContainer && game._MapContainer->_MapInfoControl)
         game._MapContainer->_MapInfoControl->MapLightSet(CurMapNum);
-    ResetPartyMemberPos();
 }
 
 // Also in a dangerous place and at war there are tiles where nobody may strike.

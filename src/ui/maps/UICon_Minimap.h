@@ -62,7 +62,9 @@ private:
     void ShowPicture(const MapInfo& map, int group);
     void ShowWaysOut(const MapInfo& map);
     void ShowPlace(const MapInfo& map, const InnerMapInfo& place);
-    static void CheckEscapeButton(const InnerMapInfo& place); // places of quests that can be given up
+    void ShowWayHome(bool leadsHome);
+    void TellOthers(const std::string& name, const InnerMapInfo& place); // whatever else goes with the place
+    static void CheckEscapeButton(const InnerMapInfo& place);            // places of quests that can be given up
     void ShowNpcList(bool on);
     bool SetNpcList();
     void SetOpen(bool open);

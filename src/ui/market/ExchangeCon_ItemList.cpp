@@ -47,7 +47,7 @@ ZoneTab ExchangeCon_ItemList::Zone() const {
 }
 
 bool ExchangeCon_ItemList::ListsFavorites() const {
-    return BeforeMainTab == Category::Favorite;
+    return _parent->_exchangeCon_ItemList_Favorite.Get() == this;
 }
 
 // --- The groups
@@ -56,7 +56,7 @@ void ExchangeCon_ItemList::Initialize() {
     _parent = MarketWindow();
     _infinitScroll->UICon = this;
     BeforeDetailType = NothingYet;
-    BeforeMainTab = Category::Favorite;
+    BeforeMainTab = Category::Null;
     _bIsEndForServer = false;
     for (auto& [type, group] : dic2_ItemTypeClass) group.Clear();
     dic_ItemTypeClass.Clear();
@@ -138,8 +138,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
     } else {
         _infinitScroll->RefreshListItem(ShowList.Count(), false); // a filter or a search may have shown fewer
     }
-    TellNone(SearchMainTab == Category::Favorite ? "UI.EXCHANGE.ERROR.MSG.2" : "UI.EXCHANGE.ERROR.MSG.3",
-             ShowList.Empty());
+    TellNone("UI.EXCHANGE.ERROR.MSG.3", ShowList.Empty());
     ShowPart(TopCon, true);
     Dropdown_Job->SetSilently(0);
 }
@@ -147,7 +146,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
 void ExchangeCon_ItemList::Open(const Trade_Item_New& _Item) {
     ShowFrame();
     ShowList = AllIndexList = {EntryOf(ItemOnMarket(_Item))};
-    BeforeMainTab = Category::Weapon; // whatever the item is: only not the favourites
+    BeforeDetailType = NothingYet; // whatever is pressed next is another list
     _bIsEndForServer = true;
     _infinitScroll->ScrollListSet(1);
     ShowPart(_Obj_ListNone, false);
@@ -176,17 +175,10 @@ void ExchangeCon_ItemList::Open() {
     ShowFrame();
     Lst_IndexExchangeItem.Clear();
     FavoriteInfo.Clear();
-    SeletedItemIndex = 0;
-    const bool isFirstList = BeforeDetailType == NothingYet && ListsFavorites();
-    if (!isFirstList) {
-        _bIsEndForServer = false;
-        BeforeDetailType = NoSingleType;
-        BeforeMainTab = Category::Favorite;
-        ShowPart(TopCon, false);
-    }
     for (int index : List<int>(MarketRules::FavoritesOf(Zone()))) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(index)) continue;
         Lst_IndexExchangeItem.Add(index);
+        FavoriteInfo.Set(index, std::make_shared<ItemIndexType>(index)); // without sales, until the answer comes
         _parent->GetFavoriteItemInfo(index);
     }
     AllFavoritIndexList = Lst_IndexExchangeItem;
@@ -198,9 +190,12 @@ void ExchangeCon_ItemList::GetFavoriteInfo(const Trade_Item_New& _Item) {
     ShowFrame();
     const ItemOnMarket kind(_Item);
     FavoriteInfo.Set(kind.Item, EntryOf(kind));
-    if (ListsFavorites()) _infinitScroll->RefreshListItem(true);
+    _infinitScroll->RefreshListItem(true);
     ShowPart(_Obj_ListNone, false);
 }
+
+// --- Both lists
+
 void ExchangeCon_ItemList::UpdateFavorite() {
     for (const Ref<ListItem>& row : _infinitScroll->list_ListItem)
         if (const auto kind = row.As<ListItem_Exchange_IndexList>()) kind->CheckFavorite();
@@ -210,23 +205,18 @@ void ExchangeCon_ItemList::UpdateFavorite() {
     _infinitScroll->SetLine(line);
 }
 
-// --- Presses and rows
-
 void ExchangeCon_ItemList::ClickDropDown() {
     const int job = Dropdown_Job->Value(); // a PCJob; 0 all
-    const auto fits = [&](int index) {
+    const auto isOfOthers = [&](int index) {
+        if (job == 0) return false;
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-        return job == 0 || (row && Game().CheckJobBit_New(row->iItem_Job, PCJob{job}));
+        return !row || !Game().CheckJobBit_New(row->iItem_Job, PCJob{job});
     };
-    if (ListsFavorites()) {
-        Lst_IndexExchangeItem = AllFavoritIndexList;
-        Lst_IndexExchangeItem.RemoveAll([&](int index) { return !fits(index); });
-        _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count());
-    } else {
-        ShowList = AllIndexList;
-        ShowList.RemoveAll([&](const Entry& entry) { return !fits(entry->_iIndex); });
-        _infinitScroll->ScrollListSet(ShowList.Count());
-    }
+    Lst_IndexExchangeItem = AllFavoritIndexList;
+    Lst_IndexExchangeItem.RemoveAll(isOfOthers);
+    ShowList = AllIndexList;
+    ShowList.RemoveAll([&](const Entry& entry) { return isOfOthers(entry->_iIndex); });
+    _infinitScroll->ScrollListSet(ListsFavorites() ? Lst_IndexExchangeItem.Count() : ShowList.Count());
 }
 void ExchangeCon_ItemList::ClickListItem(const Ref<ListItem_Exchange_IndexList>& listitem) {
     SeletedItemIndex = listitem->DataKey;
@@ -235,27 +225,24 @@ void ExchangeCon_ItemList::ClickListItemButton(const Ref<ListItem_Exchange_Index
     if (listitem->_uiItemCount != 0) _parent->ClickItemIndexResult(listitem->DataKey);
 }
 
-bool ExchangeCon_ItemList::FillFavorite(ListItem_Exchange_IndexList& row, int place) const {
-    if (place >= MarketRules::MostFavorites || !Lst_IndexExchangeItem.Has(place)) return false;
-    const int index = Lst_IndexExchangeItem[place];
-    const Entry info = FavoriteInfo.Get(index);
-    row.Set(index, info ? info->_iMinPrice : 0, info ? info->_iCount : 0);
-    return true;
+Entry ExchangeCon_ItemList::EntryAt(int place) const {
+    if (!ListsFavorites()) return ShowList.Has(place) ? ShowList[place] : nullptr;
+    const bool isListed = place < MarketRules::MostFavorites && Lst_IndexExchangeItem.Has(place);
+    return isListed ? FavoriteInfo.Get(Lst_IndexExchangeItem[place]) : nullptr;
 }
-bool ExchangeCon_ItemList::FillKind(ListItem_Exchange_IndexList& row, int place) {
-    constexpr int PageStep = Limits::MarketPage - 1; // the last row of a page asks for the next one
-    if (!ShowList.Has(place)) return false;
-    const Entry entry = ShowList[place];
-    row.Set(entry->_iIndex, entry->_iMinPrice, entry->_iCount);
+void ExchangeCon_ItemList::AskForNextPage(int place) {
+    constexpr int PageStep = Limits::MarketPage - 1;
     if (place != 0 && place % PageStep == 0 && !_bIsEndForServer) _parent->UpPage();
-    return true;
 }
 void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_IndexList>();
     if (!row) return;
     row->ListArr = listArr;
-    const bool isFilled = ListsFavorites() ? FillFavorite(*row, listArr) : FillKind(*row, listArr);
-    if (!isFilled) return row->SetNull();
-    FrameSale(row, row->DataKey == _parent->_exchangeCon_ItemList->SeletedItemIndex);
+    const Entry entry = EntryAt(listArr);
+    if (!entry) return row->SetNull();
+    row->Set(entry->_iIndex, entry->_iMinPrice, entry->_iCount);
+    if (!ListsFavorites()) AskForNextPage(listArr);
+    const int pressed = _parent->_exchangeCon_ItemList->SeletedItemIndex;
+    FrameSale(row, row->DataKey == pressed);
     if (row->Object().ActiveSelf()) row->CheckFavorite();
 }

@@ -1,5 +1,5 @@
 // The market's list of kinds of items, each with how many sales there are and the lowest price. Two of them lie in the
-// market: one for the chosen category, and one for the player's favourites.
+// market, and each keeps to its own: one lists what a category has, the other the player's favourites.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -36,16 +36,19 @@ public:
 
     void Initialize(); // sorts all that may be traded in the zone by kind; again with each change of the zone
 
-    // --- Showing
-    void Open() override;                   // the favourites
-    void Open(const Trade_Item_New& _Item); // only that item
+    void Close() override;
+    void UpdateFavorite(); // the player has other favourites now: they are listed anew, or the stars in a category
+
+    // --- Of a category
     // A page of the server's answer; cur counts from 1.
     void Open(std::span<const Trade_Item_New> _Item, int cur, SearchMainTab_New SearchMainTab, int detailtype);
-    void Close() override;
-    void GetFavoriteInfo(const Trade_Item_New& _Item); // the sales of one of the favourites
-    void UpdateFavorite();                             // there are others now
-    void ListItemDataReSet(int WantDetailType);        // forgets the sales; of all with -1
+    void Open(const Trade_Item_New& _Item);     // only that item, which was looked for
+    void ListItemDataReSet(int WantDetailType); // forgets the sales; of all with -1
     void ClearListItem(int detailtype);
+
+    // --- Of the favourites
+    void Open() override;
+    void GetFavoriteInfo(const Trade_Item_New& _Item); // the sales of one of them
 
     // --- Presses
     void ClickDropDown(); // only the items of a class
@@ -57,14 +60,17 @@ public:
     Dictionary<int, List<Entry>> dic2_ItemTypeClass; // by detail type
     Dictionary<int, Entry> dic_ItemTypeClass;        // by item
     int SeletedItemIndex = 0; // the item that was pressed last; the category's panel notes it for both
-    // Of the favourites and of a category: what is shown to the chosen class, and what there is for all.
-    List<int> Lst_IndexExchangeItem, AllFavoritIndexList;
-    Dictionary<int, Entry> FavoriteInfo; // their sales, as far as they are known
+
+    // Of a category: what is shown to the chosen class, and what there is for all classes.
     List<Entry> ShowList, AllIndexList;
-    static constexpr int NothingYet = -1, NoSingleType = 0;
-    int BeforeDetailType = NothingYet; // what is listed; the favourites are of no single type
-    SearchMainTab_New BeforeMainTab{}; // its category. With Favorite it is the list of the favourites
-    bool _bIsEndForServer = false;     // there are no further pages
+    static constexpr int NothingYet = -1;
+    int BeforeDetailType = NothingYet; // what is listed, and its category
+    SearchMainTab_New BeforeMainTab{};
+    bool _bIsEndForServer = false; // there are no further pages
+
+    // Of the favourites: the same two by item, and the sales of each.
+    List<int> Lst_IndexExchangeItem, AllFavoritIndexList;
+    Dictionary<int, Entry> FavoriteInfo;
 
     Ref<SceneObject> Obj_MinimumPrice, Obj_Buttoncolum, TopCon, _Obj_ListNone;
     Ref<InfinitScroll> _infinitScroll;
@@ -74,10 +80,9 @@ public:
 private:
     using UICon::ClickListItem;
     ZoneTab Zone() const;
-    bool ListsFavorites() const; // else a category
-    // A row of either list; false when there is nothing at that place.
-    bool FillFavorite(ListItem_Exchange_IndexList& row, int place) const;
-    bool FillKind(ListItem_Exchange_IndexList& row, int place); // may ask for the next page
+    bool ListsFavorites() const;    // else a category
+    Entry EntryAt(int place) const; // null beyond the end of the list
+    void AskForNextPage(int place); // when that row is the last of a page
     void FoldGroups();
     void ShowFrame();
     void TellNone(const char* key, bool isNone);

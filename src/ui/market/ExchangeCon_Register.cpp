@@ -220,18 +220,24 @@ void ExchangeCon_Register::Request(int type, uint32_t sale) const {
     request.Send();
 }
 
+bool ExchangeCon_Register::IsRunWaiting(int type) const {
+    switch (type) {
+    case MarketRequest::Collect: return GetRewarding.IsRunning();
+    case MarketRequest::Register:
+    case MarketRequest::TakeBack: return GetReBuy.IsRunning();
+    default: return false;
+    }
+}
 void ExchangeCon_Register::MyListItemProcessResult(int type, int result) {
-    const bool isOfCollecting = type == MarketRequest::Collect && GetRewarding.IsRunning();
-    const bool isOfPuttingUp =
-        (type == MarketRequest::Register || type == MarketRequest::TakeBack) && GetReBuy.IsRunning();
-    if (isOfCollecting || isOfPuttingUp) WaitNetworkResult = result;
-    // Only what the server has really handed out leaves the list.
-    const Sale sale = dicExchangeMyItem.Get(ProcessProductID);
-    if (!sale || result != 0 || type == MarketRequest::Register) return;
+    if (IsRunWaiting(type)) WaitNetworkResult = result;
+    const bool isHandedOut = result == 0 && type != MarketRequest::Register;
+    if (const Sale sale = dicExchangeMyItem.Get(ProcessProductID); sale && isHandedOut) TakeOffList(sale);
+}
+void ExchangeCon_Register::TakeOffList(const Sale& sale) {
     LstExchangeMyItem.Remove(sale);
-    dicExchangeMyItem.Remove(ProcessProductID);
+    dicExchangeMyItem.Remove(sale->m_ProductID);
     UIManager::instance->UIClose(Kind::UICon_Item_Detail);
-    if (!GetRewarding.IsRunning()) {
+    if (!GetRewarding.IsRunning()) { // which shows them all at its end
         _infinitScroll->ChangeDataCnt(LstExchangeMyItem.Count());
         SetRegistStateText();
     }

@@ -73,6 +73,8 @@ private:
     void SetRegistStateText();
     void SetRewardValue();
     void Request(int type, uint32_t sale) const;
+    bool IsRunWaiting(int type) const; // for the answer to such a request
+    void TakeOffList(const Sale& sale);
 
     // --- Runs
     Routine GetReward(List<Sale> exchangeItemData_News);

@@ -90,6 +90,13 @@ void ExchangeCon_SaleList::Take(const Sale& sale) {
     Lst_ExchangeItem.Add(sale->m_ProductID);
 }
 
+void ExchangeCon_SaleList::ShowRows(InfinitScroll& rows) {
+    const bool isFurtherPage = CurPage > 1;
+    const int line = isFurtherPage ? rows.SaveLine() : 0;
+    rows.ScrollListSet(Lst_ExchangeItem.Count());
+    if (isFurtherPage) rows.SetLine(line);
+}
+// The sales of now.
 void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last) {
     CurPage = cur;
     LastPage = last;
@@ -105,11 +112,10 @@ void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New>
         Take(sale);
         ReportIfOwned(sale->livedata->index, sale->livedata->unique, PROTOCOL::SM_TRADE_PRODUCT_LIST, "ExchangeList");
     }
-    const int line = cur == 1 ? 0 : _infinitScroll->SaveLine();
-    _infinitScroll->ScrollListSet(Lst_ExchangeItem.Count());
-    if (cur != 1) _infinitScroll->SetLine(line);
+    ShowRows(*_infinitScroll);
     ChangeMultyBuyText();
 }
+// Those of before: the same list in its other mode.
 void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Trade_Sell_Item> list) {
     ShowMode(Mode::Histroy);
     if (cur <= 1) Forget();
@@ -125,9 +131,7 @@ void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Tr
         sale->livedata = std::make_shared<ItemLiveData_New>(record.m_ItemInfo);
         Take(sale);
     }
-    const int line = cur <= 1 ? 0 : _infinitScroll_Before->SaveLine();
-    _infinitScroll_Before->ScrollListSet(Lst_ExchangeItem.Count());
-    if (cur > 1) _infinitScroll_Before->SetLine(line);
+    ShowRows(*_infinitScroll_Before);
 }
 
 void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

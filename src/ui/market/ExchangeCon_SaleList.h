@@ -86,6 +86,7 @@ private:
     void ShowMode(Mode mode);
     void Forget();
     void Take(const Sale& sale);
+    void ShowRows(InfinitScroll& rows); // after a page has come: a further one leaves the view where it is
     void ClearMultyBuy();
     void ChangeMultyBuyText();
     Ref<ListItem_Exchange_Sale> RowOf(uint32_t sale) const;

@@ -45,14 +45,13 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         ShowSales(list);
 }
 void UICon_Exchange::ShowKinds(std::span<const Trade_Item_New> list) {
-    const int next = CurPage + 1; // rows that come into view may ask for it, too
+    if (SearchMainTab == Category::Favorite) return; // a late answer
+    const int next = CurPage + 1;                    // rows that come into view may ask for it, too
     if (IsSeen(_exchangeCon_Sale)) {
         _exchangeCon_Sale->Close();
         CloseMyExchange();
     }
-    const bool isFavorite = SearchMainTab == Category::Favorite;
-    const Ref<ExchangeCon_ItemList>& panel = isFavorite ? _exchangeCon_ItemList_Favorite : _exchangeCon_ItemList;
-    panel->Open(list, CurPage, SearchMainTab, SearchInnerTab);
+    _exchangeCon_ItemList->Open(list, CurPage, SearchMainTab, SearchInnerTab);
     if (next <= LastPage) RequestGetExchangeItemList(next, MarketRequest::Kinds, false);
 }
 void UICon_Exchange::ShowSales(std::span<const Trade_Item_New> list) {

@@ -231,9 +231,9 @@ void NpcTalkUIContainer::PressOn() {
     constexpr float Reaction = 1, Longest = 4; // seconds
     const float sinceLast = seenFor - pressedAt;
     pressedAt = seenFor;
-    const bool isStillForField = seenFor < Reaction;
-    const bool strikesOn = breaksIntoFight && seenFor < Longest && sinceLast < Reaction;
-    if (isStillForField || strikesOn) return;
+    if (seenFor < Reaction) return; // that press was meant for the field
+    const bool isHammering = sinceLast < Reaction;
+    if (breaksIntoFight && isHammering && seenFor < Longest) return; // the player still strikes at the foe
     breaksIntoFight = false;
     ClickNext();
 }
@@ -311,9 +311,17 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
         if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White.WithAlpha(1 - Clamp01(passed / Length)));
         co_await NextFrame();
     }
-    Game().StropVoice();
     if (bSkip)
         for (int i = Listindex + 1; i < _list_npcTalkidxs.Count(); ++i) NPCTalkStart_To_Server(_list_npcTalkidxs[i]);
+    PutAway();
+    // What is called may start the next talk and leave its own answer.
+    const auto receive = std::exchange(Receive_Old, nullptr);
+    if (receive) Guarded("end of a talk", [&] { receive(Order); });
+    NpcTalkIdx = 0;
+    _bAlphaCoroutine = false;
+}
+void NpcTalkUIContainer::PutAway() {
+    Game().StropVoice();
     _list_npcTalkidxs.Clear();
     Listindex = 0;
     Stop(_NPCTalkDelayCo);
@@ -326,11 +334,6 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     }
     Object().SetActive(false);
     FieldPresses::RestAfterTalk();
-    // What is called may start the next talk and leave its own answer.
-    const auto receive = std::exchange(Receive_Old, nullptr);
-    if (receive) Guarded("end of a talk", [&] { receive(Order); });
-    NpcTalkIdx = 0;
-    _bAlphaCoroutine = false;
 }
 
 // --- The server

@@ -98,6 +98,7 @@ private:
     int PagesBefore(int place) const; // of the lines before that one
     void TellServer(QUEST_MSG_TYPE type, int TalkIndex);
     void Finish(bool bSkip);
+    void PutAway(); // closes the box, with all that belongs to the running talk
     Routine AlphaProcessOn();
     Routine AlphaProcessOff(bool bSkip);
     void FadeIn();

@@ -57,11 +57,8 @@ void WayArrow::ClearDirectionArrow() {
     Arrow().Object().SetActive(false);
 }
 
-void WayArrow::SetDirectionArrow_Transform(const Ref<SceneObject>& transform, const Ref<SceneObject>& object) {
+void WayArrow::SetDirectionArrow_Transform(const Ref<SceneObject>& transform) {
     PointAt(transform);
-    if (!object) return;
-    object->SetParent(Game().playerControl->FindTarget_Obj);
-    object->SetLocalPosition({});
 }
 
 void WayArrow::SetFindPosArrow_Transform(int iWarpIndex) {
@@ -86,7 +83,8 @@ void WayArrow::SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& 
         return;
     }
     if (!CanPointAt(*place)) return;
-    SetDirectionArrow_Transform(MarkerAt(place->WarpPoint), object);
+    object->SetParent(MarkerAt(place->WarpPoint));
+    object->SetLocalPosition({});
     PointAt(object);
 }
 

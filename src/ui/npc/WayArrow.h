@@ -11,9 +11,8 @@ class WayArrow {
 public:
     void SetFindPosArrow_Transform(int iWarpIndex);        // to a place of the warp table, for a quest
     void SetFindPosArrow_Only_Transform(const Int3& tile); // to a tile; none leaves the arrow as it is
-    void SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& object); // to it, put at that place
-    void SetDirectionArrow_Transform(const Ref<SceneObject>& transform,
-                                     const Ref<SceneObject>& object = nullptr); // the second is laid on the marker
+    void SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& object); // to it, laid at that place first
+    void SetDirectionArrow_Transform(const Ref<SceneObject>& transform);           // to it, where it is
 
     void DirectionArrowCheck();                    // to where the story goes on, if that is here
     void Active_DirectionArrow_Object(bool OnOff); // shown, unless the player doesn't want it

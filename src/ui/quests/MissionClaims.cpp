@@ -70,18 +70,20 @@ bool MissionClaims::IsTakingAll() const {
 }
 
 void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
-    const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(iMissionIndex);
-    if (!mission) Log::Error("On_Mission_Reward - {}", iMissionIndex);
-    const bool isChain = IsTakingAll();
+    const bool isKnown = TextDataHolder::GetTextData_Mission().Find(iMissionIndex) != nullptr;
+    if (!isKnown) Log::Error("On_Mission_Reward - {}", iMissionIndex);
     if (bool* isAnswered = Dic_RewardAll_Check.Find(iMissionIndex)) *isAnswered = true;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const bool isPaid = bResult && mission;
-    if (isPaid) Drop(iMissionIndex);
-    const bool isShownLater = !isChain || ShowsSum(); // by ShowPaid, alone or with the others
-    if (isPaid && isShownLater) paid.Add(iMissionIndex);
-    const bool goesOn = isChain && ClaimNext();
-    if (!goesOn) ShowPaid(own ? own->_Job : JOB_TYPE{});
-    if (isPaid || !goesOn) Renew();
+    const bool isPaid = bResult && isKnown, isOneOfMany = IsTakingAll();
+    if (isPaid) {
+        Drop(iMissionIndex);
+        if (!isOneOfMany || ShowsSum()) paid.Add(iMissionIndex);
+    }
+    const bool isLast = !isOneOfMany || !ClaimNext();
+    if (isLast) {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        ShowPaid(own ? own->_Job : JOB_TYPE{});
+    }
+    if (isPaid || isLast) Renew();
     RenewButton();
 }
 

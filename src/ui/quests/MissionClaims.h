@@ -40,7 +40,7 @@ protected:
     virtual Component& Window() = 0;
     virtual Ref<SceneObject> Cover() const = 0; // keeps touches away while one claim follows the other
     virtual bool HasClaim() const = 0;
-    virtual bool ShowsSum() const { return true; } // of all that were taken together; else each has its dialog
+    virtual bool ShowsSum() const { return true; } // of all that were taken together; else their own messages show them
     virtual std::string NameOf(const std::string& mission) const = 0; // in the dialog that shows the reward
     virtual void Drop(int mission) = 0;                               // out of the lists
     virtual void Renew() = 0;                                         // the lists, after a reward

@@ -15,21 +15,38 @@
 static Ref<QuestTapCon> TrackerOnScreen() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
-// Goes on after so many seconds, but words about another quest come first, unless nobody reads them, and so does what
-// the player reaches for; then it follows a moment later. A quest that has been paid meanwhile needs nothing more.
-static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then, QuestTalk::Hand hand = {},
-                            bool hasWaited = false) {
-    Game().After("DeleyQuestComplete_New", seconds, [quest, then = std::move(then), hand, hasWaited]() mutable {
-        constexpr float Moment = 0.5f;
-        if (Game().mainQuest->iQuestIndex != quest) return;
-        if (!hasWaited) QuestEndings::EndHunt(quest);
-        const bool isBusy = QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hand.IsReaching();
-        const bool mustWait = LoadingUIManager::IsLoadingScreenPlaying() || (isBusy && !Game().bautoQuest);
-        // After a wait he is left alone for one more moment.
-        if (mustWait || hasWaited) return OnceNobodyTalks(quest, Moment, then, hand, mustWait);
-        then();
+// The words about another quest come first, unless nobody reads them, and so does what the player reaches for.
+static bool MustWait(QuestTalk::Hand& hand) {
+    const bool isBusy = QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hand.IsReaching();
+    return LoadingUIManager::IsLoadingScreenPlaying() || (isBusy && !Game().bautoQuest);
+}
+// Unless the quest has been paid meanwhile: then it needs nothing more.
+static void WhileItRuns(int quest, float seconds, std::function<void()> then) {
+    Game().After("DeleyQuestComplete_New", seconds, [quest, then = std::move(then)] {
+        if (Game().mainQuest->iQuestIndex == quest) then();
     });
 }
+static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then, QuestTalk::Hand hand = {});
+// Whoever was busy is left alone for one more moment.
+static void WaitForPlayer(int quest, std::function<void()> then, QuestTalk::Hand hand) {
+    constexpr float Moment = 0.5f;
+    WhileItRuns(quest, Moment, [quest, then = std::move(then), hand]() mutable {
+        if (MustWait(hand))
+            WaitForPlayer(quest, then, hand);
+        else
+            OnceNobodyTalks(quest, Moment, then, hand);
+    });
+}
+static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then, QuestTalk::Hand hand) {
+    WhileItRuns(quest, seconds, [quest, then = std::move(then), hand]() mutable {
+        QuestEndings::EndHunt(quest);
+        if (MustWait(hand))
+            WaitForPlayer(quest, then, hand);
+        else
+            then();
+    });
+}
+
 // Whoever fights by hand takes his loot before.
 void QuestEndings::MainQuestComplete(float Delay) {
     const int quest = Game().mainQuest->iQuestIndex;

@@ -208,11 +208,13 @@ List<TodaysGoal> TodaysGoals() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return goals;
     const int level = own->level;
-    const bool isYoung = level < FirstLevel, isGrown = level >= FirstGrownLevel;
-    if (isYoung && level >= FirstDreamLevel) AddGuide(goals);
-    if (isYoung && isGrown) AddStep(goals);
-    const bool onlyFollowsStory = isYoung && !(isGrown && DoesStoryWait());
-    if (onlyFollowsStory) return goals;
+    const bool isYoung = level < FirstLevel;
+    if (isYoung) {
+        const bool isGrown = level >= FirstGrownLevel;
+        if (level >= FirstDreamLevel) AddGuide(goals);
+        if (isGrown) AddStep(goals);
+        if (!isGrown || !DoesStoryWait()) return goals;
+    }
     const bool paysNow =
         CountMissions(enum_Achievement_Type::Day).Ready > 0 || CountMissions(enum_Achievement_Type::Week).Ready > 0;
     if (paysNow) AddMissionsDue(goals); // the last row may be out of view

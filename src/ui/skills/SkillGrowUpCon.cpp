@@ -54,7 +54,7 @@ void SkillGrowUpCon::SetInfo(int index) {
     currentIdx = index;
     SkillIcon->SetSkill(index, 0, 0);
     CurrentExp->SetFillAmount(HeldSkills::StageDone(index));
-    UpdateExp(false);
+    UpdateExp(0);
     Text_ExpectLevel->SetText(std::to_string(skillAttemptUpgradeLevel) + Words("SkillGrowUpCon.SetInfo.71.100"));
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
     if (!row) return;
@@ -65,7 +65,10 @@ void SkillGrowUpCon::SetInfo(int index) {
                                                            Words("SkillGrowUpCon.SetSkillText.97.25")));
 }
 
-void SkillGrowUpCon::UpdateExp(bool keepsChosen) {
+void SkillGrowUpCon::PoolChanged() {
+    UpdateExp(_slider_Animation_GrowExp->slider->Value());
+}
+void SkillGrowUpCon::UpdateExp(float chosen) {
     skillInfo = HeldSkills::Training(currentIdx);
     needExp = 0;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
@@ -74,9 +77,8 @@ void SkillGrowUpCon::UpdateExp(bool keepsChosen) {
     if (stage < Stages()) needExp = Need(stage) - static_cast<int>(held->iSkillExp);
     for (int next = stage + 1; Need(next) >= 1; ++next) needExp += Need(next);
     const auto most = static_cast<float>(std::max(0, std::min(Game().skillExp, needExp)));
-    const float chosen = keepsChosen ? std::min(_slider_Animation_GrowExp->slider->Value(), most) : 0;
     _slider_Animation_GrowExp->slider->SetRange(0, most);
-    _slider_Animation_GrowExp->SliderAnimStop_Immediately(chosen);
+    _slider_Animation_GrowExp->SliderAnimStop_Immediately(std::min(chosen, most));
     OnSliderValueChange(_slider_Animation_GrowExp->slider->Value());
 }
 

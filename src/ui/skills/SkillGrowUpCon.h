@@ -12,8 +12,8 @@ class _TextData_SkillproficiencyInfo;
 class SkillGrowUpCon : public Component {
 public:
     void SetInfo(int index);
-    void UpdateExp(bool keepsChosen); // the amount that the player has chosen, as far as it can
-    void PoolChanged() { UpdateExp(true); }
+    void UpdateExp(float chosen); // so much is chosen, as far as there is and the skill takes it
+    void PoolChanged();
     void OnSliderValueChange(float fValue);
     void ClickPlus(int value);
     void ClickPlusLevel(int value); // as much as so many more stages take

@@ -33,8 +33,8 @@ void PVPBookCon_Message::SetMsg(uint32_t onOff, const std::string& win, const st
     switches = onOff;
     ShowSwitches();
 }
-bool PVPBookCon_Message::Says(uint32_t outcome) const {
-    return FightWords::SaysAfter(outcome, switches);
+bool PVPBookCon_Message::Says(FightEnd end) const {
+    return FightWords::SaysAfter(end == AfterWin ? FightWords::Win : FightWords::Loss, switches);
 }
 // Each field shows what is said now for as long as nothing new is written there.
 std::string PVPBookCon_Message::SaidAfter(FightEnd end) const {
@@ -47,7 +47,7 @@ std::string PVPBookCon_Message::Mockery() const {
 // --- A switch for each outcome, and a tick for all. Whoever has nothing said yet and sets it wants both.
 
 void PVPBookCon_Message::ShowSwitches() {
-    const bool win = Says(FightWords::Win), loss = Says(FightWords::Loss);
+    const bool win = Says(AfterWin), loss = Says(AfterLoss);
     toggle_Check->SetSilently(win || loss);
     SetState(AfterWin, win || !loss);
     SetState(AfterLoss, loss || !win);
@@ -57,13 +57,14 @@ PVPBookCon_Message::Switch PVPBookCon_Message::SwitchOf(FightEnd end) const {
     return {Image_InActive_L, Button_OnOff_L, Text_OnOff_L};
 }
 void PVPBookCon_Message::SetState(FightEnd end, bool on) {
+    isOn.at(end) = on;
     const Switch parts = SwitchOf(end);
     ShowPart(parts.Cover, !on);
     parts.Button->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
     parts.Label->SetText(Words(on ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
 }
 void PVPBookCon_Message::ClickOnOff(FightEnd end) {
-    SetState(end, IsShown(SwitchOf(end).Cover));
+    SetState(end, !isOn.at(end));
 }
 
 void PVPBookCon_Message::ClickConfirm() {
@@ -72,8 +73,8 @@ void PVPBookCon_Message::ClickConfirm() {
     };
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
         if (GameMain::CheckProhibitWords(field->GetText(), false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
-    const bool saysWin = toggle_Check->IsOn() && !IsShown(Image_InActive_W);
-    const bool saysLoss = toggle_Check->IsOn() && !IsShown(Image_InActive_L);
+    const bool saysWin = toggle_Check->IsOn() && isOn[AfterWin];
+    const bool saysLoss = toggle_Check->IsOn() && isOn[AfterLoss];
     const std::string win = said(InputBg_W), loss = said(InputBg_L), mockery = said(InputBg_M);
     // The usual request tells both or neither.
     const uint32_t onlyOne = FightWords::EachAlone | (saysWin ? FightWords::Win : FightWords::Loss);

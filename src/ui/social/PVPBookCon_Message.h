@@ -17,7 +17,7 @@ public:
     void ClickConfirm();
     void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
-    bool Says(uint32_t outcome) const;         // as the server knows it; FightWords names both
+    bool Says(FightEnd end) const;             // as the server knows it
     std::string SaidAfter(FightEnd end) const; // also while its switch is off
     std::string Mockery() const;
 
@@ -37,5 +37,6 @@ private:
     };
     Switch SwitchOf(FightEnd end) const;
 
-    uint32_t switches = 0;
+    uint32_t switches = 0;      // as the server knows them: FightWords
+    std::array<bool, 2> isOn{}; // after each FightEnd, as they stand here
 };

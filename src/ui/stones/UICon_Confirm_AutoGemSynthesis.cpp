@@ -87,16 +87,18 @@ static std::map<int, List<int64_t>> FreeGemsByGrade() {
             free[gem->textData->iRank].Add(unique);
     return free;
 }
-// The gems of a pass in whole groups, the least first.
-static List<int64_t> GemsToJoin(int most) {
-    List<int64_t> target;
-    underWay.Clear();
+struct GemPass {
+    List<int64_t> Gems; // in whole groups, the least first
+    List<int> Ranks;    // of the groups
+};
+static GemPass NextPass(int most) {
+    GemPass pass;
     for (const auto& [grade, gems] : FreeGemsByGrade())
-        for (int first = 0; first + Group <= gems.Count() && target.Count() < most; first += Group) {
-            for (int i = 0; i < Group; ++i) target.Add(gems[first + i]);
-            underWay.Add(grade);
+        for (int first = 0; first + Group <= gems.Count() && pass.Gems.Count() < most; first += Group) {
+            for (int i = 0; i < Group; ++i) pass.Gems.Add(gems[first + i]);
+            pass.Ranks.Add(grade);
         }
-    return target;
+    return pass;
 }
 
 void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
@@ -106,7 +108,8 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
         return;
     }
     if (isJoining) return;
-    List<int64_t> target = GemsToJoin(Most);
+    auto [target, ranks] = NextPass(Most);
+    underWay = ranks;
     if (target.Empty()) {
         AutoFlag = false;
         return;

@@ -10,11 +10,13 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Dungeons.h"
+#include "protocol/enums/Enhancement.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GuideGoals.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/books/TextData_RecordBook.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/MainTabs.h"
@@ -32,82 +34,95 @@ using Kind = enum_UICon;
 using Goal = enum_Achievement_Goal;
 using Period = MissionCon_Mission_enum_MainTab;
 using Dungeons = enum_DungeonMainTab;
-constexpr int Any = -1; // whatever the mission counts
+constexpr int First = 0, Third = 2;       // tabs, by their places
+constexpr int CommonFoes = 0, Bosses = 1; // main tabs of the book of monsters
 
 struct Way {
     Kind Window;
     Goal Mission;
-    int Target; // what the mission counts: a boss, or a dungeon by its number
     int MainTab;
     std::optional<int> SubTab;
 };
 using enum enum_Achievement_Goal;
 using namespace GuideGoal;
+// Whatever the mission counts. Monsters of the book and special dungeons have ways of their own, below.
 constexpr Way Ways[] = {
-    {Kind::UICon_Quest, Week_MissionClear, Any, UICon_Quest::MissionTab, ToInt(Period::WeekMission)},
-    {Kind::UICon_Quest, Month_MissionClear, Any, UICon_Quest::MissionTab, ToInt(Period::MonthMission)},
-    {Kind::UICon_Quest, SideQuestDone, Any, UICon_Quest::SideTab},
-    {Kind::UICon_Quest, StoryQuestDone, Any, UICon_Quest::RequestTab},
-    {Kind::UICon_Upgrade, Item_Enchant_Try, Any, 0},
-    {Kind::UICon_Upgrade, Item_Enchant_Success, Any, 0},
-    {Kind::UICon_Upgrade, Fail_equipment_Enhancement, Any, 0},
-    {Kind::UICon_Upgrade, Enhancing, Any, 0},
-    {Kind::UICon_Book_NPC, Kill_Boss, Any, 1, 0},
-    {Kind::UICon_Make, Item_Craft, Any, 0},
-    {Kind::UICon_Munpa, Banpa_Join, Any, UICon_Munpa::Information},
-    {Kind::UICon_Munpa, Banpa_Donation, Any, UICon_Munpa::Information},
-    {Kind::UICon_Munpa, Banpa_MissionClear, Any, UICon_Munpa::Missions},
-    {Kind::UICon_Transform, Illusion_Summon, Any, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
-    {Kind::UICon_Transform, Transforms, Any, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
-    {Kind::UICon_Transform, Illusion_Synthesis, Any, ToInt(TransformUITab::Synthesis),
-     ToInt(TransformUITab::Synthesis)},
-    {Kind::UICon_Suho, Guardian_Summon, Any, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
-    {Kind::UICon_Suho, Guardians, Any, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
-    {Kind::UICon_Suho, Guardian_Synthesis, Any, ToInt(SuhoUITab::Synthesis), ToInt(SuhoUITab::Synthesis)},
-    {Kind::UICon_Dungeon, Kill_Monster_Specific, 3501, ToInt(Dungeons::BossRaid)},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 1, ToInt(Dungeons::Boss)},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 12, ToInt(Dungeons::Boss)},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 14, ToInt(Dungeons::Boss)},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 2, ToInt(Dungeons::Special)},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 3, ToInt(Dungeons::Special)},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 4, ToInt(Dungeons::Special)},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 11, ToInt(Dungeons::Special)},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 19, ToInt(Dungeons::WorldHunt), 0},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 20, ToInt(Dungeons::WorldHunt), 1},
-    {Kind::UICon_Dungeon, Try_TrainingCave, Any, ToInt(Dungeons::Training)},
-    {Kind::UICon_Dungeon, MartialArts, Any, ToInt(Dungeons::MartialArts), 2},
-    {Kind::UICon_SoulFire, SoulFireRaised, Any, 0},
-    {Kind::UICon_Relics, RelicRaised, Any, 0},
-    {Kind::UICon_ZodiacStone, TwelveStone_Summon, Any, 0},
-    {Kind::UICon_ZodiacStone, TwelveStone_Synthesis, Any, 1},
-    {Kind::UICon_ZodiacStone, ZodiacStones, Any, 2},
-    {Kind::UICon_Fortune, FortuneDrawn, Any, 0},
-    {Kind::UICon_Book_Record, Records, Any, 1},
-    {Kind::UICon_Gem, GemMounted, Any, UICon_Gem::Mounting},
-    {Kind::UICon_Gem, GemJoined, Any, UICon_Gem::Joining},
-    {Kind::UICon_Gem, GemJoinedToo, Any, UICon_Gem::Joining},
-    {Kind::UICon_Emblem, EmblemEngraved, Any, UICon_Emblem::Engraving},
-    {Kind::UICon_Emblem, EmblemEngravedToo, Any, UICon_Emblem::Engraving},
+    {Kind::UICon_Quest, Week_MissionClear, UICon_Quest::MissionTab, ToInt(Period::WeekMission)},
+    {Kind::UICon_Quest, Month_MissionClear, UICon_Quest::MissionTab, ToInt(Period::MonthMission)},
+    {Kind::UICon_Quest, SideQuestDone, UICon_Quest::SideTab},
+    {Kind::UICon_Quest, StoryQuestDone, UICon_Quest::RequestTab},
+    {Kind::UICon_Upgrade, Item_Enchant_Try, ToInt(UICon_Upgrade_MainTab::Upgrade)},
+    {Kind::UICon_Upgrade, Item_Enchant_Success, ToInt(UICon_Upgrade_MainTab::Upgrade)},
+    {Kind::UICon_Upgrade, Fail_equipment_Enhancement, ToInt(UICon_Upgrade_MainTab::Upgrade)},
+    {Kind::UICon_Upgrade, Enhancing, ToInt(UICon_Upgrade_MainTab::Upgrade)},
+    {Kind::UICon_Book_NPC, Kill_Boss, Bosses, First},
+    {Kind::UICon_Make, Item_Craft, First},
+    {Kind::UICon_Munpa, Banpa_Join, UICon_Munpa::Information},
+    {Kind::UICon_Munpa, Banpa_Donation, UICon_Munpa::Information},
+    {Kind::UICon_Munpa, Banpa_MissionClear, UICon_Munpa::Missions},
+    {Kind::UICon_Transform, Illusion_Summon, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
+    {Kind::UICon_Transform, Transforms, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
+    {Kind::UICon_Transform, Illusion_Synthesis, ToInt(TransformUITab::Synthesis), ToInt(TransformUITab::Synthesis)},
+    {Kind::UICon_Suho, Guardian_Summon, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
+    {Kind::UICon_Suho, Guardians, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
+    {Kind::UICon_Suho, Guardian_Synthesis, ToInt(SuhoUITab::Synthesis), ToInt(SuhoUITab::Synthesis)},
+    {Kind::UICon_Dungeon, Try_TrainingCave, ToInt(Dungeons::Training)},
+    {Kind::UICon_Dungeon, MartialArts, ToInt(Dungeons::MartialArts), Third},
+    {Kind::UICon_SoulFire, SoulFireRaised, First},
+    {Kind::UICon_Relics, RelicRaised, ToInt(RelicMainTab::Regist)},
+    {Kind::UICon_ZodiacStone, TwelveStone_Summon, ToInt(Enum_Zodiac::Change)},
+    {Kind::UICon_ZodiacStone, TwelveStone_Synthesis, ToInt(Enum_Zodiac::Synthesis)},
+    {Kind::UICon_ZodiacStone, ZodiacStones, ToInt(Enum_Zodiac::Enforce)},
+    {Kind::UICon_Fortune, FortuneDrawn, First},
+    {Kind::UICon_Book_Record, Records, _TextData_RecordBook::Tale},
+    {Kind::UICon_Gem, GemMounted, UICon_Gem::Mounting},
+    {Kind::UICon_Gem, GemJoined, UICon_Gem::Joining},
+    {Kind::UICon_Gem, GemJoinedToo, UICon_Gem::Joining},
+    {Kind::UICon_Emblem, EmblemEngraved, UICon_Emblem::Engraving},
+    {Kind::UICon_Emblem, EmblemEngravedToo, UICon_Emblem::Engraving},
 };
 
 // What a monster asks for stands in the book under tabs of its own.
 std::optional<Way> WayToMonster(int target) {
-    constexpr int Common = 0, Bosses = 1, FirstOfBosses = 50; // tabs, and the number of the second's first one below
+    constexpr int FirstOfBosses = 50; // the table numbers their sub tabs from there
     const auto* row = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(target);
     constexpr int NotInBook = -1;
     if (!row || row->iMainTab == NotInBook) return {};
-    Way way{Kind::UICon_Book_NPC, MonsterOfBook, target, row->iMainTab};
+    Way way{Kind::UICon_Book_NPC, MonsterOfBook, row->iMainTab};
     if (row->iMainTab == Bosses) way.SubTab = row->iSubTab - FirstOfBosses;
-    if (row->iMainTab == Common) way.SubTab = row->iSubTab;
+    if (row->iMainTab == CommonFoes) way.SubTab = row->iSubTab;
     return way;
 }
 
+// Missions count special dungeons by their numbers.
+std::optional<Way> WayToDungeon(int number) {
+    const auto wayTo = [](Dungeons tab, std::optional<int> subTab = {}) {
+        return Way{Kind::UICon_Dungeon, SpecialDungeon_Entry, ToInt(tab), subTab};
+    };
+    switch (number) {
+    case 1:
+    case 12:
+    case 14: return wayTo(Dungeons::Boss);
+    case 2:
+    case 3:
+    case 4:
+    case 11: return wayTo(Dungeons::Special);
+    case 19: return wayTo(Dungeons::WorldHunt, 0);
+    case 20: return wayTo(Dungeons::WorldHunt, 1);
+    default: return {};
+    }
+}
+
 std::optional<Way> FindWay(Kind window, Goal mission, int target) {
+    constexpr int RaidBoss = 3501;
     if (window == Kind::UICon_Book_NPC && mission == MonsterOfBook) return WayToMonster(target);
-    if (window == Kind::UICon_Dungeon && mission == Use_SpecialDungeonTime)
-        mission = SpecialDungeon_Entry; // the same places
+    if (window == Kind::UICon_Dungeon) {
+        if (mission == SpecialDungeon_Entry || mission == Use_SpecialDungeonTime) return WayToDungeon(target);
+        if (mission == Kill_Monster_Specific && target == RaidBoss)
+            return Way{window, mission, ToInt(Dungeons::BossRaid)};
+    }
     for (const Way& way : Ways)
-        if (way.Window == window && way.Mission == mission && (way.Target == Any || way.Target == target)) return way;
+        if (way.Window == window && way.Mission == mission) return way;
     return {};
 }
 

@@ -52,7 +52,7 @@ void TutorialEditor::ReceiveQueset() {
 }
 void TutorialEditor::LetGo() {
     TutorialBGOff();
-    DelayUseFade(0, false);
+    AllowTouches(0);
 }
 
 Tutorial_Control* TutorialEditor::StepsOf(int quest) const {
@@ -158,8 +158,7 @@ void TutorialEditor::TutorialEnd(int mainquest, int orderOfStory, StepNews news)
         if (isDone) return control->TutorialExit(order);
         RemoveMoveEffect();
         RemoveEffectButton();
-        RemoveEffectDrag();
-        RemoveDragEffect();
+        EndDrag();
         return LetGo();
     case 이동:
         if (isDone) RemoveEffect();

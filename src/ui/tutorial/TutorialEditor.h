@@ -41,17 +41,17 @@ public:
     void TutorialClear();
     void TutorialEnd(); // the celebration was read
 
-    // --- Dimming the screen, and keeping touches (TutorialEditor_Look.cpp)
-    void TutorialBG();
-    void TutorialBGOn(float Delay); // dims after so many seconds
-    void DelayStart();
-    void TutorialBGOff();
-    void FadeInOut(bool Active);                  // dims at once, with all that belongs to the step; or ends it
-    void DelayUseFade(float iDelay, bool bCheck); // only keeps touches off, without dimming; false lets them through
-    void NotUseFade();
-    void FakeBlock(bool bActive); // keeps all touches, or lets them through
-    void BlockCancel();           // a press shows at once what would be shown in a while
-    void FakeSilbingIndex();      // in front: the talk with an NPC, this window, the bubble that speaks
+    // --- Showing a step (TutorialEditor_Look.cpp)
+    void TutorialBG();               // what dims the screen covers it whole
+    void TutorialBGOn(float Delay);  // dims the screen and shows the step, after so many seconds
+    void DelayStart();               // does so now
+    void TutorialBGOff();            // ends it
+    void DelayUseFade(float iDelay); // keeps touches off and shows the step, but doesn't dim; after so many seconds
+    void NotUseFade();               // does so now
+    void AllowTouches(float delay);  // ends it, after so many seconds
+    void FakeBlock(bool bActive);    // keeps all touches while a step is set up, or lets them through
+    void BlockCancel();              // a press on a screen that is about to dim dims it at once
+    void FakeSilbingIndex();         // in front: the talk with an NPC, this window, the bubble that speaks
     void SilbingSetting();
 
     // --- Pointing at things (TutorialEditor_Look.cpp)
@@ -63,14 +63,11 @@ public:
     void ArrowActiveDelay();
     void SetEffShape();
     void RemoveEffectButton();
-    Ref<SceneObject> PointsAt() const; // none while nothing is framed
-    void HoldMarks(bool on);           // out of sight while a question lies over what they point at
-    void AddEffectDrag(const Ref<SceneObject>& sceneObject); // a hand on it shows how to drag, a moment later
-    void DragActiveDelay();
-    void RemoveEffectDrag();                                 // the hand
-    void AddDragEffect(const Ref<SceneObject>& sceneObject); // shines on it once the step shows
-    void PlayEffectDrag();
-    void RemoveDragEffect();                  // the shine
+    Ref<SceneObject> PointsAt() const;              // none while nothing is framed
+    void HoldMarks(bool on);                        // out of sight while a question lies over what they point at
+    void MarkDrag(const Ref<SceneObject>& dragged); // a hand on it shows how, and it shines
+    void DragActiveDelay();                         // the hand comes a moment later
+    void EndDrag();
     void AddMoveEffect(const Vector2& place); // in the world; who gets there has done the step
     void RemoveMoveEffect();
     void AddEffect(); // marks an NPC
@@ -80,10 +77,10 @@ public:
 
     // --- What is said (TutorialEditor_Look.cpp)
     void NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex); // may name that item
-    void NPCTalkClaer();            // forgets what is still to be said
-    void NPCTalkDie();              // closes the bubble that speaks
-    void NPCTalkOff(bool isToStay); // the same, or nothing
-    void MiniChat();                // says it
+    void NPCTalkClaer();                        // forgets what is still to be said
+    void MiniChat();                            // says it
+    void NPCTalkDie();                          // closes the bubble that speaks
+    void NPCTalkOff(const TutorialInfo& ended); // does so unless what that step has said is to stay
 
     // --- While one page of the quick slots is needed, the others are out of sight
     void QuickSlotPosChange(const SceneObject& stays);
@@ -112,13 +109,18 @@ private:
     Tutorial_Control* StepsOf(int quest) const;       // null for one that has none
     Tutorial_Control* ControlOf(int mainquest) const; // the same, or what an operator has ordered
     void ShowWay();
-    void ShowDim(float alpha);
+    void FadeInOut(bool Active); // only the colour, and nothing else covers the screen
+    void Undim();
+    void AddEffectDrag(const Ref<SceneObject>& sceneObject); // the hand
+    void RemoveEffectDrag();
+    void AddDragEffect(const Ref<SceneObject>& sceneObject); // the shine comes with the step
+    void PlayEffectDrag();
+    void RemoveDragEffect();
     void PointAndTell(); // all that belongs to the step
     void FrameInside(const Vector2& min, const Vector2& max);
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
 
     bool _bClearEffect = true; // the end has not been celebrated yet
-    bool bUseFade = false;     // only what is pointed at takes touches
     Color FadeColor;
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // the copies
     Ref<SceneObject> SaveButton;                          // what the frame surrounds

@@ -24,7 +24,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Dimming
+// --- Showing a step. Most steps dim the screen, and what they point at is lifted over that.
 
 void TutorialEditor::TutorialBG() {
     constexpr float Beyond = 500; // the edges of the screen
@@ -39,25 +39,20 @@ void TutorialEditor::TutorialBGOn(float Delay) {
 void TutorialEditor::DelayStart() {
     TutorialBack->SetEnabled(true);
     FadeInOut(true);
+    PointAndTell();
 }
 void TutorialEditor::TutorialBGOff() {
     CancelDelayed("DelayStart");
     FadeInOut(false);
-}
-
-void TutorialEditor::ShowDim(float alpha) {
-    FadeColor.A = alpha;
-    TutorialBack->SetColor(FadeColor);
+    TutorialBack->SetEnabled(false);
 }
 void TutorialEditor::FadeInOut(bool Active) {
-    ShowDim(Active ? MaxAlpha : MinAlpha);
+    FadeColor.A = Active ? MaxAlpha : MinAlpha;
+    TutorialBack->SetColor(FadeColor);
     FakeBlock(false);
     ShowPart(UIManager::instance->_Tutorial_Blur, false);
-    if (Active)
-        PointAndTell();
-    else
-        TutorialBack->SetEnabled(false);
 }
+
 void TutorialEditor::PointAndTell() {
     if (SaveButton) PlayEffectButton();
     if (SaveDrag) PlayEffectDrag();
@@ -65,22 +60,31 @@ void TutorialEditor::PointAndTell() {
     MiniChat();
 }
 
-// The other way: nothing is dimmed, but only what is pointed at takes touches.
-void TutorialEditor::DelayUseFade(float iDelay, bool bCheck) {
-    bUseFade = bCheck;
-    if (MinAlpha < FadeColor.A)
-        TutorialBGOff();
-    else
-        TutorialBack->SetEnabled(false);
-    CancelDelayed("NotUseFade");
+// The others leave the screen as it is, but only what they point at takes touches.
+
+void TutorialEditor::DelayUseFade(float iDelay) {
+    Undim();
     After("NotUseFade", iDelay);
 }
 void TutorialEditor::NotUseFade() {
-    ShowPart(Block, bUseFade);
-    if (!bUseFade) return;
+    ShowPart(Block, true);
     Block->SetAsFirstSibling();
     PointAndTell();
 }
+void TutorialEditor::AllowTouches(float delay) {
+    Undim();
+    After("AllowTouches", delay, [this] { ShowPart(Block, false); });
+}
+void TutorialEditor::Undim() {
+    CancelDelayed("NotUseFade");
+    CancelDelayed("AllowTouches");
+    const bool isDimmed = FadeColor.A > MinAlpha;
+    if (isDimmed)
+        TutorialBGOff();
+    else
+        TutorialBack->SetEnabled(false);
+}
+
 void TutorialEditor::FakeBlock(bool bActive) {
     Block->SetActive(bActive);
     if (bActive)
@@ -203,8 +207,18 @@ void TutorialEditor::HoldMarks(bool on) {
         PlayEffectButton();
 }
 
-// --- A hand that drags
+// --- What is to be dragged
 
+void TutorialEditor::MarkDrag(const Ref<SceneObject>& dragged) {
+    AddEffectDrag(dragged);
+    AddDragEffect(dragged);
+}
+void TutorialEditor::EndDrag() {
+    RemoveDragEffect();
+    RemoveEffectDrag();
+}
+
+// The hand.
 void TutorialEditor::AddEffectDrag(const Ref<SceneObject>& sceneObject) {
     After("FakeSilbingIndex", 0.1f);
     Made(DragHint, _DragEffect_Obj)->SetParent(sceneObject, Keep::Local);
@@ -221,8 +235,7 @@ void TutorialEditor::RemoveEffectDrag() {
     DragHint->SetParent(&Object(), Keep::Local);
 }
 
-// --- A shine on what is to be dragged. It waits until the step shows.
-
+// The shine.
 void TutorialEditor::AddDragEffect(const Ref<SceneObject>& sceneObject) {
     SaveDrag = sceneObject;
 }
@@ -296,8 +309,7 @@ void TutorialEditor::AllOff() {
     RemoveEffect();
     RemoveEffectButton();
     RemoveMoveEffect();
-    RemoveDragEffect();
-    RemoveEffectDrag();
+    EndDrag();
 }
 
 // --- What is said
@@ -324,8 +336,8 @@ void TutorialEditor::MiniChat() {
 void TutorialEditor::NPCTalkDie() {
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat)) bubble->Close();
 }
-void TutorialEditor::NPCTalkOff(bool isToStay) {
-    if (!isToStay) NPCTalkDie();
+void TutorialEditor::NPCTalkOff(const TutorialInfo& ended) {
+    if (!ended.TalkAlive) NPCTalkDie();
 }
 
 // --- Quick slots

@@ -141,17 +141,17 @@ void Tutorial_Control::Dim(const TutorialInfo& step) {
     if (step.UseFade)
         tutorialEditor->TutorialBGOn(step.Delay);
     else
-        tutorialEditor->DelayUseFade(step.Delay, true);
+        tutorialEditor->DelayUseFade(step.Delay);
 }
 void Tutorial_Control::EndDim(const TutorialInfo& step) {
     if (step.UseFade)
         tutorialEditor->TutorialBGOff();
     else
-        tutorialEditor->DelayUseFade(step.Delay, false);
+        tutorialEditor->AllowTouches(step.Delay);
 }
 void Tutorial_Control::DisarmBlock() {
     if (tutorialEditor->TutorialBack->IsEnabled()) tutorialEditor->TutorialBGOff();
-    if (IsShown(tutorialEditor->Block)) tutorialEditor->DelayUseFade(0, false);
+    if (IsShown(tutorialEditor->Block)) tutorialEditor->AllowTouches(0);
 }
 
 // Rows and quick slots are lifted whole, not only the button in them, and so is what an invisible button lies over.
@@ -202,8 +202,7 @@ void Tutorial_Control::TutorialProcess(int order) {
     ApplyTalk(step);
     ExceptionTutorialCheck();
     if (kind == 퀵슬롯무공드래그) {
-        tutorialEditor->AddEffectDrag(step.MugongsceneObject);
-        tutorialEditor->AddDragEffect(step.MugongsceneObject);
+        tutorialEditor->MarkDrag(step.MugongsceneObject);
     } else
         tutorialEditor->AddEffectButton(tempGo, step.BaseScreenUICheck, step.MenuUICheck);
     if (step.IsFree) {
@@ -406,11 +405,10 @@ void Tutorial_Control::ResetStep(TutorialInfo& step) {
     iFindIndex = 0;
     step.SiblingIndex = -1;
     tutorialEditor->FakeBlock(false);
-    tutorialEditor->NPCTalkOff(step.TalkAlive);
+    tutorialEditor->NPCTalkOff(step);
     tutorialEditor->RemoveEffectButton();
     tutorialEditor->RemoveMoveEffect();
-    tutorialEditor->RemoveDragEffect();
-    tutorialEditor->RemoveEffectDrag();
+    tutorialEditor->EndDrag();
 }
 
 void Tutorial_Control::Close(int order) {

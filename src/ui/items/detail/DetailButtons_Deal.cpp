@@ -104,22 +104,17 @@ void AskToBuy(const Ref<UICon_Store>& store) {
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
 
-// Sells some of what the player owns, or buys some of the goods, which have no owner.
+// Of what the player owns it sells some; of the goods, which have no owner, it buys some.
 class DetailButton_ChangeNum_ForSell : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;
     void Click() override {
         const Ref<UICon_Store> store = Store();
         if (!MayClick(false) || !store) return;
-        if (const Item item = Carried()) {
-            AskNumber<StragyClass_SingleSell_FromInven>(*item, false, "UI.UICon.Item.Detail.Sell",
-                                                        {store.Get(), &UICon_Store::ClickSell});
-        } else if (!Owned() && CanBuyOne(store->_iShopIndex)) {
-            if (Row() && IsFirstLesson(*Row()))
-                store->ClickBuy(store->_iShopIndex, 1);
-            else
-                AskToBuy(store);
-        }
+        if (Owned())
+            SellSome(store);
+        else
+            BuySome(store);
         item_Detail->Close();
     }
     std::string GetBtnName() override {
@@ -128,8 +123,23 @@ public:
     std::string GetBtnSpriteName() override { return "UI_Btn2"; }
     bool IsActive(bool) override { return !Owned() || ItemLiveData_New::CheckCanSell(Owned()); }
     bool IsObjectActive() override {
+        if (!Owned()) return Row() && Row()->iItem_OverlapMaxCnt > 1;
         const Item item = Carried();
-        return item ? item->qtx > 1 : !Owned() && Row() && Row()->iItem_OverlapMaxCnt > 1;
+        return item && item->qtx > 1;
+    }
+
+private:
+    void SellSome(const Ref<UICon_Store>& store) const {
+        if (const Item item = Carried())
+            AskNumber<StragyClass_SingleSell_FromInven>(*item, false, "UI.UICon.Item.Detail.Sell",
+                                                        {store.Get(), &UICon_Store::ClickSell});
+    }
+    void BuySome(const Ref<UICon_Store>& store) const {
+        if (!CanBuyOne(store->_iShopIndex)) return;
+        if (Row() && IsFirstLesson(*Row()))
+            store->ClickBuy(store->_iShopIndex, 1);
+        else
+            AskToBuy(store);
     }
 };
 

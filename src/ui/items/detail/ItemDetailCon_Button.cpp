@@ -243,10 +243,12 @@ static void ShowUsable(const ItemDetailButtonSet& set) {
 void ItemDetailCon_Button::SetButton() {
     for (const auto& [kind, set] : Dic_ButtonObject)
         if (set) ShowPart(set->_button, false);
+    const bool showsSet = Lst_CurButton.Contains(ButtonKind::ItemInfo); // the way back from its page
     for (int i = 0; i < Lst_CurButton.Count(); ++i) {
         ButtonKind kind = Lst_CurButton[i];
         ItemDetailButtonSet* set = Find(kind);
-        if (!set || !set->_detailButton_Base->IsObjectActive() || IsLeftOutBySet(kind)) continue;
+        if (!set || !set->_detailButton_Base->IsObjectActive()) continue;
+        if (showsSet && !IsOnSetPage(kind)) continue;
         SceneObject& button = set->_button->Object();
         button.SetActive(true);
         button.SetSiblingIndex(std::min(i, button.Parent()->ChildCount() - 1));
@@ -273,9 +275,10 @@ Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
     const auto together = std::ranges::count_if(SecondRow, [&](auto each) { return Lst_CurButton.Contains(each); });
     return together > 1 && !hasFewButtons ? Btn2_Container : Btn1_Container;
 }
-// The page of its set shows the comparison, and what always stands in the first row.
-bool ItemDetailCon_Button::IsLeftOutBySet(ButtonKind kind) const {
-    return Lst_CurButton.Contains(ButtonKind::ItemInfo) && kind != ButtonKind::Compare && RowOf(kind);
+// The page of the item's set has less room: the comparison, and what always stands in the first row.
+bool ItemDetailCon_Button::IsOnSetPage(ButtonKind kind) const {
+    const bool isAlwaysInFirstRow = !RowOf(kind);
+    return kind == ButtonKind::Compare || isAlwaysInFirstRow;
 }
 void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
     const Ref<SceneObject> row = RowOf(kind);

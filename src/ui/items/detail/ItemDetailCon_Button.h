@@ -63,7 +63,7 @@ private:
     void AddForOtherItem();
     bool CanCompare() const;
     Ref<SceneObject> RowOf(enum_DetailButton kind) const;
-    bool IsLeftOutBySet(enum_DetailButton kind) const;
+    bool IsOnSetPage(enum_DetailButton kind) const;
     void Place(enum_DetailButton kind, SceneObject& button);
     void SetButtonIcon(const Ref<Button>& obj, const std::string& iconName, Vector2 size, AtlasType atlasType);
 };

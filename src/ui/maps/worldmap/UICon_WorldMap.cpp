@@ -85,7 +85,7 @@ void UICon_WorldMap::Init() {
     Stop(ZoomRoutine);
     WarpIndex = 0;
     i32OpenMapIndex = 0;
-    bSameCheck = false;
+    listed = {};
     if (_ScrollRect_WorldMap) _ScrollRect_WorldMap->SetVerticalPosition(0);
     MapType_ = MapType::Local;
 }
@@ -107,7 +107,6 @@ void UICon_WorldMap::ShowView(::MapType view) {
 void UICon_WorldMap::SetMap(int mapIndex, int group) {
     ShowView(MapType::Local);
     UIManager::instance->Select_ListItem(nullptr);
-    bSameCheck = mapIndex == i32OpenMapIndex;
     i32OpenMapIndex = mapIndex;
     i32OpenGroupIndex = group;
     OpenLocalMap();
@@ -220,6 +219,9 @@ void UICon_WorldMap::ClickZoom(int zoom) {
     SetZoomUI();
 }
 
+float UICon_WorldMap::Zoom() const {
+    return static_cast<float>(ToInt(ZoomType_));
+}
 int UICon_WorldMap::ZoomStep() const {
     switch (ZoomType_) {
     case ZoomType::expand: return 2;
@@ -245,9 +247,9 @@ void UICon_WorldMap::FillZoomButtons() {
 
 // From the whole map it goes to what is chosen, or the player.
 Vector2 UICon_WorldMap::MiddleOfView() const {
+    constexpr float Whole = ToInt(ZoomType::reduce);
     const float before = LocalContainer->Object().LocalScale().X;
-    if (before != static_cast<float>(ToInt(ZoomType::reduce)))
-        return LocalContainer->AnchoredPosition() * (-1 / before);
+    if (before != Whole) return LocalContainer->AnchoredPosition() * (-1 / before);
     const Ref<RectTransform> mark = IsShown(Icon_Select) ? Icon_Select : Image_MyPoint;
     return mark && IsShown(mark) ? mark->Object().LocalPosition().XY() : Vector2();
 }
@@ -259,12 +261,11 @@ void UICon_WorldMap::SetZoomUI() {
     ScrollView& drag = *MapView->GetComponent<ScrollView>();
     drag.Content = LocalContainer;
     drag.SetEnabled(!isWhole);
-    const float zoom = static_cast<float>(ToInt(ZoomType_));
     Stop(MoveRoutine);
-    Start(MoveRoutine, MoveOverSeconds(isWhole ? Vector2() : MiddleOfView() * -zoom, ZoomSeconds));
+    Start(MoveRoutine, MoveOverSeconds(isWhole ? Vector2() : MiddleOfView() * -Zoom(), ZoomSeconds));
     ShowPicture();
     Stop(ZoomRoutine);
-    Start(ZoomRoutine, ZoomOverSeconds(zoom, Tesst_fscale[ZoomStep()], IconScale()));
+    Start(ZoomRoutine, ZoomOverSeconds(Zoom(), Tesst_fscale[ZoomStep()], IconScale()));
 }
 
 void UICon_WorldMap::ForMarks(const std::function<void(RectTransform& mark)>& call) {
@@ -300,7 +301,7 @@ Routine UICon_WorldMap::ZoomOverSeconds(float zoom, float markScale, float iconS
 
 void UICon_WorldMap::SetLocalContainerPos(const Ref<RectTransform>& mark) {
     if (ZoomType_ == ZoomType::reduce || !mark) return;
-    const Vector2 place = mark->Object().LocalPosition().XY() * static_cast<float>(ToInt(ZoomType_));
+    const Vector2 place = mark->Object().LocalPosition().XY() * Zoom();
     Stop(MoveRoutine);
     Start(MoveRoutine, MoveOverSeconds(Vector2() - place, MoveSeconds));
     Set_Sibling(mark);

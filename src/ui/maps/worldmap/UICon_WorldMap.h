@@ -120,6 +120,7 @@ private:
     void FillZoomButtons();
     Vector2 MiddleOfView() const; // that stays there when the map grows or shrinks
     int ZoomStep() const;         // 0 the whole map, 2 the nearest
+    float Zoom() const;           // so many times as large as the whole map
     float IconScale() const;
     Routine ZoomOverSeconds(float zoom, float markScale, float iconScale);
     Routine MoveOverSeconds(Vector2 end, float seconds);
@@ -172,8 +173,7 @@ private:
 
     std::vector<SignLook> laidOut; // as they were when they were last given their places
     GroupPicture picture;
-    bool bSameCheck = false; // the map was open already: its list stays, as long as it is that of the same group
-    int listedGroup = -1;
+    std::pair<int, int> listed; // the map and the group whose places are listed; 0 is no map
     bool isAskingForChaos = false;
     float elapsedTime = 0; // since the map began to move
     RunningRoutine MoveRoutine, ZoomRoutine;

@@ -105,10 +105,7 @@ void UICon_WorldMap::KeepBossInView() {
         const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
         if (!npc || npc->Kind() != NpcKind::FieldBoss) continue;
         const Vector2 way = PlaceOf(place->vecPos) - own;
-        const auto isInView = [&] {
-            const float zoom = static_cast<float>(ToInt(ZoomType_));
-            return std::abs(way.X) * zoom < view.X && std::abs(way.Y) * zoom < view.Y;
-        };
+        const auto isInView = [&] { return std::abs(way.X) * Zoom() < view.X && std::abs(way.Y) * Zoom() < view.Y; };
         while (ZoomType_ != ZoomType::reduce && !isInView())
             ZoomType_ = ZoomType_ == ZoomType::expand ? ZoomType::Normal : ZoomType::reduce;
     }

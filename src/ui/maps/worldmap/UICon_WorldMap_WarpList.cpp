@@ -30,11 +30,12 @@ static const _TextData_WarpInfo* FindWarp(int id) {
 // --- The list. Each area has a row, which opens to the places in it.
 
 void UICon_WorldMap::SetWarpList() {
-    if (bSameCheck && listedGroup == i32OpenGroupIndex) return;
-    listedGroup = i32OpenGroupIndex;
+    const std::pair shown(i32OpenMapIndex, i32OpenGroupIndex);
+    if (listed == shown) return;
     inputField_FindName->SetSilently(""); // the new list shows all its places
     TakeBackWarpList();
     TakeBackIcons();
+    listed = shown;
     Dictionary<int, Ref<WarpList>> areas;
     for (const _TextData_WarpInfo* warp : TextDataHolder::GetTextData_WarpInfo().GetTextDatas(
              i32OpenMapIndex, {enum_WarpType::Local, enum_WarpType::Npc, enum_WarpType::Monster}))
@@ -109,6 +110,7 @@ void UICon_WorldMap::TakeBackIcons() {
     for (const Ref<LocalMapShortcutIcon>& icon : Lst_LocalMapShortcutIcon) _Pool_LocalMapShotIcon->PoolItem(icon);
     Lst_LocalMapShortcutIcon.Clear();
     if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
+    listed = {}; // the list goes with them
 }
 
 // --- Choosing a place

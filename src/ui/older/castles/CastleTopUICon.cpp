@@ -133,8 +133,9 @@ const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle,
 // As whose the texts speak to the player.
 CastleTopUICon::Side CastleTopUICon::SideToRead(enum_CastleType castle, Side side, Building building) const {
     if (side == Side::NoOwner) return side;
-    const bool isToldOf = castle == enum_CastleType::StrongPoint && building == OwnersTower && isOurs;
-    if (isToldOf) return *isOurs ? Side::Defends : Side::Attacks; // volunteers are on a side, too
+    const bool isTowerOfPoint = castle == enum_CastleType::StrongPoint && building == OwnersTower;
+    if (isTowerOfPoint && isOurs.has_value())
+        return *isOurs ? Side::Defends : Side::Attacks; // volunteers are on a side, too
     const bool onlyWatches = castle == enum_CastleType::WorldCastle && side == Side::None;
     return onlyWatches ? Side::Attacks : side;
 }
@@ -143,9 +144,9 @@ CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& 
     const bool isPoint = enum_CastleType{row.iCastle_Type} == enum_CastleType::StrongPoint;
     if (!isPoint && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
     if (npcID == SiegeRules::SignBoard) {
-        // It stands with the owner, and so with whoever defends, until the others have taken it.
-        const bool isWithOwner = !isOurs || *isOurs == (side == Side::Defends);
-        return isWithOwner ? OwnersTower : TheirTower;
+        // It stands with the owner until the others have taken it.
+        const bool isOwners = side == Side::Defends ? isOurs.value_or(true) : !isOurs.value_or(false);
+        return isOwners ? OwnersTower : TheirTower;
     }
     if (npcID == SiegeRules::TowerOfPoint || npcID == row.iCastle_NPCID_GuardianTower_Def) return OwnersTower;
     return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;

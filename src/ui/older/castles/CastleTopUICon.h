@@ -53,8 +53,8 @@ private:
     void ShowLife(int per);
 
     bool bMultiHP = false;
-    int npcID = 0; // the building that it shows; 0 none
-    std::optional<bool> isOurs;
+    int npcID = 0;              // the building that it shows; 0 none
+    std::optional<bool> isOurs; // the building is on the player's side, where that was told
     std::string strExplain;
     uint32_t uEndTimeStamp = 0;
 };

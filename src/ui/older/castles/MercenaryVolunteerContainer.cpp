@@ -51,12 +51,12 @@ void MercenaryVolunteerContainer::Hide() {
     ShowPart(MercenaryVolunteerObj_RecruitMunpa, false);
     Window().InfinitScroll_Mercenary->Object().SetActive(false);
 }
-void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
+void MercenaryVolunteerContainer::Open(int castleID, bool asksAnew) {
     Hide();
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
-    if (bListReset) fDataCheckTime = 0;
+    if (asksAnew) fDataCheckTime = 0;
     _CastleData = castle;
     _CastleInfo = row;
 

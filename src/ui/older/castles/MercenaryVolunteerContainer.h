@@ -28,7 +28,7 @@ public:
 
 class MercenaryVolunteerContainer : public Component {
 public:
-    void Open(int castleID, bool bListReset); // bListReset asks anew whatever is known
+    void Open(int castleID, bool asksAnew); // else what is known and fresh is shown as it is
     void Hide();
     static void AskForArmies(int castle); // that can be joined there
     bool LooksAt(int castle) const;

@@ -169,19 +169,27 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     RelayFloor = relay;
     Text_Blessing->SetText(
         GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", Amount(Game().dangun)));
-    const bool canPay = PriceLook::ShowPrice(CostText, Amount(row->iCost), relay != 0 || Game().dangun >= row->iCost);
-    if (relay == row->iFloor) {
+    ShowWayIn(count, reached);
+}
+void TrainingCaveInfo::ShowWayIn(int triesLeft, bool reached) {
+    const int price = SelectItem->iCost;
+    const std::string triesADay = Define("SuryunCaveChallengeCount");
+    const bool isPaid = RelayFloor != 0; // for the floor that was broken off
+    const bool canPay = PriceLook::ShowPrice(CostText, Amount(price), isPaid || Game().dangun >= price);
+    if (RelayFloor == SelectItem->iFloor) {
         ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
-        return Text_WhyNot->SetText(
-            FormatText(Words("UICon_InfinityTower_Enter_Count"), count, Define("SuryunCaveChallengeCount")));
+        return Text_WhyNot->SetText(FormatText(Words("UICon_InfinityTower_Enter_Count"), triesLeft, triesADay));
     }
-    if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
-    ShowButton(
-        fmt::format("{}{}/{})", Words("TrainingCaveInfo.SetData.78.32"), count, Define("SuryunCaveChallengeCount")),
-        !reached     ? "UI.TRAINING_DUNGEON.FLOOR_BEFORE"
-        : count == 0 ? "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"
-        : !canPay    ? "UI.TRAINING_DUNGEON.NO_BLESSING"
-                     : nullptr);
+    if (isPaid) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
+
+    const char* whyNot = nullptr;
+    if (!reached)
+        whyNot = "UI.TRAINING_DUNGEON.FLOOR_BEFORE";
+    else if (triesLeft == 0)
+        whyNot = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR";
+    else if (!canPay)
+        whyNot = "UI.TRAINING_DUNGEON.NO_BLESSING";
+    ShowButton(fmt::format("{}{}/{})", Words("TrainingCaveInfo.SetData.78.32"), triesLeft, triesADay), whyNot);
 }
 void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
     ButtonText->SetText(caption);

@@ -75,6 +75,7 @@ private:
 // What the chosen floor asks and gives, and the way in.
 class TrainingCaveInfo : public Component {
 public:
+    // Relay is the floor that can be taken up again, 0 none: then the others are closed.
     void SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay);
     enum Tabs { Info, Rewards };
     void SetState(Tabs tab);
@@ -98,6 +99,7 @@ protected:
 private:
     void SetInfo();
     void SetReward();
+    void ShowWayIn(int triesLeft, bool reached);
     void ShowButton(const std::string& caption, const char* whyNot); // the key of a text, null when it can be pressed
 
     const _TextData_TraningCaveInfo* SelectItem = nullptr;

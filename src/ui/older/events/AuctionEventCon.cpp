@@ -76,8 +76,8 @@ void AuctionEventCon::SetData() {
     ShowPrize();
 }
 void AuctionEventCon::ShowPhase(int state) {
-    const bool isOver = state == Won || state == Void;
     if (state < Announced || state > Void) return;
+    const bool isOver = state == Won || state == Void;
     ShowPart(ProductObject, !isOver);
     ShowPart(NoticeObject, isOver);
     ShowPart(TimeText, !isOver); // the next one's time stands below
@@ -110,21 +110,26 @@ void AuctionEventCon::ShowWayIn(int state) {
     AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53")
                                         : Words("AuctionEventCon.SetData.62.49"));
 }
+static const AuctionBuyerInfo* LastWinner() {
+    const AuctionBuyerInfo* last = nullptr;
+    for (const AuctionBuyerInfo& winner : Game().AuctionData->stBuyerInfo)
+        if (winner.dwPrizeTime != 0) last = &winner;
+    return last;
+}
 void AuctionEventCon::ShowOutcome() {
     const auto& auction = Game().AuctionData;
-    const int state = auction->iCurrentState;
-    if (state != Won && state != Void) return;
-    if (state == Void) {
-        NoticeText->SetText(Words("AuctionEventCon.SetData.137.43"));
-        NoticeText->SetColor(Color::Red);
-    } else {
+    switch (auction->iCurrentState) {
+    case Won:
         NoticeText->SetColor(Color::Yellow);
-        const AuctionBuyerInfo* last = nullptr;
-        for (const AuctionBuyerInfo& winner : auction->stBuyerInfo)
-            if (winner.dwPrizeTime != 0) last = &winner;
-        if (last)
+        if (const AuctionBuyerInfo* last = LastWinner())
             NoticeText->SetText(Words("AuctionEventCon.SetData.111.48") + last->wcName +
                                 Words("AuctionEventCon.SetData.113.48"));
+        break;
+    case Void:
+        NoticeText->SetText(Words("AuctionEventCon.SetData.137.43"));
+        NoticeText->SetColor(Color::Red);
+        break;
+    default: return;
     }
     const uint32_t next = auction->dwEndTimestamp;
     NextTimeText->SetText(next == 0 ? "" : Words("AuctionEventCon.SetData.122.44") + InKorea(next, "{0:HH:mm:ss}"));

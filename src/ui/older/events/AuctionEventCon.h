@@ -34,7 +34,7 @@ protected:
 
 private:
     void ShowPhase(int state); // a state of LuckyAuction
-    void ShowWayIn(int state);
+    void ShowWayIn(int state); // before it begins, and while it runs
     void ShowOutcome();
     void ShowWinners();
     void ShowPrize();

@@ -73,5 +73,6 @@ private:
     void SetButtons(const ItemLiveData_New& item, const Row& row);
     void ItemExplain();
     void SetInfoBtn();
-    void TryUpgrade(bool isDown); // by a curse instead of a stone
+    struct StepChange;
+    void TryUpgrade(const StepChange& change);
 };

@@ -149,6 +149,13 @@ void ItemDetailUIContainer::DeleteClick() {
     });
 }
 
+// A stone brings an item one step up, unless it fails; a curse always brings it one down.
+struct ItemDetailUIContainer::StepChange {
+    ItemDetailType Stone;
+    const char *Question, *Price; // names of texts
+    bool CanFail;
+};
+
 static bool IsEnhancingClosed() {
     return Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade);
 }
@@ -158,10 +165,18 @@ static bool MayTry(uint64_t unique, decltype(WhyNoUpgrade)& whyNot, const char* 
     return row && !IsEnhancingClosed() && !whyNot(*item, *row) && MayChange(tooEarlyKey);
 }
 void ItemDetailUIContainer::UpgradeClick() {
-    if (MayTry(ItemUnique, WhyNoUpgrade, "ItemDetailUIContainer.UpgradeClick.549.73")) TryUpgrade(false);
+    if (MayTry(ItemUnique, WhyNoUpgrade, "ItemDetailUIContainer.UpgradeClick.549.73"))
+        TryUpgrade({.Stone = ItemDetailType::EnchantStorn_Whepone,
+                    .Question = "ItemDetailUIContainer.TryUpgrade.1.1",
+                    .Price = "ItemDetailUIContainer.TryUpgrade.1.3",
+                    .CanFail = true});
 }
 void ItemDetailUIContainer::DowngradeClick() {
-    if (MayTry(ItemUnique, WhyNoDowngrade, "ItemDetailUIContainer.DowngradeClick.578.73")) TryUpgrade(true);
+    if (MayTry(ItemUnique, WhyNoDowngrade, "ItemDetailUIContainer.DowngradeClick.578.73"))
+        TryUpgrade({.Stone = ItemDetailType::EquipDegrade,
+                    .Question = "ItemDetailUIContainer.TryUpgrade.1.4",
+                    .Price = "ItemDetailUIContainer.TryUpgrade.1.5",
+                    .CanFail = false});
 }
 
 void ItemDetailUIContainer::MultiUpgradeClick() {
@@ -179,15 +194,6 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
         stone.index, OlderItems::RowOf(target.index)->iItem_ItemRank, target.reinforcement + 1);
 }
 
-// A stone brings an item one step up, a curse one down.
-struct StepChange {
-    ItemDetailType Stone;
-    const char *Question, *Price; // names of texts
-};
-static constexpr StepChange stepUp{ItemDetailType::EnchantStorn_Whepone, "ItemDetailUIContainer.TryUpgrade.1.1",
-                                   "ItemDetailUIContainer.TryUpgrade.1.3"},
-    stepDown{ItemDetailType::EquipDegrade, "ItemDetailUIContainer.TryUpgrade.1.4",
-             "ItemDetailUIContainer.TryUpgrade.1.5"};
 // The first of the bag that works on the target; none without.
 static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target, ItemDetailType wanted) {
     for (const auto& [unique, item] : Game().inventoryItems_New) {
@@ -210,12 +216,11 @@ static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
 }
 
 // What it takes is asked about before the hammer falls.
-void ItemDetailUIContainer::TryUpgrade(bool isDown) {
+void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     const auto target = OlderItems::Find(ItemUnique);
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     // Answers don't say which item they are about.
     if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
-    const StepChange& change = isDown ? stepDown : stepUp;
     const auto stone = StoneFor(*target, change.Stone);
     const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0] {
         ItemUpgradeTry& hammer = *Game().PlayUIManager_->ItemUpgradeTry_;
@@ -227,7 +232,7 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     if (!stone) return begin(); // it says what is missing
     const auto* step = StepWith(*stone, *target);
     OlderDialog().SetConfirm_Cost2(
-        OlderItems::NameOf(*stone) + Words(change.Question) + (isDown ? "" : RiskOf(*step)), CostType::Coin,
+        OlderItems::NameOf(*stone) + Words(change.Question) + (change.CanFail ? RiskOf(*step) : ""), CostType::Coin,
         Words(change.Price),
         EnhancingFee(step->iEnchant_Cost,
                      TextDataHolder::GetTextData_ItemInfo().Find(target->index)->iItem_UseLimitLevel),

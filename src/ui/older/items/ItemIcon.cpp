@@ -78,22 +78,22 @@ bool ItemIcon::Take(const std::shared_ptr<ItemLiveData_New>& owned, int index, i
 void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without, bool big) {
     if (!Take(liveData, liveData ? liveData->index : 0, 0)) return;
     bBig = big;
-    SetListItem(true, without);
+    ShowPicture(itemInfo->strItem_Sprite, bBig);
+    ShowOwnMarks(without);
+    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
+    ShowJob();
+    SetGradeBg();
 }
 void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
     if (!Take(nullptr, index, upOrCnt)) return;
     bBig = false;
-    SetListItem(bJob, OwnMark::None);
-}
-
-void ItemIcon::SetListItem(bool bJob, OwnMark without) {
     ShowPicture(itemInfo->strItem_Sprite, bBig);
-    if (LiveData)
-        ShowOwnMarks(without);
-    else
-        ShowTableMarks();
+    ShowTableMarks();
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
-    ShowJob(bJob);
+    if (bJob)
+        ShowJob();
+    else
+        ShowPart(Image_Job, false);
     SetGradeBg();
 }
 
@@ -123,16 +123,17 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
 void ItemIcon::ShowTableMarks() {
     for (const Ref<SceneObject>& mark : {Image_Lock, Image_Equip, Image_Quick}) ShowPart(mark, false);
     ShowPart(Text_1Day, false);
-    ShowPart(Image_NotWearable, (itemInfo->CheckCanPotionRegist() || itemInfo->IsEquipment()) &&
-                                    (itemInfo->IsAboveOwnLevel() || IsForOthers()));
+    const bool isWornOrDrunk = itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
+    ShowPart(Image_NotWearable, isWornOrDrunk && (itemInfo->IsAboveOwnLevel() || IsForOthers()));
     ShowPart(Text_Up, UpOrCnt >= 1);
     WriteText(Text_Up, (itemInfo->IsEquipment() ? "+" : "") + ToText(UpOrCnt));
 }
 
-// Of what is worn in the places up to the second ring.
-void ItemIcon::ShowJob(bool bJob) {
+void ItemIcon::ShowJob() {
+    // Small icons leave it out for what is worn beyond the second ring.
     const std::optional<ItemEquipPos> place = OlderItems::PlaceOf(*itemInfo);
-    if (!bJob || !((place && *place <= ItemEquipPos::ring2) || bBig)) return ShowPart(Image_Job, false);
+    const bool hasSign = bBig || (place && *place <= ItemEquipPos::ring2);
+    if (!hasSign) return ShowPart(Image_Job, false);
     static const std::map<ItemJob, const char*> signs{{ItemJob::SwordsMan, "Icon_Sword_S"},
                                                       {ItemJob::Archer, "Icon_Bow_S"},
                                                       {ItemJob::Magician, "Icon_Shaman_S"},

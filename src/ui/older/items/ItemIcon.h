@@ -51,11 +51,10 @@ protected:
 
 private:
     bool Take(const std::shared_ptr<ItemLiveData_New>& owned, int index, int upOrCnt); // false without a row
-    void SetListItem(bool bJob, OwnMark without);                                      // in the size that bBig says
     bool IsForOthers() const;                                                          // equipment of other classes
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
-    void ShowJob(bool bJob);
+    void ShowJob(); // the sign of the one class that can wear it
     void ShowPicture(const std::string& sprite, bool isBig);
     void HideMarks();
     bool IsInButton() const;

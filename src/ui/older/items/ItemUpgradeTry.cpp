@@ -209,7 +209,7 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult); // it has no clip of its own
     const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
     const int before = target ? target->reinforcement : bTest ? TestStep + 1 : 0;
-    if (iUpgradeResult >= Success && iUpgradeResult <= Damaged) ShowPart(Image_ResultBg, true);
+    ShowPart(Image_ResultBg, true);
     switch (iUpgradeResult) {
     case Success: return ShowSuccess(target, before);
     case Kept: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));
@@ -308,7 +308,7 @@ static void RenewWindowsBehind(uint64_t target) {
     }
 }
 void ItemUpgradeTry::ButtonClick() {
-    if (bSetResult && !bCancelable) return ApplyUpgradeResult();
+    if (bSetResult) return ApplyUpgradeResult();
     Leave();
 }
 void ItemUpgradeTry::Leave() {

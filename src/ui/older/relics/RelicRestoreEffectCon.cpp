@@ -77,6 +77,12 @@ const char* WhyNotPay(const _TextData_RelicPartsInfo& part) {
     const bool isEnough = Game().GetItemInvenCnt(material.iMaterialIndex, true) >= material.iMaterialCount;
     return isEnough ? nullptr : "UI.RELIC.RESTORE.COST_ERROR";
 }
+// Why a part can't be restored; none when it can.
+const char* WhyNotRestore(const _TextData_RelicPartsInfo& part) {
+    if (IsBest(part)) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
+    if (part.iPrevIndex != 0 && !IsHeld(part.iPrevIndex)) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
+    return WhyNotPay(part);
+}
 } // namespace
 
 void RelicRestoreEffectCon::SetStat() {
@@ -145,14 +151,11 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     SetEffectText(*part);
     const auto held = Game().dicRelicParts_HoldData.Get(_RelicPartsIndex);
     ShowPrice(*part);
-    const char* whyNot = IsBest(*part)                                        ? "UI.RELIC.RESTORE.COMPLETED_ERROR"
-                         : part->iPrevIndex != 0 && !IsHeld(part->iPrevIndex) ? "UI.RELIC.RESTORE.UNLOCK_ERROR"
-                                                                              : WhyNotPay(*part);
     PercentageButton->SetActive(!held || part->iType != RelicOutcome::Single);
     RestorePercentage->SetPercentInfo(part);
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
-    ShowButtons(held ? RestoreBackButton : RestoreButton, whyNot);
+    ShowButtons(held ? RestoreBackButton : RestoreButton, WhyNotRestore(*part));
 }
 
 void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) {

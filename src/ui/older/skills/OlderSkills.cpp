@@ -126,7 +126,7 @@ std::string OlderSkills::KindsOf(const Row& skill) {
     return Join(names, ", ");
 }
 
-std::string OlderSkills::SecondsOf(int milliseconds) {
+static std::string SecondsOf(int milliseconds) {
     return (milliseconds % 1000 == 0 ? std::to_string(milliseconds / 1000)
                                      : FormatNumber(static_cast<float>(milliseconds) / 1000, "F1")) +
            Words("UI.TEXT_SEC");
@@ -147,23 +147,35 @@ static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
     const std::string chance = FormatNumber(skill.listSkill_Var[Chance] * static_cast<float>(level), "P0");
     return "\n" + Words("SYSTEM.SKILL_ACTIVATED") + Coloured("#00ff00", chance) + "\n";
 }
-std::string OlderSkills::Explain(int index, int level, bool forLearning) {
-    const Row* skill = Find(index, level);
-    if (!skill || (forLearning && skill->Skill_MaxLevelByPoint < level)) return Words("SYSTEM.SKILL_MAX_LEVEL");
-    std::string text;
-    if (!forLearning && skill->iSkill_NeedCharLv > 0) text += LevelLine(skill->iSkill_NeedCharLv);
-    if (forLearning || skill->Skill_Cost_Dosul > 0)
-        text += Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(skill->Skill_Cost_Dosul);
-    if (forLearning || skill->Skill_Own_CoolTime > 0)
-        text += Words("SYSTEM.SKILL_COOL_TIME") + SecondsOf(skill->Skill_Own_CoolTime);
-    if (skill->Skill_DurationTime > 0)
-        text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill->Skill_DurationTime);
+static std::string ManaLine(const OlderSkills::Row& skill) {
+    return Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(skill.Skill_Cost_Dosul);
+}
+static std::string CoolTimeLine(const OlderSkills::Row& skill) {
+    return Words("SYSTEM.SKILL_COOL_TIME") + SecondsOf(skill.Skill_Own_CoolTime);
+}
+static std::string EffectLines(const OlderSkills::Row& skill, int level) {
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
-    text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(index, level));
-    if (skill->Skill_AttachedSID != 0)
-        text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill->Skill_AttachedSID, level);
-    return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill->iSkill_Target, skill->iSkill_Type) +
-           ChanceLine(*skill, level);
+    std::string text;
+    if (skill.Skill_DurationTime > 0) text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill.Skill_DurationTime);
+    text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(skill.iSkill_Index, level));
+    if (skill.Skill_AttachedSID != 0)
+        text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill.Skill_AttachedSID, level);
+    return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill.iSkill_Target, skill.iSkill_Type) +
+           ChanceLine(skill, level);
+}
+std::string OlderSkills::Explain(int index, int level) {
+    const Row* skill = Find(index, level);
+    if (!skill) return Words("SYSTEM.SKILL_MAX_LEVEL");
+    std::string costs;
+    if (skill->iSkill_NeedCharLv > 0) costs += LevelLine(skill->iSkill_NeedCharLv);
+    if (skill->Skill_Cost_Dosul > 0) costs += ManaLine(*skill);
+    if (skill->Skill_Own_CoolTime > 0) costs += CoolTimeLine(*skill);
+    return costs + EffectLines(*skill, level);
+}
+std::string OlderSkills::ExplainToLearner(int index, int level) {
+    const Row* skill = Find(index, level);
+    if (!skill || skill->Skill_MaxLevelByPoint < level) return Words("SYSTEM.SKILL_MAX_LEVEL");
+    return ManaLine(*skill) + CoolTimeLine(*skill) + EffectLines(*skill, level);
 }
 std::string OlderSkills::WithMargin(const std::string& text) {
     return ReplaceAll(text, "|", "\n" + std::string(17, ' '));

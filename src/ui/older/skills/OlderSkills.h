@@ -23,10 +23,8 @@ public:
     static int AddedLevel(const Row& skill); // by what is worn
     static std::string KindsOf(const Row& skill);
 
-    // What it does at a level. The window for learning leaves out the level of the character, but no zeros.
-    static std::string Explain(int skill, int level, bool forLearning);
-    static std::string WithMargin(const std::string& text); // a bar in it begins a line under the first word
-
-private:
-    static std::string SecondsOf(int milliseconds);
+    // What it does at a level, and what using it takes.
+    static std::string Explain(int skill, int level);
+    static std::string ExplainToLearner(int skill, int level); // tells also that it takes nothing
+    static std::string WithMargin(const std::string& text);    // a bar in it begins a line under the first word
 };

@@ -103,7 +103,7 @@ void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
     Text_Name->SetText(skill->Skill_Name + " " + LevelText(level));
     Text_TopExplain->SetText(OlderSkills::WithMargin(Words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" +
                                                      Words("SYSTEM.SKILL_TYPE_EXPALIN") + OlderSkills::KindsOf(*skill) +
-                                                     "\n" + OlderSkills::Explain(keyIndex, level, true)));
+                                                     "\n" + OlderSkills::ExplainToLearner(keyIndex, level)));
 }
 void SkillShopDetailUIContainer::Close() {
     Object().SetActive(false);

@@ -152,7 +152,7 @@ void SkillDetailUIContainer::ShowSkill() {
         words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" + words("SYSTEM.SKILL_TYPE_EXPALIN") +
         OlderSkills::KindsOf(*skill) + "\n\n" +
         ReplaceAll(words("SYSTEM.SKILL_LEVEL_EXPALIN"), "<LEVEL>", std::to_string(learned == 0 ? 1 : level)) +
-        OlderSkills::Explain(SkillIndex, level, false)));
+        OlderSkills::Explain(SkillIndex, level)));
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
 }
 

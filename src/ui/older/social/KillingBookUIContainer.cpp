@@ -146,7 +146,7 @@ Fight FightOf(const KillRecord& record) {
     }
     const auto ownClan = OwnClanInfo();
     const auto book = FightBook();
-    const bool speaks = book && book->pVPBookCon_Message->Says(FightWords::Win);
+    const bool speaks = book && book->pVPBookCon_Message->Says(PVPBookCon_Message::AfterWin);
     return {ownName, ownClan ? PlayerText(ownClan->MunpaName) : "-", other,
             speaks ? book->pVPBookCon_Message->SaidAfter(PVPBookCon_Message::AfterWin) : "", std::nullopt};
 }
@@ -208,9 +208,8 @@ void SetKillingMsgCon::Open() {
     for (const auto end : {AfterWin, AfterLoss}) {
         InputBg[end]->SetText("");
         InputBg[end]->Placeholder->SetText(said.SaidAfter(end));
+        SetState(end, said.Says(end));
     }
-    SetState(AfterWin, said.Says(FightWords::Win));
-    SetState(AfterLoss, said.Says(FightWords::Loss));
 }
 void SetKillingMsgCon::Close() {
     Object().SetActive(false);

@@ -34,35 +34,41 @@ void ListItem_RandomResult::Created() {
     if (!myAnimator) myAnimator = Object().AddComponent<Animator>();
 }
 
-std::optional<ListItem_RandomResult::Look> ListItem_RandomResult::LookOf(int type, int index) {
-    if (type == RandomResultUIContainer::Guardians) {
-        const auto spirit = Spirits::Guardians().Find(index);
-        return spirit ? std::optional(Look{spirit->Name, spirit->Icon, spirit->Grade}) : std::nullopt;
-    }
-    const auto* stone = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
-    return stone ? std::optional(Look{stone->strES_Name, stone->strES_Icon, stone->iES_Grade}) : std::nullopt;
-}
-List<int> ListItem_RandomResult::All(int type) {
-    return type == RandomResultUIContainer::Guardians
-               ? Spirits::Guardians().All()
-               : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
-}
-
-static bool CanBeRedrawn(int type, int index, int grade) {
-    return type == RandomResultUIContainer::Guardians ? TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index)
-                                                      : grade > Good;
-}
-// What can be changed before it is kept gets a dot in the menu.
-static void MarkRedraw(int type, int index) {
-    const auto badges = OlderBadges();
-    if (!badges) return;
-    if (type == RandomResultUIContainer::Guardians) {
-        badges->Light(OlderDot::Beasts, true);
-        badges->list_Badge_SinSuRedrawID.Add(index);
-    } else {
-        badges->Light(OlderDot::Stones, true);
-        badges->list_Badge_EightStoneRedrawID.Add(index);
-    }
+struct ListItem_RandomResult::Source {
+    std::optional<Look> (*LookOf)(int index);
+    List<int> (*All)();
+    // Some can be changed before they are kept. They get a dot in the menu.
+    bool (*CanBeRedrawn)(int index);
+    OlderDot Dot;
+    List<int> BadgeManager::*Redrawn;
+};
+const ListItem_RandomResult::Source& ListItem_RandomResult::SourceOf(int type) {
+    static constexpr Source stones{
+        .LookOf = [](int index) -> std::optional<Look> {
+            const auto* stone = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
+            if (!stone) return std::nullopt;
+            return Look{stone->strES_Name, stone->strES_Icon, stone->iES_Grade};
+        },
+        .All = [] { return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys(); },
+        .CanBeRedrawn =
+            [](int index) {
+                const auto* stone =
+                    TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
+                return stone && stone->iES_Grade > Good;
+            },
+        .Dot = OlderDot::Stones,
+        .Redrawn = &BadgeManager::list_Badge_EightStoneRedrawID};
+    static constexpr Source guardians{
+        .LookOf = [](int index) -> std::optional<Look> {
+            const auto spirit = Spirits::Guardians().Find(index);
+            if (!spirit) return std::nullopt;
+            return Look{spirit->Name, spirit->Icon, spirit->Grade};
+        },
+        .All = [] { return Spirits::Guardians().All(); },
+        .CanBeRedrawn = [](int index) { return TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index); },
+        .Dot = OlderDot::Beasts,
+        .Redrawn = &BadgeManager::list_Badge_SinSuRedrawID};
+    return type == RandomResultUIContainer::Guardians ? guardians : stones;
 }
 
 void ListItem_RandomResult::SetCard(int type, int randomIDX, bool bBonus) {
@@ -77,10 +83,13 @@ void ListItem_RandomResult::SetCard(int type, int randomIDX, bool bBonus) {
     randomType = type;
     Index = randomIDX;
     bClicked = false;
-    const std::optional<Look> result = LookOf(type, randomIDX);
+    const Source& source = SourceOf(type);
+    const std::optional<Look> result = source.LookOf(randomIDX);
     grade = result ? result->Grade : 0;
-
-    if (CanBeRedrawn(type, randomIDX, grade)) MarkRedraw(type, randomIDX);
+    if (const auto badges = OlderBadges(); badges && source.CanBeRedrawn(randomIDX)) {
+        badges->Light(source.Dot, true);
+        (badges.Get()->*source.Redrawn).Add(randomIDX);
+    }
     myslot->Init(FillReel(result), [this, Open] {
         Show(Open);
         Finish();
@@ -90,7 +99,8 @@ void ListItem_RandomResult::SetCard(int type, int randomIDX, bool bBonus) {
 // With what could have come, each once. Where the result is, it tells.
 int ListItem_RandomResult::FillReel(const std::optional<Look>& result) {
     constexpr int Places = 9;
-    List<int> pool = All(randomType);
+    const Source& source = SourceOf(randomType);
+    List<int> pool = source.All();
     const int places = std::min(pool.Count(), Places), own = places == 0 ? 0 : Random::Range(0, places);
     for (int place = 0; place < places; ++place) {
         if (place == own) {
@@ -98,7 +108,7 @@ int ListItem_RandomResult::FillReel(const std::optional<Look>& result) {
             continue;
         }
         const int at = Random::Range(0, pool.Count());
-        const std::optional<Look> other = LookOf(randomType, pool[at]);
+        const std::optional<Look> other = source.LookOf(pool[at]);
         if (!other) continue;
         myslot->SetSpriteOne(place, other->Icon, other->Grade);
         pool.RemoveAt(at);
@@ -126,7 +136,7 @@ void ListItem_RandomResult::QuickOpen() {
     Finish();
 }
 void ListItem_RandomResult::Finish() {
-    if (const std::optional<Look> look = LookOf(randomType, Index)) {
+    if (const std::optional<Look> look = SourceOf(randomType).LookOf(Index)) {
         const Color color = TextData_ItemInfo::GetItemColor(look->Grade);
         Text_Name->SetText(look->Name);
         Text_Name->SetColor(color);

@@ -33,8 +33,8 @@ private:
         std::string Name, Icon;
         int Grade = 0;
     };
-    static std::optional<Look> LookOf(int type, int index);
-    static List<int> All(int type);
+    struct Source; // what one kind of results is, and where it is kept
+    static const Source& SourceOf(int type);
     struct State;
     int FillReel(const std::optional<Look>& result);
     void Show(const State& state);

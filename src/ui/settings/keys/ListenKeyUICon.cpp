@@ -52,7 +52,7 @@ static void PutBack(const Ref<Text>& label) {
 void ListenKeyUICon::SetCurKeyCode(int16_t keyCode, const std::string& keyStr, bool isFirst) {
     _curKeyCode = keyCode;
     _curKeyText->SetText(keyStr);
-    AnimateFeedback(true);
+    AnimateFeedback();
     _nextFeedbackTime = Clock::GameTime() + 1;
     const auto* other = List_KeySetting_Elem::OtherWith(_list_keysettings, _curListitemIdx, keyCode);
     _warnText->Object().SetActive(other != nullptr);
@@ -62,14 +62,9 @@ void ListenKeyUICon::SetCurKeyCode(int16_t keyCode, const std::string& keyStr, b
     } else if (!isFirst)
         PlayAnew(_curKeyAnim);
 }
-// Dots run behind the prompt.
-void ListenKeyUICon::AnimateFeedback(bool force) {
-    if (!force && Clock::GameTime() < _nextFeedbackTime) return;
+void ListenKeyUICon::AnimateFeedback() {
     PutBack(_feedbackText);
     _feedbackText->SetText(_feedbackStrs[static_cast<size_t>(_nextFeedbackIdx)]);
-    if (force) return;
-    _nextFeedbackIdx = (_nextFeedbackIdx + 1) % static_cast<int>(_feedbackStrs.size());
-    _nextFeedbackTime = Clock::GameTime() + _feedbackInterval;
 }
 
 void ListenKeyUICon::AnimateInvalidInput() {
@@ -80,7 +75,11 @@ void ListenKeyUICon::AnimateInvalidInput() {
 }
 
 void ListenKeyUICon::Step() {
-    AnimateFeedback(false);
+    if (Clock::GameTime() >= _nextFeedbackTime) { // dots run behind the prompt
+        AnimateFeedback();
+        _nextFeedbackIdx = (_nextFeedbackIdx + 1) % static_cast<int>(_feedbackStrs.size());
+        _nextFeedbackTime = Clock::GameTime() + _feedbackInterval;
+    }
     if (Input::KeyPresses().Empty()) return;
     for (const auto& [keyCode, name] : TextDataHolder::GetTextData_ShortcutInfo().dicKeyCodeMapping)
         if (Input::WentDown(static_cast<KeyCode>(keyCode))) return SetCurKeyCode(keyCode, name, false);

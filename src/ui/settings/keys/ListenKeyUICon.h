@@ -26,7 +26,7 @@ protected:
     void Step() override;
 
 private:
-    void AnimateFeedback(bool force);
+    void AnimateFeedback(); // with as many dots as are due
     void AnimateInvalidInput();
 
     Callback<void(int16_t)> _action;
