@@ -44,10 +44,18 @@ static std::string Timings(TimingsOf type, int index, const std::string& cell, i
 TEST_F(CombatTablesTest, WhenBlowsLand) {
     const std::string clock = "0/10,1/10,2/10,3/10,4/10,5/10,6/10,7/10";
     TextData_AttackTime table;
-    table.ReadTextData("; type\tindex\n" + Timings(Players, 5, clock) +
-                       Timings(Monsters, 5, clock, 2, "0/0,1/0,1,1,1,1,1") +
-                       Timings(Monsters, 6, clock, 3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2") + Timings(Nobody, 7, clock) +
-                       Timings(Players, 5, "x") + "x\t1\n" + Timings(Players, 5, clock) + "1\t8\t1/2\n");
+    const List<std::string> lines{
+        "; type\tindex\n",
+        Timings(Players, 5, clock),
+        Timings(Monsters, 5, clock, 2, "0/0,1/0,1,1,1,1,1"), // only seven directions
+        Timings(Monsters, 6, clock, 3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2"),
+        Timings(Nobody, 7, clock),
+        Timings(Players, 5, "x"), // no numbers
+        "x\t1\n",
+        Timings(Players, 5, clock), // known already
+        "1\t8\t1/2\n",              // too short
+    };
+    table.ReadTextData(Join(lines, ""));
     EXPECT_EQ(table.m_dicTextData_AttackTime_PC.Keys(), List<int>{5});
     EXPECT_EQ(table.m_dicTextData_AttackTime_NPC.Keys(), List<int>{6});
     EXPECT_TRUE(HasLogged("타입 2 / 5인덱스의 3공격 모션의 방향이 8개가 아닙니다3 번 째 줄"));

@@ -21,9 +21,9 @@ struct _tileInfo;
 class PlayerControl : public Component {
 public:
     // --- State and locks (PlayerControl.cpp)
-    void Init();
-    void AllStateClear();
-    void ClearAllAction(); // gives up whatever the player is doing
+    void Init();           // forgets the orders and the locks
+    void ClearAllAction(); // ends what the character is doing; the locks stay
+    void AllStateClear();  // both
     void ClearClickedTarget();
     Ref<Clickable> GetClickedTarget() const { return targetclickable; }
     void CheckAndRemoveTarget(uint32_t unique);
@@ -211,6 +211,7 @@ private:
 
     static constexpr int MouseOverInterface = -1000;
 
+    void ForgetOrders(const char* unlockedBy);
     void PushStickByKeys();
     void TellPresses();
     bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)
