@@ -1,3 +1,4 @@
+// Ways over maps that the tools have open.
 #include "tools/stage/ToolAstar.h"
 
 #include <gtest/gtest.h>

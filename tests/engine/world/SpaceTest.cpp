@@ -1,3 +1,4 @@
+// The space of the field: tiles, colliders, the ground and the camera.
 #include "EngineTest.h"
 
 #include "engine/world/Camera.h"
