@@ -234,9 +234,10 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     player.Send(CP_Dungeon_Info());
     EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
 
-    for (const auto& [ofClass, score] : {std::pair(4, dealt), {5, 0}}) { // the own one, and another
+    using enum enum_RankingType; // he is a swordsman
+    for (const auto& [ofClass, score] : {std::pair(DPSSword, dealt), {DPSArcher, 0}}) {
         CP_RANKING ranking;
-        ranking._iType = ofClass;
+        ranking._iType = ToInt(ofClass);
         player.Send(ranking);
         const auto list = player.Await<SP_RANKING>();
         const auto isOwn = [](const stRankingInfo& rank) { return rank._wUserName == "홍련"; };
