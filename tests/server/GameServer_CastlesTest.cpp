@@ -44,8 +44,8 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter) && master.TakeKeep());
 
     const auto token = master.CharToken;
-    first.reset(); // the connection is lost
-    server.Pass(20'000);
+    first.reset();       // the connection is lost
+    server.Pass(20'000); // his place is kept for longer
     Wanderer again(server);
     ASSERT_TRUE(again.TakeUp(token));
     const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();

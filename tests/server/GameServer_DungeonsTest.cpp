@@ -138,7 +138,7 @@ TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
     ASSERT_TRUE(player.EnterMap());
     while (player.Nearest(GoblinChief) == 0) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0);
     ASSERT_TRUE(player.HuntHere(GoblinChief));
-    server.Pass(1100);
+    server.Pass(SecondMs);
     EXPECT_GT(wait(), 0u);
     std::set<int> found;
     for (const auto& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
@@ -219,7 +219,7 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     player.Strike(dummy);
     player.Settle();
     EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32State, DamageContest::Waits);
-    server.Pass(10'100);
+    server.Pass(10'100); // until it begins
     player.Settle();
     EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32TotalDamage, 0);
     for (int blows = 0; blows < 10; ++blows) {

@@ -76,7 +76,7 @@ TEST_F(SalesTest, SellsWhatPlayersPutUp) {
     EXPECT_EQ(Ask(seller, Buy, cheap), ENUM_ALL_ERROR_TRADE_BUY_MINE);
     EXPECT_NE(Ask(other, TakeBack, cheap), SUCCESS);
     EXPECT_NE(Ask(seller, Collect, cheap), SUCCESS) << "it isn't sold yet";
-    server.Pass(40'000);
+    server.Pass(40'000); // until somebody has bought it
     EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, MarketAction::Sold);
     EXPECT_EQ(OwnSales()[0].m_ReceiveDia, Proceeds);
     EXPECT_NE(Ask(seller, TakeBack, cheap), SUCCESS);

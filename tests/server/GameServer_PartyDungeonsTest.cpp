@@ -50,7 +50,7 @@ TEST_F(PartyDungeonTest, WhoSaysNoOrLeavesKeepsEverybodyAtHome) {
     first.Send(dungeon);
     ASSERT_TRUE(second.Await<SP_PARTY_DUNGEON_CONFIRM>());
     ASSERT_EQ(second.AskParty(PartyAction::Leave), SUCCESS);
-    server.Pass(1100);
+    server.Pass(SecondMs);
     EXPECT_EQ(first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>()->result, ReadyAnswer::HasLeft);
 }
 

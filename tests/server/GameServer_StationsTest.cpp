@@ -57,7 +57,7 @@ TEST(GameServer, AStationGoesToWhoGivesMost) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    server.Pass(1100);
+    server.Pass(SecondMs);
     const auto give = [&](int station, int amount) {
         CP_STATION_OBLATION gift;
         gift._i32StationIndex = station;
@@ -70,7 +70,7 @@ TEST(GameServer, AStationGoesToWhoGivesMost) {
     ASSERT_EQ(give(2, 1'000), SUCCESS);
     player.Order(Wanderer::LaterOn, 7);
     player.Settle();
-    server.Pass(1100);
+    server.Pass(SecondMs);
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia / 1'000, 14u) << "the other gift came back";
     player.Send(CP_STATION_LIST());
