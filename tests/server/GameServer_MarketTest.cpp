@@ -94,7 +94,7 @@ TEST_F(SalesTest, EndUnsoldWhenBuyersSpendLongerOnOthers) {
         putUp.u64ItemUnique = sword;
         ASSERT_EQ(PutUp(1, Price), SUCCESS);
     }
-    seller.Order(Wanderer::LaterOn, 2);
+    seller.SkipDays(2);
     ASSERT_TRUE(seller.Await<SP_Timestamp>());
     server.Pass(2000);
     const auto sales = OwnSales();
@@ -160,7 +160,7 @@ TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
     buyer.Send(request);
     ASSERT_EQ(buyer.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     EXPECT_EQ(prices(), std::pair(300.f, 300.f));
-    seller.Order(Wanderer::LaterOn, 31);
+    seller.SkipDays(31);
     ASSERT_TRUE(seller.Await<SP_Timestamp>());
     EXPECT_EQ(prices(), std::pair(0.f, 300.f));
 }

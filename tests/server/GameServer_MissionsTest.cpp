@@ -90,7 +90,7 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     // What nobody has asked for in time is paid by itself.
     constexpr int NextDay = 1;
     for (int days = 0; days < 2; days++) {
-        player.Order(Wanderer::LaterOn, NextDay);
+        player.SkipDays(NextDay);
         ASSERT_TRUE(player.Await<SP_Timestamp>());
         server.Pass(1000);
     }
@@ -187,7 +187,7 @@ TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("심청"));
         for (int week = 0; week < Weeks; ++week) {
-            player.Order(Wanderer::LaterOn, Week);
+            player.SkipDays(Week);
             ASSERT_TRUE(player.Await<SP_Timestamp>());
             server.Pass(1000);
         }

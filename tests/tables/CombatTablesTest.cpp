@@ -213,21 +213,22 @@ TEST_F(CombatTablesTest, TimeOfBuffs) {
 }
 
 TEST_F(CombatTablesTest, StatsOfABeast) {
+    constexpr int Tiger = 900, FirstStat = 3, OtherStat = 4, LastStat = 5;
     _TextData_SinSuInfo row;
     row.strSinSu_Name = "백호";
     row.iSinSu_Class = 2;
-    row.List_SinSuEff = {{5, 10}, {3, 1}, {5, 20}, {0, 0}, {4, 1}};
+    row.List_SinSuEff = {{LastStat, 10}, {FirstStat, 1}, {LastStat, 20}, {0, 0}, {OtherStat, 1}}; // 0 ends them
     auto& beasts = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo;
-    beasts.Set(900, &row);
+    beasts.Set(Tiger, &row);
     csSinsu_ApplyInfo beast;
     EXPECT_EQ(beast.Get_BuffEffect(), "");
-    beast._i32SinsuIndex = 900;
+    beast._i32SinsuIndex = Tiger;
     EXPECT_EQ(beast.GetNameAndLevel(), "<color=#00B050>백호</color>");
     auto line = [](int stat, int value) { return TextData_ItemInfo::GetStatData(stat, value); };
-    EXPECT_EQ(beast.Get_BuffEffect(), line(3, 1) + '\n' + line(5, 30));
+    EXPECT_EQ(beast.Get_BuffEffect(), line(FirstStat, 1) + '\n' + line(LastStat, 10 + 20));
     auto held = std::make_shared<SinSuData>();
-    held->dic_SinSungStat.Add(5, 100);
-    Game().dicSinSu_HoldData.Add(900, held);
-    EXPECT_EQ(beast.Get_BuffEffect(), line(3, 1) + '\n' + line(5, 130));
-    beasts.Remove(900);
+    held->dic_SinSungStat.Add(LastStat, 100);
+    Game().dicSinSu_HoldData.Add(Tiger, held);
+    EXPECT_EQ(beast.Get_BuffEffect(), line(FirstStat, 1) + '\n' + line(LastStat, 10 + 20 + 100));
+    beasts.Remove(Tiger);
 }

@@ -115,7 +115,9 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
         Asked();
         EXPECT_EQ(window._Text_Proclamation->GetText(), GameMain::GetTranslationFile(now.Label));
         EXPECT_TRUE(Tap(&window._Button_Proclamation->Object()));
-        EXPECT_TRUE(!now.Why || IsTold(GameMain::GetTranslationFile(now.Why)));
+        if (now.Why) {
+            EXPECT_TRUE(IsTold(GameMain::GetTranslationFile(now.Why)));
+        }
         EXPECT_EQ(Asked(), now.Asks ? List<int>{*now.Asks} : List<int>{});
     }
 }

@@ -213,7 +213,9 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
         store->DealContainerInit();
         store->ClickShopItem(HatRow);
         EXPECT_EQ(store->DealItemList.Count(), each.Refusal.empty() ? 1 : 0);
-        EXPECT_TRUE(each.Refusal.empty() || IsTold(each.Refusal));
+        if (!each.Refusal.empty()) {
+            EXPECT_TRUE(IsTold(each.Refusal));
+        }
     }
     Goods(HatRow) = usual;
 }
