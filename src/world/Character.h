@@ -108,7 +108,8 @@ public:
     virtual bool OnNextTask();           // true when one was started
     Routine Idle();
     void SetRandomIdle();
-    void DelayIdle();
+    void DelayIdle(); // the pose alone
+    // The server refused a blow: the player's next one comes soon.
     void OnAttackFailed(const std::string& Msg);
     void OnAttackTryFailed(const std::string& Msg);
 
@@ -167,8 +168,8 @@ public:
     virtual void Hit(const TakenHit& hit);
     Routine HitCo();
     bool DosimBuffCheck();
-    virtual void PlayDamagedAnim();
-    virtual void Play_DamagedSound();
+    virtual void Play_DamagedSound(); // it cries out
+    virtual void PlayDamagedAnim();   // the same, and not again for a moment
     // A DamageDetail as an effect of its own. Blows don't use it: SimpleShaker writes theirs by the next one.
     virtual void DamageReport(uint32_t damage, CharacterType target);
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
@@ -176,10 +177,10 @@ public:
     virtual void Miss();
     virtual void Registance();
     virtual void StopHit();
-    void StopIdle();
-    void StopIdling();
+    void StopIdle();   // breaks off the pose
+    void StopIdling(); // and so do its pets, from fighting
     void StopAttackCoroutine();
-    virtual void Die(float fDelay, bool b_DieSound);
+    virtual void Die(float fDelay, bool b_DieSound); // falls after so many seconds, when the blow has come; see DieNow
     Routine DieProcess(float fDelay, bool b_DieSound);
 
     // --- Buffs and debuffs (Character_Buffs.cpp)

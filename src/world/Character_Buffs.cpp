@@ -1,3 +1,4 @@
+// What acts on a character: buffs of skills, states such as a stun, and what its items do. Who is held stands still.
 #include "art/field/Figure.h"
 #include "game/News.h"
 #include "game/records/AppliedStates.h"

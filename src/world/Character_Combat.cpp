@@ -1,3 +1,4 @@
+// Blows that a character deals and takes, the numbers over its head, and its death.
 #include "engine/Random.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"

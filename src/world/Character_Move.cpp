@@ -1,3 +1,4 @@
+// The frames of the task under way, its steps above all; the sound and the speed of walking, and directions.
 #include "engine/Audio.h"
 #include "game/Define.h"
 #include "game/GameOption.h"

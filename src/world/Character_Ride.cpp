@@ -1,3 +1,4 @@
+// Mounts with their flags, and how a character comes into the field and leaves it.
 #include "art/field/Figure.h"
 #include "engine/ui/Image.h"
 #include "game/GameOption.h"

@@ -1,3 +1,4 @@
+// The queue of a character: what is put into it, how each kind of task starts, and what is done between them.
 #include "engine/Random.h"
 #include "engine/world/Animator.h"
 #include "game/GameOption.h"

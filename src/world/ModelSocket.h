@@ -15,9 +15,9 @@ public:
     void SetModel(MODEL_TYPE Type, const std::string& ModelName, bool Visible);
     void RemoveModel(); // back to its pool
     void Release() { RemoveModel(); }
-    void DeleteModel();
-    void SetToolModel(const Ref<Model>& model);
-    void CopyModel(const Ref<ModelSocket>& source);
+    void DeleteModel();                             // for good
+    void SetToolModel(const Ref<Model>& model);     // one that the caller has made
+    void CopyModel(const Ref<ModelSocket>& source); // the same model in the same pose
     Vector3 GetModelPosition();
     Vector3 GetModelAngle();
 
@@ -32,6 +32,7 @@ public:
     void LookAt(const Vector3& position);
 
     // --- Animation (ModelSocket_Animation.cpp)
+    // Blends into it within so many seconds; or it begins at once, from its start or from that part of it (0 to 1).
     void SetAnimation(const std::string& AnimationName, float CrossTime);
     void SetAnimation(const std::string& AnimationName);
     void SetAnimationPlayed(const std::string& AnimationName, float NormalizedTime);

@@ -1,3 +1,4 @@
+// The animations of the held model.
 #include "engine/Random.h"
 #include "engine/world/Animator.h"
 #include "world/Model.h"

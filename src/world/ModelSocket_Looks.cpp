@@ -1,3 +1,4 @@
+// Looks that only the model knows: without one nothing happens.
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 

@@ -1,3 +1,4 @@
+// Turns the model, at once or by and by.
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 

@@ -1,3 +1,4 @@
+// The figure that is drawn for a model without art of its own: whom it shows, and what he wears.
 #include "world/Model.h"
 
 #include "art/field/Figure.h"

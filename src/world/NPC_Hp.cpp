@@ -1,3 +1,4 @@
+// The life of an NPC as the player sees it, the damage that is measured, and how it falls and dissolves.
 #include "world/NPC.h"
 
 #include "engine/Clock.h"

@@ -1,3 +1,4 @@
+// Whom quests are about: the mark over his head and the colour of his name.
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/QuestCounts.h"

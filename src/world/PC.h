@@ -81,14 +81,15 @@ public:
     void SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd);
 
     // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
-    void ShowSinsuAppear();
+    void ShowSinsuAppear();                      // those that its appearance has named
     void Appear_Summon(const List<int>& beasts); // by their place
+    // One place gets that beast; 0 empties it. Both are the same.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
     void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
-    void ClearSetSummonSinSu();
+    void ClearSetSummonSinSu(); // all places fade
     void CreatePet(int index, bool bJustSelect, int i32DataArr);
-    void PetRemove();
-    void PetMoveMyAround(bool bInit);
+    void PetRemove();                 // all at once, with their owner
+    void PetMoveMyAround(bool bInit); // they spread out around him; true: they have come with him, and stay
     Routine PlacePets(bool bInit);
     void PetMoveMyAroundNoInit() { PetMoveMyAround(false); }
     void OnMove(const Int3& left, float speed) override;

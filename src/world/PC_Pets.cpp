@@ -1,3 +1,4 @@
+// Guardians that walk with a player, and the dust under his feet.
 #include "engine/Audio.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"

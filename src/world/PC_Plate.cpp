@@ -1,3 +1,4 @@
+// What stands over a player's head: name, marks and bars.
 #include "world/PC.h"
 
 #include "engine/ui/Image.h"

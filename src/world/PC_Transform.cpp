@@ -1,3 +1,4 @@
+// A player takes another look: it is prepared first, and changes when its task comes.
 #include "game/News.h"
 #include "game/Settings.h"
 #include "map/EffectEndEvent.h"

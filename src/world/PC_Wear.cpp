@@ -1,3 +1,4 @@
+// Shows on the figure of a player what he wears.
 #include "art/field/WorkTool.h"
 #include "game/News.h"
 #include "game/state/OperatorModes.h"

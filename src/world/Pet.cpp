@@ -88,8 +88,7 @@ void Pet::OnRemove() {
 void Pet::OnDie() {
     _TargetID = 0;
     StopIdling();
-    SetDeadAnimCache();
-    if (_deadAnimCache == 1) _e_State = Pet_enum_State::Die;
+    if (DiesWithOwner()) _e_State = Pet_enum_State::Die;
 }
 
 void Pet::SetPetAnimAsSetting() {
@@ -100,6 +99,10 @@ void Pet::SetPetAnimAsSetting() {
 void Pet::SetDeadAnimCache() {
     if (_deadAnimCache != -1) return;
     _deadAnimCache = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Get("SuhoDeadAnim") == "1" ? 1 : 0;
+}
+bool Pet::DiesWithOwner() {
+    SetDeadAnimCache();
+    return _deadAnimCache == 1;
 }
 
 // --- Fading

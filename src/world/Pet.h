@@ -23,7 +23,7 @@ public:
     void SetPetAnimAsSetting();
     void DoFadeIn();
     void DoFadeOut();
-    Routine Fade(bool bIsClear);
+    Routine Fade(bool bIsClear); // true: out, and back to its pool
 
     // --- Walking (Pet_Move.cpp)
     void Move(const Int3& DestTile, float _speed);
@@ -47,6 +47,7 @@ public:
     void StopIdling();
     Routine Idle();
     void SetDeadAnimCache();
+    bool DiesWithOwner();                                   // by the table of settings
     int LinkEffect(const Ref<EffectEndEvent>& effectEvent); // gives its key
     void PoolAllEffects() { PoolLiveEffects(); }
 
@@ -66,7 +67,7 @@ public:
     bool bUseAttantion = true;                // false: nobody
     bool bProcess_Copy_CheckAttantion = true; // false: right through whom it follows
     float BoredSince = 0, NextBoredSince = 7; // seconds of rest, and after how many they are counted anew
-    int _deadAnimCache = -1;                  // whether it dies with its owner; -1 before the table was asked
+    int _deadAnimCache = -1;                  // see DiesWithOwner; -1 before the table was asked
 
     Ref<EffectEndEvent> Effect_Awaking;
     RunningRoutine FadeRoutine, IdleRoutine;

@@ -1,3 +1,4 @@
+// A pet walks after its owner, and stands beside whom he fights.
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "game/GameOption.h"
@@ -38,8 +39,7 @@ void Pet::Step() {
 }
 
 void Pet::Process_Copy() {
-    SetDeadAnimCache();
-    if (_deadAnimCache == 1 && _e_State == Pet_enum_State::Die) return;
+    if (DiesWithOwner() && _e_State == Pet_enum_State::Die) return;
     if (curTilexy == targetTilexy)
         Rest();
     else
@@ -67,19 +67,21 @@ void Pet::Stand() {
 
 void Pet::Walk() {
     BoredSince = 0;
-    const bool isCloseEnough = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // to whom it follows
+    const bool waits = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // for whom it follows
     Vector3 next;
     const bool arrives = !NeedMove(next);
     if (arrives) {
         next = targetPos;
         curTilexy = targetTilexy;
     }
-    const bool isIdle = isCloseEnough && !GetTarget();
-    _ModelSocket->SetRun(!arrives && !isIdle);
-    if (!isCloseEnough) ForceMove(next);
+    const bool idles = waits && !GetTarget();
+    _ModelSocket->SetRun(!arrives && !idles);
+    if (!waits) ForceMove(next);
 
-    if (!arrives) _e_State = Pet_enum_State::Move;
-    if (arrives || isCloseEnough) Stand();
+    if (arrives || waits)
+        Stand();
+    else
+        _e_State = Pet_enum_State::Move;
     if (!bProcess_Copy_CheckAttantion) _e_State = Pet_enum_State::Move; // also where it arrives
 }
 

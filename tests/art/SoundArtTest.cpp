@@ -1,3 +1,4 @@
+// The sounds that the client makes itself, by words in their names.
 #include "art/SoundArt.h"
 #include "EngineTest.h"
 #include "engine/Assets.h"

@@ -72,6 +72,62 @@ protected:
         for (int i = 0; i < 90 && Requests::IsLocked(); ++i) Frame();  // who hunts by himself asks now and then
         for (UILock reason : Requests::Reasons()) ADD_FAILURE() << "locked by reason " << ToInt(reason);
     }
+
+    // --- In the world
+    // The cover of that way still lies there when the server orders the map again.
+    void LoseOnTheWayWithinTheMap() {
+        CutOn(PROTOCOL::CM_MAPLOAD_END);
+        PlayText("warp 9\nwait text \"재접속을 시도합니다.\" 30", "on the way");
+        CutOn(0);
+        PlayText(Again, "on the way");
+        ExpectToPlay("on the way");
+        EXPECT_FALSE(LoadingUIManager::IsLoadingScreenPlaying());
+    }
+    // So is each new connection, until the server lets one in.
+    void LoseEachSignIn() {
+        CutOn(PROTOCOL::CM_CHARTOKEN);
+        server.CloseConnections();
+        PlayText("wait text \"재접속을 시도합니다.\" 30\npress \"확인\"", "sign-in");
+        Live(20);
+        PlayText("expect object ReConnectLoading\nexpect gone UICon_Confirm_ConnectType", "tries");
+        CutOn(0);
+        ExpectToPlay("connecting again");
+    }
+    // The player has to choose the server and the character again.
+    void LoseThePlaceToAnother() {
+        server.CloseConnections();
+        LetAnotherSignIn();
+        PlayText(R"(
+            wait text "재접속을 시도합니다." 30
+            press "확인"
+            wait text "접속할 서버" 60
+            wait 3
+            press "접속"
+            wait object SelectServerManager_ 30
+            wait 2
+            press SelectServerManager_
+            wait text "캐릭터 삭제" 30
+            wait 2
+            press "게임 시작"
+            wait scene Map_Scene_Game 30
+        )",
+                 "forgotten");
+        ExpectToPlay("forgotten");
+    }
+    void LoseForGood() {
+        constexpr int Nobody = 1; // listens there
+        Game().networkMain->network_manager->SERVER_PORT = Nobody;
+        server.CloseConnections();
+        PlayText(R"(
+            wait text "재접속을 시도합니다." 30
+            press "확인"
+            wait text "서버에 다시 접속하지 못했습니다." 120
+            press "확인"
+        )",
+                 "gone for good");
+        Live(2);
+        EXPECT_TRUE(App::IsQuitting());
+    }
 };
 
 TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
@@ -157,58 +213,13 @@ TEST_F(ConnectionLossTest, InTheWorld) {
     PlayText("open UICon_Inven\nwait 2", "window");
     Lose("a window is open");
     ExpectToPlay("a window is open");
-
-    // The cover of a way within the map still lies there when the server orders the map again.
-    CutOn(PROTOCOL::CM_MAPLOAD_END);
-    PlayText("warp 9\nwait text \"재접속을 시도합니다.\" 30", "on the way");
-    CutOn(0);
-    PlayText(Again, "on the way");
-    ExpectToPlay("on the way");
-    EXPECT_FALSE(LoadingUIManager::IsLoadingScreenPlaying());
-
-    // Each new connection is lost in its sign-in.
-    CutOn(PROTOCOL::CM_CHARTOKEN);
-    server.CloseConnections();
-    PlayText("wait text \"재접속을 시도합니다.\" 30\npress \"확인\"", "sign-in");
-    Live(20);
-    PlayText("expect object ReConnectLoading\nexpect gone UICon_Confirm_ConnectType", "tries");
-    CutOn(0);
-    ExpectToPlay("connecting again");
-
-    server.CloseConnections();
-    LetAnotherSignIn();
-    PlayText(R"(
-        wait text "재접속을 시도합니다." 30
-        press "확인"
-        wait text "접속할 서버" 60
-        wait 3
-        press "접속"
-        wait object SelectServerManager_ 30
-        wait 2
-        press SelectServerManager_
-        wait text "캐릭터 삭제" 30
-        wait 2
-        press "게임 시작"
-        wait scene Map_Scene_Game 30
-    )",
-             "forgotten");
-    ExpectToPlay("forgotten");
-
+    LoseOnTheWayWithinTheMap();
+    LoseEachSignIn();
+    LoseThePlaceToAnother();
     PlayText(ToTheField, "hunt");
     Live(20);
     Lose("hunting");
     ExpectToPlay("hunting");
-
-    Game().networkMain->network_manager->SERVER_PORT = 1;
-    server.CloseConnections();
-    PlayText(R"(
-        wait text "재접속을 시도합니다." 30
-        press "확인"
-        wait text "서버에 다시 접속하지 못했습니다." 120
-        press "확인"
-    )",
-             "gone for good");
-    Live(2);
-    EXPECT_TRUE(App::IsQuitting());
+    LoseForGood();
     ExpectNoFailures();
 }

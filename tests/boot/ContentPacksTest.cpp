@@ -1,3 +1,4 @@
+// The packs that the server offers, and those that a client makes of its own content.
 #include "boot/ContentPacks.h"
 
 #include "TemporaryFolder.h"

@@ -1,3 +1,4 @@
+// What each new scene begins with.
 #include "GameTest.h"
 #include "game/records/Quests.h"
 #include "tables/DataHolder.h"

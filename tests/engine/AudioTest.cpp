@@ -1,3 +1,4 @@
+// Clips end, loop and are heard as loud as they were told to be.
 #include "engine/Audio.h"
 #include "EngineTest.h"
 #include "engine/Assets.h"

@@ -1,3 +1,4 @@
+// Ciphers and digests against known values.
 #include "engine/Ciphers.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// Lists and dictionaries, where they differ from those of the standard library.
 #include "engine/Containers.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// Packs: what lies in them, and how they are fetched and kept.
 #include "EngineTest.h"
 #include "TemporaryFolder.h"
 #include "engine/Assets.h"

@@ -1,3 +1,4 @@
+// Work that is shared by several cores never holds up a frame.
 #include <gtest/gtest.h>
 
 #include "engine/Cores.h"

@@ -1,3 +1,4 @@
+// Dates and spans of time.
 #include "engine/DateTime.h"
 #include "engine/Clock.h"
 

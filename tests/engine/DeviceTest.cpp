@@ -1,3 +1,4 @@
+// What the client asks of the machine that it runs on.
 #include "engine/Device.h"
 #include "EngineTest.h"
 

@@ -1,3 +1,4 @@
+// The record of how long frames took, and why.
 #include "engine/FrameTimes.h"
 
 #include "engine/App.h"

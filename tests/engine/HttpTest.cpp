@@ -1,3 +1,4 @@
+// Web requests, against a server of one prepared answer.
 #include "engine/Http.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// Reading JSON that may lack anything.
 #include "engine/Json.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// Work that is done in parts, over several frames.
 #include <gtest/gtest.h>
 
 #include "engine/Clock.h"

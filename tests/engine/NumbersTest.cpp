@@ -1,3 +1,4 @@
+// Numbers from texts, as texts, and where they don't fit.
 #include "engine/Numbers.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// Numbers by chance, which a seed repeats.
 #include "engine/Random.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// Objects, their components, and the order of what they do in a frame.
 #include "EngineTest.h"
 
 #include "engine/Callback.h"

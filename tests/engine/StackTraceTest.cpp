@@ -1,3 +1,4 @@
+// Reports of failures name the place.
 #include "engine/StackTrace.h"
 
 #include <gtest/gtest.h>

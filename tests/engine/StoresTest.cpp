@@ -1,3 +1,4 @@
+// Preferences that stay on the disk.
 #include "EngineTest.h"
 #include "TemporaryFolder.h"
 #include "engine/Files.h"

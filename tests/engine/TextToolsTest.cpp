@@ -1,3 +1,4 @@
+// Counting, cutting and filling texts, Korean ones above all.
 #include "engine/TextTools.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// Names of enumerations, as logs and layouts use them.
 #include "protocol/EnumNames.h"
 
 #include <gtest/gtest.h>

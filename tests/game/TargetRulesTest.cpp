@@ -1,3 +1,4 @@
+// Whom a skill may be cast on.
 #include "game/rules/TargetRules.h"
 
 #include "GameTest.h"

@@ -99,12 +99,20 @@ TEST_F(BossNewsTest, RaidsRewardTheRanksOfTheirTable) {
 }
 
 TEST_F(BossNewsTest, TheEndOfAPhaseMovesOnlyByMoreThanItsSlack) {
-    struct {
-        uint32_t Known, Left, Now, Slack, End;
-    } cases[]{{100, 0, 50, 1, 0},  {0, 10, 50, 1, 60},  {60, 10, 50, 1, 60},
-              {61, 10, 50, 1, 60}, {61, 10, 50, 2, 61}, {59, 10, 50, 0, 60}};
-    for (const auto& [known, left, now, slack, end] : cases)
-        EXPECT_EQ(NetworkProcess::DebouncedEndTs(known, left, now, slack), end) << known << " " << slack;
+    constexpr uint32_t At = 50, Left = 10, New = At + Left; // it ends then by what is told now
+    const struct {
+        const char* When;
+        uint32_t Known, Left, Slack, End;
+    } cases[]{
+        {"nothing is left", 100, 0, 1, 0},
+        {"none was known", 0, Left, 1, New},
+        {"it is as before", New, Left, 1, New},
+        {"it moves by all of the slack", New + 1, Left, 1, New},
+        {"it moves by less", New + 1, Left, 2, New + 1},
+        {"there is no slack", New - 1, Left, 0, New},
+    };
+    for (const auto& [when, known, left, slack, end] : cases)
+        EXPECT_EQ(NetworkProcess::DebouncedEndTs(known, left, At, slack), end) << when;
 }
 
 TEST_F(BossNewsTest, AContestEndsWhenItIsTimeToLeave) {

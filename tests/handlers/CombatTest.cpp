@@ -126,25 +126,27 @@ TEST_F(CombatTest, WhoIsStruckStaggersWhenTheBlowHasArrived) {
 
 TEST_F(CombatTest, DeathWaitsForTheBlow) {
     constexpr uint32_t Victim = 9, Arrow = 1, Sword = 2, Unknown = 3;
+    constexpr float Leaves = 0.8f, Sinks = 0.5f, Cuts = 0.2f; // when it does, in seconds
     _TextData_AttackInfo arrow, sword;
     arrow._bAttack_Shot = true;
-    arrow._strAttack_EffectDelay = 0.8f;
-    arrow._strAttack_HitEffectDelay = 0.5f;
-    sword._strAttack_HitEffectDelay = 0.2f;
+    arrow._strAttack_EffectDelay = Leaves;
+    arrow._strAttack_HitEffectDelay = Sinks;
+    sword._strAttack_HitEffectDelay = Cuts;
     auto& attacks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo;
     attacks.Set(Arrow, &arrow);
     attacks.Set(Sword, &sword);
     constexpr double Flight = 4.5 / 60, Slowest = 0.8; // an attack counts as at least so fast
     constexpr int MostEarlierHits = 4;                 // count, though there were eight
     constexpr uint32_t HalfAsFast = 50, NinthHit = 9 << 16;
+    constexpr double Usual = 0.6; // where it isn't known how the blow was dealt
     struct {
         uint32_t Killer, Kind, Detail;
         double Delay;
-    } cases[] = {{Own, Arrow, HalfAsFast, Flight + 0.8 / Slowest + 0.5},
-                 {Own, Arrow, HalfAsFast | NinthHit, Flight + (MostEarlierHits + 0.8) / Slowest + 0.5},
-                 {Own, Sword, 0, 0.2},
-                 {Own, Unknown, 0, 0.6},
-                 {Stranger, Arrow, HalfAsFast, 0.6}};
+    } cases[] = {{Own, Arrow, HalfAsFast, Flight + Leaves / Slowest + Sinks},
+                 {Own, Arrow, HalfAsFast | NinthHit, Flight + (MostEarlierHits + Leaves) / Slowest + Sinks},
+                 {Own, Sword, 0, Cuts},
+                 {Own, Unknown, 0, Usual},
+                 {Stranger, Arrow, HalfAsFast, Usual}};
     const Ref<Mortal> victim = Make<Mortal>({103, 100}, CharacterType::NPC, Victim);
     Field().liveFieldDic.Set(Victim, victim);
     for (const auto& death : cases) {

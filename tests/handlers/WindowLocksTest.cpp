@@ -1,3 +1,4 @@
+// Windows that the server keeps shut.
 #include "ui/ScreenTest.h"
 
 #include "game/player/PlayData.h"

@@ -50,6 +50,13 @@ protected:
         blocks->MoveServerPos({x, 10});
         App::RunFrames(12);
     }
+    // As where the player comes to a place whose only part isn't there yet.
+    void WaitForAPart() {
+        map->bCheck = false;
+        Game().list_ActiveMaps = {0};
+        Game().iDownloadCnt = 0;
+        Game().DownloadMapCheck(0);
+    }
 
     Ref<MapInfoControl> map;
     Ref<MapControl> blocks;
@@ -136,13 +143,10 @@ TEST_F(MapPartsTest, APartThatNeverComesHoldsNobodyForEver) {
     map->EnterMap({20, 20});
     Pass(2);
     ASSERT_TRUE(map->bCheck);
+    constexpr int LongestWait = 15; // seconds
     for (int later = 0; later < 2; ++later) {
-        // He comes to where one part is needed, and it isn't there.
-        map->bCheck = false;
-        Game().list_ActiveMaps = {0};
-        Game().iDownloadCnt = 0;
-        Game().DownloadMapCheck(0);
-        Pass(14); // the longest wait is 15 seconds
+        WaitForAPart();
+        Pass(LongestWait - 1);
         EXPECT_FALSE(map->bCheck);
         Pass(2);
         EXPECT_TRUE(map->bCheck);

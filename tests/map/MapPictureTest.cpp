@@ -39,9 +39,10 @@ TEST_F(GameTest, APictureOfAMapIsDrawnFromItsGround) {
 
 TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {
     const struct {
-        const char* Margin;
-        int X, Y;
-        Vector2 Size, Place;
+        const char* Margin; // as the map's description names it
+        int X, Y;           // a tile
+        Vector2 Size;       // of the picture
+        Vector2 Place;      // of the tile on it
     } cases[] = {
         {"{}", 0, 0, {2048, 1024}, {1024, 0}},
         {"{}", 512, 0, {2048, 1024}, {2048, 512}},

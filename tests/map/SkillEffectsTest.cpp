@@ -286,7 +286,9 @@ TEST_F(SkillEffectsTest, EffectsWithoutATemplateAreSeenInTheFieldOnly) {
         const Ref<SceneObject> effect = SceneObject::Create("EFF_Hit_Blade", parent);
         const Ref<ParticleSystem> particles = effect->AddComponent<ParticleSystem>();
         effect->AddComponent<NamedEffect>();
-        EXPECT_TRUE(mode != Canvas::Mode::World || particles->Shape == EffectShape::Burst);
+        if (mode == Canvas::Mode::World) {
+            EXPECT_TRUE(particles->Shape == EffectShape::Burst);
+        }
         return particles->IsAlive();
     };
     EXPECT_TRUE(isSeen(Canvas::Mode::World));

@@ -84,7 +84,9 @@ TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {
             EXPECT_GE(foe.Level, level - 20) << quest.Index;
             EXPECT_LE(foe.Level, level) << quest.Index;
             const auto minutes = static_cast<double>(quest.Coins) * 60 / static_cast<double>(CoinsOfHour(level));
-            EXPECT_TRUE(i == OfLastLevels || (minutes > 4.5 && minutes < 15)) << quest.Index << " at " << level;
+            if (i != OfLastLevels) {
+                EXPECT_TRUE(minutes > 4.5 && minutes < 15) << quest.Index << " at " << level;
+            }
         }
     }
 }

@@ -151,7 +151,9 @@ TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
         for (const auto& [index, mission] : MissionsOf(world))
             if (enum_Achievement_Type{mission.Type} != enum_Achievement_Type::Character) {
                 missions[enum_Achievement_Type{mission.Type}] += mission.CoinsFor(hero);
-                EXPECT_TRUE(mission.Goal != enum_Achievement_Goal::Login_Count || mission.Coins == 0) << index;
+                if (mission.Goal == enum_Achievement_Goal::Login_Count) {
+                    EXPECT_TRUE(mission.Coins == 0) << index;
+                }
             }
         ExpectPay("all missions of a day", level, missions[enum_Achievement_Type::Day], 0);
         ExpectPay("all missions of a week", level, missions[enum_Achievement_Type::Week], 0);

@@ -31,7 +31,9 @@ TEST_F(CurveOfSkills, SkillsCountInThePowerThatPlayersSee) {
             const int learned = hero.BattlePower(world);
             hero.Skills[index] = skill.Levels.Count();
             const bool isOfUse = skill.At(1).PauseMs > 0 && skill.Does != Effect::Buff; // light feet are no strength
-            EXPECT_TRUE(!isOfUse || (before < learned && learned < hero.BattlePower(world))) << index;
+            if (isOfUse) {
+                EXPECT_TRUE(before < learned && learned < hero.BattlePower(world)) << index;
+            }
         }
     }
 }

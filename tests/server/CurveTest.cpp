@@ -138,7 +138,9 @@ TEST_F(Curve, PackagesCostLessThanTheirParts) {
     EXPECT_GT(worths.size(), 10u);
     for (const auto& [goods, worth] : worths) {
         const CashGoods& kind = world.InCashShop.at(goods);
-        EXPECT_TRUE(kind.Currency != Diamonds || kind.Price < worth) << goods << " is worth " << worth;
+        if (kind.Currency == Diamonds) {
+            EXPECT_TRUE(kind.Price < worth) << goods << " is worth " << worth;
+        }
     }
 }
 

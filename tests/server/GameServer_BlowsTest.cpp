@@ -43,7 +43,7 @@ static void CheckManyFists(Server::StandIn& server, Wanderer& fighter, uint32_t 
     const SP_Skill hit = fighter.All<SP_Skill>().Last();
     EXPECT_EQ(blows->_ui32Damage[Fourth], hit.uDamage / Part);
     ASSERT_TRUE(fighter.SignOut() && fighter.ChooseServer());
-    server.Pass(5000);
+    server.Pass(5000); // the skill goes on cooling down
     ASSERT_TRUE(fighter.Enter(fighter.Own.dwCharacterUnique));
     const auto pause = fighter.Await<SP_SKILL_COOL_TIME>();
     ASSERT_TRUE(pause);

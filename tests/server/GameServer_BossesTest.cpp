@@ -49,10 +49,11 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
     while (!TheWorld().Maps.at(ground.Map).IsWalkable(at)) at.X--;
     EXPECT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
     // What the window of its ground recommends is enough for who steps aside.
+    constexpr int Grown = 20; // levels
     for (const Server::Table::Row& row : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
-        if (const int power = row.Int("recommendedPower"); row.Int("map") == ground.Map && power > 0) {
-            EXPECT_TRUE(ground.Level < 20 || power * 1.03 >= player.Strength)
-                << power << " for " << ground.Level << ", not " << player.Strength;
+        if (const int power = row.Int("recommendedPower");
+            row.Int("map") == ground.Map && power > 0 && ground.Level >= Grown) {
+            EXPECT_GE(power * 1.03, player.Strength) << power << " for " << ground.Level << ", not " << player.Strength;
         }
     const Fighter::Outcome fight = player.Fight(ground.Boss, ground.At, stepsAside);
     if (!fight.IsWon) {
@@ -82,8 +83,10 @@ TEST(GameServer, NoTwoBossesOfGroundsFightAlike) {
         for (const Server::BossMove& move : MovesOf(TheWorld(), TheWorld().Npcs.at(ground.Boss)))
             moves.insert({move.Does, move.Skill, move.Times});
         const auto [like, isNew] = known.try_emplace(moves, ground.Boss);
-        EXPECT_TRUE(isNew || like->second == ground.Boss)
-            << TheWorld().Npcs.at(ground.Boss).Name << " and " << TheWorld().Npcs.at(like->second).Name;
+        if (!isNew) {
+            EXPECT_TRUE(like->second == ground.Boss)
+                << TheWorld().Npcs.at(ground.Boss).Name << " and " << TheWorld().Npcs.at(like->second).Name;
+        }
     }
 }
 
@@ -95,7 +98,9 @@ TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {
             EXPECT_LE(move.PercentOfLife, Third) << move.Skill;
             const int steps = move.AtFoe > 0 ? move.AtFoe + 1 : move.Around;
             const bool hurtsLittle = move.PercentOfLife < 10; // as those of common monsters do
-            EXPECT_TRUE(hurtsLittle || move.WarningMs >= SeesMs + EndsBlowMs + StepMs * steps) << move.Skill;
+            if (!hurtsLittle) {
+                EXPECT_TRUE(move.WarningMs >= SeesMs + EndsBlowMs + StepMs * steps) << move.Skill;
+            }
         }
 }
 
@@ -107,7 +112,9 @@ TEST(GameServer, EachClassFellsABossInItsTime) {
             const auto fight =
                 InTwoTries([&, job = job](bool stepsAside) { return FightFor(ground, job, stepsAside); });
             lost += !fight.IsWon;
-            EXPECT_TRUE(!fight.IsWon || (fight.Seconds > Least && fight.Seconds < Most)) << fight.Seconds;
+            if (fight.IsWon) {
+                EXPECT_TRUE(fight.Seconds > Least && fight.Seconds < Most) << fight.Seconds;
+            }
         }
     EXPECT_LE(lost, 1);
 }

@@ -44,8 +44,8 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter) && master.TakeKeep());
 
     const auto token = master.CharToken;
-    first.reset(); // the connection is lost
-    server.Pass(20'000);
+    first.reset();       // the connection is lost
+    server.Pass(20'000); // his place is kept for longer
     Wanderer again(server);
     ASSERT_TRUE(again.TakeUp(token));
     const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
@@ -126,14 +126,17 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
         }
         server.Pass(Wanderer::UntilBattleMs);
         ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
-        for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
-            ASSERT_TRUE(away != HasLeft || master.MoveToBattle(move));
+        if (away == HasLeft) {
+            ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter) && master.MoveToBattle(BattleMove::Leave));
+        }
         server.Pass(LateInBattleMs);
         ASSERT_TRUE(member.TakeKeep()) << "whoever is there fights on";
         server.Pass(RestOfBattleMs);
         ASSERT_TRUE(member.EnterMap()) << "it is over";
         EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "달빛문");
-        ASSERT_TRUE(away != SignedOut || master.EnterAgain());
+        if (away == SignedOut) {
+            ASSERT_TRUE(master.EnterAgain());
+        }
         server.Pass(SecondMs);
         master.Settle();
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Last()._wcOwnerClanName.Text(), "달빛문");
@@ -142,7 +145,8 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
 }
 
 TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
-    constexpr int Beast = 974, BuffOfBeast = 2011, Once = 2311, Twice = 2312;
+    constexpr int Beast = 974, BuffOfBeast = 2011, ForOneBattle = 2311, ForTwo = 2312;
+    constexpr int UntilBeastMs = 4 * MinuteMs;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server);
     ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
@@ -152,21 +156,23 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
         const auto& buffs = master.All<SP_BUFF_APPEAR>();
         return buffs.Empty() ? 0 : int{buffs.Last().iBuffIndex};
     };
-    for (const int strength : {Once, Twice}) {
-        ASSERT_NE(master.DeclareBattle(), -1);
+    const auto goesToBattle = [&] {
+        if (master.DeclareBattle() == -1) return false;
         server.Pass(Wanderer::UntilBattleMs);
-        ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter));
-        if (strength == Once) {
-            constexpr int UntilBeastMs = 4 * MinuteMs;
-            server.Pass(UntilBeastMs);
-            ASSERT_TRUE(master.TakeKeep());
-            ASSERT_TRUE(master.Fells(master.Nearest(Beast)));
-            EXPECT_EQ(buff(), BuffOfBeast);
-            EXPECT_EQ(master.All<SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
-        }
-        ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
-        EXPECT_EQ(buff(), strength);
-    }
+        return master.MoveToBattle(BattleMove::Enter);
+    };
+    ASSERT_TRUE(goesToBattle());
+    server.Pass(UntilBeastMs);
+    ASSERT_TRUE(master.TakeKeep());
+    ASSERT_TRUE(master.Fells(master.Nearest(Beast)));
+    EXPECT_EQ(buff(), BuffOfBeast);
+    EXPECT_EQ(master.All<SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
+    EXPECT_EQ(buff(), ForOneBattle);
+
+    ASSERT_TRUE(goesToBattle()); // nobody takes the castle from him
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
+    EXPECT_EQ(buff(), ForTwo);
 }
 
 TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {

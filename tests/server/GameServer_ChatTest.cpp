@@ -14,7 +14,7 @@ TEST(GameServer, AllHearWhereABossHasCome) {
     hunter.GrowUp();
     const auto goThere = [&] { return hunter.GoTo(FoxPass, {24, 60}); };
     ASSERT_TRUE(goThere() && hunter.Hunt(GoblinChief, goThere));
-    server.Pass(181'000);
+    server.Pass(181'000); // until he is back
     other.Settle();
     EXPECT_TRUE(std::ranges::any_of(other.All<SP_Chat>(), [](const SP_Chat& line) {
         return line.uDetail == (OfBosses | GoblinChief << ChatDetail::NumberFrom) && line._ui32MapIndex == FoxPass &&

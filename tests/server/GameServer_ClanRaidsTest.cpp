@@ -71,8 +71,9 @@ TEST_F(CalledBossTest, WhoeverHasSlainTheBossGetsAllThatItsWindowShowsOnce) {
         const auto told = player.Await<SP_MUNPA_RAID_TIME_INFO>();
         return std::pair(int{told->_i32Type}, uint32_t{told->_dwRaidTime});
     };
-    EXPECT_EQ(stage(), std::pair(int{Stage::BossComes}, 10u));
-    server.Pass(10'100);
+    constexpr int ComesIn = 10; // seconds
+    EXPECT_EQ(stage(), std::pair(int{Stage::BossComes}, uint32_t{ComesIn}));
+    server.Pass(ComesIn * 1000 + 100);
     const auto [state, seconds] = stage();
     EXPECT_EQ(state, Stage::BossIsThere);
     EXPECT_GT(seconds, 1700u);

@@ -106,7 +106,7 @@ TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
     };
     ASSERT_TRUE(bids(first, Contested) && bids(second, Free));
     first.SkipDays(1);
-    server.Pass(1100);
+    server.Pass(SecondMs);
     const auto last = [](Wanderer& player, int buff) {
         player.Settle();
         return player.All<SP_BANGPA_AUCTION_BUFF_APPEAR>().Last()._stLastWeekCoinBangpaList[buff - 1];

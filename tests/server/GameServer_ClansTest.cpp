@@ -27,7 +27,7 @@ TEST(GameServer, ClansTakeWhomTheyWantAndKeepWhoHasJoined) {
     const SP_Munpa joined = one.ActInClan(Apply, open);
     EXPECT_EQ(joined.iType, Joined);
     EXPECT_EQ(joined._Munpa_Info.munpaUnique, open);
-    server.Pass(1100);
+    server.Pass(SecondMs);
     two.Settle();
     EXPECT_EQ(two.All<SP_Munpa_Appear>().Last()._Munpa_Info.munpaUnique, open);
     EXPECT_NE(one.ActInClan(Expel, MemberOfFirst).iResult, SUCCESS) << "a plain member expels nobody";
@@ -52,7 +52,7 @@ TEST(GameServer, ClansMakeTheirMembersStronger) {
     const uint32_t clan = master.FoundClan();
     const auto act = [&](int action) { return int{member.ActInClan(action, clan).iResult}; };
     const auto powers = [&] {
-        server.Pass(1100);
+        server.Pass(SecondMs);
         member.Settle();
         const SP_USER_CONTENTS_POWER power = member.All<SP_USER_CONTENTS_POWER>().Last();
         return std::pair(int{power.i32ContentsPower[PowerOf::Raids]}, int{power.i32ContentsPower[PowerOf::Armories]});
@@ -90,7 +90,7 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동"));
         ASSERT_EQ(player.ActInClan(ClanAction::Apply, FirstOfList).iType, ClanAction::Joined);
-        server.Pass(1100);
+        server.Pass(SecondMs);
     }
     options.Date = Server::Options::Present + 8 * 24 * 3600;
     Server::StandIn server(options);

@@ -50,7 +50,9 @@ TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
     EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
     server.Pass(1000);
     for (const PartyMemberInfo& each : doctor.Companions())
-        EXPECT_TRUE(each.charunique != wounded.charunique || each.fHp > wounded.fHp) << each.fHp;
+        if (each.charunique == wounded.charunique) {
+            EXPECT_TRUE(each.fHp > wounded.fHp) << each.fHp;
+        }
 
     ASSERT_TRUE(doctor.Leaves());
     doctor.Settle();

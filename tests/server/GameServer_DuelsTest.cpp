@@ -131,7 +131,7 @@ TEST_F(DuelTest, AnHourLaterNobodyCallsHimAVillainAnyMore) {
     first.Settle();
     server.Pass(1000);
     const uint32_t before = second.All<SP_DeadInfos>().Last().uDeadTime;
-    first.Order(Wanderer::LaterOn, 0, Hour);
+    first.SkipHours(Hour);
     EXPECT_GT(first.Await<SP_Timestamp>()->uVarTime, before + 3600);
     server.Pass(1000);
     first.Settle();

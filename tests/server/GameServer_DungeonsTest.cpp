@@ -138,7 +138,7 @@ TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
     ASSERT_TRUE(player.EnterMap());
     while (player.Nearest(GoblinChief) == 0) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0);
     ASSERT_TRUE(player.HuntHere(GoblinChief));
-    server.Pass(1100);
+    server.Pass(SecondMs);
     EXPECT_GT(wait(), 0u);
     std::set<int> found;
     for (const auto& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
@@ -219,7 +219,7 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     player.Strike(dummy);
     player.Settle();
     EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32State, DamageContest::Waits);
-    server.Pass(10'100);
+    server.Pass(10'100); // until it begins
     player.Settle();
     EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32TotalDamage, 0);
     for (int blows = 0; blows < 10; ++blows) {
@@ -234,9 +234,10 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     player.Send(CP_Dungeon_Info());
     EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
 
-    for (const auto& [ofClass, score] : {std::pair(4, dealt), {5, 0}}) { // the own one, and another
+    using enum enum_RankingType; // he is a swordsman
+    for (const auto& [ofClass, score] : {std::pair(DPSSword, dealt), {DPSArcher, 0}}) {
         CP_RANKING ranking;
-        ranking._iType = ofClass;
+        ranking._iType = ToInt(ofClass);
         player.Send(ranking);
         const auto list = player.Await<SP_RANKING>();
         const auto isOwn = [](const stRankingInfo& rank) { return rank._wUserName == "홍련"; };

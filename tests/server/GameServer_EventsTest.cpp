@@ -61,7 +61,7 @@ TEST(GameServer, AuctionsKeepTheirWinners) {
         for (int i = 0; i < Hours; ++i) {
             EXPECT_EQ(bid(player), Done);
             EXPECT_EQ(bid(player), Already);
-            player.Order(Wanderer::LaterOn, 0, 1);
+            player.SkipHours(1);
         }
         before = Winners(player);
         EXPECT_FALSE(before.Last().empty());
@@ -87,7 +87,7 @@ TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
     ASSERT_EQ(decide(Begin).i32Result, SUCCESS);
     SP_ROCK_PAPER_SCISSORS last;
     while (last.i8WinningStreak == 0 && last.i32RefreshFlag == 0) last = decide(0);
-    player.Order(Wanderer::LaterOn, 1);
+    player.SkipDays(1);
     player.Settle();
     server.Pass(1000);
     EXPECT_NE(decide(Begin).i32Result, SUCCESS) << "it goes on";
@@ -146,13 +146,13 @@ TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
     const int64_t hunted = score();
     EXPECT_GT(hunted, 0);
     EXPECT_FALSE(claims()) << "others may still pass it";
-    player.Order(Wanderer::LaterOn, 6);
+    player.SkipDays(6);
     ASSERT_TRUE(player.Await<SP_Timestamp>());
     ASSERT_TRUE(player.Hunt(Hare));
     EXPECT_EQ(score(), hunted);
     EXPECT_TRUE(claims());
     EXPECT_FALSE(claims()) << "once";
-    player.Order(Wanderer::LaterOn, 1);
+    player.SkipDays(1);
     ASSERT_TRUE(player.Await<SP_Timestamp>());
     EXPECT_EQ(score(), 0) << "the next hunt";
 }
@@ -201,7 +201,7 @@ TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
     match.i32UserDecision = MatchDecision::Begin;
     player.Send(match);
     EXPECT_EQ(player.Await<SP_ROCK_PAPER_SCISSORS>()->i32RemainPoint, WithBoth.Points - AMatch);
-    player.Order(Wanderer::LaterOn, 1);
+    player.SkipDays(1);
     server.Pass(SecondMs);
     EXPECT_TRUE(held() == WithBoth) << "those of the day were used up first";
 }

@@ -79,7 +79,7 @@ TEST(GameServer, TheTimetableCallsOneMoreMonster) {
                                   [](const SP_Chat_System& news) { return int{news.uIndex}; });
     };
     EXPECT_EQ(called(), 0);
-    server.Pass(60'000);
+    server.Pass(MinuteMs);
     EXPECT_EQ(called(), 1);
 }
 

@@ -4,6 +4,9 @@
 
 #include <gtest/gtest.h>
 
+// Who comes to rest on a field begins by himself.
+static constexpr int BeginsWithinMs = 7000, StepMs = LifeStep::Seconds * 1000;
+
 TEST(GameServer, LetsWhoStandsInAFieldGather) {
     constexpr int Meal = 10, Rice = 2905; // a quest that asks for it, newly reaped
     const Spot field{104, 69};
@@ -12,7 +15,7 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, field));
     player.Order(Wanderer::Story, Meal);
     ASSERT_EQ(player.AskAboutQuest(QuestAction::Accept, Meal).iResult, SUCCESS);
-    server.Pass(7000);
+    server.Pass(BeginsWithinMs);
     auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
     ASSERT_TRUE(step);
     EXPECT_EQ(step->i32Type, LifeStep::Field);
@@ -21,7 +24,7 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     passer.Settle();
     EXPECT_EQ(passer.All<SP_Appear>().Last()._detail2, LifePose::Tills);
 
-    server.Pass(10'000);
+    server.Pass(StepMs);
     step = player.Await<SP_LIFE_ACTION_PROCESS>();
     ASSERT_TRUE(step);
     EXPECT_EQ(step->i32ResultItemIndex, Rice);
@@ -38,13 +41,13 @@ TEST(GameServer, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, field));
-    server.Pass(7000);
+    server.Pass(BeginsWithinMs);
     ASSERT_TRUE(player.Await<SP_LIFE_ACTION_PROCESS>());
     ASSERT_TRUE(player.SignOut());
-    server.Pass(20'000);
+    server.Pass(2 * StepMs);
     const int before = player.All<SP_LIFE_ACTION_PROCESS>().Count();
     ASSERT_TRUE(player.EnterAgain());
-    server.Pass(7000);
+    server.Pass(BeginsWithinMs);
     player.Settle();
     ASSERT_GT(player.All<SP_LIFE_ACTION_PROCESS>().Count(), before);
     EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>()[before].i32ResultItemIndex, 0);
@@ -52,7 +55,7 @@ TEST(GameServer, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
     for (int x = 1; x <= 8; x++) player.StepTo({field.X - x, field.Y});
     player.Settle();
     const int steps = player.All<SP_LIFE_ACTION_PROCESS>().Count();
-    server.Pass(30'000);
+    server.Pass(3 * StepMs);
     player.Settle();
     EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>().Count(), steps);
 }
@@ -84,7 +87,7 @@ TEST(GameServer, LetsWhoStandsByWaterFish) {
     EXPECT_EQ(std::pair(seen._i32Type, seen._i32Direction), std::pair(int{LifePose::Fishes}, ToTheWater));
     int caught = 0;
     for (int i = 0; i < 20 && caught == 0; i++) { // not every throw goes well
-        server.Pass(11'000);
+        server.Pass(StepMs + 1000);
         const auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
         ASSERT_TRUE(step);
         caught = step->i32ResultItemIndex;

@@ -76,7 +76,7 @@ TEST_F(SalesTest, SellsWhatPlayersPutUp) {
     EXPECT_EQ(Ask(seller, Buy, cheap), ENUM_ALL_ERROR_TRADE_BUY_MINE);
     EXPECT_NE(Ask(other, TakeBack, cheap), SUCCESS);
     EXPECT_NE(Ask(seller, Collect, cheap), SUCCESS) << "it isn't sold yet";
-    server.Pass(40'000);
+    server.Pass(40'000); // until somebody has bought it
     EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, MarketAction::Sold);
     EXPECT_EQ(OwnSales()[0].m_ReceiveDia, Proceeds);
     EXPECT_NE(Ask(seller, TakeBack, cheap), SUCCESS);
@@ -94,7 +94,7 @@ TEST_F(SalesTest, EndUnsoldWhenBuyersSpendLongerOnOthers) {
         putUp.u64ItemUnique = sword;
         ASSERT_EQ(PutUp(1, Price), SUCCESS);
     }
-    seller.Order(Wanderer::LaterOn, 2);
+    seller.SkipDays(2);
     ASSERT_TRUE(seller.Await<SP_Timestamp>());
     server.Pass(2000);
     const auto sales = OwnSales();
@@ -160,7 +160,7 @@ TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
     buyer.Send(request);
     ASSERT_EQ(buyer.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     EXPECT_EQ(prices(), std::pair(300.f, 300.f));
-    seller.Order(Wanderer::LaterOn, 31);
+    seller.SkipDays(31);
     ASSERT_TRUE(seller.Await<SP_Timestamp>());
     EXPECT_EQ(prices(), std::pair(0.f, 300.f));
 }

@@ -69,7 +69,7 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     ASSERT_TRUE(player.SignOut() && player.EnterAgain());
     EXPECT_NE(player.ClaimMission(Day), SUCCESS) << "it is the same day";
 
-    server.Pass(61'000);
+    server.Pass(61'000); // into the next week
     const auto news = player.Await<SP_Quest_Init>();
     ASSERT_TRUE(news);
     EXPECT_EQ(news->m_byInterval, SP_Quest_Init::Week);
@@ -90,7 +90,7 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     // What nobody has asked for in time is paid by itself.
     constexpr int NextDay = 1;
     for (int days = 0; days < 2; days++) {
-        player.Order(Wanderer::LaterOn, NextDay);
+        player.SkipDays(NextDay);
         ASSERT_TRUE(player.Await<SP_Timestamp>());
         server.Pass(1000);
     }
@@ -147,7 +147,7 @@ TEST(GameServer, PassesCountWhatIsDone) {
     ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
     EXPECT_EQ(pass(Growth)._i32Level, 2);
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
-    server.Pass(60'000);
+    server.Pass(MinuteMs);
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "a level is reached once, not every day";
 }
 
@@ -187,7 +187,7 @@ TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("심청"));
         for (int week = 0; week < Weeks; ++week) {
-            player.Order(Wanderer::LaterOn, Week);
+            player.SkipDays(Week);
             ASSERT_TRUE(player.Await<SP_Timestamp>());
             server.Pass(1000);
         }

@@ -50,7 +50,7 @@ TEST_F(PartyDungeonTest, WhoSaysNoOrLeavesKeepsEverybodyAtHome) {
     first.Send(dungeon);
     ASSERT_TRUE(second.Await<SP_PARTY_DUNGEON_CONFIRM>());
     ASSERT_EQ(second.AskParty(PartyAction::Leave), SUCCESS);
-    server.Pass(1100);
+    server.Pass(SecondMs);
     EXPECT_EQ(first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>()->result, ReadyAnswer::HasLeft);
 }
 
@@ -71,6 +71,10 @@ TEST_F(PartyDungeonTest, WhoIsOnTheWayToAnotherPlaceHearsThatHeNeedntWait) {
 TEST_F(PartyDungeonTest, TheOthersFightOnForWhoIsGone) {
     constexpr int Bandits = 6, Outgrown = 60;
     enum { ChiefComes = 2, IsWon = 6 }; // what is said there
+    const auto secondHears = [&] {
+        server.Pass(200);
+        second.Settle();
+    };
     EXPECT_EQ(Begin(ReadyAnswer::Ready), SUCCESS);
     for (Wanderer* player : {&first, &second}) {
         ASSERT_TRUE(player->EnterMap());
@@ -78,16 +82,13 @@ TEST_F(PartyDungeonTest, TheOthersFightOnForWhoIsGone) {
     }
     first.Order(Wanderer::Level, Outgrown); // by now: those who live there fit who has come in
     ASSERT_TRUE(first.HuntHere(Bandit));
-    server.Pass(200);
-    second.Settle();
+    secondHears();
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TARGET>().Last().i32CurCount, 1) << "they count together";
     for (int kills = 1; kills < Bandits; kills++) ASSERT_TRUE(first.HuntHere(Bandit));
-    server.Pass(200);
-    second.Settle();
+    secondHears();
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, ChiefComes);
     ASSERT_TRUE(first.HuntHere(BanditChief)) << "he comes by himself";
-    server.Pass(200);
-    second.Settle();
+    secondHears();
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, IsWon);
 
     // Who is gone before he can ask for his reward gets it when he comes back.

@@ -41,7 +41,7 @@ TEST_F(WaysInTest, DungeonsOfTheWindow) {
     constexpr int Hour = 60, Day = 24 * Hour, Week = 7 * Day;
     constexpr int SaturdayAfternoon = 2 * Day + 13 * Hour; // 1970 began with a Thursday
     const int now = static_cast<int>((int64_t{Server::Options::Present} / 60 + 9 * Hour) % Week);
-    player.Order(Wanderer::LaterOn, 0, 0, (SaturdayAfternoon - now + Week) % Week);
+    player.SkipHours(0, (SaturdayAfternoon - now + Week) % Week);
     const struct {
         int Dungeon, Map;
     } dungeons[] = {{1, 401},  {3, 497},  {5, 405},   {6, 406},   {9, 408},

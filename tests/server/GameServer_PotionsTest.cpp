@@ -55,6 +55,6 @@ TEST(GameServer, APotionHealsAndThenNeedsItsTime) {
     EXPECT_EQ(player.Use(Potion), SUCCESS);
     EXPECT_GT(player.Await<SP_UpdateMyHP_MP_PC>()->iCurHP, hurt);
     EXPECT_EQ(player.Use(Potion), ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
-    server.Pass(3000);
+    server.Pass(3000); // it has cooled down
     EXPECT_EQ(player.Use(Potion), SUCCESS);
 }

@@ -60,7 +60,9 @@ TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
         EXPECT_TRUE(std::ranges::none_of(rules, isOld)) << raid << ", " << floor;
         const int level =
             TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}})->Int("level");
-        EXPECT_TRUE(level < Grown || !rules.Contains(0)) << raid << ", " << floor;
+        if (level >= Grown) {
+            EXPECT_TRUE(!rules.Contains(0)) << raid << ", " << floor;
+        }
         before = rules;
     }
 }

@@ -355,7 +355,7 @@ TEST_F(RaidOfTheDayTest, ChangesForEverybody) {
         player.Order(Wanderer::Level, level);
         List<int> raids;
         for (int day = 0; day < 7; ++day) {
-            player.Order(Wanderer::LaterOn, 1);
+            player.SkipDays(1);
             server.Pass(1000);
             raids.Add(Told().i32Today);
             const int64_t first = std::max<int64_t>(0, raids.Count() - different);

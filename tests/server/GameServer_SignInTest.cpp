@@ -96,7 +96,7 @@ TEST(GameServer, WhoHasMovedTheClockOnGoesBackToHisCharacters) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장화"));
-    player.Order(Wanderer::LaterOn, Month);
+    player.SkipDays(Month);
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
     ASSERT_TRUE(again.TakeUp(player.CharToken));

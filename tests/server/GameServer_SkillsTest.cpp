@@ -55,7 +55,7 @@ TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
         std::set<uint32_t> hurt;
         for (int tries = 0; tries < 10 && hurt.size() < 2; tries++) { // a blow may miss
             player.Send(skill);
-            server.Pass(60'000);
+            server.Pass(MinuteMs);
             player.Settle();
             for (const auto& health : player.All<SP_UpdateHP_MP_NPC>())
                 if (health.iCurHP < Whole) hurt.insert(health.uFieldUnique);

@@ -121,7 +121,7 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}), std::pair(OfTalisman, 1800u));
     ASSERT_EQ(player.Use(Pill, player.Give(Pill)), SUCCESS);
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, OfPill);
-    server.Pass(61'000);
+    server.Pass(61'000); // it lasts a minute
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u) << "the pill";
 
     ASSERT_TRUE(player.SignOut() && player.ChooseServer());

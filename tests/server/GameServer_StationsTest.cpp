@@ -44,10 +44,10 @@ TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
     const uint32_t first = end();
     EXPECT_EQ(give(), SUCCESS);
     const int minutes = (static_cast<int>(first) - NewWeek - NineHours) / 60;
-    player.Order(Wanderer::LaterOn, 0, 0, minutes);
+    player.SkipHours(0, minutes);
     EXPECT_NE(give(), SUCCESS);
     EXPECT_EQ(end(), first);
-    player.Order(Wanderer::LaterOn, 0, 9);
+    player.SkipHours(9);
     EXPECT_EQ(give(), SUCCESS) << "for the next season";
     EXPECT_GT(end(), first);
 }
@@ -57,7 +57,7 @@ TEST(GameServer, AStationGoesToWhoGivesMost) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    server.Pass(1100);
+    server.Pass(SecondMs);
     const auto give = [&](int station, int amount) {
         CP_STATION_OBLATION gift;
         gift._i32StationIndex = station;
@@ -68,9 +68,9 @@ TEST(GameServer, AStationGoesToWhoGivesMost) {
     };
     ASSERT_EQ(give(1, 10'000), SUCCESS); // 15,000 points, more than anybody
     ASSERT_EQ(give(2, 1'000), SUCCESS);
-    player.Order(Wanderer::LaterOn, 7);
+    player.SkipDays(7);
     player.Settle();
-    server.Pass(1100);
+    server.Pass(SecondMs);
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia / 1'000, 14u) << "the other gift came back";
     player.Send(CP_STATION_LIST());

@@ -68,7 +68,7 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
         ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
         EXPECT_EQ(confirm(goods), LimitReached);
     }
-    server.Pass(180'000);
+    server.Pass(180'000); // into the next day
     EXPECT_EQ(confirm(OfDay), SUCCESS);
     EXPECT_EQ(confirm(OfWeek), LimitReached);
 }

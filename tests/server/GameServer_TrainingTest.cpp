@@ -49,7 +49,7 @@ TEST(GameServer, BidsLeaveTheTreasuryOfTheClan) {
         return uint32_t{player.All<SP_Munpa_Storage>().Last().uMunpaDia};
     };
     const auto goOn = [&](int hours, int minutes) {
-        player.Order(Wanderer::LaterOn, 0, hours, minutes);
+        player.SkipHours(hours, minutes);
         player.Settle();
         server.Pass(SecondMs);
     };
@@ -91,7 +91,7 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
     EXPECT_EQ(centres(other).Contested, 3);
     master.Send(CP_Munpa_Info());
     const uint32_t gold = master.Await<SP_Munpa_Info>()->uMunpaDia;
-    master.Order(Wanderer::LaterOn, 0, 15, 1);
+    master.SkipHours(15, 1);
     master.Settle();
     server.Pass(SecondMs);
     EXPECT_EQ(centres(master).Contested, 0);
@@ -121,7 +121,7 @@ TEST(GameServer, TrainingKeepsTheGradeOfACentre) {
         return *master.Await<SP_Training_Detail>();
     };
     const auto gradeAfterTheNextAuction = [&] {
-        master.Order(Wanderer::LaterOn, DaysBetween, 0, 0);
+        master.SkipDays(DaysBetween);
         master.Settle();
         server.Pass(SecondMs);
         return CentreDetail::Grade.In(detail().UInt32Detail1);

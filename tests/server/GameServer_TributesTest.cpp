@@ -15,7 +15,7 @@ protected:
         server.Pass(UntilGuestsComeMs);
     }
     void GoOnToTheNextDay() {
-        player.Order(Wanderer::LaterOn, 1);
+        player.SkipDays(1);
         player.Settle();
         server.Pass(SecondMs);
     }

@@ -270,7 +270,9 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         master.FoundClan();
         ASSERT_EQ(master.Declare(), SUCCESS);
         server.Pass(CastleFighter::UntilWarMs);
-        ASSERT_TRUE(!isRaised || master.Raises({EscortWarrior, Swordsman, Archer, Gate}));
+        if (isRaised) {
+            ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer, Gate}));
+        }
         rival.FoundClan("백두문");
         rival.GrowUp();
         ASSERT_EQ(rival.Declare(), SUCCESS);

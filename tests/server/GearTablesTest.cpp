@@ -83,15 +83,20 @@ TEST(GearTables, KnowEveryPiece) {
         EXPECT_TRUE(books.contains({gear.Item})) << gear << " isn't in the item book";
         EXPECT_TRUE(collections.contains({gear.Item})) << gear << " is in no collection";
         const bool isForAll = gear.Kind == ToInt(ItemDetailType::BELT);
-        EXPECT_TRUE(isForAll || classes.contains({gear.Item})) << gear << " is lost by whoever changes class";
+        if (!isForAll) {
+            EXPECT_TRUE(classes.contains({gear.Item})) << gear << " is lost by whoever changes class";
+        }
         if (!gear.IsWeaponOrArmour()) continue;
         for (int quality = 0; quality <= 5; ++quality)
             EXPECT_TRUE(reforged.contains({gear.Item, gear.Rank, quality}))
                 << gear << " can't be reforged, at quality " << quality;
         EXPECT_TRUE(risen.contains({gear.Item}) || results.contains({gear.Item})) << gear << " can't transcend";
         const bool isBought = gear.Level >= 20 && sold.contains({gear.Item});
-        EXPECT_TRUE(!isBought || made.contains({gear.Item})) << gear << " can't be made";
-        EXPECT_TRUE(!isBought || gear.IsWeapon() || sets.contains({gear.Item})) << gear << " is in no set";
+        if (!isBought) continue;
+        EXPECT_TRUE(made.contains({gear.Item})) << gear << " can't be made";
+        if (!gear.IsWeapon()) {
+            EXPECT_TRUE(sets.contains({gear.Item})) << gear << " is in no set";
+        }
     }
 }
 

@@ -35,9 +35,15 @@ TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
             SCOPED_TRACE(fmt::format("{} at {}", task.Index, level));
             const LevelPay pay = PayFor(Grown(level), TheWorld(), task);
             const int64_t needed = TheWorld().ExpNeeded(level);
-            EXPECT_TRUE(task.Coins == 0 || MinutesOf(pay.Coins + 1, level) >= least);
-            EXPECT_TRUE(task.Exp == 0 || needed == 0 || pay.Exp >= ExpOfHunting(level, needed, least));
-            EXPECT_TRUE(level <= Beginnings || MinutesOf(pay.Coins, level) <= most);
+            if (task.Coins != 0) {
+                EXPECT_GE(MinutesOf(pay.Coins + 1, level), least);
+            }
+            if (task.Exp != 0 && needed != 0) {
+                EXPECT_GE(pay.Exp, ExpOfHunting(level, needed, least));
+            }
+            if (level > Beginnings) {
+                EXPECT_LE(MinutesOf(pay.Coins, level), most);
+            }
         }
     };
     constexpr int Press = 12, Fight = 26; // of the story

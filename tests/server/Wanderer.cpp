@@ -492,6 +492,9 @@ void Wanderer::Order(int type, int value, int count, int count2) {
 void Wanderer::SkipDays(int days) {
     Order(LaterOn, days);
 }
+void Wanderer::SkipHours(int hours, int minutes) {
+    Order(LaterOn, 0, hours, minutes);
+}
 void Wanderer::GrowUp() {
     constexpr int LastLevel = 150, DragonsWeapons = 1500, DragonsArmour = 1701;
     Order(Level, LastLevel);

@@ -137,6 +137,7 @@ public:
                          Buff = OperatorOrder::PutBuffOn;
     void Order(int type, int value, int count = 0, int count2 = 0);
     void SkipDays(int days); // for everybody; nothing happens in between
+    void SkipHours(int hours, int minutes = 0);
     // As strong as levels and a smith make him.
     void GrowUp();
 

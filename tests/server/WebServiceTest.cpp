@@ -91,7 +91,7 @@ TEST_F(WebServiceTest, PlayersSignInAfterAnOrderHasMovedTheClock) {
     constexpr int LongerThanTokensLast = 30; // days
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고"));
-    player.Order(Wanderer::LaterOn, LongerThanTokensLast);
+    player.SkipDays(LongerThanTokensLast);
     const Json given = Post(Version()["verifyurl"].Text(), {{"token", "t"}, {"user_id", "test2"}});
     BareClient next(server.GamePort());
     ASSERT_TRUE(next.Await<SP_Connected>());

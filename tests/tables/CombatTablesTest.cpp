@@ -44,10 +44,18 @@ static std::string Timings(TimingsOf type, int index, const std::string& cell, i
 TEST_F(CombatTablesTest, WhenBlowsLand) {
     const std::string clock = "0/10,1/10,2/10,3/10,4/10,5/10,6/10,7/10";
     TextData_AttackTime table;
-    table.ReadTextData("; type\tindex\n" + Timings(Players, 5, clock) +
-                       Timings(Monsters, 5, clock, 2, "0/0,1/0,1,1,1,1,1") +
-                       Timings(Monsters, 6, clock, 3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2") + Timings(Nobody, 7, clock) +
-                       Timings(Players, 5, "x") + "x\t1\n" + Timings(Players, 5, clock) + "1\t8\t1/2\n");
+    const List<std::string> lines{
+        "; type\tindex\n",
+        Timings(Players, 5, clock),
+        Timings(Monsters, 5, clock, 2, "0/0,1/0,1,1,1,1,1"), // only seven directions
+        Timings(Monsters, 6, clock, 3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2"),
+        Timings(Nobody, 7, clock),
+        Timings(Players, 5, "x"), // no numbers
+        "x\t1\n",
+        Timings(Players, 5, clock), // known already
+        "1\t8\t1/2\n",              // too short
+    };
+    table.ReadTextData(Join(lines, ""));
     EXPECT_EQ(table.m_dicTextData_AttackTime_PC.Keys(), List<int>{5});
     EXPECT_EQ(table.m_dicTextData_AttackTime_NPC.Keys(), List<int>{6});
     EXPECT_TRUE(HasLogged("타입 2 / 5인덱스의 3공격 모션의 방향이 8개가 아닙니다3 번 째 줄"));
@@ -205,21 +213,22 @@ TEST_F(CombatTablesTest, TimeOfBuffs) {
 }
 
 TEST_F(CombatTablesTest, StatsOfABeast) {
+    constexpr int Tiger = 900, FirstStat = 3, OtherStat = 4, LastStat = 5;
     _TextData_SinSuInfo row;
     row.strSinSu_Name = "백호";
     row.iSinSu_Class = 2;
-    row.List_SinSuEff = {{5, 10}, {3, 1}, {5, 20}, {0, 0}, {4, 1}};
+    row.List_SinSuEff = {{LastStat, 10}, {FirstStat, 1}, {LastStat, 20}, {0, 0}, {OtherStat, 1}}; // 0 ends them
     auto& beasts = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo;
-    beasts.Set(900, &row);
+    beasts.Set(Tiger, &row);
     csSinsu_ApplyInfo beast;
     EXPECT_EQ(beast.Get_BuffEffect(), "");
-    beast._i32SinsuIndex = 900;
+    beast._i32SinsuIndex = Tiger;
     EXPECT_EQ(beast.GetNameAndLevel(), "<color=#00B050>백호</color>");
     auto line = [](int stat, int value) { return TextData_ItemInfo::GetStatData(stat, value); };
-    EXPECT_EQ(beast.Get_BuffEffect(), line(3, 1) + '\n' + line(5, 30));
+    EXPECT_EQ(beast.Get_BuffEffect(), line(FirstStat, 1) + '\n' + line(LastStat, 10 + 20));
     auto held = std::make_shared<SinSuData>();
-    held->dic_SinSungStat.Add(5, 100);
-    Game().dicSinSu_HoldData.Add(900, held);
-    EXPECT_EQ(beast.Get_BuffEffect(), line(3, 1) + '\n' + line(5, 130));
-    beasts.Remove(900);
+    held->dic_SinSungStat.Add(LastStat, 100);
+    Game().dicSinSu_HoldData.Add(Tiger, held);
+    EXPECT_EQ(beast.Get_BuffEffect(), line(FirstStat, 1) + '\n' + line(LastStat, 10 + 20 + 100));
+    beasts.Remove(Tiger);
 }

@@ -100,8 +100,9 @@ TEST_F(SkillTablesTest, ClassesAndOrder) {
     EXPECT_FALSE(skills.IsCanLearn(Shot));
     EXPECT_TRUE(skills.IsCanLearn(Slash));
     Learn(Slash);
-    EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->GetSortScore(), 1'170'001'101);
-    EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->GetSortScore(), 70'001'201);
+    constexpr int Learned = 1'000'000'000, OfOwnClass = 100'000'000, OfGradeTwo = 70'000'000; // the first come first
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->GetSortScore(), Learned + OfOwnClass + OfGradeTwo + Slash);
+    EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->GetSortScore(), OfGradeTwo + Shot);
     Game()._PlayData->_Stat._i32DecreaseConsumMp = 50;
     EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->NeedMP(), 0);
 }

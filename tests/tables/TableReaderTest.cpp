@@ -1,3 +1,4 @@
+// How the text of a table becomes rows.
 #include "tables/TableReader.h"
 
 #include "EngineTest.h"

@@ -1,3 +1,4 @@
+// The panel for developers: stages, dummies, switches and questions to the server.
 #include "world/FieldManageTest.h"
 
 #include "engine/ui/Canvas.h"

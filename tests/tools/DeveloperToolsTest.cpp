@@ -1,3 +1,4 @@
+// The tools that run in place of the game, for maps, figures and effects.
 #include "InterfaceTest.h"
 
 #include "engine/template/Templates.h"

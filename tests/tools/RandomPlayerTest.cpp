@@ -1,3 +1,4 @@
+// The player who presses at random and complains of what he finds.
 #include "tools/play/RandomPlayer.h"
 
 #include "InterfaceTest.h"

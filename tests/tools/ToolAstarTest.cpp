@@ -1,3 +1,4 @@
+// Ways over maps that the tools have open.
 #include "tools/stage/ToolAstar.h"
 
 #include <gtest/gtest.h>
@@ -22,15 +23,21 @@ TEST(ToolAstar, FindsWaysThatCanBeWalked) {
         return way;
     };
     struct Case {
+        const char* What;
         Int3 Start, Goal;
-        int Scope;
+        int Scope; // so many tiles from the goal it may end
         std::string Way;
     };
-    for (const Case& each : {Case{{1, 2}, {3, 2}, 0, "13 23 33 32 "}, // around the corners, not across them
-                             Case{{0, 0}, {0, 0}, 0, ""}, Case{{0, 0}, {0, 5}, 0, ""},
-                             Case{{0, 0}, {4, 0}, 2, "10 20 "}, Case{{0, 0}, {1, 0}, -3, "10 "}}) {
+    const Case cases[]{
+        {"around the corners, not across them", {1, 2}, {3, 2}, 0, "13 23 33 32 "},
+        {"he is there", {0, 0}, {0, 0}, 0, ""},
+        {"a wall lies between", {0, 0}, {0, 5}, 0, ""},
+        {"near enough", {0, 0}, {4, 0}, 2, "10 20 "},
+        {"a scope below none", {0, 0}, {1, 0}, -3, "10 "},
+    };
+    for (const Case& each : cases) {
         finder.FindToolPath(each.Start, each.Goal, each.Scope);
-        EXPECT_EQ(walk(each.Start), each.Way);
+        EXPECT_EQ(walk(each.Start), each.Way) << each.What;
     }
     finder.FindToolPath({0, 0}, {4, 0}, 0);
     map[0][1] = '#'; // someone has put something there meanwhile

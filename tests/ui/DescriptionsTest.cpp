@@ -80,7 +80,9 @@ TEST_F(DescriptionsTest, SlidersBesideAPlusTakeWholeNumbers) {
                                                                                  const LayoutEntry& entry) {
         const bool counts = std::ranges::any_of(entry.Inside, isPlus);
         for (const LayoutEntry& inner : entry.Inside) {
-            EXPECT_TRUE(!counts || !inner.Has("change") || inner.Has("WholeNumbers")) << name << ": " << inner.Name;
+            if (counts && inner.Has("change")) {
+                EXPECT_TRUE(inner.Has("WholeNumbers")) << name << ": " << inner.Name;
+            }
             look(name, inner);
         }
     };

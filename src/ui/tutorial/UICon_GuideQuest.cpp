@@ -87,7 +87,8 @@ static const MenuDot guideDot{{.Places = {&BadgeManager_New::_obj_Badge_GuideMis
 void UICon_GuideQuest::Open() {
     UICon::Open();
     ShowGuide();
-    Game().networkMain->SendGuideQuest(0, 0);
+    constexpr int AllWeeks = 0, NoReward = 0;
+    Game().networkMain->SendGuideQuest(AllWeeks, NoReward);
 }
 static const bool missionsCome = WindowKinds::RefreshesWith<UICon_GuideQuest>(
     Refresh::Guide, enum_UICon::UICon_GuideQuest, [](UICon_GuideQuest& window) { window.TakeMissions(); });

@@ -22,9 +22,9 @@ public:
     void StopCo();
     Routine AutoPlayLoop_New();
     Routine WaitforNextAct();
-    void ToggleAct(); // presses the button that fits the target
-    bool FindTarget_New(bool ClearAction);
-    bool RandomMove();
+    void ToggleAct();                      // presses the button that fits the target
+    bool FindTarget_New(bool ClearAction); // true gives up first what it was doing
+    bool RandomMove(); // to where there may be prey, or anywhere near; false when it stays where it is
     void PathFailed(); // no way leads to the target
     void RemovePathFailed(uint32_t unique);
     bool AppointItem();                       // the rarest that the player may take

@@ -1,3 +1,4 @@
+// A hunt that begins where the monsters of a quest live is for that quest.
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "map/StepsBetween.h"

@@ -102,8 +102,8 @@ private:
         bool hasAnswered = false;              // a blow, with the last press
     };
     WayOut wayOut;
-    bool isLeaving = false;  // he was told to step aside
-    bool staysOut = false;   // who has left by himself doesn't go back for his foe before the blow has come
-    bool staysThere = false; // see StayWhereLed
+    // Why he keeps off marked ground: he was told to step aside; he has left it by himself, and doesn't go back for his
+    // foe before the blow has come; or the stick has led him, see StayWhereLed. The latter two only hold up a fight.
+    bool isLeaving = false, staysOut = false, staysThere = false;
     bool wasThreatened = false, hasToldHunter = false;
 };

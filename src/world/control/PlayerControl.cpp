@@ -30,10 +30,20 @@ constinit Handlers<> PlayerControl::TargetChanged, PlayerControl::ButtonsChanged
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 
-// --- Giving up: the orders and locks (Init), what he is doing (ClearAllAction), or both (AllStateClear)
+// --- Giving up
 
 void PlayerControl::Init() {
-    debugLockreal = "unLock from Init";
+    ForgetOrders("unLock from Init");
+}
+
+void PlayerControl::AllStateClear() {
+    ForgetOrders("unlock from AllStateClear");
+    ClearAllAction();
+    Log::Info("PlayerControl : All state clear called");
+}
+
+void PlayerControl::ForgetOrders(const char* unlockedBy) {
+    debugLockreal = unlockedBy;
     SetLock(false);
     networkLock = false;
     SetFinalDest({});
@@ -44,14 +54,6 @@ void PlayerControl::Init() {
     if (joystick) joystick->LetGo();
     ClearClickedTarget();
     if (own && own->bLifeAction) LifeActionCancel();
-}
-
-void PlayerControl::AllStateClear() {
-    Init();
-    debugLockreal = "unlock from AllStateClear";
-    SetLock(false);
-    ClearAllAction();
-    Log::Info("PlayerControl : All state clear called");
 }
 
 void PlayerControl::ClearAllAction() {

@@ -21,9 +21,9 @@ struct _tileInfo;
 class PlayerControl : public Component {
 public:
     // --- State and locks (PlayerControl.cpp)
-    void Init();
-    void AllStateClear();
-    void ClearAllAction(); // gives up whatever the player is doing
+    void Init();           // forgets the orders and the locks
+    void ClearAllAction(); // ends what the character is doing; the locks stay
+    void AllStateClear();  // both
     void ClearClickedTarget();
     Ref<Clickable> GetClickedTarget() const { return targetclickable; }
     void CheckAndRemoveTarget(uint32_t unique);
@@ -50,39 +50,39 @@ public:
     void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); }
     void ProcessTileClick(const Int3& tile);
     void ProcessMouseUp_AfterAct(bool bCheckJoystick);
-    void SetClickedTarget_New(const Ref<Clickable>& target,
-                              bool attackable); // the chosen one is acted on, if it may be
-    void SetClickedTarget(const Ref<Clickable>& target);
+    // Selects it and gives up all else. Who is selected already is acted on, if he may be.
+    void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
+    void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
     int GetTargetType();
     bool isTargetMine(const Ref<Clickable>& target);
     bool IsNPCOurSide(const Ref<NPC>& npc);
     bool CheckOwner(const Ref<Clickable>& target);
     bool CheckPartyUnique(uint32_t unique);
-    void ReserchTarget(const Ref<Clickable>& target, bool attackable);
-    void FindNextTarget_New();
-    void FindNextTarget();
-    bool SelectNearest(); // of those in sight who may be attacked
-    bool HasFoe();        // whoever is selected can be fought, or picked up
+    void ReserchTarget(const Ref<Clickable>& target, bool attackable); // one that a search has found, likewise
+    void FindNextTarget_New();                                         // the player presses for it
+    void FindNextTarget();                                             // the same, but not while the control is locked
+    bool SelectNearest();                                              // of those in sight who may be attacked
+    bool HasFoe(); // whoever is selected can be fought, or picked up
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
-    void ContinueAct();
-    void DelayedContinueAct();
-    void DelayedContinueAct_Delay(float seconds);
-    void ActNext();
-    bool StepTo(const Int3& tile); // beside its own; false while it can't walk
+    void ContinueAct();                           // looks again at what the player wants, and does the next of it
+    void DelayedContinueAct();                    // the same, by its name
+    void DelayedContinueAct_Delay(float seconds); // the same, so much later
+    void ActNext();                               // one step of the way, or the act itself
+    bool StepTo(const Int3& tile);                // beside its own; false while it can't walk
     void MyPCOnArrived_New(bool failed);
     void MyPCOnAttackFinished_New();
     int HaveWeActTarget(); // the type of the target that the player walks to or acts on; NoTarget without an order
     bool CheckArrived_New();
     Int3 GetCurrentDest(bool arrived);
     Int3 GetValidMyPos();
-    int GetGoalSize(const Ref<Clickable>& clickable);
-    int GetGoalSize();
-    int GetDistanceForAction();
+    int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own
+    int GetGoalSize();                                // the target's
+    int GetDistanceForAction();                       // from how far the target can be acted on
     static bool CheckDIstance(const Int3& origin, const Int3& target, int n); // within a square
-    bool CheckDistance(const Ref<Clickable>& target, int distance);
-    Int3 FindPath_New(const Int3& from, const Int3& dest); // the next tile; none without a way
+    bool CheckDistance(const Ref<Clickable>& target, int distance);           // of the own character from it
+    Int3 FindPath_New(const Int3& from, const Int3& dest);                    // the next tile; none without a way
     bool AstarProcess(const Int3& from, const Int3& dest, int distance);
     void ClearAstarPath();
     void Attack_new();
@@ -211,6 +211,7 @@ private:
 
     static constexpr int MouseOverInterface = -1000;
 
+    void ForgetOrders(const char* unlockedBy);
     void PushStickByKeys();
     void TellPresses();
     bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)

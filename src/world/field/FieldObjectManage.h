@@ -58,7 +58,7 @@ public:
     static float DistanceInTiles(const Int3& a, const Int3& b); // cut down to one decimal
     void Reserch_DistanceCheck();
     void AttackerSet(bool bAdd, uint32_t aUnique);
-    void SetAttackerList(uint32_t aUnique);
+    void SetAttackerList(uint32_t aUnique); // has hit the own character; nobody who is out of view
     void SetNpcQuestIcon();
     void PCMunpaIconUpdate();
     void PCPartyIconUpdate();
@@ -67,7 +67,7 @@ public:
     // --- Buffs and changes of look (FieldObjectManage_ApplyBuff.cpp)
     void AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, uint32_t remainTime); // milliseconds; 0: the usual
     void RemeveApplyBuff(int sid, uint32_t target);
-    void CheckRemeveApplyBuff();
+    void CheckRemeveApplyBuff(); // takes from everybody what is long over
     void RemeveSpecialSkillBuff(int sid, uint32_t target);
     void ApplyBuffReleaseCheck();
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,

@@ -1,3 +1,4 @@
+// Buffs, states, changes of look and guardians, as the server tells of them by the id of who has them.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"

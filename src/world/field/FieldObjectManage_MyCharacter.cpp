@@ -1,3 +1,4 @@
+// The own character, with all that the server tells when it begins to play.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"

@@ -1,3 +1,4 @@
+// Other players come into view, and change their looks.
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"

@@ -1,3 +1,4 @@
+// Who is still in view, who attacks, and marks that many get at once.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"

@@ -1,3 +1,4 @@
+// The pool of one template.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"

@@ -31,25 +31,29 @@ void PCManage::ClearDic() {
     Changed.Fire();
 }
 
-std::shared_ptr<PCInfo> PCManage::GetPcInfo(std::string strControllers, PCSex sex, CharacterType type) {
+std::string PCManage::BodyInPlaceOf(const std::string& wanted, PCSex sex, CharacterType type) {
+    if (pcInforDic.Contains(wanted)) return wanted;
+    pcAnimList = pcInforDic.Keys();
+    const bool hasRoom = pcAnimList.Count() <= Game().PcInfoLimitedCnt_Total;
+    if (hasRoom || type == CharacterType::YOU) return wanted;
+    return sex == PCSex::Woman ? strLimit_Woman : strLimit_Man;
+}
+bool PCManage::Load(const std::string& name) {
+    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_PCParts;
+    const std::shared_ptr<PCInfo> loaded = pack ? pack->Load<PCInfo>(name) : nullptr;
+    if (loaded)
+        pcInforDic.Add(name, {loaded, 0});
+    else
+        Log::Error("{} 파일이 없습니다.", name);
+    return loaded != nullptr;
+}
+std::shared_ptr<PCInfo> PCManage::GetPcInfo(const std::string& strControllers, PCSex sex, CharacterType type) {
     ChooseUsualBodies();
-    if (!pcInforDic.Contains(strControllers)) {
-        pcAnimList = pcInforDic.Keys();
-        if (type != CharacterType::YOU && Game().PcInfoLimitedCnt_Total < pcAnimList.Count())
-            strControllers = sex == PCSex::Woman ? strLimit_Woman : strLimit_Man;
-    }
-    if (!pcInforDic.Contains(strControllers)) {
-        const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_PCParts;
-        std::shared_ptr<PCInfo> loaded = pack ? pack->Load<PCInfo>(strControllers) : nullptr;
-        if (!loaded) {
-            Log::Error("{} 파일이 없습니다.", strControllers);
-            return nullptr;
-        }
-        pcInforDic.Add(strControllers, {loaded, 0});
-    }
-    pcInforDic[strControllers].useTime = Clock::RealTime();
-    std::shared_ptr<PCInfo> served = pcInforDic[strControllers].pcinfo;
-    RemovePcInforDic(strControllers);
+    const std::string name = BodyInPlaceOf(strControllers, sex, type);
+    if (!pcInforDic.Contains(name) && !Load(name)) return nullptr;
+    pcInforDic[name].useTime = Clock::RealTime();
+    const std::shared_ptr<PCInfo> served = pcInforDic[name].pcinfo;
+    RemovePcInforDic(name);
     Changed.Fire();
     return served;
 }

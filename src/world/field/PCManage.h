@@ -12,7 +12,7 @@ enum class PCSex : int32_t;
 class PCManage : public Component {
 public:
     // --- (PCManage.cpp)
-    std::shared_ptr<PCInfo> GetPcInfo(std::string strControllers, PCSex sex, CharacterType type);
+    std::shared_ptr<PCInfo> GetPcInfo(const std::string& strControllers, PCSex sex, CharacterType type);
     void ClearDic();
     static inline Handlers<> Changed; // how many there are
 
@@ -29,5 +29,7 @@ protected:
 
 private:
     void ChooseUsualBodies();
+    std::string BodyInPlaceOf(const std::string& wanted, PCSex sex, CharacterType type); // past the limit a usual one
+    bool Load(const std::string& name);
     void RemovePcInforDic(const std::string& served);
 };

@@ -19,34 +19,38 @@ void PetManage::Started() {
     Game().PetInfoManaged_Dic = KeptBelow(Game().PetInfoLimitedCnt_Total);
 }
 
-std::shared_ptr<PetInfo> PetManage::GetPetInfo(int petID, CharacterType type) {
-    auto& beasts = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo;
-    const _TextData_SinSuInfo* row = beasts.Get(petID);
-    if (!row) return nullptr;
-    std::string name = row->strSinSu_FileName;
-    if (!petInforDic.Contains(name)) {
-        petAnimList = petInforDic.Keys();
-        if (type != CharacterType::YOU && Game().PetInfoLimitedCnt_Total < petAnimList.Count()) {
-            if (strLimit_Name.empty()) {
-                const _TextData_SinSuInfo* usual = beasts.First().Value;
-                strLimit_Name = usual->strSinSu_FileName;
-                _i32Limit_Name_Index = usual->iSinSu_Index;
-            }
-            name = strLimit_Name;
-        }
-    }
-    if (!petInforDic.Contains(name)) {
-        const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_PetInfo;
-        std::shared_ptr<PetInfo> loaded = pack ? pack->Load<PetInfo>(name) : nullptr;
-        if (!loaded) {
-            Log::Error("PetManager AssetBundle_PetInfo.LoadAsset Error _ Tryed Name : {} / petID : {}", name, petID);
-            Log::Error("{} 파일이 없습니다.", name);
-            return nullptr;
-        }
+void PetManage::ChooseUsualBody() {
+    if (!strLimit_Name.empty()) return;
+    const _TextData_SinSuInfo* usual = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.First().Value;
+    strLimit_Name = usual->strSinSu_FileName;
+    _i32Limit_Name_Index = usual->iSinSu_Index;
+}
+std::string PetManage::BodyInPlaceOf(const std::string& wanted, CharacterType type) {
+    if (petInforDic.Contains(wanted)) return wanted;
+    petAnimList = petInforDic.Keys();
+    const bool hasRoom = petAnimList.Count() <= Game().PetInfoLimitedCnt_Total;
+    if (hasRoom || type == CharacterType::YOU) return wanted;
+    ChooseUsualBody();
+    return strLimit_Name;
+}
+bool PetManage::Load(const std::string& name, int petID) {
+    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_PetInfo;
+    const std::shared_ptr<PetInfo> loaded = pack ? pack->Load<PetInfo>(name) : nullptr;
+    if (loaded) {
         petInforDic.Add(name, {loaded, 0});
+        return true;
     }
+    Log::Error("PetManager AssetBundle_PetInfo.LoadAsset Error _ Tryed Name : {} / petID : {}", name, petID);
+    Log::Error("{} 파일이 없습니다.", name);
+    return false;
+}
+std::shared_ptr<PetInfo> PetManage::GetPetInfo(int petID, CharacterType type) {
+    const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(petID);
+    if (!row) return nullptr;
+    const std::string name = BodyInPlaceOf(row->strSinSu_FileName, type);
+    if (!petInforDic.Contains(name) && !Load(name, petID)) return nullptr;
     petInforDic[name].useTime = Clock::RealTime();
-    std::shared_ptr<PetInfo> served = petInforDic[name].petinfo;
+    const std::shared_ptr<PetInfo> served = petInforDic[name].petinfo;
     RemovePcInforDic(name);
     return served;
 }

@@ -27,5 +27,8 @@ protected:
     void Started() override;
 
 private:
+    void ChooseUsualBody();
+    std::string BodyInPlaceOf(const std::string& wanted, CharacterType type); // past the limit the usual one
+    bool Load(const std::string& name, int petID);
     void RemovePcInforDic(const std::string& served);
 };

@@ -1,3 +1,4 @@
+// What the painter leaves in its pixels: pictures, clips, fades and texts.
 #include "ColorAt.h"
 
 #include <fstream>

@@ -1,3 +1,4 @@
+// How much memory drawn pictures may take.
 #include "engine/draw/PixelCache.h"
 
 #include <gtest/gtest.h>

@@ -1,3 +1,4 @@
+// The loops that mix and stretch rows of pixels, many at a time.
 #include "engine/draw/PixelRows.h"
 
 #include <gtest/gtest.h>

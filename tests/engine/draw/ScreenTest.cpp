@@ -1,3 +1,4 @@
+// The window of the client and what comes from it: the mouse, fingers and keys.
 #include "engine/draw/Screen.h"
 
 #include <cstdlib>

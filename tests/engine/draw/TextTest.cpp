@@ -1,3 +1,4 @@
+// Markup, particles, measures and lines of texts.
 #include "engine/draw/TextLayout.h"
 
 #include <gtest/gtest.h>

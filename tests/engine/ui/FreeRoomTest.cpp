@@ -1,3 +1,4 @@
+// Where on the screen nothing lies that is read or pressed.
 #include "InterfaceTest.h"
 
 #include "engine/ui/Button.h"

@@ -1,3 +1,4 @@
+// Fields to type into.
 #include "engine/ui/InputField.h"
 #include "InterfaceTest.h"
 #include "engine/ui/Text.h"

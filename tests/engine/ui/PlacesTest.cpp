@@ -1,3 +1,4 @@
+// Where rectangles, columns and grids put what belongs to them.
 #include "InterfaceTest.h"
 
 #include "engine/ui/GridLayout.h"

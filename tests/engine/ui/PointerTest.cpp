@@ -1,3 +1,4 @@
+// Whom a touch reaches.
 #include "InterfaceTest.h"
 
 #include "engine/draw/ArtPen.h"

@@ -1,3 +1,4 @@
+// The interface as a whole: drawn where it is touched, and only when it has changed.
 #include "InterfaceTest.h"
 
 #include "engine/draw/Painter.h"

@@ -1,3 +1,4 @@
+// Values that move to others in their time.
 #include "InterfaceTest.h"
 
 #include "engine/ui/Sequence.h"

@@ -1,3 +1,4 @@
+// Sliders, switches, lists, the stick and pictures, and what they tell.
 #include "InterfaceTest.h"
 
 #include "engine/template/Templates.h"

@@ -1,3 +1,4 @@
+// Animations: their states, ends and moving parts.
 #include "EngineTest.h"
 
 #include "engine/ui/RectTransform.h"

@@ -1,3 +1,4 @@
+// Materials that several renderers share.
 #include "engine/world/Material.h"
 #include "EngineTest.h"
 #include "engine/world/Renderer.h"

@@ -1,3 +1,4 @@
+// Particles end, also without anybody who sees them.
 #include "engine/world/ParticleSystem.h"
 #include "EngineTest.h"
 

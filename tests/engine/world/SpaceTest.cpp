@@ -1,3 +1,4 @@
+// The space of the field: tiles, colliders, the ground and the camera.
 #include "EngineTest.h"
 
 #include "engine/world/Camera.h"
@@ -83,19 +84,28 @@ TEST_F(SpaceTest, RaysMeetTheNearestFirst) {
 TEST_F(SpaceTest, ACapsuleIsRoundOnAllSides) {
     auto capsule = Make<CapsuleCollider>("one", {10, 0, 10});
     capsule->Center = {0, 1, 0};
+    const Vector3 down{0, -1, 0}, up{0, 1, 0}, right{1, 0, 0};
+    constexpr float PassesBy = -1;
     struct Case {
+        const char* Where;
         Vector3 From, Way;
-        float Distance; // below 0: it passes by
+        float Distance;
     };
     const Case cases[] = {
-        {{10, 5, 10}, {0, -1, 0}, 3},       {{10, -5, 10}, {0, 1, 0}, 5},    {{10.4f, 5, 10}, {0, -1, 0}, 3.2f},
-        {{0, 1, 10}, {1, 0, 0}, 9.5f},      {{0, 1, 10.51f}, {1, 0, 0}, -1}, {{0, 1.9f, 10}, {1, 0, 0}, 9.7f},
-        {{10, 1, 10}, {1, 0, 0}, -1},       {{12, 1, 10}, {1, 0, 0}, -1},    {{10, 501, 10}, {0, -1, 0}, 499},
-        {{10, 2, 10.3f}, {0, -1, 0}, 0.1f},
+        {"onto its top", {10, 5, 10}, down, 3},
+        {"onto its top from far above", {10, 501, 10}, down, 499},
+        {"against its foot from below", {10, -5, 10}, up, 5},
+        {"onto its round shoulder", {10.4f, 5, 10}, down, 3.2f},
+        {"from close above its shoulder", {10, 2, 10.3f}, down, 0.1f},
+        {"against its side", {0, 1, 10}, right, 9.5f},
+        {"against its shoulder from the side", {0, 1.9f, 10}, right, 9.7f},
+        {"just beside it", {0, 1, 10.51f}, right, PassesBy},
+        {"from within", {10, 1, 10}, right, PassesBy},
+        {"away from it", {12, 1, 10}, right, PassesBy},
     };
     for (const Case& each : cases) {
         auto hit = Physics::Nearest(Ray(each.From, each.Way));
-        EXPECT_NEAR(hit ? hit->Distance : -1, each.Distance, 1e-3f);
+        EXPECT_NEAR(hit ? hit->Distance : PassesBy, each.Distance, 1e-3f) << each.Where;
     }
 }
 

@@ -96,71 +96,44 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
     using CastleAction::CampOfAttackers;
     using SiegeRules::Attackers, SiegeRules::Defenders, SiegeRules::NoSide;
     constexpr int Yard = 1, FirstPlace = 2; // of the defenders
+    const auto teamOf = [](int side) { return side == Attacks ? Attackers : side == Defends ? Defenders : NoSide; };
+    struct Request {
+        int Type, First, Second; // an action and its values
+    };
     struct Case {
         int Side;
         enum_MapType Where;
         DeadOrAlive State;
-        int Team; // a SiegeRules::Side
         const char* Text;
-        int Type = 0, First = 0, Second = 0; // of the request; 0: none
+        std::optional<Request> Asks;
     };
-    for (const Case& now :
-         {Case{
-              .Side = Attacks, .Where = CastleMap, .State = ALIVE, .Team = Attackers, .Text = "UI.SIEGE.WARPUSE.MSG.1"},
-          {.Side = Attacks,
-          .Where = CastleMap,
-          .State = DEAD,
-          .Team = Attackers,
-          .Text = "UI.SIEGE.WARPUSE.MSG.2",
-          .Type = CastleAction::ComeBack,
-          .First = CampOfAttackers,
-          .Second = CampOfAttackers},
-          {.Side = Attacks,
-          .Where = Normal,
-          .State = ALIVE,
-          .Team = Attackers,
-          .Text = "UI.SIEGE.WARPUSE.MSG.4",
-          .Type = CastleAction::Move,
-          .First = CampOfAttackers,
-          .Second = CampOfAttackers},
-          {.Side = Defends,
-          .Where = CastleMap,
-          .State = ALIVE,
-          .Team = Defenders,
-          .Text = "UI.SIEGE.WARPUSE.MSG.3",
-          .Type = CastleAction::Move,
-          .First = FirstPlace},
-          {.Side = Defends,
-          .Where = Normal,
-          .State = DEAD,
-          .Team = Defenders,
-          .Text = "UI.SIEGE.WARPUSE.MSG.3",
-          .Type = CastleAction::Move,
-          .First = Yard},
-          {.Side = Watches,
-          .Where = Normal,
-          .State = ALIVE,
-          .Team = NoSide,
-          .Text = "UI.CASTLE.MERCENARY_ACCESS.TITLE"},
-          {.Side = Watches,
-          .Where = CastleMap,
-          .State = ALIVE,
-          .Team = NoSide,
-          .Text = "Castle_WorldMap.WarpUse_Check.395.41"}}) {
+    const Request comeBack{CastleAction::ComeBack, CampOfAttackers, CampOfAttackers},
+        toCamp{CastleAction::Move, CampOfAttackers, CampOfAttackers}, toYard{CastleAction::Move, Yard, 0},
+        toFirstPlace{CastleAction::Move, FirstPlace, 0};
+    const Case cases[]{
+        {Attacks, CastleMap, ALIVE, "UI.SIEGE.WARPUSE.MSG.1", {}},
+        {Attacks, CastleMap, DEAD, "UI.SIEGE.WARPUSE.MSG.2", comeBack},
+        {Attacks, Normal, ALIVE, "UI.SIEGE.WARPUSE.MSG.4", toCamp},
+        {Defends, CastleMap, ALIVE, "UI.SIEGE.WARPUSE.MSG.3", toFirstPlace},
+        {Defends, Normal, DEAD, "UI.SIEGE.WARPUSE.MSG.3", toYard},
+        {Watches, Normal, ALIVE, "UI.CASTLE.MERCENARY_ACCESS.TITLE", {}},
+        {Watches, CastleMap, ALIVE, "Castle_WorldMap.WarpUse_Check.395.41", {}},
+    };
+    for (const Case& now : cases) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Side, ToInt(now.Where), now.Text));
         here->MapType = now.Where;
         me->deadOrAlive = now.State;
         Tell({.Side = now.Side});
-        EXPECT_EQ(me->castleteam, now.Team);
+        EXPECT_EQ(me->castleteam, teamOf(now.Side));
         EXPECT_EQ(Button(), GameMain::GetAutoTranslate(now.Text));
         Forget();
         EXPECT_TRUE(Tap(&map->Image_Warp->Object())); // dead, it tells why
-        ASSERT_EQ(Sent().Count(), now.Type == 0 ? 0 : 1);
-        if (now.Type == 0) continue;
+        ASSERT_EQ(Sent().Count(), now.Asks ? 1 : 0);
+        if (!now.Asks) continue;
         const auto sent = Sent<CP_CastleProcess>();
-        EXPECT_EQ(int{sent._i32Type}, now.Type);
-        EXPECT_EQ(int64_t{sent._i64Value1}, now.First);
-        EXPECT_EQ(int{sent._i32Value2}, now.Second);
+        EXPECT_EQ(int{sent._i32Type}, now.Asks->Type);
+        EXPECT_EQ(int64_t{sent._i64Value1}, now.Asks->First);
+        EXPECT_EQ(int{sent._i32Value2}, now.Asks->Second);
         Forget();
     }
 }

@@ -115,7 +115,9 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
         Asked();
         EXPECT_EQ(window._Text_Proclamation->GetText(), GameMain::GetTranslationFile(now.Label));
         EXPECT_TRUE(Tap(&window._Button_Proclamation->Object()));
-        EXPECT_TRUE(!now.Why || IsTold(GameMain::GetTranslationFile(now.Why)));
+        if (now.Why) {
+            EXPECT_TRUE(IsTold(GameMain::GetTranslationFile(now.Why)));
+        }
         EXPECT_EQ(Asked(), now.Asks ? List<int>{*now.Asks} : List<int>{});
     }
 }
@@ -154,25 +156,27 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
 }
 
 TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
+    constexpr int LeastLevel = 2, Closed = 0;
     struct Case {
-        int64_t Coins;
-        int Level, Left, Most; // 0: it stays closed
+        const char* When;
+        int64_t Coins; // each time costs a million
+        int Level, Left, Most;
     };
-    for (const Case& now : {Case{2'500'000, 2, 5, 2},
-                            {9'999'999, 2, 3, 3},
-                            {999'999, 2, 5, 0},
-                            {9'000'000, 1, 5, 0},
-                            {9'000'000, 2, 0, 0},
-                            {9'000'000'000'000'000, 2, 100'000, 2147}}) {
-        SCOPED_TRACE(now.Coins);
+    for (const Case& now : {Case{"it pays for two", 2'500'000, LeastLevel, 5, 2},
+                            {"only three are left", 9'999'999, LeastLevel, 3, 3},
+                            {"it can't pay for one", 999'999, LeastLevel, 5, Closed},
+                            {"it is too small", 9'000'000, LeastLevel - 1, 5, Closed},
+                            {"none is left", 9'000'000, LeastLevel, 0, Closed},
+                            {"the price has to fit its field", 9'000'000'000'000'000, LeastLevel, 100'000, 2147}}) {
+        SCOPED_TRACE(now.When);
         Game().munpa_Coin = now.Coins;
         Game().munpa_Level = now.Level;
         manager->Confirm_CastleProclamation(1, now.Left);
         App::RunFrames(5);
         const auto dialog = manager->Find<UICon_Confirm_Proclamation>(enum_UICon::UICon_Confirm_Proclamation);
         ASSERT_TRUE(dialog);
-        EXPECT_EQ(dialog->Object().ActiveSelf(), now.Most > 0);
-        if (now.Most == 0) continue;
+        EXPECT_EQ(dialog->Object().ActiveSelf(), now.Most != Closed);
+        if (now.Most == Closed) continue;
         dialog->ClickPlus(-1);
         EXPECT_EQ(dialog->_Text_CurProclamationValue->GetText(), "1,000,000");
         dialog->ClickMax();

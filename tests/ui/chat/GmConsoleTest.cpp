@@ -30,29 +30,32 @@ protected:
 
 TEST_F(GmConsoleTest, OperatorsGiveOrders) {
     using namespace OperatorOrder;
+    // Orders that only the console's tables name.
+    constexpr int RaiseStrength = 3, CallGuardian = 14, GiveClanCoins = 25, GiveMileage = 40, BeginSiege = 42,
+                  GiveCentre = 54, SetTaxes = 64, SetRespawn = 66, SetDungeonTime = 95, Achieve = 98,
+                  CallRaidBoss = 103, SetSiegeDate = 227;
     const struct {
         const char* Line;
-        // The number of the order, as the console's table has it, and its three values, of which -1 isn't set. Some
-        // lines send nothing, some two requests.
+        // An order and its three values, of which -1 isn't set. Some lines send nothing, some two requests.
         std::vector<int> Sent;
     } cases[] = {{"레벨 0", {RaiseLevel, 1, -1, -1}},
                  {"레벨 20000", {RaiseLevel, 9999, -1, -1}},
                  {"레벨", {}},
                  {"돈 99999999999", {}},
                  {"서버시간", {TellTime, 0, 0, 0}},
-                 {"업적", {98, 0, -1, -1}},
-                 {"쟁탈리젠시간 글자", {66, 60, -1, -1}},
-                 {"수련장주인", {54, -1, -1, -1}},
-                 {"문파엽전 글자", {25, -1, 0, 0}},
-                 {"마일리지 -5", {40, -1, 0, -1}},
-                 {"힘 7 9", {3, 7, 1, -1}},
-                 {"신수 70000", {14, 65535, 1, -1}},
+                 {"업적", {Achieve, 0, -1, -1}},
+                 {"쟁탈리젠시간 글자", {SetRespawn, 60, -1, -1}},
+                 {"수련장주인", {GiveCentre, -1, -1, -1}},
+                 {"문파엽전 글자", {GiveClanCoins, -1, 0, 0}},
+                 {"마일리지 -5", {GiveMileage, -1, 0, -1}},
+                 {"힘 7 9", {RaiseStrength, 7, 1, -1}},
+                 {"신수 70000", {CallGuardian, 65535, 1, -1}},
                  {"신수 7 글자", {}},
-                 {"토벌보스소환 1 2 3", {103, 2, 3, 1}},
-                 {"세율변경 50 3 50", {64, 10, 3, 5}},
-                 {"던전시간 1", {95, 0, -1, -1}},
-                 {"월드공성세팅 2024/05/01/20/30", {227, 20240501, 2030, -1}},
-                 {"공성", {42, 0, 0, 0, -1, -1, -1, -1}},
+                 {"토벌보스소환 1 2 3", {CallRaidBoss, 2, 3, 1}},
+                 {"세율변경 50 3 50", {SetTaxes, 10, 3, 5}},
+                 {"던전시간 1", {SetDungeonTime, 0, -1, -1}},
+                 {"월드공성세팅 2024/05/01/20/30", {SetSiegeDate, 20240501, 2030, -1}},
+                 {"공성", {BeginSiege, 0, 0, 0, -1, -1, -1, -1}},
                  {"다중아이템 5 2", {GiveItem, 5, 1, -1, GiveItem, 5, 1, -1}},
                  {"시간 90분", {GoOnLater, 0, 0, 90}},
                  {"시간 150분", {GoOnLater, 0, 1, 90}},

@@ -170,7 +170,9 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
         EXPECT_EQ(panel->Target() != nullptr, test.Result != ENUM_ALL_ERROR_ENCHANT_DISTROY);
         EXPECT_EQ(stone->qtx, 1);
         EXPECT_FALSE(panel->b_BeingUpgrade);
-        EXPECT_TRUE(!test.Toast || HasToast(test.Toast));
+        if (test.Toast) {
+            EXPECT_TRUE(HasToast(test.Toast));
+        }
     }
 }
 

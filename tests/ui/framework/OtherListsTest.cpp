@@ -47,7 +47,9 @@ protected:
 
 TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
     auto list = Open("Drag anchor=center size=600,800 row=TestRow")->Drag;
-    list->Entries = 200;
+    constexpr int Entries = 200, Last = Entries - 1, InView = 7;
+    constexpr Vector2 Low{960, 300}, High{960, 800}; // on the screen
+    list->Entries = Entries;
     list->Init();
     list->ComputeDataCount();
     list->SetLine(1);
@@ -55,10 +57,10 @@ TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
     auto seen = [&] { return SeenRows(&list->Object()); };
     EXPECT_EQ(seen().front(), 0);
     for (int i = 0; i < 5; ++i) {
-        Drag({960, 300}, {960, 800}, 4);
+        Drag(Low, High, 4);
         for (int frame = 0; frame < 30; ++frame) {
             App::RunFrames(1);
-            ExpectNoHoles(seen(), 7);
+            ExpectNoHoles(seen(), InView);
         }
     }
     EXPECT_GT(seen().front(), 15);
@@ -66,17 +68,17 @@ TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
     EXPECT_EQ(list->State(), SCROLL_STATE::SCROLL_STOP);
 
     list->SetLine(1);
-    Drag({960, 800}, {960, 300}, 10); // pulled beyond the start
+    Drag(High, Low, 10); // pulled beyond the start
     EXPECT_LT(list->ContentsTransform->AnchoredPosition().Y, 0);
     App::RunFrames(120);
     EXPECT_EQ(list->ContentsTransform->AnchoredPosition().Y, 0);
 
     Input::Press({960 + 295, 540 - 390}); // the lower end of the bar
     App::RunFrames(2);
-    EXPECT_EQ(seen().back(), 199);
+    EXPECT_EQ(seen().back(), Last);
     Input::Release();
     App::RunFrames(60);
-    EXPECT_EQ(seen().back(), 199);
+    EXPECT_EQ(seen().back(), Last);
     list->Entries = 3;
     list->ComputeDataCount();
     list->SetLine(50);

@@ -35,6 +35,14 @@ protected:
         App::RunFrames(4);
         return manager->Find<UICon_Inven>(Kind::UICon_Inven);
     }
+    void OpenArmoryBeside(UICon_Inven& window) {
+        const auto clan = RectTransform::Create("Clan", canvas)->Object().AddComponent<UICon_Munpa>();
+        const auto armory = RectTransform::Create("Armory", &clan->Object())->Object().AddComponent<GuildArmoryCon>();
+        armory->Obj_GuildArmroryAddInven_UI = &armory->Object();
+        clan->GuildArmoryCon = armory;
+        manager->dic_UICon.Add(Kind::UICon_Munpa, clan);
+        window.bIsGuildArmoryOpen = true;
+    }
     static List<int> Shown(UICon_Inven& window) {
         List<int> shown;
         for (const Ref<ListItem_Item_S>& cell : window.list_itemList)
@@ -190,11 +198,7 @@ TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {
 TEST_F(InventoryTest, HoldingACellIsNoTap) {
     Own(Hat);
     const Ref<UICon_Inven> window = Open();
-    const auto clan = RectTransform::Create("Clan", canvas)->Object().AddComponent<UICon_Munpa>();
-    clan->GuildArmoryCon = RectTransform::Create("Armory", &clan->Object())->Object().AddComponent<GuildArmoryCon>();
-    clan->GuildArmoryCon->Obj_GuildArmroryAddInven_UI = &clan->GuildArmoryCon->Object();
-    manager->dic_UICon.Add(Kind::UICon_Munpa, clan);
-    window->bIsGuildArmoryOpen = true;
+    OpenArmoryBeside(*window); // where a tap gives the thing away
 
     ListItem_Item_S& cell = *window->list_itemList[0];
     const auto corners = cell.Object().Rectangle()->WorldCorners();

@@ -78,12 +78,14 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     clan.iChallengeDeposit_Coin = 12'000'000;
     clan.iOccupiedTerritoryCnt = 5;
     Arrives(answer);
-    EXPECT_EQ(panel.ListItem_CastleChallenge_My->Text_Point->GetText(), "308점");
+    constexpr int ForPeople = 12, ForExperience = 12, ForDiamonds = 60, ForCoins = 24, ForLand = 200;
+    constexpr int ForAll = ForPeople + ForExperience + ForDiamonds + ForCoins + ForLand;
+    EXPECT_EQ(panel.ListItem_CastleChallenge_My->Text_Point->GetText(), fmt::format("{}점", ForAll));
     EXPECT_TRUE(IsShown(panel.list_ListItem_CastleChallenge[0]));
     EXPECT_EQ(panel.Text_Challenge->GetText(), "전쟁 선포 취소");
-    // For people, experience, diamonds, coins and, where it counts, land.
+    // Land doesn't count for a strong point, and money counts half where all servers fight.
     for (const auto& [id, points] :
-         {std::pair{City, 12 + 12 + 60 + 24 + 200}, {Fort, 12 + 12 + 60 + 24}, {OfServers, 12 + 12 + 30 + 12 + 200}}) {
+         {std::pair{City, ForAll}, {Fort, ForAll - ForLand}, {OfServers, ForAll - (ForDiamonds + ForCoins) / 2}}) {
         Game().dic_CastleChallenge.Set(id, Game().dic_CastleChallenge[City]);
         panel.CastleID = id;
         EXPECT_EQ(panel.GetChallengePoint(Own), points);

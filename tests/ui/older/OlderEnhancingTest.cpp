@@ -11,6 +11,22 @@ using OlderEnhancingTest = OlderItemsFixture;
 
 enum { LastStroke = 3, BarIsFull = 4, ResultIsDue = 10 }; // events of the animation
 
+TEST_F(OlderEnhancingTest, AnAttemptIsAskedForAndCanBeCalledOff) {
+    const auto hat = Own(Hat, 5);
+    Own(UpgradeStone);
+    const auto& detail = windows->ItemDetailUIContainer_;
+    const auto& panel = windows->ItemUpgradeTry_;
+    detail->Object().SetActive(true);
+    detail->ItemDetailOpen(hat->unique, false);
+    detail->UpgradeClick();
+    EXPECT_FALSE(IsShown(panel)) << "first it asks";
+    windows->ConfirmManager_->ClickConfirm();
+    ASSERT_TRUE(IsShown(panel));
+    CloseByBackKey(*windows);
+    EXPECT_FALSE(IsShown(panel));
+    EXPECT_TRUE(IsShown(detail));
+}
+
 TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
     const struct {
         int Code, Step;
@@ -29,15 +45,9 @@ TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
         detail->Object().SetActive(true);
         detail->ItemDetailOpen(hat->unique, false);
         detail->UpgradeClick();
-        EXPECT_FALSE(IsShown(panel)) << "first it asks";
         windows->ConfirmManager_->ClickConfirm();
         ASSERT_TRUE(IsShown(panel));
         Sent().Clear();
-        CloseByBackKey(*windows); // calls it off
-        EXPECT_FALSE(IsShown(panel));
-        EXPECT_TRUE(IsShown(detail));
-        detail->UpgradeClick();
-        windows->ConfirmManager_->ClickConfirm();
         panel->OnAnimationEvent(LastStroke);
         panel->OnAnimationEvent(BarIsFull);
         EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);

@@ -84,23 +84,26 @@ protected:
 
 TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
     EXPECT_FALSE(IsShown(page->Contents));
+    constexpr int FirstFloor = 1, HighestOpen = 2;
     struct Case {
-        int Current, Tries, Relay, Gold, Choose;
-        const char* WhyNot; // a press tells it
-        int Action;
+        int Chosen = HighestOpen;
+        int Tries = 3, Gold = 1000;
+        int LeftOn = 0;               // the floor that he can take up again; 0 none
+        const char* WhyNot = nullptr; // a press tells it
+        int Action = CaveAction::Enter;
     };
-    using namespace CaveAction;
-    for (const Case& now : {Case{2, 3, 0, 1000, 2, nullptr, Enter},
-                            {2, 3, 0, 1000, 1, nullptr, Enter},
-                            {2, 3, 0, 1000, 3, "UI.TRAINING_DUNGEON.FLOOR_BEFORE", 0},
-                            {2, 0, 0, 1000, 2, "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR", 0},
-                            {2, 3, 0, 499, 2, "UI.TRAINING_DUNGEON.NO_BLESSING", 0},
-                            {2, 0, 1, 0, 1, nullptr, TakeUpAgain},
-                            {2, 3, 1, 1000, 2, "UI.TRAINING_DUNGEON.OTHER_FLOOR", 0}}) {
-        SCOPED_TRACE(fmt::format("{} {} {} {}", now.Tries, now.Relay, now.Gold, now.Choose));
+    for (const Case& now :
+         {Case{},
+          {.Chosen = FirstFloor},
+          {.Chosen = HighestOpen + 1, .WhyNot = "UI.TRAINING_DUNGEON.FLOOR_BEFORE"},
+          {.Tries = 0, .WhyNot = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"},
+          {.Gold = 499, .WhyNot = "UI.TRAINING_DUNGEON.NO_BLESSING"},
+          {.Chosen = FirstFloor, .Tries = 0, .Gold = 0, .LeftOn = FirstFloor, .Action = CaveAction::TakeUpAgain},
+          {.LeftOn = FirstFloor, .WhyNot = "UI.TRAINING_DUNGEON.OTHER_FLOOR"}}) {
+        SCOPED_TRACE(fmt::format("{} {} {} {}", now.Tries, now.LeftOn, now.Gold, now.Chosen));
         Game().dangun = now.Gold;
-        Tell(now.Current, now.Tries, now.Relay);
-        const auto row = Floor(now.Choose);
+        Tell(HighestOpen, now.Tries, now.LeftOn);
+        const auto row = Floor(now.Chosen);
         ASSERT_TRUE(row);
         ASSERT_TRUE(Tap(&row->BackImage->Object()));
         ASSERT_TRUE(Tap(&info->ButtonImage->Object()));
@@ -110,7 +113,7 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
         }
         const auto sent = Sent<CP_SURYUN_TRY>();
         EXPECT_EQ(int{sent.iType}, now.Action);
-        EXPECT_EQ(int{sent.iFloor}, now.Choose);
+        EXPECT_EQ(int{sent.iFloor}, now.Chosen);
         Requests::EndAll(RequestEnd::Answered);
     }
 }

@@ -20,6 +20,7 @@ namespace {
 constexpr enum_UICon ShopWindow = enum_UICon::UICon_CashShop;
 constexpr int DayPouch = 1, FirstStep = 3, SecondStep = 4, Draws = 103, TenDraws = 104, CoinDraws = 109;
 constexpr int Potions = 201, GuardingCharms = 205;
+constexpr int StepsTab = 1, PouchesTab = 2; // below the tab of goods
 constexpr int EmblemDraws = 117, TenEmblemDraws = 118;
 
 class CashShopTest : public ItemsFixture {
@@ -50,6 +51,7 @@ protected:
         App::RunFrames(2);
         Sent().Clear();
     }
+    static void WaitInVain() { App::RunFrames(11, 1); } // longer than an answer is waited for
     List<int> Listed() const {
         List<int> goods;
         for (const auto& group : shop->ListItem_CashShopGroup_Goods)
@@ -115,14 +117,14 @@ TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
 TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {
     Open();
     shop->ClickMainTab(ToInt(CashShopUITab::Goods));
-    shop->ClickSubTab(1);
+    shop->ClickSubTab(StepsTab);
     EXPECT_FALSE(IsShown(RowOf(FirstStep)->Image_InActive));
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
     RowOf(SecondStep)->ClickListItem();
     EXPECT_TRUE(Sent().Empty());
 
     table->dic_LimitItem.Set(FirstStep, 7); // more often than now is allowed
-    shop->ClickSubTab(1);
+    shop->ClickSubTab(StepsTab);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
     EXPECT_FALSE(IsShown(RowOf(SecondStep)->Image_InActive));
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
@@ -134,15 +136,16 @@ TEST_F(CashShopTest, SomeGoodsAreForLevels) {
     shop->ClickMainTab(ToInt(CashShopUITab::Goods));
     auto& goods = *table->m_dicTextData_CashShop[Pouch];
     const _TextData_CashShop usual = goods;
+    constexpr int From30 = 30, UpTo30 = -30, ForAll = 0; // as the table says it
     const struct {
-        int Needed, Level; // the former as the most when it is negative
+        int Needed, Level;
         bool IsLocked;
-    } cases[] = {{30, 29, true}, {30, 30, false}, {-30, 30, false}, {-30, 31, true}, {0, 1, false}};
+    } cases[] = {{From30, 29, true}, {From30, 30, false}, {UpTo30, 30, false}, {UpTo30, 31, true}, {ForAll, 1, false}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.Needed * 1000 + each.Level);
         goods.iCashShop_LimitCondition_Value = each.Needed;
         me->level = each.Level;
-        shop->ClickSubTab(2);
+        shop->ClickSubTab(PouchesTab);
         EXPECT_EQ(IsShown(RowOf(Pouch)->Image_InActive), each.IsLocked);
     }
     goods = usual;
@@ -183,7 +186,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     goods.iCashShop_GainMileage = 15;
     Open({{FirstStep, 0}});
     shop->ClickMainTab(ToInt(CashShopUITab::Goods));
-    shop->ClickSubTab(1);
+    shop->ClickSubTab(StepsTab);
     Control_GoodsDetail& detail = Choose(FirstStep);
     detail.OnInputCountEndEdit("2");
     EXPECT_EQ(detail._Count, 1);
@@ -201,10 +204,10 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
 
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
-    shop->ClickSubTab(1);
+    shop->ClickSubTab(StepsTab);
     Choose(SecondStep, ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END);
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
-    shop->ClickSubTab(1);
+    shop->ClickSubTab(StepsTab);
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
     goods = usual;
 }
@@ -213,9 +216,9 @@ TEST_F(CashShopTest, ALateAnswerCountsForWhatWasBought) {
     Open({{DayPouch, 0}, {FirstStep, 0}});
     shop->ClickMainTab(ToInt(CashShopUITab::Goods));
     Choose(DayPouch).ClickBuy();
-    App::RunFrames(11, 1);
+    WaitInVain();
     Sent().Clear();
-    shop->ClickSubTab(1);
+    shop->ClickSubTab(StepsTab);
     shop->Control_GoodsDetail->Open(RowOf(FirstStep), FirstStep);
     shop->Control_GoodsDetail->ClickBuy();
     EXPECT_TRUE(Sent().Empty());
@@ -232,8 +235,8 @@ TEST_F(CashShopTest, ALatePermissionOffersNothingElse) {
         shop->ClickMainTab(ToInt(CashShopUITab::Goods));
         RowOf(DayPouch)->ClickListItem();
         Sent<CP_Cash_Confirm>();
-        App::RunFrames(11, 1);
-        shop->ClickSubTab(1); // its place has other goods now
+        WaitInVain();
+        shop->ClickSubTab(StepsTab); // its place has other goods now
         const List<int> listed = Listed();
         SP_Cash_Confirm answer;
         answer.Result = result;
@@ -249,7 +252,7 @@ TEST_F(CashShopTest, ALateAnswerDoesntOpenTheShopAgain) {
     Open({{DayPouch, 0}});
     shop->ClickMainTab(ToInt(CashShopUITab::Goods));
     Choose(DayPouch).ClickBuy();
-    App::RunFrames(11, 1);
+    WaitInVain();
     shop->Close();
     Arrives(SP_BuyCashShop());
     EXPECT_FALSE(IsShown(shop));

@@ -213,7 +213,9 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
         store->DealContainerInit();
         store->ClickShopItem(HatRow);
         EXPECT_EQ(store->DealItemList.Count(), each.Refusal.empty() ? 1 : 0);
-        EXPECT_TRUE(each.Refusal.empty() || IsTold(each.Refusal));
+        if (!each.Refusal.empty()) {
+            EXPECT_TRUE(IsTold(each.Refusal));
+        }
     }
     Goods(HatRow) = usual;
 }
@@ -228,10 +230,12 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     store->DeadItemAdd(10, PotionRow, 0);
     store->DeadItemAdd(2, PotionRow, 0);
     store->DeadItemAdd(1, StrongPotionRow, 0);
-    EXPECT_EQ(store->Coin, 12 * 13 + 38); // a tenth more each, without its fraction
+    constexpr int PotionPrice = 13, StrongPrice = 38; // with the tax, a tenth, without its fraction
+    constexpr int Whole = 12 * PotionPrice + StrongPrice;
+    EXPECT_EQ(store->Coin, Whole);
     Game().money = 100;
     store->BuyOrSell();
-    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.Coin.Use.1") + " (100 / 194)"));
+    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.Coin.Use.1") + fmt::format(" (100 / {})", Whole)));
     Game().money = 1000;
     Confirm();
     const auto asked = Sent<CP_SHOPBUY_ALL>();

@@ -83,13 +83,14 @@ TEST_F(GemWindowTest, JoinsWholeGroupsOfOneGrade) {
 }
 
 TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {
-    Deliver({Gem(1, 3), Gem(2, 3), Gem(3, 2), Gem(4, 3), Gem(5, 3), Gem(6, 3), Gem(7, 3), Gem(8, 3)},
-            {1, 2, 3, 4, 5, 6, 7});
-    EXPECT_EQ(UICon_Gem::GetEquipPageSet(0), 0) << "a place is empty";
+    constexpr int Page = 0, Lowest = 2;
+    const std::vector<int> oneOfEachColour{Gem(1, 3), Gem(2, 3), Gem(3, Lowest), Gem(4, 3),
+                                           Gem(5, 3), Gem(6, 3), Gem(7, 3),      Gem(8, 3)};
+    Deliver(oneOfEachColour, {1, 2, 3, 4, 5, 6, 7});
+    EXPECT_EQ(UICon_Gem::GetEquipPageSet(Page), 0) << "a place is empty";
     EXPECT_EQ(UICon_Gem::GetEquipStatStr(false, true), "");
-    Deliver({Gem(1, 3), Gem(2, 3), Gem(3, 2), Gem(4, 3), Gem(5, 3), Gem(6, 3), Gem(7, 3), Gem(8, 3)},
-            {1, 2, 3, 4, 5, 6, 7, 8});
-    EXPECT_EQ(UICon_Gem::GetEquipPageSet(0), 2);
+    Deliver(oneOfEachColour, {1, 2, 3, 4, 5, 6, 7, 8});
+    EXPECT_EQ(UICon_Gem::GetEquipPageSet(Page), Lowest);
     EXPECT_NE(UICon_Gem::GetEquipStatStr(false, true), "");
 
     manager->ConfirmWin_GemAllSet(0);
@@ -97,8 +98,9 @@ TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {
     const auto sets = manager->Find<UICon_ConfirmWin_GemAllSet>(enum_UICon::UICon_ConfirmWin_GemAllSet);
     ASSERT_TRUE(sets);
     ASSERT_EQ(sets->GemAllSets.Count(), 6);
-    EXPECT_EQ(sets->GemAllSets[1]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
-    EXPECT_NE(sets->GemAllSets[2]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
+    const auto isLit = [&](int grade) { return sets->GemAllSets[grade - 1]->Text_SetName->GetColor() == Color::White; };
+    EXPECT_TRUE(isLit(Lowest));
+    EXPECT_FALSE(isLit(Lowest + 1));
 }
 
 TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {

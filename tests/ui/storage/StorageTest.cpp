@@ -140,7 +140,9 @@ TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
         storage->DealContainerInit();
         storage->DeadItemAdd(each.Count, 0, each.Wanted->unique);
         EXPECT_EQ(storage->DealItemList.Empty() ? 0 : storage->DealItemList[0].Cnt, each.Taken);
-        EXPECT_TRUE(!each.Toast || HasToast(each.Toast));
+        if (each.Toast) {
+            EXPECT_TRUE(HasToast(each.Toast));
+        }
     }
     Row(Potion) = potionRow;
 }
