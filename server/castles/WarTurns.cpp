@@ -18,9 +18,9 @@ struct Turn {
 };
 constexpr Turn Turns[]{{SouthGate, 75, 0, 0, "성문 위에서 끓는 기름을 쏟습니다. 붉은 땅에서 물러서세요!"},
                        {SouthGate, 50, CaptainOfDefenders, 0, "수성 대장이 성문 앞으로 뛰어내렸습니다!"},
-                       {SouthGate, 25, GateSwordsmen, 60, "성문 검객들이 쳐나왔습니다!"},
+                       {SouthGate, 25, GateSwordsmen, 60, "성문 검객들이 뛰쳐나왔습니다!"},
                        {InnerGate, 75, 0, 0, "내성문 위에서도 끓는 기름을 쏟습니다. 붉은 땅에서 물러서세요!"},
-                       {InnerGate, 50, GateSwordsmen, 60, "성문 검객들이 다시 쳐나왔습니다!"},
+                       {InnerGate, 50, GateSwordsmen, 60, "성문 검객들이 다시 뛰쳐나왔습니다!"},
                        {InnerGate, 25, CaptainOfDefenders, 0, "수성 대장이 내성문 앞을 막아섰습니다!"},
                        {SignBoard, 100, EscortWarriors, 75, "호위무사들이 현판 앞을 막아섰습니다!"},
                        {SignBoard, 75, 0, 0, "누각에서 화살을 쏟아붓습니다. 붉은 땅에서 물러서세요!"},

@@ -86,7 +86,7 @@ void FellVisitor(Player& player, const World& world, const NpcKind& visitor) {
     GuestOfToday& own = player.Self->Of<GuestOfToday>();
     if (!isOfWeek || own.IsFelled || player.Self->Level < WeekGuests::FirstLevel) return;
     if (HasOutgrown(player, visitor))
-        return TellOne(player.Link, NoticeLook::Bad, "이제 쉬운 사냥터라서 손님이 초롱을 남기지 않았습니다.");
+        return TellOne(player.Link, NoticeLook::Bad, "이미 쉬워진 사냥터라서 손님이 초롱을 남기지 않았습니다.");
     own.IsFelled = true;
     HandItem(player, world.Items.at(WeekGuests::Lantern), 1);
     player.Self->Of<Lanterns>().HasNews = true;

@@ -32,6 +32,13 @@ bool IsKanaOrChinese(char32_t letter) {
     return letter >= U'\u3000' && letter <= U'\u9FFF';
 }
 
+// The place after the letter at one, or after a whole count as "( 1 / 5 )", which reads as one word.
+int AfterLetterOrCount(const std::string& text, int at) {
+    if (text[static_cast<size_t>(at)] != '(') return at + 1;
+    const size_t end = text.find_first_not_of("0123456789,/ ", static_cast<size_t>(at) + 1);
+    return end < text.size() && text[end] == ')' ? static_cast<int>(end) + 1 : at + 1;
+}
+
 // Lines of Japanese end between any letters but a few, which Pango knows. Only words in katakana stay whole. Returns
 // the end of what belongs together from there on.
 int EndOfWord(const std::string& text, int start) {
@@ -39,22 +46,28 @@ int EndOfWord(const std::string& text, int start) {
     const auto isOver = [&](int at) { return at >= size || IsBlank(text[static_cast<size_t>(at)]); };
     int end = start;
     if (TextLanguage::Used() != "ja") {
-        while (!isOver(end)) ++end;
+        while (!isOver(end)) end = AfterLetterOrCount(text, end);
     } else if (IsKatakana(LetterAt(text, start))) {
         while (!isOver(end) && IsKatakana(LetterAt(text, end))) end += BytesOfKana;
     } else if (IsKanaOrChinese(LetterAt(text, start))) {
         end += BytesOfKana;
     } else {
-        while (!isOver(end) && !IsKanaOrChinese(LetterAt(text, end))) ++end;
+        while (!isOver(end) && !IsKanaOrChinese(LetterAt(text, end))) end = AfterLetterOrCount(text, end);
     }
     return std::min(end, size);
+}
+
+bool IsInCount(const std::string& text, int at) {
+    const size_t start = text.rfind('(', static_cast<size_t>(at) - 1);
+    return start != std::string::npos && AfterLetterOrCount(text, static_cast<int>(start)) > at;
 }
 
 // Lines of Korean may end after any syllable, and that is how Pango breaks them.
 bool IsWordCut(PangoLayout* layout, const std::string& text) {
     for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
         const int start = static_cast<PangoLayoutLine*>(at->data)->start_index;
-        if (start > 0 && start < static_cast<int>(text.size()) && !IsBlank(text[start - 1])) return true;
+        if (start <= 0 || start >= static_cast<int>(text.size())) continue;
+        if (!IsBlank(text[start - 1]) || IsInCount(text, start)) return true;
     }
     return false;
 }
