@@ -52,7 +52,7 @@ void TutorialEditor::ReceiveQueset() {
 }
 void TutorialEditor::LetGo() {
     TutorialBGOff();
-    AllowTouches(0);
+    DelayUseFade(0, false);
 }
 
 Tutorial_Control* TutorialEditor::StepsOf(int quest) const {

@@ -46,9 +46,9 @@ public:
     void TutorialBGOn(float Delay);  // dims the screen and shows the step, after so many seconds
     void DelayStart();               // does so now
     void TutorialBGOff();            // ends it
-    void DelayUseFade(float iDelay); // keeps touches off and shows the step, but doesn't dim; after so many seconds
+    // After so many seconds it keeps touches off and shows the step, but doesn't dim; with false it ends that.
+    void DelayUseFade(float iDelay, bool bCheck);
     void NotUseFade();               // does so now
-    void AllowTouches(float delay);  // ends it, after so many seconds
     void FakeBlock(bool bActive);    // keeps all touches while a step is set up, or lets them through
     void BlockCancel();              // a press on a screen that is about to dim dims it at once
     void FakeSilbingIndex();         // in front: the talk with an NPC, this window, the bubble that speaks
@@ -121,6 +121,7 @@ private:
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
 
     bool _bClearEffect = true; // the end has not been celebrated yet
+    bool bUseFade = false; // only what is pointed at takes touches
     Color FadeColor;
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // the copies
     Ref<SceneObject> SaveButton;                          // what the frame surrounds

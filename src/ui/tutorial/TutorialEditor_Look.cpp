@@ -62,22 +62,19 @@ void TutorialEditor::PointAndTell() {
 
 // The others leave the screen as it is, but only what they point at takes touches.
 
-void TutorialEditor::DelayUseFade(float iDelay) {
+void TutorialEditor::DelayUseFade(float iDelay, bool bCheck) {
+    bUseFade = bCheck;
     Undim();
     After("NotUseFade", iDelay);
 }
 void TutorialEditor::NotUseFade() {
-    ShowPart(Block, true);
+    ShowPart(Block, bUseFade);
+    if (!bUseFade) return;
     Block->SetAsFirstSibling();
     PointAndTell();
 }
-void TutorialEditor::AllowTouches(float delay) {
-    Undim();
-    After("AllowTouches", delay, [this] { ShowPart(Block, false); });
-}
 void TutorialEditor::Undim() {
     CancelDelayed("NotUseFade");
-    CancelDelayed("AllowTouches");
     const bool isDimmed = FadeColor.A > MinAlpha;
     if (isDimmed)
         TutorialBGOff();

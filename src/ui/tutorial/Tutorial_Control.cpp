@@ -141,17 +141,17 @@ void Tutorial_Control::Dim(const TutorialInfo& step) {
     if (step.UseFade)
         tutorialEditor->TutorialBGOn(step.Delay);
     else
-        tutorialEditor->DelayUseFade(step.Delay);
+        tutorialEditor->DelayUseFade(step.Delay, true);
 }
 void Tutorial_Control::EndDim(const TutorialInfo& step) {
     if (step.UseFade)
         tutorialEditor->TutorialBGOff();
     else
-        tutorialEditor->AllowTouches(step.Delay);
+        tutorialEditor->DelayUseFade(step.Delay, false);
 }
 void Tutorial_Control::DisarmBlock() {
     if (tutorialEditor->TutorialBack->IsEnabled()) tutorialEditor->TutorialBGOff();
-    if (IsShown(tutorialEditor->Block)) tutorialEditor->AllowTouches(0);
+    if (IsShown(tutorialEditor->Block)) tutorialEditor->DelayUseFade(0, false);
 }
 
 // Rows and quick slots are lifted whole, not only the button in them, and so is what an invisible button lies over.

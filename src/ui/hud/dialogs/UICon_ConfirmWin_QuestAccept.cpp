@@ -73,7 +73,7 @@ bool BeginsHere(const TutorialEditor& tutorial, int quest) {
 void TakeTutorialAway() {
     if (!UIManager::instance->IsUIConActive(enum_UICon::Tutorial)) return;
     LoadedTutorial()->AllOff();
-    LoadedTutorial()->AllowTouches(0);
+    LoadedTutorial()->DelayUseFade(0, false);
 }
 } // namespace
 

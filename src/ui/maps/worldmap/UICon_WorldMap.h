@@ -173,6 +173,7 @@ private:
 
     std::vector<SignLook> laidOut; // as they were when they were last given their places
     GroupPicture picture;
+    bool bSameCheck = false;    // what was just opened is listed already
     std::pair<int, int> listed; // the map and the group whose places are listed; 0 is no map
     bool isAskingForChaos = false;
     float elapsedTime = 0; // since the map began to move

@@ -31,7 +31,8 @@ static const _TextData_WarpInfo* FindWarp(int id) {
 
 void UICon_WorldMap::SetWarpList() {
     const std::pair shown(i32OpenMapIndex, i32OpenGroupIndex);
-    if (listed == shown) return;
+    bSameCheck = listed == shown;
+    if (bSameCheck) return;
     inputField_FindName->SetSilently(""); // the new list shows all its places
     TakeBackWarpList();
     TakeBackIcons();
