@@ -124,11 +124,6 @@ void GameSounds::StopBGM() {
     Game().audioSource->Stop();
     Game().audioSource->Clip = nullptr;
 }
-// As the player has set it, but always behind the effects.
-static float MusicVolume(GameSounds& sounds) {
-    constexpr float BehindEffects = 0.5f;
-    return sounds.GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * BehindEffects;
-}
 // From the sound pack, or fetched before; none otherwise.
 static std::shared_ptr<AudioClip> MusicNamed(const std::string& clipName) {
     if (std::shared_ptr<AudioClip> clip = FromPack(clipName)) return clip;
@@ -181,7 +176,7 @@ void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick)
         return;
     }
     Game().audioSource->Stop();
-    PlayOn(Game().audioSource, clip, MusicVolume(*this));
+    PlayOn(Game().audioSource, clip, MusicVolume());
 }
 Routine GameSounds::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
     const float from = Game().audioSource->Volume;
@@ -206,7 +201,7 @@ Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
     Volume = Game().audioSource->Volume;
     VolumeTime = 1;
     do { // towards a volume that may change meanwhile
-        targetVolume = MusicVolume(*this);
+        targetVolume = MusicVolume();
         Volume = std::min(Volume + targetVolume * Clock::FrameTime() / VolumeTime, targetVolume);
         Game().audioSource->Volume = Volume;
         co_await NextFrame();
