@@ -44,7 +44,7 @@ void DungeonPackets::ReceiveWarp(const SP_Warp& packet) {
     if (mustStay)
         TellRefusal(result);
     else
-        Game().networkMain->StopKnowBack(); // it would push him about where he arrives
+        Game().networkMain->StopKnowBack(); // whom he has struck is left behind
     if (result == 0) UIWarpResult();
 }
 
