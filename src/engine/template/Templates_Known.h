@@ -14,3 +14,8 @@ constexpr int Alone = -1;
 constexpr int ChoiceOf(int index) {
     return index == Alone ? 0 : index;
 }
+
+// A cover that can't be seen has one, too, and takes the touches.
+inline bool HasSurface(const LayoutEntry& entry) {
+    return entry.Has("sprite") || entry.Has("color") || entry.Has("alpha");
+}
