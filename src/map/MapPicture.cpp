@@ -1,42 +1,36 @@
 #include "map/MapPicture.h"
 
-#include "art/field/Figure.h"
-#include "art/field/GroundLook.h"
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
-#include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
-#include "engine/world/GroundView.h"
-#include "engine/world/TileGrid.h"
-#include "engine/world/Tilemap.h"
 #include "game/GameMain.h"
-#include "map/Coast.h"
-#include "map/GroupPicture.h"
-#include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
+#include "map/MapLand.h"
 #include "map/MapManage.h"
 #include "map/MapObject.h"
+#include "map/MapPlan.h"
 #include "tables/DataHolder.h"
 
 #include <mutex>
 
 namespace {
 constexpr Vector2 OwnSize(2048, 1024);
+
 // A large map would hold up the frame that asks for its picture. So who draws the first part of it does that.
-std::shared_ptr<const Picture> DrawnLater(GroundPlan ground) {
+std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
     struct Later {
-        std::optional<GroundPlan> Ground; // until then
+        std::optional<MapPlan> Ground; // until then
         std::once_flag IsMade;
-        Land Made;
+        std::optional<MapLand> Made;
     };
     const auto later = std::make_shared<Later>(std::move(ground));
     return Picture::FromParts(OwnSize, [later](Painter& painter, Vector2 size) {
         std::call_once(later->IsMade, [&] {
-            later->Made = MakeLand(*later->Ground);
+            later->Made.emplace(*later->Ground);
             later->Ground.reset();
         });
-        later->Made.Draw(painter, size);
+        later->Made->Draw(painter, size);
     });
 }
 
