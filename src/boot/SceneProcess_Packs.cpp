@@ -23,11 +23,14 @@ bool IsSwitchedOff(const std::string& name) {
     constexpr char Mark = ';';
     return name.find(Mark) != name.npos || (Client().bLowBundle && name == "charbgeffects");
 }
-// The descriptions of monsters' skills are never fetched.
-const char* const NeverFetched = "npc_skill_info";
+// Packs that the list names and nobody fetches.
+bool IsLeftAlone(const std::string& name) {
+    return name == "npc_skill_info" || name == "map_scene";
+}
 bool IsFetched(const std::string& name) {
-    return name == PackName::Atlases || name == PackName::Tables || name.find("map_prefab_") != name.npos ||
-           (name != NeverFetched && DataHolder::PackPlaces().Contains(name));
+    const bool isKnown = name == PackName::Atlases || name == PackName::Tables || Contains(name, "map_prefab_") ||
+                         DataHolder::PackPlaces().Contains(name);
+    return isKnown && !IsLeftAlone(name);
 }
 // These lines only tell a version.
 bool IsOnlyVersion(const std::string& name) {
@@ -102,8 +105,7 @@ void SceneProcess::MeasureDownload() {
             const std::optional<PackLine> line = WantedLine(text);
             if (!line) continue;
             ++assetbundle_DownLoadCheck;
-            if (VersionHere(line->Name) < line->Version && line->Name != NeverFetched && line->Name != "map_scene")
-                fBundleDownLoadSize += line->Size;
+            if (VersionHere(line->Name) < line->Version && !IsLeftAlone(line->Name)) fBundleDownLoadSize += line->Size;
         }
     fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10; // as it is shown
 }
@@ -136,7 +138,8 @@ Routine SceneProcess::BundleDownLoad() {
         _LoadingUIManager->PlayBundleVideo();
     }
     co_await Finished(Start(AssetBundleLoad_New()));
-    if (assetbundle_DownLoadCheck == 0) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
+    const bool isAllTakenOver = assetbundle_DownLoadCheck == 0; // else the next start measures the list again
+    if (isAllTakenOver) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     if (isLarge) {
         _LoadingUIManager->StopBundleVideo();

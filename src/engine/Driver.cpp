@@ -121,6 +121,12 @@ bool Driver::Holds(const std::string& kind, const std::string& what) {
 }
 
 Routine Driver::Run(List<Line> lines) {
+    static const std::map<std::string, Routine (Driver::*)(List<std::string> words)> timedCommands{
+        {"drag", &Driver::Drag},
+        {"scroll", &Driver::Scroll},
+        {"type", &Driver::Type},
+        {"key", &Driver::Key},
+        {"picture", &Driver::SeePicture}};
     for (int i = 0; i < lines.Count() && failure.empty(); ++i) {
         List<std::string> words = lines[i].Words;
         const bool mayFail = words[0] == "try" && words.Count() > 1;
@@ -141,33 +147,8 @@ Routine Driver::Run(List<Line> lines) {
             else
                 wrong = NotSeen;
             if (command == "answer") wrong.clear(); // nobody asks, or the word stands elsewhere
-        } else if (command == "drag") {
-            const std::optional<Vector2> from = Locate(first);
-            const std::optional<Vector2> to = from && words.Has(2) ? EndOfDrag(*from, words[2]) : std::nullopt;
-            if (from && to)
-                co_await Drag(*from, *to, std::max(ReadNumber(words, 3, 0.3), 0.01));
-            else
-                wrong = "its ends can't be seen";
-        } else if (command == "scroll") {
-            if (const std::optional<Vector2> point = Locate(first))
-                Input::Scroll({0, static_cast<float>(ReadNumber(words, 2, -1))}, *point);
-            else
-                wrong = NotSeen;
-            co_await NextFrame();
-        } else if (command == "type") {
-            Input::Type(first);
-            co_await NextFrame();
-        } else if (command == "key") {
-            Input::Key(Input::KeyNamed(first));
-            co_await NextFrame();
-            co_await NextFrame();
-        } else if (command == "picture") {
-            co_await EndOfFrame();
-            if (OnPicture) OnPicture();
-            if (OnlyDraw)
-                OnlyDraw();
-            else
-                WritePicture(first);
+        } else if (const auto timed = timedCommands.find(command); timed != timedCommands.end()) {
+            co_await (this->*timed->second)(words);
         } else if (auto own = Commands().find(command); own != Commands().end()) {
             const List<std::string> arguments(words.begin() + 1, words.end());
             wrong = own->second(arguments);
@@ -228,17 +209,56 @@ Routine Driver::Press(std::string word, std::optional<double> seconds) {
     co_await NextFrame();
 }
 
-Routine Driver::Drag(Vector2 from, Vector2 to, double seconds) {
-    Input::Press(from);
+static std::string FirstOf(const List<std::string>& words) { // what the command is about
+    return words.Has(1) ? words[1] : "";
+}
+
+Routine Driver::Drag(List<std::string> words) {
+    const std::optional<Vector2> from = Locate(FirstOf(words));
+    const std::optional<Vector2> to = from && words.Has(2) ? EndOfDrag(*from, words[2]) : std::nullopt;
+    if (!from || !to) {
+        wrong = "its ends can't be seen";
+        co_return;
+    }
+    const double seconds = std::max(ReadNumber(words, 3, 0.3), 0.01);
+    Input::Press(*from);
     co_await NextFrame();
     const double start = Clock::ExactRealTime();
     for (double part = 0; part < 1;) {
         part = std::min((Clock::ExactRealTime() - start) / seconds, 1.0);
-        Input::Move(Vector2::Lerp(from, to, static_cast<float>(part)));
+        Input::Move(Vector2::Lerp(*from, *to, static_cast<float>(part)));
         co_await NextFrame();
     }
-    Input::Release(to);
+    Input::Release(*to);
     co_await NextFrame();
+}
+
+Routine Driver::Scroll(List<std::string> words) {
+    if (const std::optional<Vector2> point = Locate(FirstOf(words)))
+        Input::Scroll({0, static_cast<float>(ReadNumber(words, 2, -1))}, *point);
+    else
+        wrong = NotSeen;
+    co_await NextFrame();
+}
+
+Routine Driver::Type(List<std::string> words) {
+    Input::Type(FirstOf(words));
+    co_await NextFrame();
+}
+
+Routine Driver::Key(List<std::string> words) {
+    Input::Key(Input::KeyNamed(FirstOf(words)));
+    co_await NextFrame();
+    co_await NextFrame(); // and what it does can be seen
+}
+
+Routine Driver::SeePicture(List<std::string> words) {
+    co_await EndOfFrame();
+    if (OnPicture) OnPicture();
+    if (OnlyDraw)
+        OnlyDraw();
+    else
+        WritePicture(FirstOf(words));
 }
 
 // --- Commands that change the script

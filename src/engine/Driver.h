@@ -102,7 +102,11 @@ private:
     void Fail(const Line& line, const List<std::string>& words);
     // What the commands do. Whatever goes wrong stands in `wrong` then.
     Routine Press(std::string word, std::optional<double> seconds); // a tap without seconds
-    Routine Drag(Vector2 from, Vector2 to, double seconds);
+    Routine Drag(List<std::string> words); // these read the whole line
+    Routine Scroll(List<std::string> words);
+    Routine Type(List<std::string> words);
+    Routine Key(List<std::string> words);
+    Routine SeePicture(List<std::string> words);
     // What comes next; false when the line doesn't change it.
     bool ChangeScript(List<Line>& lines, int next, const List<std::string>& words);
     void Insert(List<Line>& lines, int at, const List<std::string>& words); // of the line that plays a script

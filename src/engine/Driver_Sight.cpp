@@ -34,8 +34,8 @@ std::optional<Vector2> ReadPoint(const std::string& word) {
 namespace {
 // Of those that hold a text: one that can be seen before one that has faded, a whole label before a part of one, and
 // the topmost of these. `words` says how labels are read.
-Ref<Text> FindLabel(const std::vector<Ref<Text>>& labels, const std::string& text,
-                    const std::string& (Text::*words)() const) {
+Ref<Text> BestOf(const std::vector<Ref<Text>>& labels, const std::string& text,
+                 const std::string& (Text::*words)() const) {
     struct Rank {
         bool IsSeen, IsWhole;
         auto operator<=>(const Rank&) const = default;
@@ -72,8 +72,8 @@ Ref<Text> FindLabel(const std::string& text) {
         for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
             if (label->IsEnabled() && !label->GetText().empty()) labels.push_back(label);
     for (const std::string& reading : readings) {
-        if (const Ref<Text> found = FindLabel(labels, reading, &Text::GetText)) return found;
-        if (const Ref<Text> found = FindLabel(labels, reading, &Text::PlainText)) return found;
+        if (const Ref<Text> found = BestOf(labels, reading, &Text::GetText)) return found;
+        if (const Ref<Text> found = BestOf(labels, reading, &Text::PlainText)) return found;
     }
     return {};
 }
@@ -192,6 +192,19 @@ std::string Driver::WhatCoversField(Vector2 point) {
     return !hit || NodeOf(hit)->Top->RenderMode == Canvas::Mode::World ? "" : PlaceOf(*hit) + " lies over it";
 }
 
+// Why a press there doesn't reach what was meant, but `hit`; empty when it does.
+static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point, const Ref<SceneObject>& hit) {
+    const auto& [left, bottom, right, top] = meant.Clip;
+    const bool isClipped = point.X < left || point.X >= right || point.Y < bottom || point.Y >= top;
+    if (isClipped) return "it is scrolled out of view";
+    if (!hit) return "a press goes through it, to the field";
+    const auto cover = NodeOf(hit);
+    const bool isPartOfIt = cover - InterfaceTree::Nodes().begin() < meant.End;
+    // Of one part, all of it may be pressed by a button that nobody sees.
+    const bool isItsButton = cover->Look->GetColor().A == 0 && hit->Parent() && meant.Object->IsChildOf(*hit->Parent());
+    return isPartOfIt || isItsButton ? "" : PlaceOf(*hit) + " lies over it";
+}
+
 std::string Driver::WhyMissed(Vector2 point, const Ref<SceneObject>& meant) {
     const Ref<SceneObject> hit = Pointer::TopUnder(point);
     if (meant) {
@@ -199,15 +212,7 @@ std::string Driver::WhyMissed(Vector2 point, const Ref<SceneObject>& meant) {
         if (aim == InterfaceTree::Nodes().end()) return "it isn't shown";
         if (aim->Opacity <= 0) return "it is out of view";
         if (aim->Top->RenderMode == Canvas::Mode::World) return WhatCoversField(point); // a name is its owner's
-        const auto& [left, bottom, right, top] = aim->Clip;
-        if (point.X < left || point.X >= right || point.Y < bottom || point.Y >= top)
-            return "it is scrolled out of view";
-        if (!hit) return "a press goes through it, to the field";
-        const auto cover = NodeOf(hit);
-        const bool isPartOfIt = cover - InterfaceTree::Nodes().begin() < aim->End;
-        // Of one part, all of it may be pressed by a button that nobody sees.
-        const bool isItsButton = cover->Look->GetColor().A == 0 && hit->Parent() && meant->IsChildOf(*hit->Parent());
-        if (!isPartOfIt && !isItsButton) return PlaceOf(*hit) + " lies over it";
+        if (const std::string why = WhyElsewhere(*aim, point, hit); !why.empty()) return why;
     }
     return !hit || TakesPresses(hit) ? "" : PlaceOf(*hit) + " lies there, and a press on that does nothing";
 }

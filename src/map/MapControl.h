@@ -33,11 +33,17 @@ public:
     static constexpr float UnloadMapObjectDelay = 10; // seconds that a block outlives its being left
 
     Ref<MapObject> _MapObject;
-    List<Ref<SceneObject>> _MapObjects;
-    List<bool> _MapObjectActive; // whether each block is to be shown
+    List<Ref<SceneObject>> _MapObjects;               // its blocks; none for those that aren't made
+    List<bool> _MapObjectActive;                      // whether each is to be shown, as soon as it is made
+    Dictionary<int, RunningRoutine> _dicUnloadObject; // those that were left behind, until they go
+
+    // The quarters of their blocks in which the client and the server have the player.
     int _ClientQuadrant = 0, _ServerQuadrant = 0;
-    List<int> _OnObjectList, _OffObjectList, _LoadObjectList, _UnLoadObjectList; // of the last step
-    Dictionary<int, RunningRoutine> _dicUnloadObject;
+    // --- Blocks by their index, as the last step has sorted them
+    List<int> _OnObjectList;     // shown: that of the player, and its neighbours beside his quarter
+    List<int> _LoadObjectList;   // to be made: these, and all around them
+    List<int> _OffObjectList;    // hidden: the player has turned away from them
+    List<int> _UnLoadObjectList; // left behind
 
     MapControl();
 

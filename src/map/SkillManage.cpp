@@ -71,6 +71,14 @@ Ref<EffectEndEvent> CreateEffect(const SkillInfo::Stage& stage, const Vector3& p
 
 // --- Descriptions. One that is missing is looked for again the next time.
 
+template <typename Info>
+static std::shared_ptr<Info> FindInfo(Dictionary<std::string, std::shared_ptr<Info>>& known, const std::string& name,
+                                      const std::shared_ptr<ContentPack>& pack) {
+    if (const std::shared_ptr<Info>* found = known.Find(name)) return *found;
+    const std::shared_ptr<Info> loaded = pack ? pack->Load<Info>(name) : nullptr;
+    return loaded ? known.Add(name, loaded) : nullptr;
+}
+
 std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSkillLevel) {
     constexpr int FirstOfMonsters = 100000001;
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
@@ -85,22 +93,17 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSkillLeve
     }
     const std::string& name = row->SkillInfo_Name;
     if (name == "0") return nullptr; // it shows nothing
-    if (const std::shared_ptr<SkillInfo>* known = Str_skillEffInfoDic.Find(name)) return *known;
-    const std::shared_ptr<ContentPack>& pack = skillID >= FirstOfMonsters
-                                                   ? DataHolder::Instance().AssetBundle_NPCSkillInfo
-                                                   : DataHolder::Instance().AssetBundle_SkillInfo;
-    if (std::shared_ptr<SkillInfo> loaded = pack ? pack->Load<SkillInfo>(name) : nullptr)
-        return Str_skillEffInfoDic.Add(name, loaded);
+    const DataHolder& packs = DataHolder::Instance();
+    const auto& pack = skillID >= FirstOfMonsters ? packs.AssetBundle_NPCSkillInfo : packs.AssetBundle_SkillInfo;
+    if (const auto info = FindInfo(Str_skillEffInfoDic, name, pack)) return info;
     ClientInfo::SetLog(name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.92.86"));
     Log::Error("{}파일이 없습니다.", name);
     return nullptr;
 }
 
 std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(const std::string& Name) {
-    if (const std::shared_ptr<SkillInfo>* known = Str_skillEffInfoDic.Find(Name)) return *known;
-    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_SkillInfo;
-    if (std::shared_ptr<SkillInfo> loaded = pack ? pack->Load<SkillInfo>(Name) : nullptr)
-        return Str_skillEffInfoDic.Add(Name, loaded);
+    if (const auto info = FindInfo(Str_skillEffInfoDic, Name, DataHolder::Instance().AssetBundle_SkillInfo))
+        return info;
     ClientInfo::SetLog(Name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.122.62"));
     return nullptr;
 }
@@ -113,10 +116,8 @@ std::shared_ptr<SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int skillID) 
         return nullptr;
     }
     const std::string& name = row->_strSkillInfo_Name;
-    if (const std::shared_ptr<SpecialSkillInfo>* known = SpecialSkillEffInfoDic.Find(name)) return *known;
-    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_SkillInfo;
-    if (std::shared_ptr<SpecialSkillInfo> loaded = pack ? pack->Load<SpecialSkillInfo>(name) : nullptr)
-        return SpecialSkillEffInfoDic.Add(name, loaded);
+    if (const auto info = FindInfo(SpecialSkillEffInfoDic, name, DataHolder::Instance().AssetBundle_SkillInfo))
+        return info;
     const std::string missing = GameMain::GetAutoTranslate("SkillManage.GetSpecialSkillInfo.163.94");
     ClientInfo::SetLog(fmt::format("{}{} / DataInfo/SkillInfo/{}", name, missing, name));
     return nullptr;

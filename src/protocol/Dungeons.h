@@ -281,9 +281,7 @@ struct SP_DAILY_CLEAR : PacketRecord<PROTOCOL::SM_DAILY_CLEAR> {
 struct CP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_OUT, PROTOCOL::SM_DAILY_DUNGEON_OUT> {};
 
 struct SP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_OUT> {
-    // result code: 0 success (the run counts as cleared for the reward request), 676 has its own toast
-    // "UI.DAILYDUNGEON.ERROR.MSG.3"
-    int i32Result = 0;
+    int i32Result = 0; // result code; after a success the reward can be asked for
 };
 
 struct CP_DAILY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_REWARD, PROTOCOL::SM_DAILY_DUNGEON_REWARD> {};
@@ -328,7 +326,7 @@ struct SP_PARTY_DUNGEON_CONFIRM_RESULT : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON
 struct CP_PARTY_DUNGEON_START : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_START, PROTOCOL::SM_PARTY_DUNGEON_START> {};
 
 struct SP_PARTY_DUNGEON_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_START> {
-    int result = 0; // result code (105 has its own toast "UI.ENTERDUNGEON.ERROR.PKCOOLTIME")
+    int result = 0; // result code
 };
 
 struct CP_PARTY_DUNGEON_CANCLE : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_CANCLE, PROTOCOL::SM_PARTY_DUNGEON_CANCLE> {};

@@ -54,7 +54,7 @@ protected:
                                                                                           &places[place - FirstPlace]);
         }
         both.List_SuJibItem = {FirstPlace, SecondPlace};
-        second.List_SuJibItem = {0, SecondPlace};
+        second.List_SuJibItem = {SecondPlace};
         TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{Both, &both}, {Second, &second}};
         Tell(1);
     }

@@ -26,7 +26,7 @@ protected:
             beasts.m_dicTextData_SinSuInfo.Set(index, &beast);
         }
         TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Set(Transform, &transform);
-        set.Members = {0, Tiger, 0, Crane};
+        set.Members = {Tiger, Crane};
         TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Set(Set, &set);
         me->transformInfo = std::make_shared<TransformInfo>();
     }

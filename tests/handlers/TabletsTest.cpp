@@ -73,7 +73,7 @@ TEST_F(TabletTest, TakingApartTellsWhatIsLeft) {
 TEST_F(TabletTest, ANewCopyIsSpare) {
     SP_MAPAE_GET gained;
     gained._i32MapaeDataIndex = Common;
-    gained._i32MapaeCount = 6;
+    gained._i32MapaeCount = 6; // of which two are set
     process->ReceiveMapaeGet(gained);
     EXPECT_EQ(Spare(Common), 4);
 }

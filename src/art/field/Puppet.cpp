@@ -1,5 +1,7 @@
 #include "art/field/Puppet.h"
 
+#include "art/field/Lot.h"
+
 #include <cairo.h>
 #include <numbers>
 
@@ -214,19 +216,12 @@ bool Puppet::AreJoined(const Part& one, const Part& other) {
 // Chips and dark pores, only where something has been drawn.
 void Puppet::Roughen(ArtPen& pen) const {
     const Rect area = Extent();
-    uint32_t lot = 0x9E3779B9u;
-    const auto drawn = [&](float from, float to) {
-        lot ^= lot << 13;
-        lot ^= lot >> 17;
-        lot ^= lot << 5;
-        return from + (to - from) * static_cast<float>(lot >> 8 & 0xFFFF) / 65535.f;
-    };
+    Lot lot(0);
     pen.Save();
     cairo_set_operator(pen.Target(), CAIRO_OPERATOR_ATOP);
     for (int i = static_cast<int>(area.Width * area.Height / 60); i > 0; --i) {
-        const float x = drawn(area.X, area.X + area.Width), y = drawn(area.Y, area.Y + area.Height);
-        pen.Ellipse(x, y, drawn(0.5f, 1.8f), drawn(0.4f, 1.1f))
-            .Fill(i % 3 ? Hex(0x2E2B28, 0.34f) : Hex(0xFFFFFF, 0.3f));
+        const float x = lot(area.X, area.X + area.Width), y = lot(area.Y, area.Y + area.Height);
+        pen.Ellipse(x, y, lot(0.5f, 1.8f), lot(0.4f, 1.1f)).Fill(i % 3 ? Hex(0x2E2B28, 0.34f) : Hex(0xFFFFFF, 0.3f));
     }
     pen.Restore();
 }

@@ -153,8 +153,25 @@ bool LayeredPicture::MakeBehindFrames() {
     return true;
 }
 
+// Those that are made behind the frames leave the list.
+void LayeredPicture::OrderLarge(std::vector<LayeredPicture*>& pictures) {
+    std::vector<std::shared_ptr<PixelOrder>> orders; // also older ones, in case they were dropped
+    std::vector<LayeredPicture*> madeNow;
+    for (LayeredPicture* const picture : pictures) {
+        const bool isOrdered = picture->MakeBehindFrames();
+        if (isOrdered)
+            orders.push_back(picture->ordered.Future);
+        else
+            madeNow.push_back(picture);
+    }
+    pictures = std::move(madeNow);
+    PixelOrder::Begin(orders);
+}
+
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<double> patience) {
     const FramePart part("figures");
+
+    // Whose turn comes first, and of which layers each one consists.
     std::reverse(pictures.begin(), pictures.end());
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
@@ -163,25 +180,15 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
         picture.layers.clear();
         picture.Plan(picture.layers);
     });
+    if (patience) OrderLarge(pictures);
 
-    if (patience) {
-        std::vector<std::shared_ptr<PixelOrder>> orders; // also older ones, in case they were dropped
-        std::vector<LayeredPicture*> madeNow;
-        for (LayeredPicture* const picture : pictures) {
-            const bool isOrdered = picture->MakeBehindFrames();
-            if (isOrdered)
-                orders.push_back(picture->ordered.Future);
-            else
-                madeNow.push_back(picture);
-        }
-        pictures = std::move(madeNow);
-        PixelOrder::Begin(orders);
-    }
-
+    // The layers that nobody has drawn yet.
     static Missing missing; // its memory is used again for each frame
     missing.Clear();        // in case something has thrown
     missing.NoteAll(pictures, patience ? MostWork() : INT_MAX);
     missing.Draw(patience);
+
+    // Who has all of his layers now is put together.
     std::vector<LayeredPicture*> complete;
     for (LayeredPicture* const picture : pictures) {
         const bool hasAll = missing.GiveTo(*picture);
@@ -206,6 +213,32 @@ static PixelBox BoxAround(const auto& layers, const std::vector<PixelsRef>& part
     }
     return box;
 }
+
+namespace {
+// Pixels that layers are laid on, and what of each row isn't empty by then.
+struct Whole {
+    explicit Whole(const PixelBox& box)
+        : Surface(NewImage(box.Right - box.Left, box.Bottom - box.Top)),
+          Seen(static_cast<size_t>(box.Bottom - box.Top), {box.Right - box.Left, 0}) {}
+
+    void Lay(const KeptPixels& part, int left, int top) {
+        auto* const to = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(Surface));
+        const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(Surface)) / sizeof(uint32_t);
+        for (int row = 0; row < part.Height; ++row) {
+            const KeptPixels::Span seen = part.Seen[static_cast<size_t>(row)];
+            if (seen.End <= seen.First) continue;
+            const size_t under = static_cast<size_t>(top + row);
+            Seen[under] = {std::min(Seen[under].First, left + seen.First), std::max(Seen[under].End, left + seen.End)};
+            const auto* const from = reinterpret_cast<const uint32_t*>(part.Row(row));
+            PixelRows::Lay(to + under * perRow + left + seen.First, seen.End - seen.First, from + seen.First);
+        }
+    }
+
+    cairo_surface_t* Surface;
+    std::vector<KeptPixels::Span> Seen;
+};
+} // namespace
+
 void LayeredPicture::Compose() {
     if (ordered.Future && ordered.Future->IsDone()) ordered.Future = nullptr; // too late
     if (parts.size() == 1) {
@@ -213,24 +246,10 @@ void LayeredPicture::Compose() {
         return parts.clear();
     }
     const PixelBox box = BoxAround(layers, parts);
-    cairo_surface_t* surface = NewImage(box.Right - box.Left, box.Bottom - box.Top);
-    auto* to = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
-    const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;
-    std::vector<KeptPixels::Span> all(static_cast<size_t>(box.Bottom - box.Top), {box.Right - box.Left, 0});
-    for (size_t i = 0; i < parts.size(); ++i) {
-        const KeptPixels& part = *parts[i];
-        const int left = layers[i].X + part.X - box.Left, top = layers[i].Y + part.Y - box.Top;
-        for (int row = 0; row < part.Height; ++row) {
-            const KeptPixels::Span seen = part.Seen[static_cast<size_t>(row)];
-            if (seen.End <= seen.First) continue;
-            KeptPixels::Span& whole = all[static_cast<size_t>(top + row)];
-            whole = {std::min(whole.First, left + seen.First), std::max(whole.End, left + seen.End)};
-            const auto* from = reinterpret_cast<const uint32_t*>(part.Row(row));
-            PixelRows::Lay(to + static_cast<size_t>(top + row) * perRow + left + seen.First, seen.End - seen.First,
-                           from + seen.First);
-        }
-    }
-    cairo_surface_mark_dirty(surface);
-    Show(wanted, std::make_shared<KeptPixels>(surface, std::move(all)), box.Left, box.Top);
+    Whole whole(box);
+    for (size_t i = 0; i < parts.size(); ++i)
+        whole.Lay(*parts[i], layers[i].X + parts[i]->X - box.Left, layers[i].Y + parts[i]->Y - box.Top);
+    cairo_surface_mark_dirty(whole.Surface);
+    Show(wanted, std::make_shared<KeptPixels>(whole.Surface, std::move(whole.Seen)), box.Left, box.Top);
     parts.clear();
 }

@@ -49,6 +49,7 @@ private:
     friend class Painter;
     class Missing;
     bool MakeBehindFrames(); // false for what is made in the frame itself: all but large pictures of one layer
+    static void OrderLarge(std::vector<LayeredPicture*>& pictures);
     void Order();
     void Compose();
     void Show(uint64_t look, PixelsRef itsPixels, int left, int top);

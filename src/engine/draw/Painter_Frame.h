@@ -6,6 +6,7 @@
 #include "engine/Cores.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/ComesSoftly.h"
+#include "engine/draw/KeyMaker.h"
 #include "engine/draw/NewImage.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelCache.h"
@@ -19,31 +20,6 @@ inline uint32_t Premultiplied(const Color& color) {
     return static_cast<uint32_t>(double(Clamp01(color.A)) * 65535 + 0.5) >> 8 << 24 | channel(color.R) << 16 |
            channel(color.G) << 8 | channel(color.B);
 }
-
-// Numbers looks by the values that make them. None is ever one of those of NewLook.
-class KeyMaker {
-public:
-    KeyMaker& Add(uint32_t number) {
-        key = (key ^ number) * 0x9E3779B97F4A7C15u;
-        key ^= key >> 31;
-        return *this;
-    }
-    KeyMaker& Add(uint64_t number) {
-        return Add(static_cast<uint32_t>(number)).Add(static_cast<uint32_t>(number >> 32));
-    }
-    KeyMaker& Add(float value) { return Add(std::bit_cast<uint32_t>(value)); }
-    KeyMaker& Add(double value) { return Add(std::bit_cast<uint64_t>(value)); }
-    KeyMaker& Add(const Rect& box) { return Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height); }
-    KeyMaker& Add(const Color& color) { return Add(color.R).Add(color.G).Add(color.B).Add(color.A); }
-    KeyMaker& Add(const std::vector<Vector2>& points) {
-        for (Vector2 point : points) Add(point.X).Add(point.Y);
-        return *this;
-    }
-    uint64_t Key() const { return key | 1ull << 63; }
-
-private:
-    uint64_t key = 0xCBF29CE484222325u;
-};
 
 // What was ordered, until it is seen in whole.
 struct Painter::Coming {
@@ -79,20 +55,21 @@ struct Painter::Frame {
 
     cairo_surface_t* Surface;
     PixelSteps Steps;
-    std::vector<std::shared_ptr<PixelOrder>> Ordered, Unbegun; // for this frame, and those that nobody draws yet
-    void Begin() {
-        PixelOrder::Begin(Unbegun);
-        Unbegun.clear();
-    }
+    uint64_t Version = 0;
+
+    // --- What other cores draw for it
+    std::vector<std::shared_ptr<PixelOrder>> Ordered; // pictures, which may come later when they take long
+    // Shapes, and what stands in the field, mustn't vanish while they move: a frame goes without one only where that
+    // takes too long.
+    std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes; // by their keys in Once
+    std::vector<std::shared_ptr<PixelOrder>> Things;
+    std::vector<std::shared_ptr<PixelOrder>> Unbegun; // of all these, those that nobody draws yet
+
     void Order(const std::shared_ptr<PixelOrder>& order) { // many at a time are begun while the frame goes on
         constexpr size_t Many = 64;
         Unbegun.push_back(order);
         if (Unbegun.size() >= Many) Begin();
     }
-    // Shapes, and what stands in the field, mustn't vanish while they move: a frame goes without one only where that
-    // takes too long.
-    std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes;
-    std::vector<std::shared_ptr<PixelOrder>> Things;
     std::shared_ptr<PixelOrder> OrderShape(uint64_t key, int size, PixelOrder::Draw draw) {
         // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.
         const bool canBeLate = Cores::Count() > 2;
@@ -102,8 +79,13 @@ struct Painter::Frame {
         Shapes.emplace_back(key, order);
         return order;
     }
-    // Draws what was ordered. Pictures that take longer may come later.
-    void Await(std::optional<double> patience);
+    void Begin() {
+        PixelOrder::Begin(Unbegun);
+        Unbegun.clear();
+    }
+    void Await(std::optional<double> patience); // waits for what was ordered, and draws some of it
+
+    // --- Shapes that aren't kept for longer than a frame
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
     const PixelsRef& OnceFor(uint64_t key) {                  // empty where neither has drawn it
         PixelsRef& pixels = Once[key];
@@ -111,9 +93,10 @@ struct Painter::Frame {
         if (const auto before = OnceBefore.find(key); before != OnceBefore.end()) pixels = before->second;
         return pixels;
     }
+
+    // --- Texts
     size_t NewTexts = 0; // long ones count more
     bool HasLateTexts = false;
-    uint64_t Version = 0;
 };
 
 // Pixels of that size, with what `draw` draws through the matrix.

@@ -99,6 +99,8 @@ const PixelsRef& Painter::Wanted::Await() const {
     return Coming->Order->Pixels();
 }
 
+// Here and below `makeDraw` gives what draws the pixels, with copies of all that it uses. It is asked only when there
+// are none yet.
 template <typename MakeDraw>
 Painter::Wanted Painter::FindPixels(const PixelKey& key, MakeDraw makeDraw) {
     if (PixelsRef kept = PixelCache::Get().Find(key))
@@ -148,6 +150,17 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Ma
                      Color::White.WithAlpha(alpha));
 }
 
+// What a picture shows that is filled up to there from one side.
+static Rect FilledPart(const Rect& box, PictureFill fill, float amount) {
+    const float width = box.Width * amount, height = box.Height * amount;
+    switch (fill) {
+    case PictureFill::FromLeft: return {box.X, box.Y, width, box.Height};
+    case PictureFill::FromRight: return {box.X + box.Width - width, box.Y, width, box.Height};
+    case PictureFill::FromTop: return {box.X, box.Y, box.Width, height};
+    default: return {box.X, box.Y + box.Height - height, box.Width, height};
+    }
+}
+
 void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
     const auto makeDraw = [&] {
         return [picture = picture.shared_from_this(), size = Vector2(box.Width, box.Height)](cairo_t* target) {
@@ -157,7 +170,7 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
             picture->Draw(target, size);
         };
     };
-    float amount = Clamp01(style.Amount);
+    const float amount = Clamp01(style.Amount);
     if (picture.parts) return DrawParts(picture, box, style.Tint);
     if (style.Fill == PictureFill::None || amount >= 1) return DrawKeptPixels(picture.id, box, style.Tint, makeDraw);
     if (amount <= 0 || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
@@ -165,12 +178,7 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
     if (style.Fill == PictureFill::Clockwise || style.Fill == PictureFill::Counterclockwise)
         return DrawPie(FindKept(picture.id, box, style.Tint, makeDraw).Await(), box, style);
     Save();
-    switch (style.Fill) {
-    case PictureFill::FromLeft: Clip({box.X, box.Y, box.Width * amount, box.Height}); break;
-    case PictureFill::FromRight: Clip({box.X + box.Width * (1 - amount), box.Y, box.Width * amount, box.Height}); break;
-    case PictureFill::FromTop: Clip({box.X, box.Y, box.Width, box.Height * amount}); break;
-    default: Clip({box.X, box.Y + box.Height * (1 - amount), box.Width, box.Height * amount});
-    }
+    Clip(FilledPart(box, style.Fill, amount));
     DrawKeptPixels(picture.id, box, style.Tint, makeDraw);
     Restore();
 }

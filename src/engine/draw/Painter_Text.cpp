@@ -1,3 +1,4 @@
+// How painters write texts: each is drawn once, and its pixels are kept for the next frames.
 #include "engine/draw/Painter_Frame.h"
 
 #include "engine/Art.h"

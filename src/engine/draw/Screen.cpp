@@ -7,46 +7,6 @@
 #include "engine/FrameTimes.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelRows.h"
-#include "engine/draw/Screen_Keys.h"
-
-namespace {
-
-// A letter that is still being put together, and where its caret stands in it: SDL tells that in characters.
-void ReadComposition(const SDL_Event& from, InputEvent& to) {
-    const bool isLong = from.type == SDL_TEXTEDITING_EXT;
-    to.Text = isLong ? from.editExt.text : from.edit.text;
-    const int characters = isLong ? from.editExt.start : from.edit.start;
-    if (isLong) SDL_free(from.editExt.text);
-    const int end = static_cast<int>(to.Text.size());
-    const auto isWithinCharacter = [&] { return to.Caret < end && (to.Text[to.Caret] & 0xC0) == 0x80; };
-    for (int i = 0; i < characters && to.Caret < end; ++i) {
-        ++to.Caret;
-        while (isWithinCharacter()) ++to.Caret;
-    }
-}
-// Keys, and the texts that come of them. True when it has made an event of what came.
-bool ReadKeys(const SDL_Event& from, InputEvent& to) {
-    switch (from.type) {
-    case SDL_KEYDOWN:
-    case SDL_KEYUP:
-        to.Kind = from.type == SDL_KEYDOWN ? InputKind::KeyDown : InputKind::KeyUp;
-        to.Key = KeyOf(from.key.keysym.sym);
-        to.IsRepeat = from.key.repeat != 0;
-        return to.Key != KeyCode::None;
-    case SDL_TEXTINPUT:
-        to.Kind = InputKind::Text;
-        to.Text = from.text.text;
-        return true;
-    case SDL_TEXTEDITING:
-    case SDL_TEXTEDITING_EXT:
-        to.Kind = InputKind::Composition;
-        ReadComposition(from, to);
-        return true;
-    default: return false;
-    }
-}
-
-} // namespace
 
 struct Screen::Window {
     SDL_Window* Handle = nullptr;
@@ -222,104 +182,9 @@ bool Screen::SavePicture(const std::string& path) const {
     return painter->SavePicture(path);
 }
 
-bool Screen::Next(InputEvent& event) {
-    if (taken == events.size()) {
-        events.clear();
-        taken = 0;
-        Receive();
-    }
-    if (taken == events.size()) return false;
-    event = std::move(events[taken++]);
-    return true;
-}
-
-void Screen::Put(InputEvent event) {
-    events.push_back(std::move(event));
-}
-
-void Screen::Receive() {
-    if (!window) return;
-    SDL_Event from;
-    while (SDL_PollEvent(&from)) {
-        const SDL_Keymod held = SDL_GetModState();
-        InputEvent to{
-            .Shift = (held & KMOD_SHIFT) != 0, .Control = (held & KMOD_CTRL) != 0, .Alt = (held & KMOD_ALT) != 0};
-        if (ReadPointer(from, to) || ReadKeys(from, to) || ReadWindow(from, to)) events.push_back(std::move(to));
-    }
-}
-
-Vector2 Screen::InPicture(float x, float y) const {
-    const Vector2 size = WindowSize();
-    return {x * static_cast<float>(Width()) / std::max(size.X, 1.f),
-            y * static_cast<float>(Height()) / std::max(size.Y, 1.f)};
-}
-
-bool Screen::ReadPointer(const SDL_Event& from, InputEvent& to) const {
-    const auto place = [this](int x, int y) { return InPicture(static_cast<float>(x), static_cast<float>(y)); };
-    switch (from.type) {
-    case SDL_MOUSEMOTION:
-        to.Kind = InputKind::PointerMove;
-        to.Position = place(from.motion.x, from.motion.y);
-        return true;
-    case SDL_MOUSEBUTTONDOWN:
-    case SDL_MOUSEBUTTONUP: {
-        const int button = from.button.button;
-        if (button > SDL_BUTTON_RIGHT) return false;
-        to.Kind = from.type == SDL_MOUSEBUTTONDOWN ? InputKind::PointerDown : InputKind::PointerUp;
-        to.Position = place(from.button.x, from.button.y);
-        to.Pointer = button == SDL_BUTTON_RIGHT ? 1 : button == SDL_BUTTON_MIDDLE ? 2 : 0;
-        return true;
-    }
-    case SDL_MOUSEWHEEL: {
-        to.Kind = InputKind::Wheel;
-        int x = 0, y = 0;
-        SDL_GetMouseState(&x, &y);
-        to.Position = place(x, y);
-        to.Scroll = {from.wheel.preciseX, from.wheel.preciseY};
-        if (from.wheel.direction == SDL_MOUSEWHEEL_FLIPPED) to.Scroll = -to.Scroll;
-        return true;
-    }
-    case SDL_FINGERDOWN:
-    case SDL_FINGERMOTION:
-    case SDL_FINGERUP:
-        to.Kind = from.type == SDL_FINGERDOWN     ? InputKind::PointerDown
-                  : from.type == SDL_FINGERMOTION ? InputKind::PointerMove
-                                                  : InputKind::PointerUp;
-        to.Position = {from.tfinger.x * static_cast<float>(Width()), from.tfinger.y * static_cast<float>(Height())};
-        to.Pointer = InputEvent::FirstFinger + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
-        return true;
-    default: return false;
-    }
-}
-
 void Screen::Resize(int width, int height) {
     const Vector2 drawn = DrawnSize(width, height);
     painter->Resize(static_cast<int>(drawn.X), static_cast<int>(drawn.Y));
-}
-
-bool Screen::ReadWindow(const SDL_Event& from, InputEvent& to) {
-    switch (from.type) {
-    case SDL_QUIT: to.Kind = InputKind::Quit; return true;
-    case SDL_APP_DIDENTERBACKGROUND: to.Kind = InputKind::Paused; return true;
-    case SDL_APP_DIDENTERFOREGROUND: to.Kind = InputKind::Resumed; return true;
-    case SDL_WINDOWEVENT: break;
-    default: return false;
-    }
-    switch (from.window.event) {
-    case SDL_WINDOWEVENT_FOCUS_GAINED: to.Kind = InputKind::FocusGained; return true;
-    case SDL_WINDOWEVENT_FOCUS_LOST: to.Kind = InputKind::FocusLost; return true;
-    case SDL_WINDOWEVENT_CLOSE: to.Kind = InputKind::Closing; return true;
-    case SDL_WINDOWEVENT_SIZE_CHANGED:
-        to.Kind = InputKind::Resized;
-        Resize(from.window.data1, from.window.data2);
-        shown = 0;
-        return true;
-    case SDL_WINDOWEVENT_EXPOSED:
-        shown = 0;
-        Present(); // the last frame, also when nothing is drawn anew
-        return false;
-    default: return false;
-    }
 }
 
 void Screen::SetSize(int width, int height) {

@@ -3,120 +3,11 @@
 #include "engine/Art.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/AnchorParts.h"
+#include "engine/draw/TextFonts.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
 
 namespace {
-
-// --- Fonts
-
-// The first installed family of a list wins, so that a text measures the same in every run on a device.
-std::string ChooseFamily(PangoFontMap* fonts, std::span<const char* const> wanted, const char* last) {
-    PangoFontFamily** families = nullptr;
-    int count = 0;
-    pango_font_map_list_families(fonts, &families, &count);
-    std::string chosen;
-    for (const char* name : wanted)
-        for (int i = 0; i < count; ++i)
-            if (std::string_view(pango_font_family_get_name(families[i])) == name) chosen += std::string(name) + ",";
-    g_free(families);
-    return chosen + last;
-}
-
-// The families of a language, the plain ones and those of headings. Letters that the first lacks come from the next, so
-// a Korean text among Japanese ones has its own look.
-struct Families {
-    std::string_view Language;
-    std::array<const char*, 4> Plain, Heading;
-};
-const Families families[] = {
-    {"ko",
-     {"NanumBarunGothic", "NanumGothic", "Noto Sans CJK KR", "Noto Sans KR"},
-     {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "IPAexMincho"}},
-    {"ja",
-     {"VL PGothic", "Noto Sans CJK JP", "Noto Sans JP", "NanumBarunGothic"},
-     {"IPAexMincho", "Noto Serif CJK JP", "Noto Serif JP", "NanumMyeongjo"}},
-};
-std::string usedLanguage = "ko";
-
-// To find the fonts for a size that wasn't used before takes milliseconds, for each script anew. So all texts are laid
-// out in this one, in finer units the smaller they are. Nothing is hinted, so they look the same.
-constexpr float LaidOutSize = 64;
-float UnitOf(float size) { // in those of Pango
-    return PANGO_SCALE * LaidOutSize / std::max(size, 0.1f);
-}
-int InUnits(float length, float unit) {
-    return static_cast<int>(std::clamp(length * unit, -2e9f, 2e9f));
-}
-
-struct Face {
-    PangoFontDescription* Description = nullptr;
-    float Ascent = 0, Height = 0; // in parts of the size
-};
-
-class Fonts {
-public:
-    static Fonts& Get() {
-        static Fonts* fonts = new Fonts; // lives as long as the client
-        return *fonts;
-    }
-
-    PangoLayout* NewLayout() const {
-        PangoLayout* layout = pango_layout_new(context);
-        pango_layout_set_wrap(layout, PANGO_WRAP_WORD_CHAR);
-        return layout;
-    }
-    const Face& FaceOf(const TextStyle& style) const { return faces[style.Heading]; }
-
-    PangoLayout* Scratch;
-
-    static inline bool AreMade = false;
-    void TakeUpLanguage() {
-        AreMade = true;
-        pango_context_set_language(context, pango_language_from_string(usedLanguage.c_str()));
-        PangoFontMap* map = pango_context_get_font_map(context);
-        for (const Families& own : families) {
-            if (own.Language != usedLanguage) continue;
-            Load(faces[0], ChooseFamily(map, own.Plain, "sans-serif"));
-            Load(faces[1], ChooseFamily(map, own.Heading, "serif"));
-        }
-    }
-
-private:
-    Fonts() {
-        // The FreeType font map needs no display. Metrics without hinting grow evenly with the scale of the screen.
-        PangoFontMap* map = pango_cairo_font_map_new_for_font_type(CAIRO_FONT_TYPE_FT);
-        if (!map) map = pango_cairo_font_map_new();
-        pango_cairo_font_map_set_resolution(PANGO_CAIRO_FONT_MAP(map), 72);
-        context = pango_font_map_create_context(map);
-        cairo_font_options_t* options = cairo_font_options_create();
-        cairo_font_options_set_antialias(options, CAIRO_ANTIALIAS_GRAY);
-        cairo_font_options_set_hint_style(options, CAIRO_HINT_STYLE_NONE);
-        cairo_font_options_set_hint_metrics(options, CAIRO_HINT_METRICS_OFF);
-        pango_cairo_context_set_font_options(context, options);
-        cairo_font_options_destroy(options);
-        pango_context_set_round_glyph_positions(context, FALSE);
-        pango_context_set_base_dir(context, PANGO_DIRECTION_LTR);
-        Scratch = NewLayout();
-        TakeUpLanguage();
-    }
-
-    void Load(Face& face, const std::string& family) {
-        if (!face.Description) face.Description = pango_font_description_new();
-        pango_font_description_set_family(face.Description, family.c_str());
-        pango_font_description_set_absolute_size(face.Description, LaidOutSize * PANGO_SCALE);
-        PangoFontMetrics* metrics = pango_context_get_metrics(context, face.Description, nullptr);
-        float ascent = pango_font_metrics_get_ascent(metrics) / (LaidOutSize * PANGO_SCALE);
-        float descent = pango_font_metrics_get_descent(metrics) / (LaidOutSize * PANGO_SCALE);
-        pango_font_metrics_unref(metrics);
-        // Families leave very different room above and below; lines keep a usual pitch with any of them.
-        face.Height = std::clamp(ascent + descent, 1.1f, 1.2f);
-        face.Ascent = ascent + (face.Height - ascent - descent) / 2;
-    }
-
-    PangoContext* context;
-    Face faces[2];
-};
 
 // --- What Pango is told
 
@@ -139,12 +30,13 @@ guint16 Channel(float value) {
 }
 
 void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, const Letters& letters) {
-    PangoFontDescription* font = pango_font_description_copy_static(Fonts::Get().FaceOf(style).Description);
+    PangoFontDescription* font = pango_font_description_copy_static(TextFonts::Get().FaceOf(style).Description);
     if (style.Bold) pango_font_description_set_weight(font, PANGO_WEIGHT_BOLD);
     if (style.Italic) pango_font_description_set_style(font, PANGO_STYLE_ITALIC);
     pango_layout_set_font_description(layout, font);
     pango_font_description_free(font);
 
+    const float unit = TextFonts::UnitOf(letters.Size);
     PangoAttrList* list = nullptr;
     if (!text.Runs.empty()) {
         list = pango_attr_list_new();
@@ -156,7 +48,7 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, con
                     Append(list, pango_attr_foreground_alpha_new(std::max<guint16>(1, Channel(run.Tint->A))), run);
             }
             if (run.Size > 0 || run.Scale != 1)
-                Append(list, pango_attr_size_new_absolute(InUnits(letters.SizeOf(run), UnitOf(letters.Size))), run);
+                Append(list, pango_attr_size_new_absolute(TextFonts::InUnits(letters.SizeOf(run), unit)), run);
             if (run.Bold) Append(list, pango_attr_weight_new(PANGO_WEIGHT_BOLD), run);
             if (run.Italic) Append(list, pango_attr_style_new(PANGO_STYLE_ITALIC), run);
             if (run.Underline) Append(list, pango_attr_underline_new(PANGO_UNDERLINE_SINGLE), run);
@@ -173,7 +65,7 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, con
 void WrapTo(PangoLayout* layout, const RichText& text, float size, float width) {
     // One unit more, so that a box of exactly the preferred width never wraps.
     constexpr int NoWidth = -1; // of Pango
-    pango_layout_set_width(layout, width < 0 ? NoWidth : InUnits(width, UnitOf(size)) + 1);
+    pango_layout_set_width(layout, width < 0 ? NoWidth : TextFonts::InUnits(width, TextFonts::UnitOf(size)) + 1);
     if (width >= 0) BreakBetweenWords(layout, text.Plain);
 }
 
@@ -189,13 +81,13 @@ float LargestSizeIn(const RichText& text, int start, int end, const Letters& let
 float WidthOf(PangoLayoutLine* line, float size) {
     PangoRectangle logical;
     pango_layout_line_get_extents(line, nullptr, &logical);
-    return static_cast<float>(logical.width) / UnitOf(size);
+    return static_cast<float>(logical.width) / TextFonts::UnitOf(size);
 }
 
 // Calls take(line, top, height, baseline) from the top down and returns the height of all.
 template <typename Take>
 float WalkLines(PangoLayout* layout, const RichText& text, const TextStyle& style, const Letters& letters, Take take) {
-    const Face& face = Fonts::Get().FaceOf(style);
+    const TextFonts::Face& face = TextFonts::Get().FaceOf(style);
     float top = 0, bottom = 0;
     for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
         auto* line = static_cast<PangoLayoutLine*>(at->data);
@@ -211,7 +103,7 @@ float WalkLines(PangoLayout* layout, const RichText& text, const TextStyle& styl
 }
 
 Vector2 Measure(const RichText& text, const TextStyle& style, const Letters& letters, float width) {
-    PangoLayout* layout = Fonts::Get().Scratch;
+    PangoLayout* layout = TextFonts::Get().Scratch;
     Fill(layout, text, style, letters);
     WrapTo(layout, text, letters.Size, width);
     Vector2 result;
@@ -245,15 +137,6 @@ float Fit(const RichText& text, const TextStyle& style, Vector2 box) {
 }
 
 } // namespace
-
-const std::string& TextLanguage::Used() {
-    return usedLanguage;
-}
-void TextLanguage::Use(const std::string& code) {
-    if (usedLanguage == code) return;
-    usedLanguage = code;
-    if (Fonts::AreMade) Fonts::Get().TakeUpLanguage();
-}
 
 // Those used last come first.
 static std::list<const TextLayout*>& ArrangedTexts() {
@@ -341,7 +224,7 @@ float TextLayout::PreferredWidth() const {
 float TextLayout::Narrowing(float width) const {
     constexpr size_t Longest = 14 * 3; // bytes
     constexpr float Least = 0.66f;
-    if (usedLanguage == "ko" || width <= 0 || !style.Wrap || !style.Rich) return 1;
+    if (TextLanguage::Used() == "ko" || width <= 0 || !style.Wrap || !style.Rich) return 1;
     const std::string& plain = PlainText();
     if (plain.empty() || plain.size() > Longest || plain.find('\n') != plain.npos) return 1;
     const float factor = (width - 1) / PreferredWidth();
@@ -371,7 +254,7 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     if (now.IsCurrent) return now;
     const FramePart part("arranging texts");
     const RichText& text = Parsed();
-    if (!now.Layout) now.Layout = Fonts::Get().NewLayout();
+    if (!now.Layout) now.Layout = TextFonts::Get().NewLayout();
     float shrink = Narrowing(box.X);
     now.Size = style.Size * shrink;
     if (style.BestFit && shrink == 1) {
@@ -382,7 +265,7 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     Fill(now.Layout, text, style, letters);
     WrapTo(now.Layout, text, now.Size, style.Wrap ? box.X : Unwrapped);
     if (style.Rich && PartsOf(style.Anchor).X == 0.5f) EvenOutLines(now.Layout, text.Plain);
-    now.Unit = UnitOf(now.Size);
+    now.Unit = TextFonts::UnitOf(now.Size);
 
     now.Lines.clear();
     float height = 0;
@@ -414,7 +297,8 @@ const std::string* TextLayout::LinkAt(Vector2 point) const {
     for (const TextLine& line : Arrange().Lines) {
         if (point.Y < line.Top || point.Y >= line.Top + line.Height) continue;
         int index = 0, trailing = 0;
-        if (!pango_layout_line_x_to_index(line.Of, InUnits(point.X - line.X, arranged->Unit), &index, &trailing))
+        if (!pango_layout_line_x_to_index(line.Of, TextFonts::InUnits(point.X - line.X, arranged->Unit), &index,
+                                          &trailing))
             continue;
         for (const TextRun& run : text.Runs)
             if (run.Link >= 0 && index >= run.Start && index < run.End) return &text.Links[run.Link];
@@ -429,7 +313,7 @@ int TextLayout::IndexAt(Vector2 point) const {
     for (const TextLine& line : lines)
         if (point.Y >= line.Top) at = &line;
     int index = 0, trailing = 0;
-    pango_layout_line_x_to_index(at->Of, InUnits(point.X - at->X, arranged->Unit), &index, &trailing);
+    pango_layout_line_x_to_index(at->Of, TextFonts::InUnits(point.X - at->X, arranged->Unit), &index, &trailing);
     const std::string& plain = Parsed().Plain;
     for (; trailing > 0 && index < static_cast<int>(plain.size()); --trailing)
         index = static_cast<int>(g_utf8_next_char(plain.data() + index) - plain.data());

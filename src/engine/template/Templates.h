@@ -121,11 +121,21 @@ private:
         std::set<std::string, std::less<>> Placed, Bound;
         bool HasLayout;
     };
-    Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent);
+    Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent); // the whole template
+
+    // --- Entries
+    bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);   // false for none of the plain kinds
+    void MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object); // all that lies in it
+
+    // --- Component classes
     void FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry, const Ref<SceneObject>& object);
     void OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except);
-    void MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object);
+    Component* Enclosing(const std::type_info& type) const; // the innermost open one of that class
     Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
+    void MakeRest(Open& open, const Ref<SceneObject>& object); // what no entry has filled
+    bool FillFromAround(const struct FieldInfo& field, void* at, const SceneObject& object) const;
+
+    // --- Their fields: each refers to an object or a widget, which is made for it
     void MakeField(Open& open, const struct FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
     // A field of a component, or one place of it when it is an array.
     struct Slot {
@@ -139,20 +149,20 @@ private:
                                     const Ref<SceneObject>& parent);
     Ref<SceneObject> FillWithWidget(const Slot& slot, const std::string& name, const LayoutEntry& entry,
                                     const Ref<SceneObject>& parent);
-    bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);
-    void MakeRest(Open& open, const Ref<SceneObject>& object);
-    bool FillFromAround(const struct FieldInfo& field, void* at, const SceneObject& object) const;
-    Ref<SceneObject> MakeBuiltIn(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
-                                 const LayoutEntry& entry, int index);
-    Ref<SceneObject> MakeScrollWithRows(const ClassInfo& kind, const std::string& name, const Ref<SceneObject>& parent,
-                                        const LayoutEntry& entry);
+
+    // --- Widgets: those of engine/ui, or else component classes
     Ref<SceneObject> MakeWidget(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
                                 const LayoutEntry& entry, int index);
+    Ref<SceneObject> MakeBuiltIn(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
+                                 const LayoutEntry& entry, int index); // none for a component class
+    Ref<SceneObject> MakeScrollWithRows(const ClassInfo& kind, const std::string& name, const Ref<SceneObject>& parent,
+                                        const LayoutEntry& entry);
+
+    // --- Attributes that set fields, and those that name operations
+    void Apply(Component& made, const LayoutEntry& entry);             // of a component class
+    void ApplyToWidget(SceneObject& object, const LayoutEntry& entry); // of any component there, or of its label
     void Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index);
     void BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& call, int index);
-    void Apply(Component& made, const LayoutEntry& entry);
-    void ApplyToWidget(SceneObject& object, const LayoutEntry& entry);
-    Component* Enclosing(const std::type_info& type) const;
 
     std::deque<Open> open; // references to its entries stay good while parts open inside
     int depth = 0;

@@ -5,30 +5,20 @@
 #include "engine/TextTools.h"
 #include "engine/template/LayoutWords.h"
 #include "engine/template/Placement.h"
-#include "engine/template/Templates.h"
+#include "engine/template/Templates_Known.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
-#include "engine/ui/Mask.h"
-#include "engine/ui/PageScroller.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
-#include "engine/ui/Scrollbar.h"
-#include "engine/ui/SizeFitter.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
-#include "engine/ui/WholeRows.h"
 
 namespace {
 const Color Parchment{0.94f, 0.91f, 0.84f, 1}, Gold{0.95f, 0.8f, 0.5f, 1}, Faded{0.62f, 0.6f, 0.56f, 1};
-
-template <typename T>
-T& Add(const Ref<SceneObject>& object) {
-    return static_cast<T&>(object->AddUnfilled(*ClassInfo::Find(typeid(T))));
-}
 
 std::string Part(const LayoutEntry& entry, const std::string& attribute, int part, std::string otherwise = "") {
     const std::string* text = entry.Attributes.Find(attribute);
@@ -47,7 +37,7 @@ Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<Scene
     LayoutEntry inner;
     if (entry.Has("inset")) inner.Attributes.Set("fill", entry.Get("inset"));
     Ref<SceneObject> object = builder.MakeObject(name, parent, inner);
-    Text& text = Add<Text>(object);
+    Text& text = AddUnfilled<Text>(object);
     TextStyle style;
     style.Size = entry.Number("font", 26);
     style.Bold = entry.Has("bold");
@@ -69,7 +59,7 @@ Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<Scene
 
 void DressImage(SceneObject& object, const LayoutEntry& entry, int part) {
     Ref<Image> image = object.GetComponent<Image>();
-    if (!image) image = &Add<Image>(Ref<SceneObject>(&object));
+    if (!image) image = &AddUnfilled<Image>(Ref<SceneObject>(&object));
     std::string sprite = Part(entry, "sprite", part, entry.Name == "panel" ? "Panel_Inner" : "");
     if (!sprite.empty()) image->SetSpriteName(sprite);
     Color color = Color::White;
@@ -90,7 +80,7 @@ static Ref<SceneObject> AddPicture(TemplateBuilder& builder, const std::string& 
 }
 
 void MakeTouchable(SceneObject& object) {
-    Image& surface = Add<Image>(Ref<SceneObject>(&object));
+    Image& surface = AddUnfilled<Image>(Ref<SceneObject>(&object));
     surface.SetColor({1, 1, 1, 0});
 }
 
@@ -149,7 +139,7 @@ Ref<SceneObject> MakeButton(TemplateBuilder& builder, const std::string& name, c
     if (!look.Has("sprite")) look.Attributes.Set("sprite", "UI_Btn2");
     look.Attributes.Remove("color"); // the colour is the caption's
     DressImage(*object, look, part);
-    Add<Button>(object);
+    AddUnfilled<Button>(object);
     if (entry.Has("text")) {
         LayoutEntry caption = entry;
         if (!caption.Has("best")) caption.Attributes.Set("best", "true");
@@ -164,7 +154,7 @@ Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, c
                             const LayoutEntry& entry, int part) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
-    Toggle& toggle = Add<Toggle>(object);
+    Toggle& toggle = AddUnfilled<Toggle>(object);
     if (!entry.Inside.empty()) { // a look of its own, in which "Mark" shows while it is on
         for (const LayoutEntry& inner : entry.Inside) builder.MakeEntry(inner, object);
         if (Ref<SceneObject> own = object->FindChild("Mark")) toggle.Mark = own->GetComponent<Image>();
@@ -192,7 +182,7 @@ Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, c
                             const LayoutEntry& entry) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
-    Slider& slider = Add<Slider>(object);
+    Slider& slider = AddUnfilled<Slider>(object);
     bool onlyShows = entry.Has("bar"); // a gauge as high as its rectangle, without a handle
     const Ref<SceneObject> back = AddPicture(builder, "Background", object, {{"sprite", "Gauge_Frame"}});
     constexpr float Knob = 40, Thickness = 16;
@@ -224,7 +214,7 @@ Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, co
     if (!look.Has("sprite")) look.Attributes.Set("sprite", "Panel_Input");
     look.Attributes.Remove("color");
     DressImage(*object, look, 0);
-    InputField& field = Add<InputField>(object);
+    InputField& field = AddUnfilled<InputField>(object);
     bool tall = entry.Number("height") > 100 || entry.Has("multiline");
     field.Multiline = tall;
     LayoutEntry line = entry;
@@ -250,7 +240,7 @@ Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name,
     LayoutEntry look;
     look.Attributes.Set("sprite", entry.Get("sprite", "Panel_Input"));
     DressImage(*object, look, 0);
-    Dropdown& dropdown = Add<Dropdown>(object);
+    Dropdown& dropdown = AddUnfilled<Dropdown>(object);
     LayoutEntry caption = entry;
     caption.Attributes.Remove("text");
     caption.Attributes.Set("inset", "16,4,48,4");
@@ -263,99 +253,6 @@ Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name,
     dropdown.SetOptions(options);
     SuggestSize(*object, entry, 260, 60);
     return object;
-}
-
-Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                            const LayoutEntry& entry, const ClassInfo& kind) {
-    Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
-    if (entry.Has("sprite"))
-        DressImage(*object, entry, 0);
-    else if (entry.Get("touch", "true") != "false") // else it is only moved by its rows
-        MakeTouchable(*object);
-    ScrollView& scroll = static_cast<ScrollView&>(object->AddUnfilled(kind));
-    Ref<SceneObject> view = builder.MakeObject("Viewport", object);
-    Add<Mask>(view);
-    bool across = kind.IsA(typeid(PageScroller)) || entry.Get("along") == "row";
-    scroll.Horizontal = across;
-    scroll.Vertical = !across;
-    Ref<SceneObject> content = builder.MakeObject("Content", view);
-    auto rectangle = content->GetComponent<RectTransform>();
-    if (across) // as high as the view, from its left end
-        rectangle->SetAnchors({0, 0}, {0, 1});
-    else // as wide as the view, from its top
-        rectangle->SetAnchors({0, 1}, {1, 1});
-    rectangle->SetPivot({0, 1});
-    rectangle->SetAnchoredPosition({0, 0});
-    rectangle->SetSize({0, 0});
-    LayoutEntry lines;
-    lines.Name = across ? "row" : "column";
-    for (const char* kept : {"gap", "pad", "columns", "cell", "layout"})
-        if (entry.Has(kept)) lines.Attributes.Set(kept, entry.Get(kept));
-    ArrangeChildren(*content, lines);
-    SizeFitter& fitter = Add<SizeFitter>(content);
-    if (across)
-        fitter.SetFit(SizeFitter::Fit::Preferred, SizeFitter::Fit::None);
-    else
-        fitter.SetFit(SizeFitter::Fit::None, SizeFitter::Fit::Preferred);
-    scroll.Viewport = view->GetComponent<RectTransform>();
-    scroll.Content = rectangle;
-    if (!entry.Has("flex")) SuggestSize(*object, entry, 400, 300);
-    return object;
-}
-
-namespace {
-// Where what is seen of a list ends, a row fades out. Its picture lies along that edge of the view.
-struct FadeLook {
-    const char* Sprite;
-    Vector2 AnchorMin, AnchorMax, Pivot;
-};
-constexpr FadeLook LeftFade{"Scroll_Fade_Left", {0, 0}, {0, 1}, {0, 0.5f}},
-    RightFade{"Scroll_Fade_Right", {1, 0}, {1, 1}, {1, 0.5f}}, TopFade{"Scroll_Fade_Top", {0, 1}, {1, 1}, {0.5f, 1}},
-    BottomFade{"Scroll_Fade_Bottom", {0, 0}, {1, 0}, {0.5f, 0}};
-
-Ref<Image> MakeFade(TemplateBuilder& builder, const std::string& name, SceneObject& view, const FadeLook& look) {
-    const Ref<SceneObject> edge = builder.MakeObject(name, &view);
-    const auto box = edge->GetComponent<RectTransform>();
-    box->SetAnchors(look.AnchorMin, look.AnchorMax);
-    box->SetPivot(look.Pivot);
-    box->SetAnchoredPosition({});
-    Image& fade = Add<Image>(edge);
-    fade.SetSpriteName(look.Sprite);
-    fade.TakesTouches = false;
-    edge->SetActive(false);
-    return &fade;
-}
-} // namespace
-
-void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list) {
-    constexpr float Away = 3, Thickness = 7, Short = 6;
-    ScrollView& scroll = *list->GetComponent<ScrollView>();
-    const bool across = scroll.Horizontal;
-    Ref<SceneObject> object = builder.MakeObject("Scrollbar", list);
-    auto track = object->GetComponent<RectTransform>();
-    if (across) { // below the list
-        track->SetAnchors({0, 0}, {1, 0});
-        track->SetOffsetMin({Short, -Away - Thickness});
-        track->SetOffsetMax({-Short, -Away});
-    } else { // to its right
-        track->SetAnchors({1, 0}, {1, 1});
-        track->SetOffsetMin({Away, Short});
-        track->SetOffsetMax({Away + Thickness, -Short});
-    }
-    Add<Image>(object).SetSpriteName("Scroll_Track");
-    Ref<SceneObject> handle = builder.MakeObject("Handle", object);
-    Add<Image>(handle).SetSpriteName("Scroll_Handle");
-    Scrollbar& bar = Add<Scrollbar>(object);
-    bar.Direction = across ? Towards::Right : Towards::Up;
-    bar.Handle = handle->GetComponent<RectTransform>();
-    if (across)
-        scroll.HorizontalBar = &bar;
-    else
-        scroll.VerticalBar = &bar;
-    WholeRows& rows = Add<WholeRows>(list);
-    SceneObject& view = scroll.Viewport->Object();
-    rows.NearFade = MakeFade(builder, "NearFade", view, across ? LeftFade : TopFade);
-    rows.FarFade = MakeFade(builder, "FarFade", view, across ? RightFade : BottomFade);
 }
 
 namespace {

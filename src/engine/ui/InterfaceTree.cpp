@@ -61,6 +61,9 @@ Placement CanvasPlacement(const Canvas& canvas, const Canvas::WorldView& world) 
 bool StandsInWorld(const InterfaceTree::Node& canvas) {
     return canvas.Top->RenderMode == Canvas::Mode::World;
 }
+bool IsSeenInWorld(const InterfaceTree::Node& canvas, const Placement& place) {
+    return StandsInWorld(canvas) && place.XX != 0;
+}
 
 // What a mask leaves to be seen, as a clip. Turned masks clip to the box around them.
 std::array<float, 4> BoxOfMask(const InterfaceTree::Node& node) {
@@ -156,8 +159,7 @@ static bool HasCameraMoved(const Canvas::WorldView& world) {
     for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) {
         const Placement place = CanvasPlacement(*nodes[i].On, world);
         if (place != nodes[i].ToScreen) return true;
-        const bool isSeen = place.XX != 0;
-        if (StandsInWorld(nodes[i]) && isSeen) return false;
+        if (IsSeenInWorld(nodes[i], place)) return false;
     }
     return false;
 }
@@ -165,17 +167,15 @@ static bool HasCameraMoved(const Canvas::WorldView& world) {
 void InterfaceTree::FollowWorld() {
     Nodes();
     const Canvas::WorldView world = Canvas::ViewOfWorld();
-    const bool haveObjectsMoved = std::exchange(hasMoved, false);
-    if (!haveObjectsMoved && !HasCameraMoved(world)) return;
-    bool isElsewhere = false;
+    const bool hasAnythingMoved = std::exchange(hasMoved, false) || HasCameraMoved(world);
+    if (!hasAnythingMoved) return;
     for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) {
-        const Node& canvas = nodes[i];
-        const Placement place = CanvasPlacement(*canvas.On, world);
-        const bool isShifted = place != canvas.ToScreen;
-        isElsewhere = isElsewhere || isShifted;
-        if (isShifted || (haveObjectsMoved && StandsInWorld(canvas))) Place(i, place);
+        const Placement place = CanvasPlacement(*nodes[i].On, world);
+        const bool isElsewhere = place != nodes[i].ToScreen;
+        if (isElsewhere) LookChanged();
+        // In the world something may have moved upon a canvas that stands still.
+        if (isElsewhere || IsSeenInWorld(nodes[i], place)) Place(i, place);
     }
-    if (isElsewhere) LookChanged();
 }
 
 void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call) {

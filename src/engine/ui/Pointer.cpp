@@ -19,9 +19,10 @@ constexpr float doubleTapTime = 0.3f;
 
 struct Press {
     PointerData Data;
-    Ref<SceneObject> PressTarget; // what got the press
+    Ref<SceneObject> PressTarget; // what got the press, and is told when that ends
     Ref<SceneObject> ClickTarget; // what a tap would go to
-    bool CanClick = false, IsDown = false;
+    bool IsDown = false;
+    bool CanClick = false;                 // it can still become a tap: it hasn't been drawn away
     std::vector<Ref<SceneObject>> Entered; // innermost first
     uint64_t SeenLook = 0;
 };
@@ -148,8 +149,10 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     data.Delta = now.Position - data.Position;
     data.Position = now.Position;
     const bool moved = data.Delta != Vector2(), turned = now.WentDown || now.WentUp;
-    if (!moved && !turned && press.SeenLook == InterfaceTree::LookVersion()) return;
-    if (button != PointerButton::Left && !now.WentDown && !press.IsDown) return;
+    const bool isSameBelow = press.SeenLook == InterfaceTree::LookVersion();
+    if (!moved && !turned && isSameBelow) return;
+    const bool isOtherButtonAtRest = button != PointerButton::Left && !now.WentDown && !press.IsDown;
+    if (isOtherButtonAtRest) return;
     press.SeenLook = InterfaceTree::LookVersion();
     if (turned) InterfaceTree::FollowWorld(); // who only looks on sees it where it was drawn last
     data.Hit = TopAt(now.Position);

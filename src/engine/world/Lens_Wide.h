@@ -1,4 +1,4 @@
-// What Lens.cpp does with single pixels, for several at a time. Only processors with wide registers (AVX2) can do it.
+// What LensSource does with single pixels, for several at a time. Only processors with wide registers (AVX2) can do it.
 #pragma once
 
 #include "engine/Math.h"

@@ -10,8 +10,6 @@
 
 #include <cairo.h>
 
-using namespace SpreadColours;
-
 // --- The light of the place
 
 namespace {
@@ -20,23 +18,22 @@ constexpr int LightBlock = 16; // pixels between two corners
 
 // Lights up the corners around something that shines. Each light leads all colours to its own at once, so that lights
 // that meet have no rims of other colours.
-void LightUp(std::vector<Part>& corners, int columns, int rows, const ScreenEffects::Glow& glow) {
+void LightUp(SpreadColours& corners, const ScreenEffects::Glow& glow) {
     constexpr float Flatness = 0.72f; // the ground is seen aslant, so light on it is, too
     const Color own = Mixed(glow.Tint, Color::White, 0.55f);
     const auto first = [&](float at) { return std::max(static_cast<int>((at - glow.Radius) / LightBlock), 0); };
     const auto last = [&](float at, int most) {
         return std::min(static_cast<int>((at + glow.Radius) / LightBlock) + 1, most - 1);
     };
-    for (int row = first(glow.At.Y); row <= last(glow.At.Y, rows); ++row)
-        for (int column = first(glow.At.X); column <= last(glow.At.X, columns); ++column) {
+    for (int row = first(glow.At.Y); row <= last(glow.At.Y, corners.Rows); ++row)
+        for (int column = first(glow.At.X); column <= last(glow.At.X, corners.Columns); ++column) {
             const float x = (static_cast<float>(column * LightBlock) - glow.At.X) / glow.Radius,
                         y = (static_cast<float>(row * LightBlock) - glow.At.Y) / (glow.Radius * Flatness);
             const float near = std::max(1 - (x * x + y * y), 0.f), light = near * near * (3 - 2 * near) * glow.Tint.A;
-            const auto lead = [light](int& part, float to) {
-                part += static_cast<int>(std::max(to * FullLight - static_cast<float>(part), 0.f) * light);
+            const auto lead = [light](int& level, float to) {
+                level += static_cast<int>(std::max(to * FullLight - static_cast<float>(level), 0.f) * light);
             };
-            Part& corner =
-                corners[static_cast<size_t>(row) * static_cast<size_t>(columns) + static_cast<size_t>(column)];
+            SpreadColours::Levels& corner = corners.At(column, row);
             lead(corner.Red, own.R);
             lead(corner.Green, own.G);
             lead(corner.Blue, own.B);
@@ -46,20 +43,19 @@ void LightUp(std::vector<Part>& corners, int columns, int rows, const ScreenEffe
 
 void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<Glow>& glows) {
     if (sky.R >= 1 && sky.G >= 1 && sky.B >= 1) return;
-    const int columns = painter.Width() / LightBlock + 2, rows = painter.Height() / LightBlock + 2;
+    using Levels = SpreadColours::Levels;
     const auto lightOf = [](float color) { return static_cast<int>(color * FullLight); };
-    static std::vector<Part> corners;
-    corners.assign(static_cast<size_t>(columns) * static_cast<size_t>(rows),
-                   {lightOf(sky.R), lightOf(sky.G), lightOf(sky.B)});
-    for (const Glow& glow : glows) LightUp(corners, columns, rows, glow);
-    for (Part& corner : corners)
+    static SpreadColours corners;
+    corners.Fit(painter.Width(), painter.Height(), LightBlock);
+    std::ranges::fill(corners.All, Levels{lightOf(sky.R), lightOf(sky.G), lightOf(sky.B)});
+    for (const Glow& glow : glows) LightUp(corners, glow);
+    for (Levels& corner : corners.All)
         corner = {std::min(corner.Red, FullLight), std::min(corner.Green, FullLight), std::min(corner.Blue, FullLight)};
-    DrawSpread(painter, corners, LightBlock, Part{FullLight, FullLight, FullLight},
-               [](uint32_t pixel, int red, int green, int blue) {
-                   return PixelOf(RedOf(pixel) * static_cast<uint32_t>(red) >> 8,
-                                  GreenOf(pixel) * static_cast<uint32_t>(green) >> 8,
-                                  BlueOf(pixel) * static_cast<uint32_t>(blue) >> 8);
-               });
+    corners.Draw(painter, Levels{FullLight, FullLight, FullLight}, [](uint32_t pixel, int red, int green, int blue) {
+        return PixelOf(RedOf(pixel) * static_cast<uint32_t>(red) >> 8,
+                       GreenOf(pixel) * static_cast<uint32_t>(green) >> 8,
+                       BlueOf(pixel) * static_cast<uint32_t>(blue) >> 8);
+    });
 }
 
 void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness) {
@@ -72,13 +68,13 @@ void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<
         const float part =
             Lerp(thickness[above], thickness[above + 1], static_cast<float>(y % RowsOfHaze) / RowsOfHaze);
         parts.push_back(static_cast<uint32_t>(Clamp01(part) * tint.A * 256));
-        look = Mix(look, static_cast<int>(parts.back()));
+        look = LookWith(look, static_cast<int>(parts.back()));
         if (parts.back() > 0) last = y + 1;
     }
     if (last == 0) return;
     const auto channel = [](float value) { return static_cast<uint32_t>(Clamp01(value) * 255 + 0.5f); };
     const uint32_t red = channel(tint.R), green = channel(tint.G), blue = channel(tint.B);
-    painter.DrawPixels(Mix(look, static_cast<int>(red << 16 | green << 8 | blue)), false,
+    painter.DrawPixels(LookWith(look, static_cast<int>(red << 16 | green << 8 | blue)), false,
                        [=](const PixelArea& area) {
                            for (int y = area.Top; y < area.Bottom; ++y) {
                                const uint32_t part = parts[static_cast<size_t>(y)], rest = 256 - part;
@@ -118,7 +114,7 @@ uint32_t GrainAt(int x, int y, uint32_t moment) {
 void Fade(Painter& painter, float amount, float grain) {
     const int grey = static_cast<int>(Clamp01(amount) * 256), noise = static_cast<int>(Clamp01(grain) * 20);
     const uint32_t moment = noise == 0 ? 0 : static_cast<uint32_t>(Clock::ExactGameTime() * 30);
-    const uint64_t look = Mix(Mix(static_cast<uint64_t>(grey), noise), static_cast<int>(moment));
+    const uint64_t look = LookWith(LookWith(static_cast<uint64_t>(grey), noise), static_cast<int>(moment));
     painter.DrawPixels(look, false, [=](const PixelArea& area) {
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);

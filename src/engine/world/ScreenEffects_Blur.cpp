@@ -8,9 +8,14 @@
 #include "engine/world/PostProcessing.h"
 #include "engine/world/SpreadColours.h"
 
-using namespace SpreadColours;
-
 namespace {
+using Levels = SpreadColours::Levels;
+
+// For pictures of which nothing else is left than these colours.
+constexpr auto justThese = [](uint32_t, int red, int green, int blue) {
+    return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green), static_cast<uint32_t>(blue));
+};
+
 // Colours that are mean values of the picture around the corners of blocks, twice as wide as these. `take` says what a
 // pixel counts for.
 class Means {
@@ -20,16 +25,15 @@ public:
 
     // Works out those around which the picture has changed since the last call.
     template <typename Take>
-    const std::vector<Part>& Of(const Painter& field, Take take) {
+    const SpreadColours& Of(const Painter& field, Take take) {
         const uint64_t now = field.Version();
         const uint8_t* pixels = field.Pixels();
-        const size_t count = static_cast<size_t>(Columns(field) * Rows(field));
-        const bool isNew = blurred != &field || corners.size() != count;
+        const bool isResized = corners.Fit(field.Width(), field.Height(), Block),
+                   isNew = isResized || blurred != &field;
         blurred = &field;
         if (!isNew && now == version) return corners;
         const std::vector<PixelBox> changed = isNew || now != version + 1 ? Strips(field) : field.Changed();
         version = now;
-        corners.resize(count);
         // Neighbours share a row of corners, so every second box is blurred at a time.
         for (size_t first : {0, 1})
             Cores::EachAtOnce(static_cast<int>((changed.size() + 1 - first) / 2),
@@ -39,9 +43,6 @@ public:
     void Forget() { blurred = nullptr; }
 
 private:
-    int Columns(const Painter& field) const { return field.Width() / Block + 2; }
-    int Rows(const Painter& field) const { return field.Height() / Block + 2; }
-
     // The whole picture, in boxes that can be blurred one beside the other.
     static std::vector<PixelBox> Strips(const Painter& field) {
         constexpr int height = 64;
@@ -54,23 +55,23 @@ private:
     // Works out the corners in and around a box, each from the blocks that meet there.
     template <typename Take>
     void Blur(const Painter& field, const uint8_t* pixels, const PixelBox& box, Take take) {
-        const int width = field.Width(), height = field.Height(), columns = Columns(field), rows = Rows(field);
+        const int width = field.Width(), height = field.Height();
         const size_t stride = static_cast<size_t>(field.BytesPerRow());
-        for (int row = box.Top / Block; row < std::min(box.Bottom / Block + 2, rows); ++row) {
+        for (int row = box.Top / Block; row < std::min(box.Bottom / Block + 2, corners.Rows); ++row) {
             const int y = std::min(row, height / Block) * Block;
-            for (int column = box.Left / Block; column < std::min(box.Right / Block + 2, columns); ++column) {
+            for (int column = box.Left / Block; column < std::min(box.Right / Block + 2, corners.Columns); ++column) {
                 const int x = std::min(column, width / Block) * Block;
                 const PixelBox around{std::max(x - Block, 0), std::max(y - Block, 0), std::min(x + Block, width),
                                       std::min(y + Block, height)};
-                corners[static_cast<size_t>(row * columns + column)] = MeanOf(pixels, stride, around, take);
+                corners.At(column, row) = MeanOf(pixels, stride, around, take);
             }
         }
     }
 
     template <typename Take>
-    Part MeanOf(const uint8_t* pixels, size_t stride, const PixelBox& box, Take take) const {
+    Levels MeanOf(const uint8_t* pixels, size_t stride, const PixelBox& box, Take take) const {
         const int apart = std::max(Block / 4, 1); // of the pixels that are looked at
-        Part sum{};
+        Levels sum{};
         int count = 0;
         for (int y = box.Top; y < box.Bottom; y += apart) {
             const auto* from = reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * stride);
@@ -80,10 +81,10 @@ private:
                 sum.Blue += take(static_cast<int>(BlueOf(from[x])));
             }
         }
-        return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
+        return count == 0 ? Levels{} : Levels{sum.Red / count, sum.Green / count, sum.Blue / count};
     }
 
-    std::vector<Part> corners; // of the field's picture of this version
+    SpreadColours corners; // of the field's picture of this version
     const Painter* blurred = nullptr;
     uint64_t version = 0;
 };
@@ -99,23 +100,23 @@ public:
 
     void operator()(const PixelArea& area) const {
         thread_local std::vector<Sum> above, below;
-        thread_local std::vector<Part> corners;
+        thread_local SpreadColours corners;
         const int left = area.Left / block, top = area.Top / block, columns = (area.Right - 1) / block + 2 - left,
                   rows = (area.Bottom - 1) / block + 2 - top;
-        corners.clear();
+        corners.Block = block;
+        corners.Columns = columns;
+        corners.Rows = rows;
+        corners.All.clear();
         Add(above, left - 1, columns + 1, top - 1);
         for (int row = top; row < top + rows; ++row) {
             Add(below, left - 1, columns + 1, row);
             for (size_t i = 0; i < static_cast<size_t>(columns); ++i)
-                corners.push_back(MeanOf({above[i], above[i + 1], below[i], below[i + 1]}));
+                corners.All.push_back(MeanOf({above[i], above[i + 1], below[i], below[i + 1]}));
             above.swap(below);
         }
         const int x = left * block, y = top * block;
-        Spread({area.Left - x, area.Top - y, area.Right - x, area.Bottom - y, area.Row(y) + x, area.PerRow}, corners,
-               columns, block, NoPart, [](uint32_t, int red, int green, int blue) {
-                   return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green),
-                                  static_cast<uint32_t>(blue));
-               });
+        corners.Spread({area.Left - x, area.Top - y, area.Right - x, area.Bottom - y, area.Row(y) + x, area.PerRow},
+                       std::nullopt, justThese);
     }
 
 private:
@@ -137,7 +138,7 @@ private:
         }
     }
     static int Within(int place, int size) { return std::clamp(place, 0, size - 1); }
-    Part MeanOf(const std::array<Sum, 4>& around) const {
+    Levels MeanOf(const std::array<Sum, 4>& around) const {
         Sum all;
         for (const Sum& one : around) all = {all.RedBlue + one.RedBlue, all.Green + one.Green};
         const auto mean = [&](uint32_t sum) { return static_cast<int>(sum) / (4 * block * block); };
@@ -174,11 +175,7 @@ void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
     static Means usual(8), coarse(16);
     if (block < usual.Block) return DrawNearlyClear(painter, field, block);
     Means& means = block == usual.Block ? usual : coarse;
-    DrawSpread(painter, means.Of(field, [](int light) { return light; }), means.Block, std::nullopt,
-               [](uint32_t, int red, int green, int blue) {
-                   return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green),
-                                  static_cast<uint32_t>(blue));
-               });
+    means.Of(field, [](int light) { return light; }).Draw(painter, std::nullopt, justThese);
 }
 
 // What is brighter than a threshold shines around itself.
@@ -192,22 +189,22 @@ struct Shine {
         return {bloom->Get("intensity"), std::max(bloom->Get("threshold", 0.9f), 0.f)};
     }
 };
-// Mixes each part with the two before and behind it, in one direction.
-void Soften(const std::vector<Part>& from, std::vector<Part>& to, int columns, int rows, std::pair<int, int> way) {
+// Mixes each corner with the two before and behind it, in one direction.
+void Soften(const SpreadColours& from, SpreadColours& to, std::pair<int, int> way) {
     constexpr int weights[] = {1, 4, 6, 4, 1}, all = 16;
     const auto [right, down] = way;
-    for (int row = 0; row < rows; ++row)
-        for (int column = 0; column < columns; ++column) {
-            Part sum{};
+    for (int row = 0; row < from.Rows; ++row)
+        for (int column = 0; column < from.Columns; ++column) {
+            Levels sum{};
             for (int i = -2; i <= 2; ++i) {
-                const int y = std::clamp(row + i * down, 0, rows - 1),
-                          x = std::clamp(column + i * right, 0, columns - 1), weight = weights[i + 2];
-                const Part& part = from[static_cast<size_t>(y * columns + x)];
-                sum.Red += part.Red * weight;
-                sum.Green += part.Green * weight;
-                sum.Blue += part.Blue * weight;
+                const Levels& corner = from.At(std::clamp(column + i * right, 0, from.Columns - 1),
+                                               std::clamp(row + i * down, 0, from.Rows - 1));
+                const int weight = weights[i + 2];
+                sum.Red += corner.Red * weight;
+                sum.Green += corner.Green * weight;
+                sum.Blue += corner.Blue * weight;
             }
-            to[static_cast<size_t>(row * columns + column)] = {sum.Red / all, sum.Green / all, sum.Blue / all};
+            to.At(column, row) = {sum.Red / all, sum.Green / all, sum.Blue / all};
         }
 }
 void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
@@ -219,24 +216,21 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
         last = threshold;
         means.Forget();
     }
-    // In sixteenths, so that little light doesn't come in steps.
-    const std::vector<Part>& bright =
-        means.Of(picture, [threshold](int light) { return std::max(light - threshold, 0) * 16; });
-    const int columns = picture.Width() / block + 2, rows = picture.Height() / block + 2;
-    static std::vector<Part> light, wide;
-    light = bright;
-    wide.resize(light.size());
+    constexpr int Finer = 16; // so that little light doesn't come in steps
+    static SpreadColours light, wide;
+    light = means.Of(picture, [threshold](int color) { return std::max(color - threshold, 0) * Finer; });
+    wide.Fit(picture.Width(), picture.Height(), block);
     for (int i = 0; i < 2; ++i) {
-        Soften(light, wide, columns, rows, {1, 0});
-        Soften(wide, light, columns, rows, {0, 1});
+        Soften(light, wide, {1, 0});
+        Soften(wide, light, {0, 1});
     }
-    for (Part& part : light) {
+    for (Levels& corner : light.All) {
         const auto shown = [&](int value) {
-            return std::min(static_cast<int>(static_cast<float>(value) * shine.Intensity / 16), 255);
+            return std::min(static_cast<int>(static_cast<float>(value) * shine.Intensity / Finer), 255);
         };
-        part = {shown(part.Red), shown(part.Green), shown(part.Blue)};
+        corner = {shown(corner.Red), shown(corner.Green), shown(corner.Blue)};
     }
-    DrawSpread(painter, light, block, Part{}, [](uint32_t pixel, int red, int green, int blue) {
+    light.Draw(painter, Levels{}, [](uint32_t pixel, int red, int green, int blue) {
         // Light is added, but white isn't reached: what shines keeps its drawing.
         const auto add = [](uint32_t color, int more) {
             return color + ((255 - color) * static_cast<uint32_t>(more) >> 8);

@@ -1,82 +1,111 @@
-// Colours that change little from pixel to pixel, spread over a picture.
+// Light and blur change so little from pixel to pixel that they are worked out only for the corners of square blocks,
+// and spread over the pixels between them:
+//
+//     static SpreadColours light;
+//     light.Fit(painter.Width(), painter.Height(), 16); // pixels between two corners
+//     for (SpreadColours::Levels& corner : light.All) corner = ...;
+//     light.Draw(painter, unchanged, [](uint32_t pixel, int red, int green, int blue) { return ...; });
 #pragma once
 
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelSteps.h"
 
-namespace SpreadColours {
-
-// Light and blur change so little from pixel to pixel that they are worked out for the corners of blocks.
-struct Part {
-    int Red, Green, Blue;
-    bool operator==(const Part&) const = default;
-};
-inline Part Between(const Part& a, const Part& b, int part, int of) {
-    return {a.Red + (b.Red - a.Red) * part / of, a.Green + (b.Green - a.Green) * part / of,
-            a.Blue + (b.Blue - a.Blue) * part / of};
+// The look that another value makes of one, see Painter::DrawPixels.
+inline uint64_t LookWith(uint64_t look, int value) {
+    look = (look ^ static_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u;
+    return look ^ look >> 32;
 }
 
-// `draw` gets each pixel with the values there, which have 16 more bits. Between corners that are `idle` it would
-// change nothing.
-template <typename Draw>
-void Spread(const PixelArea& area, const std::vector<Part>& corners, int columns, int block, const Part& idle,
-            Draw draw) {
+struct SpreadColours {
+    struct Levels { // on whatever scale the drawing wants them
+        int Red, Green, Blue;
+        bool operator==(const Levels&) const = default;
+    };
+
+    int Block = 1, Columns = 0, Rows = 0;
+    std::vector<Levels> All; // of the corners, row by row
+
+    // To a picture of that size; false when they did so already, and are as they were.
+    bool Fit(int width, int height, int block) {
+        const int columns = width / block + 2, rows = height / block + 2;
+        if (block == Block && columns == Columns && rows == Rows) return false;
+        Block = block;
+        Columns = columns;
+        Rows = rows;
+        All.resize(static_cast<size_t>(columns) * static_cast<size_t>(rows));
+        return true;
+    }
+    Levels& At(int column, int row) { return All[PlaceOf(column, row)]; }
+    const Levels& At(int column, int row) const { return All[PlaceOf(column, row)]; }
+
+    // `make` makes each pixel anew from the old one and the levels there. Where these are `idle` it would change
+    // nothing, and isn't asked. Without such levels it must not look at the old pixel, which may not be there.
+    // The corners stay as they are until the picture has been looked at.
+    template <typename MakePixel>
+    void Draw(Painter& painter, const std::optional<Levels>& idle, MakePixel make) const;
+
+    // The same at once, for the pixels of an area.
+    template <typename MakePixel>
+    void Spread(const PixelArea& area, const std::optional<Levels>& idle, MakePixel make) const;
+
+private:
+    size_t PlaceOf(int column, int row) const {
+        return static_cast<size_t>(row) * static_cast<size_t>(Columns) + static_cast<size_t>(column);
+    }
+    static Levels Between(const Levels& a, const Levels& b, int part, int of) {
+        return {a.Red + (b.Red - a.Red) * part / of, a.Green + (b.Green - a.Green) * part / of,
+                a.Blue + (b.Blue - a.Blue) * part / of};
+    }
+    // None for a box in which all corners are idle.
+    std::optional<uint64_t> LookOf(const PixelBox& box, const std::optional<Levels>& idle) const {
+        auto look = static_cast<uint64_t>(Block);
+        bool isIdle = true;
+        for (int row = box.Top / Block; row <= (box.Bottom - 1) / Block + 1; ++row)
+            for (int column = box.Left / Block; column <= (box.Right - 1) / Block + 1; ++column) {
+                const Levels& corner = At(column, row);
+                look = LookWith(look, corner.Red << 18 ^ corner.Green << 9 ^ corner.Blue);
+                isIdle = isIdle && corner == idle;
+            }
+        return isIdle ? std::nullopt : std::optional(look);
+    }
+};
+
+template <typename MakePixel>
+void SpreadColours::Spread(const PixelArea& area, const std::optional<Levels>& idle, MakePixel make) const {
+    constexpr int Finer = 16; // bits more than the levels have, for the steps from pixel to pixel
     for (int y = area.Top; y < area.Bottom; ++y) {
-        const Part* upper = &corners[static_cast<size_t>(y / block) * static_cast<size_t>(columns)];
-        const Part* lower = upper + columns;
-        uint32_t* to = area.Row(y);
-        int column = area.Left / block;
-        Part left = Between(upper[column], lower[column], y % block, block);
-        for (int x = area.Left; x < area.Right; x = ++column * block) {
-            const Part right = Between(upper[column + 1], lower[column + 1], y % block, block);
+        const Levels* const upper = &At(0, y / Block);
+        const Levels* const lower = upper + Columns;
+        const auto levelsAt = [&](int column) { return Between(upper[column], lower[column], y % Block, Block); };
+        uint32_t* const to = area.Row(y);
+        int column = area.Left / Block;
+        Levels left = levelsAt(column);
+        for (int x = area.Left; x < area.Right; x = ++column * Block) {
+            const Levels right = levelsAt(column + 1);
             if (left == idle && right == idle) continue;
-            const int moreRed = ((right.Red - left.Red) << 16) / block,
-                      moreGreen = ((right.Green - left.Green) << 16) / block,
-                      moreBlue = ((right.Blue - left.Blue) << 16) / block;
-            const int begun = x - column * block, end = std::min((column + 1) * block, area.Right);
-            int red = (left.Red << 16) + moreRed * begun, green = (left.Green << 16) + moreGreen * begun,
-                blue = (left.Blue << 16) + moreBlue * begun;
+            const int moreRed = ((right.Red - left.Red) << Finer) / Block,
+                      moreGreen = ((right.Green - left.Green) << Finer) / Block,
+                      moreBlue = ((right.Blue - left.Blue) << Finer) / Block;
+            const int begun = x - column * Block, end = std::min((column + 1) * Block, area.Right);
+            int red = (left.Red << Finer) + moreRed * begun, green = (left.Green << Finer) + moreGreen * begun,
+                blue = (left.Blue << Finer) + moreBlue * begun;
             for (int at = x; at < end; ++at, red += moreRed, green += moreGreen, blue += moreBlue)
-                to[at] = draw(to[at], red >> 16, green >> 16, blue >> 16);
+                to[at] = make(to[at], red >> Finer, green >> Finer, blue >> Finer);
             left = right;
         }
     }
 }
 
-// For the look of a part.
-inline uint64_t Mix(uint64_t number, int value) {
-    number = (number ^ static_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u;
-    return number ^ number >> 32;
-}
-
-// In parts that have looks of their own, so that what changes somewhere leaves the rest alone. Without an idle value it
-// covers what was there.
-constexpr Part NoPart{-1, -1, -1};
-template <typename Draw>
-void DrawSpread(Painter& painter, const std::vector<Part>& corners, int block, const std::optional<Part>& idle,
-                Draw draw) {
+// In boxes that have looks of their own, so that what changes somewhere leaves the rest alone.
+template <typename MakePixel>
+void SpreadColours::Draw(Painter& painter, const std::optional<Levels>& idle, MakePixel make) const {
     constexpr int width = 256, height = 64;
-    const int columns = painter.Width() / block + 2;
     for (int top = 0; top < painter.Height(); top += height)
         for (int left = 0; left < painter.Width(); left += width) {
             const PixelBox box{left, top, std::min(left + width, painter.Width()),
                                std::min(top + height, painter.Height())};
-            uint64_t look = static_cast<uint64_t>(block);
-            bool isIdle = true;
-            for (int row = box.Top / block; row <= (box.Bottom - 1) / block + 1; ++row)
-                for (int column = box.Left / block; column <= (box.Right - 1) / block + 1; ++column) {
-                    const Part& corner = corners[static_cast<size_t>(row * columns + column)];
-                    look = Mix(look, corner.Red << 18 ^ corner.Green << 9 ^ corner.Blue);
-                    isIdle = isIdle && corner == idle;
-                }
-            if (isIdle) continue;
-            painter.DrawPixels(
-                look, !idle,
-                [&corners, columns, block, idle = idle.value_or(NoPart), draw](const PixelArea& area) {
-                    Spread(area, corners, columns, block, idle, draw);
-                },
-                box);
+            if (const std::optional<uint64_t> look = LookOf(box, idle))
+                painter.DrawPixels(
+                    *look, !idle, [this, idle, make](const PixelArea& area) { Spread(area, idle, make); }, box);
         }
 }
-
-} // namespace SpreadColours

@@ -38,7 +38,6 @@ public:
 // A buff that the server has put on a character.
 class csBuff_ApplyInfo : public IBuff_Base {
 public:
-    // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
     int i32Index() override { return _i32BuffIndex; }
     BuffPicture GetSprite() override;
@@ -61,7 +60,6 @@ public:
 // The penalty of a wanted player, and how long its rank lasts.
 class csBuff_Villain : public IBuff_Base {
 public:
-    // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
     int i32Index() override { return _i32Index; }
     BuffPicture GetSprite() override;
@@ -83,7 +81,6 @@ public:
 // What a talisman lets the player use for a time: a divine beast or a transform. Its explanation is its name.
 class TalismanBuff : public IBuff_Base {
 public:
-    // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
     BuffPicture GetSprite() override;
     std::string GetName() override;
@@ -106,8 +103,8 @@ class csSinsu_ApplyInfo : public TalismanBuff {
 public:
     csSinsu_ApplyInfo() : TalismanBuff(KnownItem::GuardianTalisman, "UI.Tap.BuffList.Suho") {}
     int i32Index() override { return _i32SinsuIndex; }
-    std::string GetNameAndLevel() override; // (BuffRecords.cpp)
-    std::string Get_BuffEffect() override;  // (BuffRecords.cpp)
+    std::string GetNameAndLevel() override;
+    std::string Get_BuffEffect() override;
 
     int _i32SinsuIndex = 0;
 };
@@ -116,8 +113,8 @@ class csTransform_ApplyInfo : public TalismanBuff {
 public:
     csTransform_ApplyInfo() : TalismanBuff(KnownItem::TransformTalisman, "UI.Tap.BuffList.Transform") {}
     int i32Index() override { return _i32TransformIndex; }
-    std::string GetNameAndLevel() override; // (BuffRecords.cpp)
-    std::string Get_BuffEffect() override;  // (BuffRecords.cpp)
+    std::string GetNameAndLevel() override;
+    std::string Get_BuffEffect() override;
 
     int _i32TransformIndex = 0;
 };
@@ -126,7 +123,6 @@ public:
 class ItemEffect : public IBuff_Base {
 public:
     explicit ItemEffect(int item) : item(item) {}
-    // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
     int i32Index() override { return item; }
     BuffPicture GetSprite() override;
@@ -145,7 +141,6 @@ private:
 // What the own class is good at.
 class ClassAbility : public IBuff_Base {
 public:
-    // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
     int i32Index() override;
     BuffPicture GetSprite() override;
@@ -162,7 +157,6 @@ public:
 // A state such as stun or sleep on a character.
 class ApplySpecialSkill : public IBuff_Base {
 public:
-    // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
     int i32Index() override { return _i32SpcialSkillIndex; }
     BuffPicture GetSprite() override;

@@ -30,7 +30,6 @@ SettingField FieldOf(const DecompChoice& choice) {
 } // namespace
 
 void ReserchData::LoadFromSettings() {
-    const uint32_t targets = Game().uSettings[ToInt(SettingArray::SettingBit_Control_BattleTargeting)];
     AR_Active = Settings::Search_AutoSearch.IsOn();
     AR_Player_Active = Settings::Search_PCTarget.IsOn();
     AR_HighNpc_Active = Settings::Search_HigherNpcTarget.IsOn();
@@ -53,8 +52,11 @@ void ReserchData::LoadFromSettings() {
                  &ReserchData::AR_NormalNpc_FirstAttack, &ReserchData::AR_NormalNpc_Normal});
     constexpr int Periods[]{3, 5, 10, 15}; // seconds
     AR_Time = Periods[Settings::Search_AutoSearchTerm.Read()];
+    // A kind of target has one bit for whether it is hunted and three for its place in the order. Each dictionary is
+    // keyed by where its own bits begin.
+    const uint32_t targets = Game().uSettings[ToInt(SettingArray::SettingBit_Control_BattleTargeting)];
     using enum SettingBit_Control_BattleTargeting;
-    constexpr int OfOrder = 7; // it has three bits
+    constexpr int OfOrder = 0b111;
     for (const auto& [isHunted, order] : {std::pair{AutoBattlePriority_AttackNpc, AutoBattlePriority_AttackNpc_Order},
                                           {AutoBattlePriority_AttackPc, AutoBattlePriority_AttackPc_Order},
                                           {AutoBattlePriority_EnemyPc, AutoBattlePriority_EnemyPc_Order},

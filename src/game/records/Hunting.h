@@ -18,10 +18,9 @@ struct ReserchData {
     bool AR_HighNpc_AttackTarget = false, AR_HighNpc_Boss = false, AR_HighNpc_Elite = false;
     bool AR_NormalNpc_AttackTarget = false, AR_NormalNpc_Quest = false, AR_NormalNpc_FirstAttack = false,
          AR_NormalNpc_Normal = false;
-    // What auto-hunting turns to first, by bits of SettingBit_Control_BattleTargeting: whether it hunts a kind of
-    // target at all, and, by the bit after that one, the kind's place in the order.
-    Dictionary<int, bool> dic_AR_TargetingCheck;
-    Dictionary<int, int> dic_AR_Targeting;
+    // What auto-hunting turns to first, by SettingBit_Control_BattleTargeting.
+    Dictionary<int, bool> dic_AR_TargetingCheck; // AutoBattlePriority_QuestNpc: it hunts that kind at all
+    Dictionary<int, int> dic_AR_Targeting;       // AutoBattlePriority_QuestNpc_Order: its place in the order
 };
 
 // Which received items are dismantled at once. The choices live in a settings word.

@@ -70,13 +70,9 @@ bool IsOnSafeGround() {
 
 const char* WhyNotPlayer(const Clickable& player, AttackWay way) {
     if (!Game().bPkMode()) return "SYSTEM.PKMODE.OFF";
+    if (Game().CheckPartyFieldUnique(player.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
     const Ref<PC> own = OwnCharacter();
-    const auto isAllowed = [&](DisputeZoneType what) {
-        return !own || CampRulesCheck::RulesCheck(CampRules::DisputeZone, what, own->partisan_2914K, &player);
-    };
-    if (Game().CheckPartyFieldUnique(player.unique) && isAllowed(DisputeZoneType::Party))
-        return "SYSTEM.CANT.ATTACK.PARTY";
-    if (!isAllowed(DisputeZoneType::Pk)) return "UI.CAMP.ERROR.MSG3";
+    if (own && !CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &player)) return "UI.CAMP.ERROR.MSG3";
     switch (way) {
     case AttackWay::Blow: return nullptr; // on safe ground the server refuses it
     case AttackWay::Skill: return IsOnSafeGround() ? AttackRules::SafeGround : nullptr;

@@ -17,6 +17,38 @@ const PC* PlayerInDispute(const Clickable* target) {
 }
 } // namespace
 
+// --- What others ask
+
+const char* CampRulesCheck::WhyNotJoin(PCPartisan_2914K faction) {
+    if (!CampJoinDispositionCheck(faction)) return "NetworkMain.ReQuest_Select_Partisan.1431.60";
+    if (!CampSigningUpCheck()) return "UI.CAMP.ERROR.IN_PARTY";
+    if (!CalculateCampChange()) return "UI.CAMP.ALARM.MSG2";
+    if (!CampLordCheck()) return "UI.CAMP.ERROR.LORD";
+    if (!CampJoinTimeCheck() || !DisputeZoneCampChangeCheck()) return "UI.CAMP.ERROR.IN_DISPUTE";
+    return CampRatioCheck() ? nullptr : "ChangePartisanError_OnMunpa";
+}
+
+bool CampRulesCheck::DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target) {
+    const PC* player = PlayerInDispute(target);
+    return !player || player->partisan_2914K != faction;
+}
+bool CampRulesCheck::DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target) {
+    const PC* player = PlayerInDispute(target);
+    return !player || player->partisan_2914K == faction;
+}
+
+bool CampRulesCheck::CalculateContributionCheckOrder() {
+    return CalculateCampRank() && CalculateContribution() && PartisanCheck();
+}
+bool CampRulesCheck::ContributionCheckOrder() {
+    return TargetContributionCheck();
+}
+bool CampRulesCheck::ContentsCheckOrder() {
+    return MunpaJoinCheck();
+}
+
+// --- The same by number
+
 bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType, PCPartisan_2914K faction,
                                 const Clickable* target) {
     switch (ruleType) {
@@ -29,17 +61,6 @@ bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType,
     return false;
 }
 
-const char* CampRulesCheck::WhyNotJoin(PCPartisan_2914K faction) {
-    if (!CampJoinDispositionCheck(faction)) return "NetworkMain.ReQuest_Select_Partisan.1431.60";
-    if (!CampSigningUpCheck()) return "UI.CAMP.ERROR.IN_PARTY";
-    if (!CalculateCampChange()) return "UI.CAMP.ALARM.MSG2";
-    if (!CampLordCheck()) return "UI.CAMP.ERROR.LORD";
-    if (!CampJoinTimeCheck() || !DisputeZoneCampChangeCheck()) return "UI.CAMP.ERROR.IN_DISPUTE";
-    return CampRatioCheck() ? nullptr : "ChangePartisanError_OnMunpa";
-}
-
-// --- Groups of rules
-
 bool CampRulesCheck::CampJoinAndChangeCheckOrder(PCPartisan_2914K faction) {
     return WhyNotJoin(faction) == nullptr;
 }
@@ -47,18 +68,9 @@ bool CampRulesCheck::DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartis
                                            const Clickable* target) {
     switch (DisputeType) {
     case DisputeZoneType::Pk: return DisputeZoneSameCampPK(faction, target);
-    case DisputeZoneType::Party: return true; // one that has come together stays so
+    case DisputeZoneType::Party: return true;
     }
     return false;
-}
-bool CampRulesCheck::CalculateContributionCheckOrder() {
-    return CalculateCampRank() && CalculateContribution() && PartisanCheck();
-}
-bool CampRulesCheck::ContributionCheckOrder() {
-    return TargetContributionCheck();
-}
-bool CampRulesCheck::ContentsCheckOrder() {
-    return MunpaJoinCheck();
 }
 
 // --- Joining and changing
@@ -81,17 +93,6 @@ bool CampRulesCheck::DisputeZoneCampChangeCheck() {
 }
 bool CampRulesCheck::CampRatioCheck() {
     return !PartisanCheck() || OwnClanUnique() == 0;
-}
-
-// --- Disputed zones
-
-bool CampRulesCheck::DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target) {
-    const PC* player = PlayerInDispute(target);
-    return !player || player->partisan_2914K != faction;
-}
-bool CampRulesCheck::DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target) {
-    const PC* player = PlayerInDispute(target);
-    return !player || player->partisan_2914K == faction;
 }
 
 // --- Contribution

@@ -34,10 +34,12 @@ void PlayOn(const Ref<AudioSource>& source, const std::shared_ptr<AudioClip>& cl
     source->Volume = volume;
     source->Play();
 }
-// A clip that is fetched. Whose client leaves the game meanwhile may ask again.
-struct Asked {
+// Whoever fetches a clip has marked its name, so that nobody else asks for it. The mark goes with the routine, which
+// also ends when the player leaves the game, unless it is kept.
+struct FetchMark {
     std::string Name;
-    ~Asked() {
+    void Keep() { Name.clear(); }
+    ~FetchMark() {
         if (!Name.empty()) DataHolder::Instance().m_dicHold_AudioClip_CoolTime.Remove(Name);
     }
 };
@@ -124,11 +126,6 @@ void GameSounds::StopBGM() {
     Game().audioSource->Stop();
     Game().audioSource->Clip = nullptr;
 }
-// As the player has set it, but always behind the effects.
-static float MusicVolume(GameSounds& sounds) {
-    constexpr float BehindEffects = 0.5f;
-    return sounds.GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * BehindEffects;
-}
 // From the sound pack, or fetched before; none otherwise.
 static std::shared_ptr<AudioClip> MusicNamed(const std::string& clipName) {
     if (std::shared_ptr<AudioClip> clip = FromPack(clipName)) return clip;
@@ -156,10 +153,10 @@ void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
     Game().Start(LoadBGMClipDataFromBundle(Preferences().GetInt("bgm_version"), name));
 }
 Routine GameSounds::LoadBGMClipDataFromBundle(int bundleVer, std::string clip) {
-    Asked asked{clip};
+    FetchMark mark{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
     co_await Done(request);
-    if (!request->HasFailed()) asked.Name.clear(); // else it is asked for again when it is wanted next
+    if (!request->HasFailed()) mark.Keep(); // else it is asked for again when it is wanted next
     std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
     if (!found) {
         Log::Info("There is no music {}: {}", clip, request->Error());
@@ -181,7 +178,7 @@ void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick)
         return;
     }
     Game().audioSource->Stop();
-    PlayOn(Game().audioSource, clip, MusicVolume(*this));
+    PlayOn(Game().audioSource, clip, MusicVolume());
 }
 Routine GameSounds::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
     const float from = Game().audioSource->Volume;
@@ -206,7 +203,7 @@ Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
     Volume = Game().audioSource->Volume;
     VolumeTime = 1;
     do { // towards a volume that may change meanwhile
-        targetVolume = MusicVolume(*this);
+        targetVolume = MusicVolume();
         Volume = std::min(Volume + targetVolume * Clock::FrameTime() / VolumeTime, targetVolume);
         Game().audioSource->Volume = Volume;
         co_await NextFrame();
@@ -234,40 +231,36 @@ void GameSounds::PlayVoice_Alarm(const std::string& clip) {
 
 // --- Clips that are fetched when they are first asked for
 
+static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& clip, const std::string& name,
+                        SoundPlayType type) {
+    const Ref<AudioSource>& voice = Game().voiceAudioSource;
+    const float volume = sounds.GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
+    switch (type) {
+    case SoundPlayType::Basic: return Audio::PlayOnce(clip, volume);
+    case SoundPlayType::Delay: return sounds.SoundEffect(name, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Field);
+    case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume);
+    case SoundPlayType::Voice_Alarm:
+        if (!voice->IsPlaying()) PlayOn(voice, clip, sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+    }
+}
+
 void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type) {
     if (!Game().gameOption->bSFX || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
     DataHolder& data = DataHolder::Instance();
     std::string name = ToLower(clipName);
     AudioDicUpdate(name);
-    const AudioData* held = data.m_dicHold_AudioClip_Bundle.Find(name);
-    if (!held) {
-        if (data.m_dicHold_AudioClip_CoolTime.Contains(name)) return;
+    if (const AudioData* held = data.m_dicHold_AudioClip_Bundle.Find(name)) {
+        if (held->audioClip) PlayFetched(*this, held->audioClip, name, _Type);
+    } else if (!data.m_dicHold_AudioClip_CoolTime.Contains(name)) {
         data.m_dicHold_AudioClip_CoolTime.Add(name, true);
         Game().Start(LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name, _Type));
-        return;
-    }
-    if (!held->audioClip) return;
-    switch (_Type) {
-    case SoundPlayType::Basic:
-        Audio::PlayOnce(held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
-        break;
-    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Field); break;
-    case SoundPlayType::Voice:
-        Game().voiceAudioSource->Stop();
-        PlayOn(Game().voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
-        break;
-    case SoundPlayType::Voice_Alarm:
-        if (!Game().voiceAudioSource->IsPlaying())
-            PlayOn(Game().voiceAudioSource, held->audioClip,
-                   GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
-        break;
     }
 }
 Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type) {
-    Asked asked{clip};
+    FetchMark mark{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
     co_await Done(request);
-    asked.Name.clear();
+    mark.Keep(); // one that isn't there is asked for only once
     std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
     if (!found) co_return;
     DataHolder& data = DataHolder::Instance();

@@ -22,6 +22,7 @@ public:
     // --- How loud (GameSounds_Volume.cpp). Music, effects, alarms and the effects of other players have a volume each
     void SetVolume();    // the settings have come or changed
     void VolumeUpdate(); // of the music
+    float MusicVolume(); // as the player has set it, but always behind the effects
     // As the player last had it on this device, 0 to 1, also before there is a game; none for a new one.
     static std::optional<float> KeptMusicVolume();
     // While a window is open all but its own sounds (bUIVolume) are softer.

@@ -63,11 +63,15 @@ void GameSounds::VolumeUpdate() {
     if (!Game().audioSource) return;
     if (std::optional<int> chosen = Chosen(Game(), Music)) {
         fSettingsVolume[Music] = Clamp01(static_cast<float>(*chosen) / 100);
-        Game().audioSource->Volume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
+        Game().audioSource->Volume = MusicVolume();
         return;
     }
     fSettingsVolume[Music] = KeptMusicVolume().value_or(fSettingsVolume[Music]);
     Game().audioSource->Volume = fSettingsVolume[Music];
+}
+float GameSounds::MusicVolume() {
+    constexpr float BehindEffects = 0.5f;
+    return GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * BehindEffects;
 }
 std::optional<float> GameSounds::KeptMusicVolume() {
     if (IsSwitchedOff(Music)) return 0;

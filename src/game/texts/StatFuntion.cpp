@@ -156,36 +156,46 @@ Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Single_Dic(Stats& it
     return lines;
 }
 
+namespace {
+int ValueIn(const StatFuntion::Stats& stats, int stat) {
+    const Item_GetStr_Diff* found = stats.Find(stat);
+    return found ? found->GetValue() : 0;
+}
+
+// The lines of a comparison, in this order.
+enum class Group { Changed, NewOrEqual, Lost, LeftOut };
+
 // Lines that go by stat also tell of those that are 0 on both sides, and have equal ones among the changed.
+Group GroupOf(int stat, const StatFuntion::Stats& before, const StatFuntion::Stats& after, bool goesByStat) {
+    const int was = ValueIn(before, stat), now = ValueIn(after, stat);
+    const bool isOnBothSides = before.Contains(stat) && after.Contains(stat);
+    if (isOnBothSides && (goesByStat || now != was)) return Group::Changed;
+    if (now != 0) return Group::NewOrEqual;
+    return goesByStat || was != 0 ? Group::Lost : Group::LeftOut;
+}
+} // namespace
+
+std::string StatFuntion::ComparedLine(const ::StatInfo& difference, const Stats& after, enum_TextColor color,
+                                      bool withKey) {
+    const int stat = difference._StatKey;
+    const ::Item_GetStr_Diff* now = after.Find(stat);
+    const std::string line = PlainPart(now ? now->WithoutSettings() : ::Item_GetStr_Diff(stat, 0, 0), color, withKey);
+    if (difference.GetValue() == 0) return line;
+    ::Item_GetStr_Diff change(difference);
+    change.SetPositiveSign(true).SetArrowSign(true);
+    return line + " " + ChangePart(change);
+}
+
 Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Stats& after, bool goesByStat) {
-    List<::StatInfo> differences = GetStatDiff(ValuesOf(before), ValuesOf(after));
+    const List<::StatInfo> differences = GetStatDiff(ValuesOf(before), ValuesOf(after));
     Dictionary<int, std::string> lines;
-    const auto add = [&](const ::StatInfo& difference, enum_TextColor color) {
-        const int stat = difference._StatKey;
-        const ::Item_GetStr_Diff* now = after.Find(stat);
-        const ::Item_GetStr_Diff shown = now ? now->WithoutSettings() : ::Item_GetStr_Diff(stat, 0, 0);
-        ::Item_GetStr_Diff change(difference);
-        change.SetPositiveSign(true).SetArrowSign(true).SetZeroToChar(true).SetColor_ValueZero(enum_TextColor::Gray);
-        change.SetColor_UpKey(enum_TextColor::Green).SetColor_DownKey(enum_TextColor::Red);
-        lines.Add(stat,
-                  PlainPart(shown, color, !goesByStat) + (difference.GetValue() == 0 ? "" : " " + ChangePart(change)));
-    };
-    const auto valueIn = [](const Stats& stats, int stat) {
-        const ::Item_GetStr_Diff* found = stats.Find(stat);
-        return found ? found->GetValue() : 0;
-    };
-    enum Part { Changed, NewOrEqual, Lost, LeftOut }; // in this order
-    const auto partOf = [&](const ::StatInfo& difference) {
-        const int stat = difference._StatKey;
-        const bool isOnBothSides = before.Contains(stat) && after.Contains(stat);
-        if (isOnBothSides && (goesByStat || difference.GetValue() != 0)) return Changed;
-        if (valueIn(after, stat) != 0) return NewOrEqual;
-        return goesByStat || valueIn(before, stat) != 0 ? Lost : LeftOut;
-    };
-    for (const Part part : {Changed, NewOrEqual, Lost})
-        for (const ::StatInfo& difference : differences)
-            if (partOf(difference) == part)
-                add(difference, part == Lost ? enum_TextColor::Gray : enum_TextColor::White);
+    for (const Group group : {Group::Changed, Group::NewOrEqual, Group::Lost})
+        for (const ::StatInfo& difference : differences) {
+            const int stat = difference._StatKey;
+            if (GroupOf(stat, before, after, goesByStat) != group) continue;
+            const enum_TextColor color = group == Group::Lost ? enum_TextColor::Gray : enum_TextColor::White;
+            lines.Add(stat, ComparedLine(difference, after, color, !goesByStat));
+        }
     return lines;
 }
 

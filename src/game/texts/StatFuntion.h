@@ -127,5 +127,7 @@ private:
     static std::string PlainPart(const ::Item_GetStr_Diff& stat, enum_TextColor color, bool withKey);
     static std::string ChangePart(const ::Item_GetStr_Diff& change);
     static std::string SingleLine(LineType Type, ::Item_GetStr_Diff& stat, bool withKey);
+    static std::string ComparedLine(const ::StatInfo& difference, const Stats& after, enum_TextColor color,
+                                    bool withKey);
     static Dictionary<int, std::string> Compare(const Stats& before, const Stats& after, bool goesByStat);
 };

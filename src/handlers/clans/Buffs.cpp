@@ -35,27 +35,19 @@ Ref<MunpaBuffInfoCon> OpenPanel() {
     return panel && panel->IsActiveAndEnabled() ? panel : nullptr;
 }
 
-// Its lists raise the level themselves while they are seen.
-void ShowUpgrade(MunpaBuffInfoCon& panel, const _TextData_MunpaSpecialBuffInfo& buff) {
-    constexpr int Normal = 1, OfRaids = 2;
-    if (buff.iTab == Normal) {
-        panel._NomalBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
-        panel.NormalBuffUpgrade();
-    } else if (buff.iTab == OfRaids) {
-        panel._RaidBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
-        panel.RaidBuffUpgrade();
-    }
-}
 void RaiseTo(int index, int level) {
     const auto* levels =
         TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
-    if (const auto panel = OpenPanel()) {
-        if (const auto* row = levels ? levels->Get(level) : nullptr) ShowUpgrade(*panel, *row);
-    } else if (const auto known = Game().dicMunpaBuff.Get(index)) {
-        known->i32BuffLevel = level;
-    } else if (const auto* first = levels ? levels->Get(1) : nullptr) {
-        Game().dicMunpaBuff.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab, 0}));
+    const auto rowOf = [&](int wanted) { return levels ? levels->Get(wanted) : nullptr; };
+    if (const auto panel = OpenPanel()) { // it raises the level itself while it is seen
+        if (const auto* row = rowOf(level)) panel->Raised(*row);
+        return;
     }
+    auto& held = Game().dicMunpaBuff;
+    if (const auto known = held.Get(index))
+        known->i32BuffLevel = level;
+    else if (const auto* first = rowOf(1))
+        held.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab, 0}));
 }
 } // namespace
 

@@ -72,7 +72,7 @@ bool KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, const Ref<GuildA
         known[i] = now;
         const bool hasGained = now._ui32Point != before._ui32Point;
         hasChanged |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
-        if (hasGained && page && page->iGuildArmoryGroupIndex == i) page->bIsGuildArmoryCurGroupAlermStart = true;
+        if (hasGained && page) page->PointsCame(i);
         if (!opened && before._i32State == 0 && now._i32State != 0) opened = i;
     }
     FollowRank();
@@ -87,7 +87,7 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     if (packet._ui32Result != 0) {
         if (packet._ui32Result == ClanRefusal::NotEnoughGoods) ToastWords("SYSTEM.ERROR.NotEnoughGoods");
         if (const auto window = ClanWindow(); window && packet._ui32Type == Request::Open)
-            ShowPart(window->GuildArmoryCon->Obj_GuildArmory_Open, true);
+            window->GuildArmoryCon->OpeningRefused();
         return;
     }
     Requests::SendUnlocked(CP_Munpa_Info(), "CM_MUNPA_INFO : 0"); // every second, so without a lock
@@ -97,9 +97,7 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     bool hasChanged = true;
     if (packet._ui32Type == Request::Open) KeepOpened(*known, packet);
     if (packet._ui32Type == Request::Tell) hasChanged = KeepStates(*known, packet, page);
-    if (!page || !hasChanged) return;
-    page->bIsGuildArmoryDataUpdated = true;
-    page->ReceiveGuildArmoryUpdate();
+    if (page && hasChanged) page->ReceiveGuildArmoryUpdate();
 }
 
 // --- Gifts of members

@@ -49,8 +49,27 @@ void ClanPackets::BangpaRaid_ErrorMsg(int _i32Result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // 0, too
 }
 
-static void ShowInClanWindow(UICon_Munpa& clan, const SP_BANGPA_RAID_PROCESS& raid) {
-    clan.MunpaRaidCon->Receive_RaidProcess(raid._i32BossIndex, raid._i32Raiddiff, raid._i32Type);
+// False when nobody looks at the clan's window.
+static bool ShowInClanWindow(const SP_BANGPA_RAID_PROCESS& raid) {
+    const Ref<UICon_Munpa> clan = ClanWindow();
+    if (clan) clan->MunpaRaidCon->Receive_RaidProcess(raid._i32BossIndex, raid._i32Raiddiff, raid._i32Type);
+    return clan != nullptr;
+}
+static void AskForBoss(const SP_BANGPA_RAID_PROCESS& raid) {
+    Game().networkMain->BangPa_BossInfo_Request(raid._i32BossIndex, raid._i32Raiddiff);
+}
+static void ShowCalledBoss(const SP_BANGPA_RAID_PROCESS& raid) {
+    if (ShowInClanWindow(raid)) AskForBoss(raid);
+}
+// Somebody else may have called it.
+static void RefuseCall(const SP_BANGPA_RAID_PROCESS& raid) {
+    TellRefusal(raid._i32Result);
+    AskForBoss(raid);
+}
+static void ShowRunningRaid(const SP_BANGPA_RAID_PROCESS& raid) {
+    if (!ClanWindow()) return;
+    Game().bangpaRaidEndTimeStamp = raid._i32BossIndex != 0 ? Now() + raid._ui32RemainTime : 0;
+    ShowInClanWindow(raid);
 }
 static void BeginRaid(const SP_BANGPA_RAID_PROCESS& raid) {
     GameMain& game = Game();
@@ -67,27 +86,16 @@ static void LeaveRaid() {
 }
 
 void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet) {
-    constexpr int Left = 1, Running = 1; // results that are no refusal
-    const int boss = packet._i32BossIndex, result = packet._i32Result;
-    const Ref<UICon_Munpa> clan = ClanWindow();
+    // What tells success differs by what was asked.
+    constexpr int IsCalled = 0, HasJoined = 0, HasLeft = 1, IsRunning = 1;
+    const int result = packet._i32Result;
     switch (RaidProcess_Type{packet._i32Type}) {
-    case RaidProcess_Type::Summon:
-        if (result == 0 && !clan) return; // nobody looks at the boss
-        if (result == 0)
-            ShowInClanWindow(*clan, packet);
-        else
-            BangpaRaid_ErrorMsg(result);
-        return Game().networkMain->BangPa_BossInfo_Request(boss, packet._i32Raiddiff);
-    case RaidProcess_Type::Join:
-        if (result != 0) return BangpaRaid_ErrorMsg(result);
-        return BeginRaid(packet);
-    case RaidProcess_Type::Exit:
-        if (result != Left) return BangpaRaid_ErrorMsg(result);
-        return LeaveRaid();
+    case RaidProcess_Type::Summon: return result == IsCalled ? ShowCalledBoss(packet) : RefuseCall(packet);
+    case RaidProcess_Type::Join: return result == HasJoined ? BeginRaid(packet) : BangpaRaid_ErrorMsg(result);
+    case RaidProcess_Type::Exit: return result == HasLeft ? LeaveRaid() : BangpaRaid_ErrorMsg(result);
     case RaidProcess_Type::Summon_Check:
-        if (result != Running || !clan) return;
-        Game().bangpaRaidEndTimeStamp = boss != 0 ? Now() + packet._ui32RemainTime : 0;
-        return ShowInClanWindow(*clan, packet);
+        if (result == IsRunning) ShowRunningRaid(packet);
+        return;
     }
 }
 

@@ -300,7 +300,7 @@ std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float
     NoteAttack(blow, isMain);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     const bool isHeard = IsHeard(blow);
-    if (!CanBeHit(blow, isMain)) return blow.Delay;
+    if (!CanBeHit(blow, isMain)) return blow.Delay; // without a swing those beside it wait for nothing
     switch (blow.OfVictim()) {
     case SeenBlow::Treatment::LeftAlone: return {};
     case SeenBlow::Treatment::WorkedOn: ShowWork(blow, hp, isHeard); return {};
@@ -330,6 +330,12 @@ float ShowHit(const Blow& told, int hp, bool isMain, float untilMainLands) {
     return isMain && lands ? *lands : untilMainLands;
 }
 
+static void ShowExtraHit(const SeenBlow& blow) {
+    blow.Alarm();
+    if (blow.IsShot()) blow.Shoot(blow.Flight());
+    blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage,
+               LifeStays);
+}
 void ShowExtraDamage(const Blow& told) {
     const SeenBlow blow(told);
     if (blow.Word.Outcome() == Blow::Missed) return;
@@ -339,15 +345,14 @@ void ShowExtraDamage(const Blow& told) {
     if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     if (!CanBeHit(blow, true)) return;
-    const SeenBlow::Treatment treatment = blow.OfVictim();
-    if (treatment == SeenBlow::Treatment::LeftAlone) return;
-    if (treatment == SeenBlow::Treatment::WorkedOn)
+    switch (blow.OfVictim()) {
+    case SeenBlow::Treatment::LeftAlone: return;
+    case SeenBlow::Treatment::WorkedOn:
         blow.Shake(blow.Delay, blow.VictimRow()->strNPC_HitSound, SimpleShaker::ReportNothing, 0, LifeStays);
-    blow.SendPets();
-    if (treatment == SeenBlow::Treatment::WorkedOn) return;
-    if (blow.Word.Outcome() != Blow::Hit) return;
-    blow.Alarm();
-    if (blow.IsShot()) blow.Shoot(blow.Flight());
-    blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage,
-               LifeStays);
+        blow.SendPets();
+        return;
+    case SeenBlow::Treatment::Struck:
+        blow.SendPets();
+        if (blow.Word.Outcome() == Blow::Hit) ShowExtraHit(blow);
+    }
 }

@@ -51,6 +51,17 @@ List<int> Lines(const List<std::string>& texts) { // 0 stands for none
         if (const int line = ParseNumberOr(text, 0); line != 0) lines.Add(line);
     return lines;
 }
+// What is said there at a stage.
+List<int> LinesAt(int stage, const _TextData_PartyDungeon& dungeon) {
+    using Stages = SP_PARTY_DUNGEON_TALK;
+    const auto& onTheWay = dungeon.iAfterWarp_NPCTalkID; // at the beginning, and when the boss comes
+    switch (stage) {
+    case Stages::Begins: return onTheWay.Has(0) ? Lines(onTheWay[0]) : List<int>();
+    case Stages::BossComes: return onTheWay.Has(1) ? Lines(onTheWay[1]) : List<int>();
+    case Stages::BossIsDead: return Lines(dungeon.iBossKill_NPCTalkID);
+    default: return {};
+    }
+}
 } // namespace
 
 // --- Before it begins
@@ -112,9 +123,9 @@ void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
         return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
     }
     GameMain& game = Game();
-    const bool isLeader = role == PartyState::PartyLeader;
-    if (isLeader || game.networkMain->bDungeonReady) game.dungeonCurID = game.dungeonCurFloor = 0;
-    if (isLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
+    const bool wasLeader = role == PartyState::PartyLeader || game.networkMain->bDungeonReady; // his party may be gone
+    if (wasLeader) game.dungeonCurID = game.dungeonCurFloor = 0;
+    if (role == PartyState::PartyLeader) {
         game.networkMain->bDungeonReady = false;
         EndGathering();
     }
@@ -132,12 +143,10 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
     }
     const auto* row =
         TextDataHolder::GetTextData_PartyDungeon().Find(packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
-    if (stage == packet.BossIsDead)
-        Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(), [](int) {
-            if (Game().bpartyDungeon_Clear) Game().networkMain->PartyDungeon_Out(); // the time may have led out before
-        });
-    else if (row && (stage == packet.Begins || stage == packet.BossComes) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
-        Talk(Lines(row->iAfterWarp_NPCTalkID[stage - 1]), [](int) {});
+    Talk(row ? LinesAt(stage, *row) : List<int>(), [stage](int) {
+        const bool isOver = stage == SP_PARTY_DUNGEON_TALK::BossIsDead && Game().bpartyDungeon_Clear;
+        if (isOver) Game().networkMain->PartyDungeon_Out(); // unless the time has led out before
+    });
 }
 
 void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {

@@ -107,11 +107,11 @@ static uint32_t TimeOfWave() {
 
 void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
     GameMain& game = Game();
-    const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
-    const bool isTooLate = game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime() + 1; // no other wave comes
-    if (const uint32_t time = TimeOfWave(); time != 0 && !isTooLate)
-        game.dungeonEndTimeStamp = EndOf(packet._dwTimestamp + (isWon ? 0 : time));
-    game.rankingDungeonIdleTime = EndOf(packet._dwTimestamp);
+    const uint32_t pause = packet._dwTimestamp, time = TimeOfWave();
+    const bool wasLast = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
+    const bool isTimeUp = game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime() + 1; // so the visit ends
+    if (time != 0 && !isTimeUp) game.dungeonEndTimeStamp = EndOf(wasLast ? pause : pause + time);
+    game.rankingDungeonIdleTime = EndOf(pause);
     game.rankingDungeonNPCCount = 0;
     if (const auto panel = InDungeon()) panel->RankingDungeonIdleTimeCheck();
 }

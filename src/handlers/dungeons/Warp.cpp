@@ -22,27 +22,29 @@
 namespace {
 using Kind = enum_UICon;
 
+// He is on his way: what he did, and the windows that sent him there, end.
 void UIWarpResult() {
     GameMain& game = Game();
     const Ref<PC> me = game._FieldObjectManage->GetMyPC();
     if (me && me->IsHorse() && AutoPlay::IsOn()) game.autoPlay->StopAutoPlay();
     game.npcManage->UnLoadNpcInfo();
     game.WarpResult();
-    Game().playerControl->ReleaseLifeActionButton(false);
+    game.playerControl->ReleaseLifeActionButton(false);
     UIManager& windows = *UIManager::instance;
     if (const Ref<UICon_WorldMap> map = windows.Find<UICon_WorldMap>(Kind::UICon_WorldMap)) map->WarpResult();
     if (windows.CheckUIActive(Kind::UICon_Book_NPC)) windows.UIClose(Kind::UICon_Book_NPC);
-    Game().networkProcess->TutorialCheck();
+    game.networkProcess->TutorialCheck();
 }
 } // namespace
 
 void DungeonPackets::ReceiveWarp(const SP_Warp& packet) {
     const int result = packet.iResult;
-    if (result == ENUM_ALL_ERROR_WARP_MONEY_ERROR || result == ENUM_ALL_ERROR_WARP_ERROR_TRAINING ||
-        result == ENUM_ALL_ERROR_WARP_PKCOOL_TIME)
+    const bool mustStay = result == ENUM_ALL_ERROR_WARP_MONEY_ERROR || result == ENUM_ALL_ERROR_WARP_ERROR_TRAINING ||
+                          result == ENUM_ALL_ERROR_WARP_PKCOOL_TIME;
+    if (mustStay)
         TellRefusal(result);
     else
-        Game().networkMain->StopKnowBack();
+        Game().networkMain->StopKnowBack(); // whom he has struck is left behind
     if (result == 0) UIWarpResult();
 }
 

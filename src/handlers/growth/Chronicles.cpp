@@ -11,25 +11,13 @@
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
-#include "ui/books/UICon_Book_Record.h"
+#include "ui/books/RecordNews.h"
 
 namespace {
-constexpr enum_UICon BookKind = enum_UICon::UICon_Book_Record;
-
-Ref<UICon_Book_Record> RecordWindow() {
-    return UIManager::instance->Find<UICon_Book_Record>(BookKind);
+void TellDots() {
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_Record);
 }
 
-void SetRecordRegisterable() {
-    News::Tell(Refresh::Badges, BookKind);
-}
-
-// The panel of a piece, while that one is seen: the player may have gone on before the answer came.
-Ref<RecordPieceInfo> PanelOf(const _TextData_RecordPiece* piece) {
-    const auto panel = Opened<UICon_Book_Record>(BookKind) ? PartOf<RecordPieceInfo>(BookKind) : nullptr;
-    const bool isSeen = panel && piece && panel->Object().ActiveInHierarchy() && panel->IPieceIdx() == piece->iIndex;
-    return isSeen ? panel : nullptr;
-}
 const _TextData_RecordPiece* PieceOf(uint32_t book, uint32_t place) {
     return TextDataHolder::GetTextData_RecordPieceInfo().Find(static_cast<int>(book), static_cast<int>(place));
 }
@@ -65,7 +53,7 @@ void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
         game.dic_RegistRecordList.Add(book->iChronicleID, book);
     }
     TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
-    SetRecordRegisterable();
+    TellDots();
 }
 
 void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
@@ -78,11 +66,9 @@ void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
     book->IsComplete = packet._uiRegistComplete == 1;
     TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
 
-    const auto window = RecordWindow();
-    if (window) window->PieceRegistered(*book, packet._uiChroniclePiece);
+    RecordNews::Registered(*book, packet._uiChroniclePiece);
     if (book->IsComplete) ToastWords("UI.RECORD_BOOK.COMPLETE", true);
-    SetRecordRegisterable();
-    if (window) window->RecordBook_BadgeCheck();
+    TellDots();
 }
 
 void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
@@ -92,14 +78,8 @@ void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROL
     GameMain& game = Game();
     game.lastSelectedPieceIndex = static_cast<uint32_t>(row->iIndex);
     game.list_lastSelectedOption = {packet._uiOptionIndex.begin(), packet._uiOptionIndex.end()};
-    SetRecordRegisterable();
-    const auto window = Opened<UICon_Book_Record>(BookKind);
-    if (!window) return;
-    if (const auto panel = PanelOf(row))
-        panel->OfferChoice(*row, game.list_lastSelectedOption);
-    else
-        window->GoOnWithChoice();
-    window->RecordBook_BadgeCheck();
+    TellDots();
+    RecordNews::OptionsDrawn(*row);
 }
 
 void GrowthPackets::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT& packet) {
@@ -111,10 +91,7 @@ void GrowthPackets::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELEC
     if (!book || !book->List_PieceOptionIndex.Has(place) || !chosen.Has(place)) return;
     book->List_PieceOptionIndex[place] = chosen[place];
     TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
-    const auto panel = PanelOf(PieceOf(packet._uiChronicleIndex, packet._uiChroniclePiece));
-    if (!panel) return;
-    panel->ObtionTradeCon->SetOptionList(static_cast<int>(packet._uiChronicleIndex), place);
-    panel->SetButtonState(true);
+    if (const auto* row = PieceOf(packet._uiChronicleIndex, packet._uiChroniclePiece)) RecordNews::OptionChosen(*row);
 }
 
 void GrowthPackets::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) {
@@ -124,11 +101,8 @@ void GrowthPackets::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) 
         book->IsReceiveReward = true;
     else
         Log::Warning("[ReceiveChronicleReward] 기록첩 {} 데이터 없음", index);
-    SetRecordRegisterable();
-    if (const auto window = RecordWindow()) {
-        window->Set_ReceiveRewardButton();
-        window->RecordBook_BadgeCheck();
-    }
+    TellDots();
+    RecordNews::RewardTaken();
 }
 
 static const Receives<&GrowthPackets::ReceiveChronicleList, &GrowthPackets::ReceiveChronicleRegist,

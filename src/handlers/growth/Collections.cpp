@@ -31,25 +31,13 @@ bool IsFilled(const SP_SuJib_List& packet, const _TextData_SuJibInfo_Item& place
     return IsMarked(packet.dwSeasonSujib, word, place.iSuJibItem_SaveBit);
 }
 
-// Places that the table leaves free (0) need nothing.
-template <typename Test>
-bool IsComplete(const List<int>& places, const Test& isFilled) {
-    return std::all_of(places.begin(), places.end(), [&](int place) { return place == 0 || isFilled(place); });
-}
-
-// A set with a free place never gives a reward, though it counts as complete elsewhere.
 void RewardIfComplete(int index, const _TextData_SuJibInfo& set) {
     const List<int>& filled = Game().listSuJibAttain_Item;
-    for (int place : set.List_SuJibItem)
-        if (!filled.Contains(place)) return;
+    if (!std::ranges::all_of(set.List_SuJibItem, [&](int place) { return filled.Contains(place); })) return;
     if (set.iSujib_RewardType == set.GivesStats)
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemSujib, index, 0);
     else
         Game().networkProcess->SujibItemReward(set);
-}
-
-Ref<ItemSujib> Page() {
-    return PartOf<ItemSujib>(enum_UICon::UICon_New_ItemBook);
 }
 
 void FinishRegistration() {
@@ -70,11 +58,7 @@ void RegisterSet(const SP_SuJibRegist& packet, int index) {
     RewardIfComplete(index, *set);
     FinishRegistration();
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
-        window->TabBadgeSet();
-    if (const auto page = Page()) {
-        page->SuJibRegistResult();
-        page->AllSujibRegist(index, added);
-    }
+        window->CollectionFilled(index, added);
 }
 
 void RegisterPlace(int place) {
@@ -85,21 +69,14 @@ void RegisterPlace(int place) {
     if (const _TextData_SuJibInfo* set = Sets().Get(index)) RewardIfComplete(index, *set);
     FinishRegistration();
     ToastWords("UI.ITEMBOOK.Sujib.MSG.2", true);
-    const auto window = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
-    if (!window) return;
-    window->TabBadgeSet();
-    if (const auto page = Page()) {
-        page->SuJibRegistResult();
-        page->ProgressUpdate();
-        page->AllStat_Setting();
-    }
+    if (const auto window = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook)) window->PlaceFilled();
 }
 
 template <typename Held>
 void FindAttained(List<int>& attained, const SpiritSets& sets, const Held& held) {
     attained.Clear();
     for (const auto& [index, set] : sets.Rows)
-        if (IsComplete(set->Members, [&](int member) { return held.Contains(member); })) attained.Add(index);
+        if (std::ranges::all_of(set->Members, [&](int member) { return held.Contains(member); })) attained.Add(index);
     Game().AllBuffCheck();
 }
 
@@ -131,7 +108,7 @@ void GrowthPackets::SetSuJibAttain() {
     const std::unordered_set<int> filled(game.listSuJibAttain_Item.begin(), game.listSuJibAttain_Item.end());
     game.listSuJibAttain.Clear();
     for (const auto& [index, set] : Sets())
-        if (IsComplete(set->List_SuJibItem, [&](int place) { return filled.contains(place); }))
+        if (std::ranges::all_of(set->List_SuJibItem, [&](int place) { return filled.contains(place); }))
             game.listSuJibAttain.Add(index);
     Registrable::Update();
     Game().AllBuffCheck();

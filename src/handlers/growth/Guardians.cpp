@@ -195,6 +195,7 @@ static void ShowExperience(UICon_Suho& window, const SP_SINSUGROW& packet, const
     if (const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))
         panel->ClickGrowResult(packet._i32Result, before, now);
 }
+// Without a state before, nothing has come of it.
 static void ShowRise(UICon_Suho& window, int guardian, const Guardian& before, const Guardian& now) {
     const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
     if (!panel) return;

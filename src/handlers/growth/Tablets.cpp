@@ -42,9 +42,10 @@ const _TextData_MapaeInfo* RowOf(int index) {
     return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
 }
 
-// Copies outside of the places: only these can be set or taken apart.
-void ChangeSpare(MapaeData& tablet, int by) {
-    tablet.iMapae_RegistCnt = std::max(tablet.iMapae_RegistCnt + by, 0);
+// Copies outside of the places: only these can be set or taken apart. Due after every change of copies or places.
+void CountSpare(MapaeData& tablet) {
+    const auto set = std::ranges::count(Game().listMapae_RegistData, tablet.iMapae_Index);
+    tablet.iMapae_RegistCnt = std::max(tablet.iMapae_Cnt - static_cast<int>(set), 0);
 }
 
 void CopyGrowth(MapaeData& tablet, const MapaeInfo& wire) {
@@ -95,7 +96,7 @@ void ShowLook(int skin) {
 
 void ChangePlace(const SP_MAPAE& packet, bool isSet) {
     SetPlace(packet.i32MapaeSlotIndex, isSet ? packet.i32MapaeIndex : 0);
-    if (const auto tablet = Held(packet.i32MapaeIndex)) ChangeSpare(*tablet, isSet ? -1 : 1);
+    if (const auto tablet = Held(packet.i32MapaeIndex)) CountSpare(*tablet);
     if (isSet) Game().SoundEffect("Sound_Twelve_Equip", 0.1f);
     if (const auto window = TabletWindow()) window->UpdateUI();
     if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->UpdateUI();
@@ -131,7 +132,7 @@ void GainEvolved(int index) {
     if (row->iMapae_Rank > BestGiven) return;
     if (const auto tablet = Held(row->iMapae_Index)) {
         ++tablet->iMapae_Cnt;
-        ChangeSpare(*tablet, 1);
+        CountSpare(*tablet);
     } else {
         AddNew(*row, 1, 1);
     }
@@ -148,12 +149,10 @@ void GrowthPackets::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
         const auto tablet = std::make_shared<MapaeData>();
         Copy(*tablet, wire);
         tablet->iMapae_Index = index;
-        tablet->iMapae_RegistCnt = tablet->iMapae_Cnt;
         game.dicMapae_HoldData.Add(index, tablet);
     }
     game.listMapae_RegistData = List<int>(packet._equipSlot.begin(), packet._equipSlot.end());
-    for (int index : game.listMapae_RegistData)
-        if (const auto tablet = Held(index)) --tablet->iMapae_RegistCnt;
+    for (const auto& [index, tablet] : game.dicMapae_HoldData) CountSpare(*tablet);
     game.listMapae_SubSlotData = List<int>(packet._subSlotEnchant.begin(), packet._subSlotEnchant.end());
     game.imapae_Skin = packet._i32SkinMapaeIndex;
 }
@@ -211,8 +210,8 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     for (const MapaeInfo& material : packet._stMapaeinfo) {
         const auto tablet = Held(material._i32Index);
         if (!tablet) continue;
-        ChangeSpare(*tablet, material._i32Count - tablet->iMapae_Cnt);
         Copy(*tablet, material);
+        CountSpare(*tablet);
     }
     if (WindowAt(Enum_MapaeMainTab::GrowUp))
         if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
@@ -236,9 +235,8 @@ void GrowthPackets::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
             Game().dicMapae_HoldData.Remove(index);
             continue;
         }
-        const List<int>& places = Game().listMapae_RegistData;
-        tablet->iMapae_Cnt = tablet->iMapae_RegistCnt = left;
-        ChangeSpare(*tablet, -static_cast<int>(std::count(places.begin(), places.end(), index)));
+        tablet->iMapae_Cnt = left;
+        CountSpare(*tablet);
     }
     if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->Open();
     if (window) window->UpdateUI();
@@ -248,7 +246,7 @@ void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
     const int index = packet._i32MapaeDataIndex, count = packet._i32MapaeCount;
     if (const auto tablet = Held(index)) {
         tablet->iMapae_Cnt = count;
-        tablet->iMapae_RegistCnt = Game().listMapae_RegistData.Contains(index) ? tablet->iMapae_RegistCnt + 1 : count;
+        CountSpare(*tablet);
     } else {
         const _TextData_MapaeInfo* row = RowOf(index);
         if (!row) return Log::Error("문서 상 없는 마패 인덱스를 받았습니다. 인덱스: {}", index);

@@ -125,6 +125,22 @@ void TeachOnTheWay(int quest) {
     });
 }
 
+void PointTheWay(const Quest& quest) {
+    if (quest.iQuest_WarpIndex != 0)
+        UIManager::instance->SetFindPosArrow_Transform(quest.iQuest_WarpIndex);
+    else
+        UIManager::instance->ClearDirectionArrow();
+}
+
+// Who quests automatically is stopped where the story ends or asks for a higher level.
+bool GoesOnAlone(int quest) {
+    const bool hasNext = Quests().AutoQuestNextChapterCheck(quest);
+    if (hasNext && !Quests().LevelUP_MissonCheck()) return true;
+    MainScreen()->ClickAutoQuest();
+    ToastWords(hasNext ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
+    return false;
+}
+
 bool AcceptMain(QuestPackets& process) {
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
@@ -132,23 +148,14 @@ bool AcceptMain(QuestPackets& process) {
     QuestTracker().ShowTab(QuestTapCon::QuestTab); // also over the company of a dungeon
     ShowQuests();
     const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
-    if (quest.iQuest_WarpIndex != 0)
-        UIManager::instance->SetFindPosArrow_Transform(quest.iQuest_WarpIndex);
-    else
-        UIManager::instance->ClearDirectionArrow();
+    PointTheWay(quest);
     process.QuestWarpCheck();
     if (quest.iQuest_Tutorial != QuestTutorial::Leads)
         TeachOnTheWay(index);
     else if (!game.bautoQuest && !BeginTutorial(index)) // who quests automatically isn't there to learn from it
         return false;
     Log::Info("시작시 메인퀘스트 Index : {}", index);
-    if (!game.bautoQuest) return true;
-
-    const bool goesOn = Quests().AutoQuestNextChapterCheck(index);
-    if (goesOn && !Quests().LevelUP_MissonCheck()) return true;
-    MainScreen()->ClickAutoQuest();
-    ToastWords(goesOn ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
-    return false;
+    return !game.bautoQuest || GoesOnAlone(index);
 }
 
 void EndTutorialOfMain() {
@@ -226,10 +233,8 @@ bool MoveMain() {
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
     else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(GoalType::Get)))
         MainScreen()->ClickAuto(false); // he'd run away from whom he is to meet or from what he is to gather there
-    if (quest->iQuest_Tutorial == QuestTutorial::Leads)
-        if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
-            editor && editor->CheckTutorialKey(quest->iQuest_Index))
-            editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
+    const Ref<TutorialEditor> lesson = Opened<TutorialEditor>(enum_UICon::Tutorial);
+    if (lesson && quest->iQuest_Tutorial == QuestTutorial::Leads) lesson->ExceptionTutorialCheck(quest->iQuest_Index);
     if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
     QuestWay::TakeUpOnArrival(*quest);
     return true;

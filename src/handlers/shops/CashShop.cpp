@@ -68,27 +68,29 @@ void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
             GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"));
 }
 
-void ShopPackets::BuyCashShopResult(int result) {
-    Log::Info("Result : {}", result);
-    const auto shop = Shop();
-    const auto older = OlderCashShop();
-    const bool hasOlderAsked = older && older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId);
-    if (result != 0) {
-        TellRefusal(result);
-        UIManager::instance->needGachaSkip = false; // no run of draws begins, or goes on
-        if (shop) shop->Control_GoodsDetail->Close();
-        return;
-    }
-    News::Tell(Refresh::Coins);
-    if (hasOlderAsked) return older->BuyCashShopResult();
-    if (!shop) return;
-    // Who has closed the shop before a late answer isn't taken back there, unless it has a draw to show.
+static void RefusePurchase(int why) {
+    TellRefusal(why);
+    UIManager::instance->needGachaSkip = false; // no run of draws begins, or goes on
+    if (const auto shop = Shop()) shop->Control_GoodsDetail->Close();
+}
+// Who has closed the shop before a late answer isn't taken back there, unless it has a draw to show.
+static void ShowBought(const Ref<UICon_CashShop>& shop) {
     const auto* goods = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
-    if (!IsShown(shop) && goods && !IsDraw(*goods)) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
+    const bool isOver = !IsShown(shop) && goods && !IsDraw(*goods);
+    if (isOver) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);
     shop->GetStorageData(); // goods may wait in the locker now
     shop->Control_GoodsDetail->BuyCashCount_Limit();
     shop->Control_GoodsDetail->BuyCashShopResult();
+}
+void ShopPackets::BuyCashShopResult(int result) {
+    Log::Info("Result : {}", result);
+    const auto older = OlderCashShop();
+    const bool hasOlderAsked = older && older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId);
+    if (result != 0) return RefusePurchase(result);
+    News::Tell(Refresh::Coins);
+    if (hasOlderAsked) return older->BuyCashShopResult();
+    if (const auto shop = Shop()) ShowBought(shop);
 }
 
 void ShopPackets::PayResult(const std::string& strMessage) {
@@ -121,15 +123,13 @@ void ShopPackets::ReceiveCashShopLockerList(const SP_CashShopLockerList& packet)
 }
 
 void ShopPackets::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
-    if (packet.iResult != 0)
-        TellRefusal(packet.iResult);
-    else {
-        ToastWords("UI.GET.LOCKER.ITEM.ERROR.MSG.1", true);
-        if (const auto older = OlderCashShop(); IsShown(older)) {
-            older->Locker->ItemGainResult();
-            older->ShowLocker();
-        } else if (const auto shop = Shop())
-            shop->Control_Storage->ItemGainResult();
+    if (TellIfRefused(packet.iResult)) return;
+    ToastWords("UI.GET.LOCKER.ITEM.ERROR.MSG.1", true);
+    if (const auto older = OlderCashShop(); IsShown(older)) {
+        older->Locker->ItemGainResult();
+        older->ShowLocker();
+    } else if (const auto shop = Shop()) {
+        shop->Control_Storage->ItemGainResult();
     }
 }
 

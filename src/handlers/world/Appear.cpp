@@ -137,11 +137,11 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
     npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(packet._AttackSpeed));
     if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
 
-    constexpr int MayBeKnown = 7; // a gate bars its way also while nobody sees it
+    // A gate bars its way also while nobody sees it, so its tiles may be taken already.
+    const int arrival = SiegeRules::IsGate(index) ? Arrival::AmongOthers : 0;
     ShutGates::SeeAgain(tile);
     if (state == DeadOrAlive::ALIVE)
-        Field()._OccupiedManage.AddOccupiedBlocks(unique, tile, SiegeRules::IsGate(index) ? MayBeKnown : 0,
-                                                  info->TileSize);
+        Field()._OccupiedManage.AddOccupiedBlocks(unique, tile, arrival, info->TileSize);
 
     NPCInfoSet_Second(npc, info);
     if (state == DeadOrAlive::DEAD)

@@ -50,6 +50,8 @@ void MarkOwner(const Ref<Clickable>& object, bool isFree) {
 }
 } // namespace
 
+// --- Tiles and owners
+
 void WorldPackets::ReceiveTempBlock(const SP_TempBlock& packet) {
     OccupiedManage& occupied = Game()._FieldObjectManage->_OccupiedManage;
     const Int3 tile(static_cast<int>(UncombineX(packet._poition)), static_cast<int>(UncombineY(packet._poition)));
@@ -69,6 +71,13 @@ void WorldPackets::ReceiveFieldOwner(const SP_Field_Owner& packet) {
     if (control.GetClickedTarget() == object && !isOwn && !control.isTargetMine(object)) control.ClearAllAction();
     if (Game().gameOption->OnAstarDebug) MarkOwner(object, owner == 0 || isOwn);
 }
+
+static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
+    Game().playerControl->DrawMapDebug(
+        std::span(packet.tileInfo.begin(), static_cast<size_t>(std::clamp(packet.iCnt, 0, packet.tileInfo.Count()))));
+}
+
+// --- NPCs: when they come, what they turn into, and what they sell
 
 void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
     const GameMain& game = Game();
@@ -101,8 +110,6 @@ void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
     npc->AppearEff();
 }
 
-// --- Recoveries that NPCs sell
-
 void WorldPackets::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
     const uint32_t group = packet._uiGroupNum;
     if (Game().functionCnts.Has(group))
@@ -118,11 +125,6 @@ void WorldPackets::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet) {
     auto& functionCnts = Game().functionCnts;
     for (int i = 0; i < functionCnts.Count(); ++i) functionCnts[i] = packet._uiRecoveryCnt[i];
     Log::Info("횟수 받음 : {}", fmt::join(functionCnts.begin(), functionCnts.end(), " "));
-}
-
-static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
-    Game().playerControl->DrawMapDebug(
-        std::span(packet.tileInfo.begin(), static_cast<size_t>(std::clamp(packet.iCnt, 0, packet.tileInfo.Count()))));
 }
 
 // --- Items of the field

@@ -198,6 +198,16 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     PlacedStones::SetAgain();
 }
 
+// Whoever comes out of the battle for a castle attacks no players any more.
+static void EndFightsOfCastle() {
+    Game().SetPkMode(true); // the request asks for the opposite of what holds here
+    Game().networkMain->SavePkSetting();
+}
+static void Greet() {
+    ShowPlayWarning();
+    if (const std::string goal = ThisWeeksGoal(); !goal.empty()) GameScreen::Toast(goal, true);
+}
+
 void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
@@ -217,7 +227,6 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     WayBetweenMaps::CloseWindowsOfDeath(); // the others have closed as he came
     own->SetMunpaMark();
     own->SetPartyMark();
-    screen.ClickPKProcess(own->IsPkOn);
     if (!own->showSinsu) ShowMyBeasts(*own);
     if (inner) game.Set_WeatherEff("EFF_Map_Weather_Fog", inner->Weather, own);
     ShutGates::Forget();
@@ -226,17 +235,8 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     control.LifeActionCheckTileItem();
     screen.ClickPKProcess(game.bPkMode());
     own->SetNameColor();
-    if (game._bCastlePKOff) {
-        // The request asks for the opposite of what holds here.
-        game.SetPkMode(true);
-        game.networkMain->SavePkSetting();
-        game._bCastlePKOff = false;
-    }
-    if (_bFirstAccess) {
-        _bFirstAccess = false;
-        ShowPlayWarning();
-        if (const std::string goal = ThisWeeksGoal(); !goal.empty()) GameScreen::Toast(goal, true);
-    }
+    if (std::exchange(game._bCastlePKOff, false)) EndFightsOfCastle();
+    if (std::exchange(_bFirstAccess, false)) Greet();
 }
 
 void WorldPackets::ShowMyBeasts(PC& own) {

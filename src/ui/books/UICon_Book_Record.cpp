@@ -25,6 +25,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/MenuDot.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -38,6 +39,9 @@ COMPONENT(UICon_Book_Record, UICon,
                  _btnNext, _RecordPieceInfo),
           ACTIONS(ClickMainTab, ClickSubTab, NextPage, PrevPage, ClickExceptCompletedItems, ClickShowStoryCheckMark,
                   ClickShowPieceLineCheckMark, ClickReceiveReward))
+
+static const bool recordBookHasDots = WindowKinds::RefreshesWith<UICon_Book_Record>(
+    Refresh::Badges, enum_UICon::UICon_Book_Record, [](UICon_Book_Record& window) { window.RecordBook_BadgeCheck(); });
 
 namespace {
 const TextData_RecordBook& Records() {

@@ -46,6 +46,8 @@ public:
     void ClickAllRegist();
     void SetDogamList(int iDogamIndex);                        // that entry was registered
     void AllRegistUpdateUI(const List<int>& List_RegistIndex); // all of these were
+    void CollectionFilled(int set, const List<int>& places);   // these places of it, all at once
+    void PlaceFilled();                                        // of a collection: the one that waits for the answer
     void TabBadgeSet();
     void Reflesh(bool NeedTabBadge); // its list
     void UpdateContentsPower();

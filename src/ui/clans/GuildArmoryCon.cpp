@@ -121,7 +121,15 @@ void GuildArmoryCon::ReceiveGuildArmoryRegistUpdate() {
     StartSendGuildArmoryRepeat();
 }
 
+void GuildArmoryCon::PointsCame(int armory) {
+    if (armory == iGuildArmoryGroupIndex) bIsGuildArmoryCurGroupAlermStart = true;
+}
+void GuildArmoryCon::OpeningRefused() {
+    ShowPart(Obj_GuildArmory_Open, true);
+}
+
 void GuildArmoryCon::ReceiveGuildArmoryUpdate() {
+    bIsGuildArmoryDataUpdated = true;
     Start(CoGuildArmoryUpdate());
 }
 Routine GuildArmoryCon::CoGuildArmoryUpdate() {

@@ -25,7 +25,9 @@ public:
 
     // --- Answers of the server
     void ReceiveGuildArmoryUpdate();       // an armory has changed: shows them a moment later
+    void PointsCame(int armory);           // before that: somebody has given to it
     void ReceiveGuildArmoryRegistUpdate(); // a gift has arrived: asks at once
+    void OpeningRefused();                 // the question stays
 
     // --- Opening an armory: what it costs the clan
     void OnGuildArmoryRockOpen_ButtonClick(int iGuildArmory_GroupIndex);

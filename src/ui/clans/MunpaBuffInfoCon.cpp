@@ -120,6 +120,16 @@ void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
     _RaidBuffList->SetTab(_i32CurrentTab);
     if (iSelectedId != 0) Choose(iSelectedId);
 }
+void MunpaBuffInfoCon::Raised(const _TextData_MunpaSpecialBuffInfo& buff) {
+    constexpr int Normal = 1, OfRaids = 2; // tabs of the table
+    if (buff.iTab == Normal) {
+        _NomalBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
+        NormalBuffUpgrade();
+    } else if (buff.iTab == OfRaids) {
+        _RaidBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
+        RaidBuffUpgrade();
+    }
+}
 void MunpaBuffInfoCon::NormalBuffUpgrade() {
     UpdateMunpaMoney();
     _NomalBuffList->UpgradeResult();

@@ -8,6 +8,7 @@ class Button;
 class Control_BangpaBuff_Use;
 class Image;
 class Text;
+class _TextData_MunpaSpecialBuffInfo;
 
 class MunpaBuffInfoCon : public Component {
 public:
@@ -24,7 +25,8 @@ public:
     void Choose(int index); // a buff of raids: what it gives, how long, what renting it costs
     bool IsChosen(int index) const { return index == iSelectedId; }
     void UpdateCurrentBuffInfo(); // of the chosen buff, and how long those of raids last
-    void NormalBuffUpgrade();     // the buff that its list names has one level more
+    void Raised(const _TextData_MunpaSpecialBuffInfo& buff); // it has one level more; a row of any level names it
+    void NormalBuffUpgrade(); // the same, of the buff that its list names
     void RaidBuffUpgrade();
 
     Ref<Text> _Text_MunpaDia, _Text_MunpaCoin;

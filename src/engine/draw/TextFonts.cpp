@@ -1,0 +1,94 @@
+#include "engine/draw/TextFonts.h"
+
+namespace {
+// The first installed family of a list wins, so that a text measures the same in every run on a device.
+std::string ChooseFamily(PangoFontMap* fonts, std::span<const char* const> wanted, const char* last) {
+    PangoFontFamily** families = nullptr;
+    int count = 0;
+    pango_font_map_list_families(fonts, &families, &count);
+    std::string chosen;
+    for (const char* name : wanted)
+        for (int i = 0; i < count; ++i)
+            if (std::string_view(pango_font_family_get_name(families[i])) == name) chosen += std::string(name) + ",";
+    g_free(families);
+    return chosen + last;
+}
+
+// The families of a language, the plain ones and those of headings. Letters that the first lacks come from the next, so
+// a Korean text among Japanese ones has its own look.
+struct Families {
+    std::string_view Language;
+    std::array<const char*, 4> Plain, Heading;
+};
+const Families families[] = {
+    {"ko",
+     {"NanumBarunGothic", "NanumGothic", "Noto Sans CJK KR", "Noto Sans KR"},
+     {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "IPAexMincho"}},
+    {"ja",
+     {"VL PGothic", "Noto Sans CJK JP", "Noto Sans JP", "NanumBarunGothic"},
+     {"IPAexMincho", "Noto Serif CJK JP", "Noto Serif JP", "NanumMyeongjo"}},
+};
+std::string usedLanguage = "ko";
+} // namespace
+
+const std::string& TextLanguage::Used() {
+    return usedLanguage;
+}
+void TextLanguage::Use(const std::string& code) {
+    if (usedLanguage == code) return;
+    usedLanguage = code;
+    if (TextFonts::areMade) TextFonts::Get().TakeUpLanguage();
+}
+
+TextFonts& TextFonts::Get() {
+    static TextFonts* fonts = new TextFonts; // lives as long as the client
+    return *fonts;
+}
+
+TextFonts::TextFonts() {
+    // The FreeType font map needs no display. Metrics without hinting grow evenly with the scale of the screen.
+    PangoFontMap* map = pango_cairo_font_map_new_for_font_type(CAIRO_FONT_TYPE_FT);
+    if (!map) map = pango_cairo_font_map_new();
+    pango_cairo_font_map_set_resolution(PANGO_CAIRO_FONT_MAP(map), 72);
+    context = pango_font_map_create_context(map);
+    cairo_font_options_t* options = cairo_font_options_create();
+    cairo_font_options_set_antialias(options, CAIRO_ANTIALIAS_GRAY);
+    cairo_font_options_set_hint_style(options, CAIRO_HINT_STYLE_NONE);
+    cairo_font_options_set_hint_metrics(options, CAIRO_HINT_METRICS_OFF);
+    pango_cairo_context_set_font_options(context, options);
+    cairo_font_options_destroy(options);
+    pango_context_set_round_glyph_positions(context, FALSE);
+    pango_context_set_base_dir(context, PANGO_DIRECTION_LTR);
+    Scratch = NewLayout();
+    TakeUpLanguage();
+}
+
+PangoLayout* TextFonts::NewLayout() const {
+    PangoLayout* layout = pango_layout_new(context);
+    pango_layout_set_wrap(layout, PANGO_WRAP_WORD_CHAR);
+    return layout;
+}
+
+void TextFonts::TakeUpLanguage() {
+    areMade = true;
+    pango_context_set_language(context, pango_language_from_string(usedLanguage.c_str()));
+    PangoFontMap* map = pango_context_get_font_map(context);
+    for (const Families& own : families) {
+        if (own.Language != usedLanguage) continue;
+        Load(faces[0], ChooseFamily(map, own.Plain, "sans-serif"));
+        Load(faces[1], ChooseFamily(map, own.Heading, "serif"));
+    }
+}
+
+void TextFonts::Load(Face& face, const std::string& family) {
+    if (!face.Description) face.Description = pango_font_description_new();
+    pango_font_description_set_family(face.Description, family.c_str());
+    pango_font_description_set_absolute_size(face.Description, LaidOutSize * PANGO_SCALE);
+    PangoFontMetrics* metrics = pango_context_get_metrics(context, face.Description, nullptr);
+    float ascent = pango_font_metrics_get_ascent(metrics) / (LaidOutSize * PANGO_SCALE);
+    float descent = pango_font_metrics_get_descent(metrics) / (LaidOutSize * PANGO_SCALE);
+    pango_font_metrics_unref(metrics);
+    // Families leave very different room above and below; lines keep a usual pitch with any of them.
+    face.Height = std::clamp(ascent + descent, 1.1f, 1.2f);
+    face.Ascent = ascent + (face.Height - ascent - descent) / 2;
+}

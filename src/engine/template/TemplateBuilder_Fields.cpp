@@ -1,0 +1,141 @@
+// The fields of component classes: each gets the object or the widget that it refers to.
+#include "engine/template/Templates_Known.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/LongWork.h"
+#include "engine/TextTools.h"
+#include "engine/template/Placement.h"
+#include "engine/template/Widgets.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+
+void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const LayoutEntry& entry,
+                                const Ref<SceneObject>& parent) {
+    // Making the field may open further classes, so the open one is named by what doesn't move.
+    Component& owner = *part.Made;
+    const bool isFirst = part.Placed.insert(field.Name).second; // later ones may stand before it in the list
+    void* at = field.In(owner);
+    if (field.Type->Is != FieldType::Array) return Fill({*field.Type, at, field.Name, Alone}, entry, parent);
+    int from = static_cast<int>(entry.Number("from"));
+    int end = entry.Count > 0 ? from + entry.Count : std::max(field.Type->Count(at), from + 1);
+    const bool beginsIt = isFirst && from == 0, isTooShort = field.Type->Count(at) < end;
+    if (beginsIt || isTooShort) {
+        const bool hasRoom = field.Type->Resize(at, end); // some arrays have one length for good
+        if (!hasRoom) end = field.Type->Count(at);
+    }
+    for (int i = from; i < end; ++i) Fill({*field.Type->Element, field.Type->At(at, i), field.Name, i}, entry, parent);
+}
+
+void TemplateBuilder::Fill(const Slot& slot, const LayoutEntry& entry, const Ref<SceneObject>& parent) {
+    const FieldType& type = slot.Type;
+    if (type.Is == FieldType::Value) return;
+    if (making) making->MayPause();
+    if (type.Is == FieldType::Array) { // an array of arrays: the count holds for each
+        type.Resize(slot.Field, std::max(type.Count(slot.Field), 1));
+        for (int i = 0; i < type.Count(slot.Field); ++i)
+            Fill({*type.Element, type.At(slot.Field, i), slot.Name, i}, entry, parent);
+        return;
+    }
+    const std::string name =
+        entry.Get("name", slot.Index > 0 ? fmt::format("{} ({})", slot.Name, slot.Index) : std::string(slot.Name));
+    const Ref<SceneObject> object = type.Is == FieldType::Object ? FillWithObject(slot, name, entry, parent)
+                                                                 : FillWithWidget(slot, name, entry, parent);
+    if (object) Bind(object, entry, slot.Index);
+}
+Ref<SceneObject> TemplateBuilder::FillWithObject(const Slot& slot, const std::string& name, const LayoutEntry& entry,
+                                                 const Ref<SceneObject>& parent) {
+    const int choice = ChoiceOf(slot.Index);
+    const Ref<SceneObject> object = MakeObject(name, parent, entry);
+    if (HasSurface(entry)) DressImage(*object, entry, choice);
+    ArrangeChildren(*object, entry);
+    MakeInside(entry, object);
+    if (entry.Has("text")) MakeLabelIn(*this, *object, entry, choice);
+    if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
+    slot.Type.Assign(slot.Field, object.Get());
+    return object;
+}
+Ref<SceneObject> TemplateBuilder::FillWithWidget(const Slot& slot, const std::string& name, const LayoutEntry& entry,
+                                                 const Ref<SceneObject>& parent) {
+    const FieldType& type = slot.Type;
+    const Ref<SceneObject> object = MakeWidget(*type.PartType, name, parent, entry, slot.Index);
+    if (!object) return object;
+    if (entry.Has("sprite") && !object->GetComponent<Graphic>()) DressImage(*object, entry, ChoiceOf(slot.Index));
+    for (const Ref<Component>& part : object->Components())
+        if (type.Assign(slot.Field, part.Get())) break;
+    // Labels stand in a wrapper; what is bound and shown there belongs to it.
+    if (!type.Read(slot.Field))
+        if (Ref<Text> label = object->GetComponentInChildren<Text>(true)) type.Assign(slot.Field, label.Get());
+    return object;
+}
+
+// --- Those that no entry names
+
+// Whether a described reference has nothing to refer to yet.
+static bool IsUnfilled(const FieldType& type, void* at) {
+    if (type.Is == FieldType::Object || type.Is == FieldType::Part) return !type.Read(at);
+    if (type.Is != FieldType::Array || type.Element->Is == FieldType::Value) return false;
+    return type.Count(at) == 0 || !type.Element->Read || !type.Element->Read(type.At(at, 0));
+}
+
+// A reference to a class around it means that one, and rectTransform the own rectangle: neither is a new part.
+bool TemplateBuilder::FillFromAround(const FieldInfo& field, void* at, const SceneObject& object) const {
+    const FieldType& type = *field.Type;
+    if (type.Is != FieldType::Part) return false;
+    const std::type_info& wanted = *type.PartType;
+    const bool isPlain = wanted == typeid(RectTransform) || wanted == typeid(Text) || wanted == typeid(Image);
+    Component* around = isPlain ? nullptr : Enclosing(wanted);
+    if (around && type.Assign(at, around)) return true;
+    if (wanted != typeid(RectTransform) || std::string_view(field.Name) != "rectTransform") return false;
+    return type.Assign(at, object.Rectangle());
+}
+
+// What the layout left out. Without any layout everything is laid out plainly and can be used; with one, what it
+// doesn't place exists hidden, so that the code finds it.
+void TemplateBuilder::MakeRest(Open& part, const Ref<SceneObject>& object) {
+    Ref<SceneObject> area;
+    const auto rest = [&] {
+        if (!area) area = MakeRestArea(*this, object, part.HasLayout);
+        return area;
+    };
+    for (const ClassInfo* type = part.Type; type; type = type->Base())
+        for (const FieldInfo& field : type->Fields) {
+            void* at = field.In(*part.Made);
+            if (part.Placed.contains(field.Name) || !IsUnfilled(*field.Type, at)) continue;
+            if (FillFromAround(field, at, *object)) continue;
+            LayoutEntry entry;
+            entry.Name = field.Name;
+            MakeField(part, field, entry, rest());
+        }
+    if (part.HasLayout) return;
+    for (const ClassInfo* type = part.Type; type; type = type->Base())
+        for (const ActionInfo& action : type->Actions) {
+            const std::string name = action.Name;
+            const bool isPressed = Contains(name, "Click") || name == "Close";
+            if (!isPressed || part.Bound.contains(name) || name == "ClickListItem") continue;
+            LayoutEntry entry;
+            entry.Name = name;
+            entry.Attributes.Set("text", name);
+            entry.Attributes.Set("click", name);
+            Bind(MakeButton(*this, name, rest(), entry, 0), entry, Alone);
+        }
+}
+
+// --- References to what is there already
+
+bool TemplateBuilder::SetReference(Component& owner, std::string_view name, const Ref<SceneObject>& to, int index) {
+    const FieldInfo* field = ClassInfo::Of(owner).FindField(name);
+    if (!field) return false;
+    void* at = field->In(owner);
+    const FieldType* type = field->Type;
+    if (type->Is == FieldType::Array) {
+        if (index < 0 || (index >= type->Count(at) && !type->Resize(at, index + 1))) return false;
+        at = type->At(at, index);
+        type = type->Element;
+    }
+    if (type->Is == FieldType::Object) return type->Assign(at, to.Get());
+    if (type->Is != FieldType::Part) return false;
+    for (const Ref<Component>& part : to->Components())
+        if (type->Assign(at, part.Get())) return true;
+    return false;
+}

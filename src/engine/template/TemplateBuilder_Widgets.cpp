@@ -1,0 +1,149 @@
+// Widgets as entries describe them, and the settings of theirs and of other components.
+#include "engine/template/Templates_Known.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/template/LayoutWords.h"
+#include "engine/template/Placement.h"
+#include "engine/template/Widgets.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/PageScroller.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+
+#include <unordered_set>
+
+// A picture that works as a button.
+static bool IsPressed(const std::string& name, const LayoutEntry& entry) {
+    return entry.Has("click") || Contains(name, "Button") || Contains(name, "Btn");
+}
+
+Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const std::string& name,
+                                              const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
+    const int choice = ChoiceOf(index);
+    const auto withInside = [&](Ref<SceneObject> object) {
+        MakeInside(entry, object);
+        return object;
+    };
+    if (type == typeid(Text)) {
+        Ref<SceneObject> wrapper = MakeLabel(*this, name, parent, entry, choice);
+        const Ref<SceneObject> label = &wrapper->GetComponentInChildren<Text>(true)->Object();
+        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, label); // shown and hidden with it
+        return wrapper;
+    }
+    if (type == typeid(Button) || (type == typeid(Image) && IsPressed(name, entry)))
+        return withInside(MakeButton(*this, name, parent, entry, choice));
+    if (type == typeid(Image)) return withInside(MakeImage(*this, name, parent, entry, choice));
+    if (type == typeid(Toggle)) return MakeToggle(*this, name, parent, entry, choice);
+    if (type == typeid(Slider)) return MakeSlider(*this, name, parent, entry);
+    if (type == typeid(InputField)) return MakeInput(*this, name, parent, entry);
+    if (type == typeid(Dropdown)) return MakeDropdown(*this, name, parent, entry);
+    if (const ClassInfo* kind = ClassInfo::Find(type); kind && kind->IsA(typeid(ScrollView)))
+        return MakeScrollWithRows(*kind, name, parent, entry);
+    if (type == typeid(RectTransform)) {
+        Ref<SceneObject> object = MakeObject(name, parent, entry);
+        if (HasSurface(entry)) DressImage(*object, entry, choice);
+        ArrangeChildren(*object, entry);
+        return withInside(object);
+    }
+    return nullptr;
+}
+
+Ref<SceneObject> TemplateBuilder::MakeScrollWithRows(const ClassInfo& kind, const std::string& name,
+                                                     const Ref<SceneObject>& parent, const LayoutEntry& entry) {
+    Ref<SceneObject> object = MakeScroll(*this, name, parent, entry, kind);
+    if (!kind.IsA(typeid(PageScroller))) MakeRowsWhole(*this, object);
+    const Ref<SceneObject> content = &object->GetComponent<ScrollView>()->Content->Object();
+    if (const std::string field = entry.Get("content"); !field.empty())
+        for (size_t i = open.size(); i-- > 0;)
+            if (SetReference(*open[i].Made, field, content)) {
+                open[i].Placed.insert(field);
+                break;
+            }
+    for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, content);
+    return object;
+}
+
+Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const std::string& name,
+                                             const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
+    if (Ref<SceneObject> object = MakeBuiltIn(type, name, parent, entry, index)) {
+        ApplyToWidget(*object, entry);
+        return object;
+    }
+    const ClassInfo* info = ClassInfo::Find(type);
+    if (!info) {
+        Log::Warning("{} is of a class without a description", name);
+        return nullptr;
+    }
+    if (!info->Make) return nullptr;
+    return MakePart(*info, name, parent, entry);
+}
+
+// --- Settings
+
+namespace {
+// Attributes that say where and how, not what the component's fields are.
+bool IsOwnAttribute(const std::string& name) {
+    static const std::unordered_set<std::string_view> own{
+        "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font",      "color",
+        "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",       "title",
+        "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with",      "touch",
+        "bold",  "best",   "scale", "pivot",   "hint",    "bar",    "along",  "inset",  "multiline", "bare",
+        "grow",  "tight",  "from",  "outline", "content", "why",    "shade"};
+    return own.count(name) != 0;
+}
+
+enum class Setting { Done, Unreadable, Unknown };
+
+// A described field, or what the class has a Set… operation for.
+Setting SetByName(Component& part, const std::string& name, const std::string& value) {
+    const ClassInfo& type = ClassInfo::Of(part);
+    if (const FieldInfo* field = type.FindField(name)) {
+        const bool isText = field->Type == &Describe::Describer<std::string>::Type;
+        const bool isRead =
+            field->Type->Parse && field->Type->Parse(field->In(part), isText ? LayoutWords::Say(value) : value);
+        return isRead ? Setting::Done : Setting::Unreadable;
+    }
+    const ActionInfo* set = type.FindAction("Set" + name);
+    if (!set) return Setting::Unknown;
+    set->Run(part, ActionArgument(value));
+    if (Templates::OnBind) Templates::OnBind(part.Object(), part, set->Name);
+    return Setting::Done;
+}
+} // namespace
+
+void TemplateBuilder::Apply(Component& made, const LayoutEntry& entry) {
+    const char* type = ClassInfo::Of(made).Name;
+    for (const auto& [name, value] : entry.Attributes) {
+        if (IsOwnAttribute(name)) continue;
+        Setting setting = SetByName(made, name, value);
+        if (setting == Setting::Unknown && entry.Has("with")) // of what was added
+            for (const Ref<Component>& beside : made.Object().Components())
+                if (setting == Setting::Unknown) setting = SetByName(*beside, name, value);
+        if (setting == Setting::Unknown)
+            Log::Warning("{} has no field {} (line {} of its layout)", type, name, entry.Line);
+        else if (setting == Setting::Unreadable)
+            Log::Warning("{}.{} can't be {} (line {} of its layout)", type, name, value, entry.Line);
+    }
+}
+
+// A widget is several components; each takes what it knows: Limit=10 of an input, FillMethod=Clockwise of an image.
+void TemplateBuilder::ApplyToWidget(SceneObject& object, const LayoutEntry& entry) {
+    for (const auto& [name, value] : entry.Attributes) {
+        if (IsOwnAttribute(name)) continue;
+        List<Ref<Component>> parts = object.Components();
+        if (Ref<Text> label = object.GetComponentInChildren<Text>(true)) parts.Add(label);
+        Setting setting = Setting::Unknown;
+        for (int i = 0; i < parts.Count() && setting == Setting::Unknown; ++i)
+            setting = SetByName(*parts[i], name, value);
+        if (setting != Setting::Done)
+            Log::Warning("{} can't have {}={} (line {} of its layout)", object.Name(), name, value, entry.Line);
+    }
+}

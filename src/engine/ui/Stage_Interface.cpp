@@ -1,0 +1,71 @@
+// Draws the interface as its tree stands: every part at its place, in its scale and clip.
+#include "engine/ui/Stage.h"
+
+#include "engine/FrameTimes.h"
+#include "engine/Guard.h"
+#include "engine/SceneObject.h"
+#include "engine/draw/Painter.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/InterfaceTree.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/RectTransform.h"
+
+#include <numbers>
+
+namespace {
+// Takes the painter to where a rectangle's upper left corner stands. Most are neither turned nor flipped.
+void Enter(Painter& painter, const Placement& place, const Rect& area, float scale, float screenHeight) {
+    Vector2 corner = place * Vector2{area.X, area.Y + area.Height};
+    painter.Translate({corner.X / scale, (screenHeight - corner.Y) / scale});
+    float x = place.XX, y = place.YY;
+    if (place.XY != 0 || place.YX != 0) {
+        painter.Rotate(std::atan2(-place.YX, place.XX) * 180 / std::numbers::pi_v<float>);
+        x = std::hypot(place.XX, place.YX);
+        y = x > 0 ? (place.XX * place.YY - place.XY * place.YX) / x : 0;
+    }
+    if (x != scale || y != scale) painter.Scale({x / scale, y / scale});
+}
+
+// The scale and the clip that the painter has for a part of the interface. Most share those of the part before.
+struct Surround {
+    float Scale;
+    std::array<float, 4> Clip;
+    bool operator==(const Surround&) const = default;
+};
+void Enter(Painter& painter, const Surround& wanted, std::optional<Surround>& last) {
+    if (last == wanted) return;
+    // Canvases of the screen share one scale, at which their pixels are kept; others have units of their own.
+    if (!last || last->Scale != wanted.Scale)
+        painter.Begin(wanted.Scale); // without any clip
+    else
+        painter.Restore();
+    last = wanted;
+    painter.Save();
+    const auto& [left, bottom, right, top] = wanted.Clip;
+    const float scale = wanted.Scale, height = static_cast<float>(painter.Height());
+    if (right < InterfaceTree::Everywhere)
+        painter.Clip({left / scale, (height - top) / scale, (right - left) / scale, (top - bottom) / scale});
+}
+} // namespace
+
+void DrawInterface(Painter& painter) {
+    FramePart part("the interface");
+    InterfaceTree::FollowWorld();
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    part.Lap([] { return "as it stands"; });
+    const float height = static_cast<float>(painter.Height());
+    std::optional<Surround> around;
+    for (const InterfaceTree::Node& node : nodes) {
+        if (!node.Look || !node.Rectangle || node.Opacity <= 0) continue;
+        if (node.Masks && !node.Masks->ShowsPicture) continue;
+        Enter(painter, {node.Scale, node.Clip}, around);
+        Rect area = node.Rectangle->Area();
+        painter.Save();
+        Enter(painter, node.ToScreen, area, node.Scale, height);
+        painter.Fade(node.Opacity);
+        Guarded("Draw", [&] { node.Look->Draw(painter, {area.Width, area.Height}); });
+        painter.Restore();
+        part.Lap([&] { return node.Look->Object().Name(); });
+    }
+    painter.Begin();
+}

@@ -1,0 +1,108 @@
+#include "engine/world/PlayedClip.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/AnimationTable.h"
+
+ClipTime::ClipTime(std::shared_ptr<const ClipInfo> clip, double from) : Clip(std::move(clip)) {
+    static uint64_t last = 0;
+    Id = ++last;
+    Rounds = std::isfinite(from) ? std::max(from, 0.0) : 0;
+}
+bool ClipTime::Is(std::string_view name) const {
+    return Clip && Clip->Name == name;
+}
+const std::string& ClipTime::Name() const {
+    static const std::string none;
+    return Clip ? Clip->Name : none;
+}
+float ClipTime::Length() const {
+    return Clip ? Clip->Length : 0;
+}
+float ClipTime::Phase() const {
+    if (!Clip) return 0;
+    return static_cast<float>(Clip->Loops ? Rounds - std::floor(Rounds) : std::min(Rounds, 1.0));
+}
+bool ClipTime::HasEnded() const {
+    return Clip && !Clip->Loops && Rounds >= 1;
+}
+
+// --- Looks
+
+// Between two looks: evenly, or on a curve through all of them.
+static ClipLook LookAt(const std::vector<ClipLook>& looks, float at, const ClipInfo& clip) {
+    const auto after = std::ranges::upper_bound(looks, at, {}, &ClipLook::At);
+    if (after == looks.begin()) return looks.front();
+    if (after == looks.end()) return looks.back();
+    const int last = static_cast<int>(looks.size()) - 1, to = static_cast<int>(after - looks.begin()), from = to - 1;
+    const float length = looks[to].At - looks[from].At, part = (at - looks[from].At) / length;
+    // How fast a value changes at a look, times the length of this stretch. A loop's last look is its first one.
+    const auto slope = [&](int place, auto value) {
+        const bool isEnd = place == 0 || place == last;
+        const bool goesOn = clip.Loops && last > 1;                     // beyond its ends
+        if (isEnd && !goesOn) return value(looks[0]) - value(looks[0]); // nothing, of whatever type
+        const ClipLook &before = looks[isEnd ? last - 1 : place - 1], &behind = looks[isEnd ? 1 : place + 1];
+        const float time = isEnd ? looks[last].At - before.At + behind.At - looks[0].At : behind.At - before.At;
+        return (value(behind) - value(before)) * (length / time);
+    };
+    const auto between = [&](auto value) {
+        const auto start = value(looks[from]), end = value(looks[to]);
+        if (!clip.IsSmooth) return start + (end - start) * part;
+        // The curve that passes both looks as fast as the whole one does there: how much each of the four counts.
+        const float two = part * part, three = two * part;
+        const float ofStart = 2 * three - 3 * two + 1, ofEnd = 3 * two - 2 * three;
+        const float ofLeaving = three - 2 * two + part, ofArriving = three - two;
+        return start * ofStart + slope(from, value) * ofLeaving + end * ofEnd + slope(to, value) * ofArriving;
+    };
+    return {at, between([](const ClipLook& look) { return look.Scale; }),
+            between([](const ClipLook& look) { return look.Alpha; }),
+            between([](const ClipLook& look) { return look.Turn; }),
+            between([](const ClipLook& look) { return look.Move; })};
+}
+
+void ClipPose::Add(const Ref<SceneObject>& object, const std::vector<ClipLook>& looks) {
+    if (!object || looks.empty()) return;
+    Posed one{.Object = object, .Looks = &looks, .Scale = object->LocalScale(), .Rotation = object->LocalRotation()};
+    one.Moves = std::ranges::any_of(looks, [](const ClipLook& look) { return look.Move != Vector3::Zero; });
+    const Ref<RectTransform> rectangle = object->Rectangle();
+    one.Place = rectangle ? rectangle->AnchoredPosition3D() : object->LocalPosition();
+    one.Fades = rectangle && std::ranges::any_of(looks, [](const ClipLook& look) { return look.Alpha != 1; });
+    if (one.Fades) {
+        Ref<CanvasGroup> group = object->GetComponent<CanvasGroup>();
+        if (!group) group = object->AddComponent<CanvasGroup>();
+        one.Alpha = group->Alpha();
+    }
+    posed.push_back(std::move(one));
+}
+
+void ClipPose::Show(const Posed& one, const ClipLook& look) {
+    SceneObject& object = *one.Object;
+    const Ref<RectTransform> rectangle = object.Rectangle();
+    if (one.Moves && rectangle) rectangle->SetAnchoredPosition3D(one.Place + look.Move);
+    if (one.Moves && !rectangle) object.SetLocalPosition(one.Place + look.Move);
+    if (!rectangle) return;
+    object.SetLocalScale(one.Scale * look.Scale);
+    object.SetLocalRotation(one.Rotation * Quaternion::Euler(0, 0, look.Turn));
+    if (one.Fades) object.GetComponent<CanvasGroup>()->SetAlpha(one.Alpha * look.Alpha);
+}
+
+void ClipPose::Show(SceneObject& object, const ClipTime& playing) {
+    if (shown != playing.Clip) {
+        End();
+        shown = playing.Clip;
+        if (shown) Add(&object, shown->Looks);
+        if (shown)
+            for (const ClipPart& part : shown->Parts) Add(object.FindBelow(part.Name), part.Looks);
+    }
+    float at = playing.Phase() * playing.Length();
+    if (shown && shown->Rate > 0 && !playing.HasEnded()) at = std::floor(at * shown->Rate) / shown->Rate;
+    for (const Posed& one : posed)
+        if (one.Object) Show(one, LookAt(*one.Looks, at, *shown));
+}
+void ClipPose::End() {
+    for (const Posed& one : posed)
+        if (one.Object) Show(one, {});
+    posed.clear();
+    shown = nullptr;
+}

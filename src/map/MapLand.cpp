@@ -1,0 +1,99 @@
+#include "map/MapLand.h"
+
+#include "engine/draw/Painter.h"
+#include "engine/world/GroundView.h"
+#include "map/MapPlan.h"
+
+// What ends with the map seems to go on.
+void MapLand::LookAround(Spot& spot, const MapPlan& ground, int x, int y) {
+    const GroundLook& look = *spot.Look;
+    const auto lookAt = [&](int aside, int up) -> const GroundLook& {
+        return ground.Bounds().Contains(x + aside, y + up) ? ground.LookAt(x + aside, y + up) : look;
+    };
+    for (size_t i = 0; i < 8; ++i) {
+        const GroundLook& beside = lookAt(TilesAround[i][0], TilesAround[i][1]);
+        spot.Around[i] = beside.Ground;
+        if (!beside.IsBlock()) spot.OpenSides |= static_cast<uint8_t>(1 << i);
+    }
+    if (look.Prop && look.Way() != Vector2()) spot.FreeEnds = FreeEnds(look.Way(), lookAt);
+}
+
+void MapLand::AddSpot(const MapPlan& ground, int x, int y, Vector2 center) {
+    const GroundLook& look = ground.LookAt(x, y);
+    Spot& spot = spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundView::Scatter(x, y)), center);
+    spot.Roof = ground.RoofAt(x, y);
+    LookAround(spot, ground, x, y);
+    spot.Away = static_cast<float>(x + y) - (look.Prop ? 2 * look.Forward() : 0);
+    if (look.Prop || look.Upon || spot.Roof) things.push_back(static_cast<uint32_t>(spots.size() - 1));
+}
+
+MapLand::MapLand(const MapPlan& ground) {
+    auto placeOf = [&](int x, int y) {
+        const Vector2 place = ground.Place.PlaceOf(x, y, {1, 1});
+        return Vector2(place.X, 1 - place.Y);
+    };
+    const Vector2 corner = placeOf(0, 0), next = placeOf(1, 0);
+    tile = {2 * (next.X - corner.X), 2 * (corner.Y - next.Y)};
+
+    const Tilemap::Bounds& bounds = ground.Bounds();
+    const std::vector<uint8_t> shown = ground.Shown();
+    const auto isShown = [&](int x, int y) {
+        return bounds.Contains(x, y) && shown[static_cast<size_t>(y * bounds.Width + x)];
+    };
+    spots.reserve(static_cast<size_t>(std::ranges::count(shown, uint8_t(1))));
+    for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
+        for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
+            const int y = away - x;
+            if (isShown(x, y)) AddSpot(ground, x, y, placeOf(x, y) - Vector2(0, tile.Y / 2));
+        }
+    std::ranges::stable_sort(things, std::greater(), [&](uint32_t thing) { return spots[thing].Away; });
+    coast = CoastPiece::Of(
+        bounds, isShown, [&](int x, int y) { return &ground.LookAt(x, y); }, placeOf);
+}
+
+namespace {
+constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
+constexpr float WallScale = 0.011f; // of what must meet its neighbours
+
+bool IsGround(PropKind kind) { // of rock, tile beside tile
+    return FillsTile(kind) || kind == PropKind::Cavern;
+}
+float ScaleOf(PropKind kind) {
+    return WayOf(kind) != Vector2() || FillsTile(kind) || kind == PropKind::Tower ? WallScale : PropScale;
+}
+} // namespace
+
+void MapLand::Draw(Painter& painter, Vector2 size) const {
+    const float width = tile.X * size.X, height = tile.Y * size.Y;
+    const auto placeOf = [&](const Spot& spot) { return Vector2(spot.Center.X * size.X, spot.Center.Y * size.Y); };
+    // The largest houses are about six tiles wide, the highest trees as high.
+    const auto isSeen = [&](const Spot& spot, float tilesAround) {
+        const Vector2 around(tilesAround * width, tilesAround * width), corner = placeOf(spot) - around;
+        return painter.IsVisible({corner.X, corner.Y, 2 * around.X, 2 * around.Y});
+    };
+    CoastPiece::DrawGround(painter, coast, size);
+    std::vector<const Spot*> seen;
+    for (const Spot& spot : spots)
+        if (isSeen(spot, 2)) seen.push_back(&spot);
+    for (const Spot* spot : seen) DrawGround(painter, spot->Look->Ground, spot->Variant, placeOf(*spot), width, height);
+    for (const Spot* spot : seen)
+        DrawGroundEdges(painter, spot->Look->Ground, spot->Around, spot->Variant, placeOf(*spot), width, height);
+    CoastPiece::DrawRocks(painter, coast, size, BlockHeight * width * WallScale);
+    for (const uint32_t thing : things) {
+        const Spot& spot = spots[thing];
+        if (!isSeen(spot, 8)) continue;
+        const Vector2 center = placeOf(spot);
+        const auto draw = [&](PropKind prop) {
+            const float toNext = FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y; // 1 to the right, -1 to the left
+            const TileNeighbours beside{.Next = {toNext * width / 2, height / 2},
+                                        .Aside = {-width / 2, height / 2},
+                                        .OpenSides = spot.OpenSides,
+                                        .FreeEnds = spot.FreeEnds};
+            DrawProp(painter, prop, IsGround(prop) ? spot.Variant : spot.Lot, center, width * ScaleOf(prop),
+                     Color::White, spot.Look->Ground, beside);
+        };
+        if (spot.Look->Prop) draw(*spot.Look->Prop);
+        if (spot.Look->Upon) spot.Look->DrawUpon(painter, spot.Lot, center, width * WallScale, width * PropScale);
+        if (spot.Roof) draw(*spot.Roof);
+    }
+}
