@@ -24,7 +24,6 @@ void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const s
     LifeTime = lifeTime;
     Delay = delay;
     talkPosType = talkPos;
-    bCouCheck = true;
     if (Delay <= 0)
         MiniChat();
     else
@@ -42,7 +41,8 @@ void UICon_Confirm_MiniChat::MiniChat() {
     nextLook = 0;
     isAway = false;
     PosSetting();
-    TypingSetting();
+    Stop(typing); // of a line before
+    Start(typing, ShowTyping());
     Play_Sound(AudioClip);
 }
 
@@ -52,27 +52,21 @@ void UICon_Confirm_MiniChat::PosSetting() {
     Rect_InnerContainer->SetAnchoredPosition(isLeft || isRight ? Vector2{fXval, fYval} : Vector2{0, 0});
 }
 
-void UICon_Confirm_MiniChat::TypingSetting() {
-    if (!bCouCheck) return;
-    Stop(typing); // of a line before
-    Start(typing, ShowTyping());
-}
 // A colour that is still open is closed in what is shown.
 Routine UICon_Confirm_MiniChat::ShowTyping() {
     constexpr const char *OpenColour = "#$&*@", *CloseColour = "^"; // the marks of the text
     const int length = Utf16Length(str_Typing);
-    bColor = false;
+    bool isColoured = false;
     for (int i = 0; i < length; ++i) {
-        strTempTalk = TextColours::StringFormat(SubText(str_Typing, 0, i + 1), TextColours::Chat);
+        std::string shown = TextColours::StringFormat(SubText(str_Typing, 0, i + 1), TextColours::Chat);
         const std::string last = SubText(str_Typing, i, 1);
-        if (last.size() == 1 && Contains(OpenColour, last)) bColor = true;
-        if (last == CloseColour) bColor = false;
-        if (bColor) strTempTalk += "</color>";
-        Text_Info->SetText(strTempTalk);
+        if (last.size() == 1 && Contains(OpenColour, last)) isColoured = true;
+        if (last == CloseColour) isColoured = false;
+        if (isColoured) shown += "</color>";
+        Text_Info->SetText(shown);
         constexpr float EachLetter = 0.01f;
         co_await Seconds(EachLetter);
     }
-    bCouCheck = false;
 }
 
 // --- Where it stands

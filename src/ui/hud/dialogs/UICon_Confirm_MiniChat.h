@@ -15,8 +15,6 @@ public:
                           float delay, const std::string& audioClip);
     void MiniChat();
     void PosSetting();
-    void TypingSetting();
-    Routine ShowTyping();
     void Close() override;
 
     Ref<RectTransform> Rect_InnerContainer; // the bubble
@@ -26,9 +24,7 @@ public:
     std::string AudioClip;
     float fXval = 0, fYval = 0; // where the bubble stands, from its corner
     TalkPosType talkPosType{};
-    std::string str_Typing, strTempTalk; // all of it, and what is shown so far
-    bool bCouCheck = false;              // still to be typed
-    bool bColor = false;                 // inside a coloured part
+    std::string str_Typing; // all of it
 
 protected:
     void Step() override;
@@ -39,5 +35,6 @@ private:
     double nextLook = 0;   // at them, in seconds of real time
     bool isAway = false;   // from its own place, for a window
 
+    Routine ShowTyping();
     RunningRoutine typing;
 };
