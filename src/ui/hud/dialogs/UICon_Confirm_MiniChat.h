@@ -2,17 +2,15 @@
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/framework/dialogs/GuideSpeech.h"
 
 class Image;
 class RectTransform;
 class Text;
-enum class TalkPosType : int32_t;
 
 class UICon_Confirm_MiniChat : public UICon {
 public:
-    // A life of 0 s lasts until it is closed.
-    void Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos, float lifeTime,
-                          float delay, const std::string& audioClip);
+    void Confirm_MiniChat(const GuideSpeech& speech);
     void MiniChat();
     void PosSetting();
     void Close() override;
@@ -20,11 +18,7 @@ public:
     Ref<RectTransform> Rect_InnerContainer; // the bubble
     Ref<Image> Image_NPC;
     Ref<Text> Text_Info;
-    float LifeTime = 0, Delay = 0; // seconds
-    std::string AudioClip;
     float fXval = 0, fYval = 0; // where the bubble stands, from its corner
-    TalkPosType talkPosType{};
-    std::string str_Typing; // all of it
 
 protected:
     void Step() override;
@@ -35,6 +29,7 @@ private:
     double nextLook = 0;   // at them, in seconds of real time
     bool isAway = false;   // from its own place, for a window
 
+    GuideSpeech said;
     Routine ShowTyping();
     RunningRoutine typing;
 };
