@@ -120,7 +120,7 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
     PlayText(ToTheField, "hunt");
     Live(90);
     EXPECT_NE(traces(), fresh);
-    UIManager::instance->Logout_ConfirmRecive(true, false, 0, 0, 0, "");
+    UIManager::instance->Logout_ConfirmRecive(true);
     // The same way, but for the names. The box for that of the account still holds the first one, "test7".
     std::string again = script.substr(script.find("press InputBg"));
     again = ReplaceAll(again, "type \"test7\"", "key Backspace\ntype 8");
@@ -133,7 +133,7 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
 TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
     StartClient();
     Play("scripts/drive/login.drive");
-    UIManager::instance->GoCharSelect_ConfirmRecive(true, false, 0, 0, 0, "");
+    UIManager::instance->GoCharSelect_ConfirmRecive(true);
     PlayText("wait text \"캐릭터 삭제\" 60\nwait 2\npress \"게임 시작\"\nwait gone LoginUI 30\nwait scene "
              "Map_Scene_Game 30\n"
              "wait text \"퀘스트\" 30\nwait 3",

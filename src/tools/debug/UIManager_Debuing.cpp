@@ -86,8 +86,7 @@ void TestCodes::SimpleShaker_MsgTest() {
 }
 void TestCodes::MsgMover_MsgTest() {
     MsgMover& mover = *MainScreen()->_MsgMover;
-    mover._List_TestStr = List_String;
-    mover.AddList();
+    mover.AddList(List_String);
     mover.Report(List_String);
 }
 

@@ -177,11 +177,12 @@ void ShowEventEnd(DungeonCard& card, uint32_t end) {
 // The time of these can't be charged.
 struct PlainTexts {
     const char *UseTime, *BasicTime, *Level;
+    bool TellsAllDay = false; // its hours, also where it is never closed
 };
-void FillPlain(DungeonCard& card, const Row& row, bool tellsAllDay, const PlainTexts& texts) {
+void FillPlain(DungeonCard& card, const Row& row, const PlainTexts& texts) {
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) {
         if (row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
-        if (tellsAllDay || !IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
+        if (texts.TellsAllDay || !IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
         if (!IsOpenToday(row)) LockForToday(card);
         ShowDays(card, row);
         WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
@@ -292,16 +293,17 @@ void Control_Dungeon_Boss::Fill(DungeonCard& card, const Floor& floor) const {
     FillLabelled(card, floor, BossTexts);
 }
 void Control_Dungeon_Cooperate::Fill(DungeonCard& card, const Floor& floor) const {
-    FillPlain(card, floor, false,
+    FillPlain(card, floor,
               {.UseTime = "Control_Dungeon_Cooperate.SetListItem.86.47",
                .BasicTime = "Control_Dungeon_Cooperate.SetListItem.109.45",
                .Level = "Control_Dungeon_Cooperate.SetListItem.213.39"});
 }
 void Control_Dungeon_Lawnessless::Fill(DungeonCard& card, const Floor& floor) const {
-    FillPlain(card, floor, true,
+    FillPlain(card, floor,
               {.UseTime = "Control_Dungeon_Lawnessless.SetListItem.82.47",
                .BasicTime = "Control_Dungeon_Lawnessless.SetListItem.100.45",
-               .Level = "Control_Dungeon_Lawnessless.SetListItem.204.39"});
+               .Level = "Control_Dungeon_Lawnessless.SetListItem.204.39",
+               .TellsAllDay = true});
 }
 void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& floor) const {
     FillDamage(card, floor);

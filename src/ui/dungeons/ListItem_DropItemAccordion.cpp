@@ -35,7 +35,7 @@ void ListItem_DropItem::ClickListItem() {
                                                enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 
-void ListItem_DropItemAccordion::SetAccordian(const std::string& _label, int id, int type, int groupIndex) {
+void ListItem_DropItemAccordion::SetAccordian(const std::string& _label, int id, Kind type, int groupIndex) {
     _Text_Label->SetText(_label);
     _id = id;
     _accordionType = type;
@@ -139,14 +139,13 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
     Dictionary<std::string, int> named;
     for (const _TextData_DropListInfo* drop : *drops) {
         if (drop->Type == Section::Materials)
-            show(0).SetAccordian(Words("Data.Item.DetailType.Material_Item"), dropList, Section::Materials,
-                                 drop->iItemIndex);
+            show(0).SetAccordian(Words("Data.Item.DetailType.Material_Item"), dropList, Section::Materials);
         else if (drop->Type == Section::Group && drop->iItemIndex != 0)
             show(place++).SetAccordian(drop->GroupName, dropList, Section::Group, drop->iItemIndex);
         else if (drop->Type == Section::Named && drop->iItemIndex != 0 && !named.Contains(drop->GroupName))
             named.Add(drop->GroupName, drop->iItemIndex);
     }
-    for (const auto& [name, item] : named) show(place++).SetAccordian(name, dropList, Section::Named, item);
+    for (const auto& [name, item] : named) show(place++).SetAccordian(name, dropList, Section::Named);
 
     Section& materials = *sections[0];
     materials.ResetMaxScrollHeight();

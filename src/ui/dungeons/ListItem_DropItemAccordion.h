@@ -27,7 +27,8 @@ public:
     enum Kind { Materials, Group, Named };
     static constexpr float HighestBody = 500;
 
-    void SetAccordian(const std::string& _label, int id, int type, int groupIndex); // of a drop list; type is a Kind
+    // A section of a drop list; only those of a group have its number.
+    void SetAccordian(const std::string& _label, int id, Kind type, int groupIndex = 0);
     void Click_ArrowButton();
     void ResetMaxScrollHeight() { MaxScrollHeight = HighestBody; }
     void Fold(); // at once
@@ -51,8 +52,8 @@ private:
     void SetBodyHeight(float height);
     void ScrollIntoView();
 
-    int _id = 0;            // of the drop list
-    int _accordionType = 0; // a Kind
+    int _id = 0; // of the drop list
+    Kind _accordionType = Materials;
     int _accordionGroupIndex = 0;
     float bodyHeight = 0;
     Tween growing;

@@ -77,6 +77,13 @@ void ListItem_EnchantMaterial::ShowItem(int index, const std::shared_ptr<ItemLiv
     else
         _ItemIcon->SetItemIcon(index, _bBoundType);
 }
+void ListItem_EnchantMaterial::ShowChosen(const std::shared_ptr<ItemLiveData_New>& stack, const ItemRow& row) {
+    ShowPart(_Image_Blur, false);
+    ShowPart(_ItemIcon, true);
+    _ItemIcon->SetItemIcon(stack);
+    _bBoundType = stack->boundType;
+    _Text_ItemName->SetText(row.GetName(_bBoundType));
+}
 void ListItem_EnchantMaterial::ShowNothing(const char* name) {
     _ItemIcon->Init();
     ShowPart(_ItemIcon, false);
@@ -165,41 +172,31 @@ int ListItem_EnchantMaterial::NeededForRepair(int rank, int material) {
     return 1;
 }
 void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique) {
-    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const ItemRow* row = items.Find(iItemIndex);
+    const auto stack = Game().inventoryItems_New.Get(uUnique), equip = Game().inventoryItems_New.Get(uEquipUnique);
+    const bool isThere = stack && !stack->bDamage;
     _bBoundType = false;
-    if (!row) {
-        ShowNothing("UI.Repair.Material.Select");
-        return _Text_ItemStat->SetText(Words("UI.Repair.Material.Lack"));
-    }
+    if (!row || !isThere) _Text_ItemStat->SetText(Words("UI.Repair.Material.Lack"));
+    if (!row) return ShowNothing("UI.Repair.Material.Select");
     DataKey = iItemIndex;
-    const auto stack = Game().inventoryItems_New.Get(uUnique);
-    if (!stack || stack->bDamage) {
+    if (!isThere) {
         ShowItem(iItemIndex, nullptr);
-        _Text_ItemName->SetText(row->GetName(false));
-        return _Text_ItemStat->SetText(Words("UI.Repair.Material.Lack"));
+        return _Text_ItemName->SetText(row->GetName(false));
     }
-    ShowPart(_Image_Blur, false);
-    ShowPart(_ItemIcon, true);
-    _ItemIcon->SetItemIcon(stack);
-    _bBoundType = stack->boundType;
-    _Text_ItemName->SetText(row->GetName(_bBoundType));
-    const auto equip = Game().inventoryItems_New.Get(uEquipUnique);
-    const ItemRow* equipRow = equip ? TextDataHolder::GetTextData_ItemInfo().Find(equip->index) : nullptr;
+    ShowChosen(stack, *row);
+    const ItemRow* equipRow = equip ? items.Find(equip->index) : nullptr;
     if (!equipRow) return;
     const int held = iItemIndex == equip->index ? 1 : stack->qtx; // a twin of it does
     _Text_ItemStat->SetText(Counts(held, NeededForRepair(equipRow->iItem_ItemRank, iItemIndex)));
 }
 
 void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line) {
-    ShowPart(_Image_Blur, false);
-    _bBoundType = stone && stone->boundType;
     _Text_ItemStat->SetText(line);
-    if (!stone) return ShowNothing("UI.UpgradeMultiCon.Material.Select");
-    ShowPart(_ItemIcon, true);
-    _ItemIcon->SetItemIcon(stone);
+    const ItemRow* row = stone ? TextDataHolder::GetTextData_ItemInfo().Find(stone->index) : nullptr;
+    if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Select");
     DataKey = stone->index;
-    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(stone->index);
-    _Text_ItemName->SetText(row ? row->GetName(_bBoundType) : "");
+    ShowChosen(stone, *row);
 }
 
 void ListItem_EnchantMaterial::ClickItemIcon() {

@@ -53,6 +53,7 @@ public:
 
 private:
     void ShowItem(int index, const std::shared_ptr<ItemLiveData_New>& stack); // null when the player has none
+    void ShowChosen(const std::shared_ptr<ItemLiveData_New>& stack, const _TextData_ItemInfo_New& row); // by the player
     void ShowNothing(const char* name);
     std::shared_ptr<ItemLiveData_New> ShowStackFor(const _TextData_ItemInfo_New& row, const MaterialUse& use);
     void ShowEnchantMaterial(const _TextData_ItemInfo_New& row, const MaterialUse& use);

@@ -66,14 +66,16 @@ void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 1);
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
-void TranscendenceMaterialItemCon::SetButton(bool canChoose, bool isOther) {
-    SetUsable(_ButtonImage, canChoose);
+void TranscendenceMaterialItemCon::SetButton(Offer offer) {
+    SetUsable(_ButtonImage, offer != Offer::Nothing);
     if (_ItemUnique != 0) return;
-    if (!canChoose)
+    if (offer == Offer::Nothing)
         PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
     else
-        PriceLook::ShowPrice(_TranscendenceMaterialCount,
-                             Words(isOther ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"), true);
+        PriceLook::ShowPrice(
+            _TranscendenceMaterialCount,
+            Words(offer == Offer::Alternative ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"),
+            true);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
     if (const auto window = TranscendenceWindow(); IsShown(window))
@@ -131,20 +133,24 @@ void TranscendenceItemCon::TranscendenceCheck() {
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0);
     _TranscendenceItemIcon->HideWearMarks();
     const List<uint64_t> chosen = Chosen();
-    for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i) {
-        bool canChoose = false, hasNamed = false; // others of its rank may serve as well
-        for (const auto& [unique, item] : Game().inventoryItems_New) {
-            const bool fits =
-                !chosen.Contains(unique) &&
-                (i == MainSlot ? Transcendence::CanBeMain(*item, recipe.iMainItemIndex)
-                               : Transcendence::CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue));
-            canChoose |= fits;
-            hasNamed |= fits && item->index == recipe.iMainItemIndex;
-        }
-        _TranscendenceMaterialItemCon[i]->SetButton(canChoose, !hasNamed);
-    }
+    for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i)
+        _TranscendenceMaterialItemCon[i]->SetButton(OfferFor(i, chosen));
 }
-
+// Others of the named item's rank may serve as well.
+TranscendenceMaterialItemCon::Offer TranscendenceItemCon::OfferFor(int slot, const List<uint64_t>& chosen) const {
+    using enum TranscendenceMaterialItemCon::Offer;
+    const int named = _TranscendenceItemInfo->iMainItemIndex;
+    auto best = Nothing;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const bool fits = slot == MainSlot
+                              ? Transcendence::CanBeMain(*item, named)
+                              : Transcendence::CanBeGiven(*item, named, _TranscendenceItemInfo->SubItemValue);
+        if (!fits || chosen.Contains(unique)) continue;
+        if (item->index == named) return NamedItem;
+        best = Alternative;
+    }
+    return best;
+}
 void TranscendenceItemCon::Refresh() {
     if (!_TranscendenceItemInfo) return;
     _TranscendenceMaterialCon->SetMaterialInfo(_TranscendenceItemInfo->MaterialIndex,

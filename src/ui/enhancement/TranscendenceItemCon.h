@@ -34,8 +34,9 @@ class TranscendenceMaterialItemCon : public Component {
 public:
     void SetItem(int Index, int step); // empty, for that item or one like it, from that step on
     void SelectItemUnique(const std::shared_ptr<ItemLiveData_New>& item);
-    void SetButton(bool canChoose, bool isOther); // only something else than the named item
-    void SelectItem();                            // lets the player pick one
+    enum class Offer { Nothing, Alternative, NamedItem }; // the best that the player has for it
+    void SetButton(Offer offer);
+    void SelectItem(); // lets the player pick one
 
     Ref<ItemIcon_New> _TranscendenceMaterialIcon;
     Ref<Text> _TranscendenceMaterialName, _TranscendenceMaterialCount;
@@ -71,6 +72,7 @@ public:
     TranscendenceItemCon() : Component(Steps::None) {}
 
 private:
+    TranscendenceMaterialItemCon::Offer OfferFor(int slot, const List<uint64_t>& chosen) const;
     std::string ReasonAgainst() const; // empty when it can begin
     List<uint64_t> Chosen() const;
     void ClearSlots(bool alsoMain);

@@ -77,7 +77,9 @@ private:
     bool DegradesTarget() const { return MaterialSpecialIndex() == EnchantGroup::Lowers; }
     bool CheckUseProtectItem() const;                   // protection can be used
     bool TakeTarget(const Item& item, bool canProtect); // whether the chosen stone fits it
+    void CelebrateChoice(bool isPrecious);              // of an item, with effects
     void DropProtectionIfBarred();
+    void OfferExtras();                     // those that go with the chosen stone
     static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
     void ClickUseProtectItem(bool isConfirmed);
     const char* WhyNoStep(const ItemLiveData_New& target) const;

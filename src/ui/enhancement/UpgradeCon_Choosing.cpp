@@ -65,16 +65,18 @@ void UpgradeCon::ClickListItem(const Item& item) {
     }
     if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
-    else if (ClickEquipItem(item->unique)) {
-        const bool isPrecious = IsPrecious(*row);
-        if (!_bEquipMask) {
-            Restart(_UpgradeBgEFF);
-            if (isPrecious) Shine(_ItemEquipEff);
-        }
-        if (isPrecious) _bEquipMask = false; // the effects begin with the next choice
-    }
+    else if (ClickEquipItem(item->unique))
+        CelebrateChoice(IsPrecious(*row));
     SetButtonImage();
     _parent->_InfinitScroll->RefreshListItem(true);
+}
+
+void UpgradeCon::CelebrateChoice(bool isPrecious) {
+    const bool isSilent = _bEquipMask;
+    if (isPrecious) _bEquipMask = false; // from the next choice on
+    if (isSilent) return;
+    Restart(_UpgradeBgEFF);
+    if (isPrecious) Shine(_ItemEquipEff);
 }
 
 // --- The item
@@ -152,17 +154,23 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
     _parent->CheckItemProtectBlockBySpecialIndex();
     ShowSelecedListItem();
     SetEquipText();
-    const bool isHigh = Target() && Target()->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
-    const bool isUsual = !isHigh && !DegradesTarget(); // else there is no protection, and the show isn't left out
-    if (!isUsual) DropProtection();
-    _parent->SetEffectSkip_Funtion_OnOff(isUsual);
-    if (isHigh)
-        _parent->SuspendEffectSkip();
-    else
-        _parent->SetEffectSkip_From_PlayerPrefs();
+    OfferExtras();
     SetMaterialText();
     SetButtonImage();
     return true;
+}
+
+// Protection, and leaving out the show: neither goes with the last protected step, nor with a stone that lowers.
+void UpgradeCon::OfferExtras() {
+    const int lastProtected = Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
+    if (Target() && Target()->reinforcement >= lastProtected) {
+        DropProtection();
+        _parent->SetEffectSkip_Funtion_OnOff(false);
+        return _parent->SuspendEffectSkip();
+    }
+    if (DegradesTarget()) DropProtection();
+    _parent->SetEffectSkip_Funtion_OnOff(!DegradesTarget());
+    _parent->SetEffectSkip_From_PlayerPrefs();
 }
 
 void UpgradeCon::SetMaterialIconNull() {

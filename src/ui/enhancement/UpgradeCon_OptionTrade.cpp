@@ -412,15 +412,18 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
     }
     b_BeingUpgrade = false;
     SetButtonImage();
-    if (result != ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-    } else if (equipment != 0) {
-        canLock = true;
+    if (result == ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) return ResumeDraw(equipment, material, words);
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+}
+// The answer to the panel's opening: a draw may wait for its choice from the last time.
+void UpgradeCon_OptionTrade::ResumeDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words) {
+    const bool isThere = equipment != 0;
+    canLock = isThere;
+    if (isThere) {
         Trade.Unpack(words, equipment);
         ShowDraw(equipment, material);
-    } else {
-        canLock = false;
-        if (!_itemIcon_Equip->LiveData) _parent->ClickTapInventory(UICon_Upgrade::Ranked);
+    } else if (!_itemIcon_Equip->LiveData) {
+        _parent->ClickTapInventory(UICon_Upgrade::Ranked);
     }
 }
 Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material) {

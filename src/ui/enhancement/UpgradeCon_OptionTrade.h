@@ -70,6 +70,7 @@ private:
     void ShowDrawnLine(int line, int key);
     void ShowButtons(); // exchange, or take and keep
     void SetButtonImage();
+    void ResumeDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
     Routine AnimDelay(uint64_t equipment, uint64_t material);
     void ShowDraw(uint64_t equipment, uint64_t material);
 

@@ -25,7 +25,13 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-void Tell(const std::string& text, bool isGood, bool isBig) {
+struct Outcome {
+    std::string Text;
+    bool IsGood = false;
+    bool IsBig = false; // across the screen, instead of among the other messages
+};
+void Tell(const Outcome& outcome) {
+    const auto& [text, isGood, isBig] = outcome;
     if (UpgradeStage::Tells(text, isGood)) return;
     if (GameScreen::IsEnhancing()) return; // its show builds up to the result, and ends with it
     const auto& messages = UIManager::instance->SimpleAlarmManager_;
@@ -70,8 +76,10 @@ void TellUnable(UICon_Upgrade& window) {
 } // namespace
 
 bool UpgradeCon::IsTryShown() const {
-    return Target() && _ListItem_EnchantMaterial->Owned() && (!tried || Target()->unique == tried->unique) &&
-           (!triedStone || _ListItem_EnchantMaterial->Owned()->unique == triedStone->unique);
+    const auto& stone = _ListItem_EnchantMaterial->Owned();
+    if (!Target() || !stone) return false;
+    if (tried && tried->unique != Target()->unique) return false;
+    return !triedStone || triedStone->unique == stone->unique;
 }
 
 void UpgradeCon::NetworkResult(int result, int detail) {
@@ -118,14 +126,15 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
              .StepBefore = before});
     const char* message = MessageOf(result, group);
     if (const auto* row = items.Find(tried->index); row && message)
-        Tell(row->GetName(tried->boundType) + ": " + ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
-             result == SUCCESS, false);
+        Tell({.Text =
+                  row->GetName(tried->boundType) + ": " + ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
+              .IsGood = result == SUCCESS});
 }
 
 Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     const int result = answer.Result;
-    constexpr float length = 1.5f, usual = 1.2f; // of the whole effect, and of its part that comes after the result
-    constexpr int lastSkipped = 4;               // higher steps are always shown
+    constexpr float length = 1.5f, usualRest = 1.2f; // of the effect, and of its part that comes after the result
+    constexpr int lastSkipped = 4;                   // higher steps are always shown
     const bool isSkipped = _parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastSkipped;
     const bool isLoss = result == ENUM_ALL_ERROR_ENCHANT_DISTROY || result == ENUM_ALL_ERROR_ENCHANT_DAMAGE;
     if (isSkipped) {
@@ -137,7 +146,8 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
         if (IsShown(_parent->ItemUpgradeTry)) show.MyAnimator->SetTrigger(result == SUCCESS ? "Sucessuss" : "Fail");
     }
     ItemNetworkResult_Skip(answer);
-    co_await Seconds(length - (isLoss && !isSkipped ? _ResultEffect_AfterTime : usual));
+    const float rest = isLoss && !isSkipped ? _ResultEffect_AfterTime : usualRest;
+    co_await Seconds(length - rest);
     b_BeingUpgrade = false;
     SetButtonImage();
 }
@@ -152,7 +162,9 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     if (isQuick) Game().SoundEffect(result == SUCCESS ? "Sound_Rein_Success" : "Sound_Rein_Fail");
     const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // which is no triumph
     if (const char* message = MessageOf(result, group))
-        Tell(ReplaceAll(Words(message), "<NUM>", std::to_string(detail)), result == SUCCESS, !isQuick && !isLowered);
+        Tell({.Text = ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
+              .IsGood = result == SUCCESS,
+              .IsBig = !isQuick && !isLowered});
     Renew(*target, result, detail, group);
     if (result == SUCCESS) TellToAll(*target, group);
     Game().UpdateItem();

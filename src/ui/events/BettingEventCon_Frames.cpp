@@ -171,15 +171,16 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, STATE result, int hand)
     static constexpr const char* calls[]{"UI.Event.RockPaperScissors.Wait.0", "UI.Event.RockPaperScissors.Wait.1",
                                          "UI.Event.RockPaperScissors.Wait.2"};
     static_assert(std::size(calls) == iWaitCount);
+    constexpr float Breath = 0.8f, EachCall = 0.53f, TimeToSee = 1;
     text_Talk->SetText("");
-    co_await Seconds(0.8f);
+    co_await Seconds(Breath);
     for (const char* call : calls) {
         text_Talk->SetText(Words(call));
         anim_Talk->Restart();
-        co_await Seconds(delay_animDuration_Wait);
+        co_await Seconds(EachCall);
     }
     ShowHand(hand);
-    co_await Seconds(delay_WaitDelay_AnimEnd);
+    co_await Seconds(TimeToSee);
     TellResult(*page, result);
     talkRoutine = nullptr;
     page->Throwing.Release();

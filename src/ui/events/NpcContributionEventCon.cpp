@@ -220,15 +220,14 @@ void NpcContributionEventCon::SetContribution_MunpaRanking() {
     ShowPlaces(*InfinitScroll_MunpaRankCon, Text_MunpaRankList_Null, List_MunpaRankData.Count());
 }
 void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    const bool isClans = Tab{iCurMainTab_Index} == Tab::MunpaRanking;
-    const List<ContributionRankData>& places = isClans ? List_MunpaRankData : List_MemberRankData;
+    const bool listsClans = Tab{iCurMainTab_Index} == Tab::MunpaRanking;
+    const List<ContributionRankData>& places = listsClans ? List_MunpaRankData : List_MemberRankData;
     const auto row = listItem.As<ListItem_NpcContribution_Rank>();
-    if (!row || !places.Has(listArr) ||
-        isClans != (dynamic_cast<ListItem_NpcContribution_MunpaRank*>(row.Get()) != nullptr))
-        return;
+    const bool isClan{listItem.As<ListItem_NpcContribution_MunpaRank>()};
+    if (!row || isClan != listsClans || !places.Has(listArr)) return; // both lists ask, also the hidden one
     const ContributionRankData& data = places[listArr];
     row->ListArr = listArr;
-    row->SetData(data, isClans ? IsOwnClan(data.uiUnique) : IsOwnName(data.strName), bIsRankRewardTime_Valid);
+    row->SetData(data, listsClans ? IsOwnClan(data.uiUnique) : IsOwnName(data.strName), bIsRankRewardTime_Valid);
 }
 
 // --- A reward was given

@@ -129,27 +129,31 @@ void RouletteEventCon::LetGo(RouletteBettingSlider& slider) {
 }
 void RouletteEventCon::OnClick_SelectBetGrade(int gradeIndex) {
     if (m_eProcessState != State::Idle || !list_RouletteGradeBetButton.Has(gradeIndex)) return;
-    if (const auto* carrying = m_ActiveBetMap.Find(gradeIndex)) {
-        LetGo(**carrying);
-        list_RouletteGradeBetButton[gradeIndex]->Active(false);
-        m_ActiveBetMap.Remove(gradeIndex);
-        m_BetAmountByGrade[gradeIndex] = 0;
-        return RefreshBoard();
-    }
+    if (m_ActiveBetMap.Contains(gradeIndex)) return DropBet(gradeIndex);
     if (m_ActiveBetMap.Count() >= Max_Bet_Rank_Count) return ToastWords("UI.Event.RouletteEvent.ErrorMsg.MaxBetCount");
+    PlaceBet(gradeIndex);
+}
+void RouletteEventCon::DropBet(int grade) {
+    LetGo(*m_ActiveBetMap[grade]);
+    list_RouletteGradeBetButton[grade]->Active(false);
+    m_ActiveBetMap.Remove(grade);
+    m_BetAmountByGrade[grade] = 0;
+    RefreshBoard();
+}
+void RouletteEventCon::PlaceBet(int grade) {
     const List<Ref<RouletteBettingSlider>> taken = m_ActiveBetMap.Values();
     const auto* free = list_RouletteBettingSlider.Find([&](const auto& slider) { return !taken.Contains(slider); });
     if (!free)
         return Log::Error("로직 오류: 사용 가능한 슬라이더가 없습니다. ActiveCount={}, Max={}", m_ActiveBetMap.Count(),
                           list_RouletteBettingSlider.Count());
     RouletteBettingSlider& slider = **free;
-    slider.SetGrade(gradeIndex);
+    slider.SetGrade(grade);
     slider.OnValueChange.Remove(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
     slider.OnValueChange.Add(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
     slider.Active(true);
-    list_RouletteGradeBetButton[gradeIndex]->Active(true);
-    m_ActiveBetMap.Add(gradeIndex, *free);
-    SetStake(gradeIndex, m_BetAmountByGrade[gradeIndex]);
+    list_RouletteGradeBetButton[grade]->Active(true);
+    m_ActiveBetMap.Add(grade, *free);
+    SetStake(grade, m_BetAmountByGrade[grade]);
 }
 void RouletteEventCon::OnSliderValueChange_UpdateBetBoard(int i32Grade, int64_t i64Value) {
     SetStake(i32Grade, i64Value);

@@ -65,6 +65,8 @@ private:
     void ShowTries();
     void LightStart();                    // once there are stakes
     void ShowBalance(int64_t staked = 0); // what a spin has won isn't told before the needle stands
+    void PlaceBet(int grade);             // with a slider of its own
+    void DropBet(int grade);
     void SetStake(int grade, int64_t wanted);
     int64_t AllStakes() const;
     void RefreshBoard();

@@ -31,17 +31,18 @@ const char* RouletteSlot::OfGrade(const std::array<const char*, 6>& list) const 
     return place >= 0 && place < std::ssize(list) ? list[static_cast<size_t>(place)] : nullptr;
 }
 
+void RouletteSlot::HeldEffect::End() {
+    if (Effect) {
+        Effect->WaitTime = Lifetime;
+        Effect->PoolMe();
+    }
+    *this = {};
+}
 void RouletteSlot::PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time, float scale) {
     if (!CanPlay()) return;
-    if (!on) {
-        if (held.Effect) {
-            held.Effect->WaitTime = held.Lifetime;
-            held.Effect->PoolMe();
-        }
-        held = {};
-        return;
-    }
-    if (!name || (time.Stays && held.Effect)) return;
+    if (!on) return held.End();
+    const bool isHeldAlready = time.Stays && held.Effect;
+    if (!name || isHeldAlready) return;
     const auto effect =
         Game().OutPoolEffect_UI(name, &Image_WheelSlots->Object(), Vector3::Zero, Vector3::Zero, {scale, scale, scale});
     if (!effect) return;

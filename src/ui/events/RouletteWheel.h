@@ -41,6 +41,7 @@ protected:
     struct HeldEffect {
         Ref<EffectEndEvent> Effect;
         float Lifetime = 0; // its own
+        void End();
     };
 
     explicit RouletteSlot(const Names& names) : Component(Steps::None), names(names) {}

@@ -50,25 +50,26 @@ void SeasonPassStepReward::ClickRewardReceive() {
     if (!IsShown(Obj_Filter)) Game().networkMain->GetSeasonPassReward(passIdx, passStep, passGrade);
 }
 
+static constexpr int FirstGrade = 0, SecondGrade = 1;
+static constexpr int SlotOfSingle = 1; // where a pass with the first grade alone shows it
 void ListItem_PassStep::SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row) {
     for (const Ref<Text>& label : Text_Step) label->SetText(ToText(row._i32LV));
     for (const auto& slot : List_Rewards) ShowPart(slot, false);
-    constexpr int FirstGrade = 0, SecondGrade = 1, SlotOfSingle = 1;
     if (!isRewardExist[SecondGrade]) return List_Rewards[SlotOfSingle]->SetRewardItem(row, FirstGrade);
     for (int grade = 0; grade < List_Rewards.Count(); ++grade)
         if (isRewardExist[grade]) List_Rewards[grade]->SetRewardItem(row, grade);
 }
 
 bool ListItem_PassStep::HasOneGrade() const {
-    return !IsShown(List_Rewards[0]);
+    return !IsShown(List_Rewards[FirstGrade]);
 }
 
 SeasonPassStepReward& ListItem_PassStep::RewardOf(int grade) const {
-    return *List_Rewards[HasOneGrade() ? 1 : grade];
+    return *List_Rewards[HasOneGrade() ? SlotOfSingle : grade];
 }
 
 int ListItem_PassStep::GradeOf(int slot) const {
-    return HasOneGrade() ? 0 : slot;
+    return HasOneGrade() ? FirstGrade : slot;
 }
 
 // --- What sells a grade

@@ -15,9 +15,9 @@
 COMPONENT(YutnoriMovement, Component, FIELDS(_C, _Animator, _PathList, fMoveSpeed, fStopDistance), ACTIONS())
 
 namespace {
-enum Stations { Start = 1, FirstCorner = 6, SecondCorner = 11, ThirdCorner = 16, RingEnd = 20, Middle = 23 };
-// The ways across: from the first corner to the third, from the second to the start.
-enum Across { FirstWay = 21, FirstWayEnd = 25, SecondWay = 26, AfterMiddle = 28, SecondWayEnd = 29 };
+enum Stations { Start = 1, FirstCorner = 6, SecondCorner = 11, ThirdCorner = 16, Middle = 23 };
+// The ways across: from the first corner to the third, from the second over the middle to the start.
+enum Across { FirstWay = 21, SecondWay = 26, AfterMiddle = 28 };
 constexpr int StepBack = 5; // the throw that goes backwards
 
 // From corners and from the middle the piece takes the way across.
@@ -26,27 +26,27 @@ int Turned(int station) {
     if (station == SecondCorner) return SecondWay;
     return station == Middle ? AfterMiddle : station;
 }
+// Stations follow each other by their numbers, but for these.
+const List<int> joinedWays[] = {
+    {16, 17, 18, 19, 20, Start},                  // the end of the ring
+    {21, 22, Middle, 24, 25, 16, 17, 18, 19, 20}, // the first way across leads into the ring
+    {26, 27, 28, 29, Start},                      // the second one home
+    {26, 27, Middle},                             // or only so far
+};
 List<int> WayTo(int target, int from, bool isBack) {
     List<int> way;
-    const auto walk = [&](int first, int last) {
-        for (int station = first; station <= last; ++station) way.Add(station);
-    };
-    const bool isOnFirstWay = from >= FirstWay && from <= FirstWayEnd;
     if (from <= target) {
-        walk(from, target);
-    } else if (isBack) {
-        way.Add(target);
-    } else if (target == Start) { // home along the ring or the second way
-        if (from >= ThirdCorner && from <= RingEnd) walk(from, RingEnd);
-        if (from >= SecondWay && from <= SecondWayEnd) walk(from, SecondWayEnd);
-        if (from >= ThirdCorner) way.Add(Start);
-    } else if (target >= ThirdCorner && target <= RingEnd) { // the first way ends in the ring
-        if (isOnFirstWay) walk(from, FirstWayEnd);
-        if (from >= FirstWay) walk(ThirdCorner, target);
-    } else if (target == Middle && from >= SecondWay) { // where both ways meet
-        if (from < AfterMiddle) walk(from, AfterMiddle - 1);
-        way.Add(Middle);
+        for (int station = from; station <= target; ++station) way.Add(station);
+        return way;
     }
+    if (isBack) return {target};
+    for (const List<int>& joined : joinedWays) {
+        const int begin = joined.IndexOf(from), end = joined.IndexOf(target);
+        if (begin < 0 || end < begin) continue;
+        for (int i = begin; i <= end; ++i) way.Add(joined[i]);
+        return way;
+    }
+    if (target == Start && from >= ThirdCorner) way.Add(Start); // farther than a throw leads: straight home
     return way;
 }
 } // namespace

@@ -36,7 +36,7 @@ static Ref<NoticeAlarmManager> NoticeLine() {
 }
 bool GameScreen::Show(const Banner& banner) {
     const auto line = NoticeLine();
-    if (line) line->SetAlarm(banner.Text, banner.Seconds, banner.SecondsOfLast, banner.IsCelebrated, banner.Sound);
+    if (line) line->SetAlarm(banner);
     return line != nullptr;
 }
 void GameScreen::LeadBannerToSiege() {

@@ -124,8 +124,8 @@ public:
     //     (UIManager_Messages.cpp)
     // Its setting is told by the word and the first bit, see Settings. With bSound the message is the name of a voice.
     void AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound);
-    void Logout_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
-    void GoCharSelect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+    void Logout_ConfirmRecive(bool confirm);
+    void GoCharSelect_ConfirmRecive(bool confirm);
 
     // --- Windows and layers
     List<Ref<SceneObject>> UIParent; // one parent for each enum_SortingLayer

@@ -26,11 +26,11 @@ void UIManager::AlramMessage(const std::string& message, SettingArray type, int 
         SimpleAlarmManager_->SetAllowedAlarm(message);
 }
 
-void UIManager::Logout_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
+void UIManager::Logout_ConfirmRecive(bool confirm) {
     Log::Info("Logout_ConfirmRecive : {}", confirm ? "True" : "False");
     if (confirm) Game().networkMain->SendLogout(ReturnTo::Desktop);
 }
-void UIManager::GoCharSelect_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
+void UIManager::GoCharSelect_ConfirmRecive(bool confirm) {
     Log::Info("GoCharSelect_ConfirmRecive : {}", confirm ? "True" : "False");
     if (confirm) Game().networkMain->SendLogout(ReturnTo::Characters);
 }

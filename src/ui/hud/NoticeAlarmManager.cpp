@@ -18,23 +18,19 @@
 COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Text_Heading, CelebrateEff),
           ACTIONS(ClickNotice))
 
-void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
-                                  const std::string& sound, const std::string& heading) {
-    ScheduleAndPushCon::SetPushNotice(strAlarm);
-    strSound = sound;
-    whole = ReplaceAll(strAlarm, "|", "\n");
-    fWait = fwait;
-    fWaitL = fwaitL;
+void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner, const std::string& heading) {
+    ScheduleAndPushCon::SetPushNotice(banner.Text);
+    told = banner;
     isOfSiege = false;
     SetHeading(heading);
     Object().SetActive(true);
     if (CelebrateEff) {
         CelebrateEff->SetActive(false); // so that it begins anew
-        CelebrateEff->SetActive(bCelebrate);
+        CelebrateEff->SetActive(banner.IsCelebrated);
     }
     if (!Object().ActiveInHierarchy()) return;
     Stop(corRoutine);
-    Start(corRoutine, Tell(strAlarm));
+    Start(corRoutine, Tell());
 }
 
 void NoticeAlarmManager::SetHeading(const std::string& heading) {
@@ -45,16 +41,16 @@ void NoticeAlarmManager::SetHeading(const std::string& heading) {
     line.SetOffsetMin({heading.empty() ? Edge : BesideHeading, line.OffsetMin().Y});
 }
 
-Routine NoticeAlarmManager::Tell(std::string notice) {
-    const List<std::string> pieces = Split(notice, "|");
+Routine NoticeAlarmManager::Tell() {
+    const List<std::string> pieces = Split(told.Text, "|");
     MessageTurns::TakeBack(Plate); // of the one before
     Text_Notice->SetText(pieces[0]);
-    MessageTurns::Tell({Plate, notice, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
+    MessageTurns::Tell({Plate, told.Text, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
     for (int i = 0; i < pieces.Count(); ++i) {
-        if (!strSound.empty()) Game().SoundEffect(strSound);
+        if (!told.Sound.empty()) Game().SoundEffect(told.Sound);
         Text_Notice->SetText(pieces[i]);
         ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), pieces[i], "", 0);
-        co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);
+        co_await Seconds(i + 1 == pieces.Count() ? told.SecondsOfLast : told.Seconds);
         // A long one runs through its line, and stays until it has been seen.
         constexpr float Often = 0.1f, Longest = 20;
         const Ref<AlarmTextRolling> line = Plate->GetComponentInChildren<AlarmTextRolling>(true);
@@ -78,7 +74,8 @@ void NoticeAlarmManager::ClickNotice() {
     SceneMove();
     if (isOfSiege) return Uicon_Siege::OpenWays();
     OlderDialog().SetConfirm(
-        enum_BtnType::OneBtn, whole, [](bool) {}, Words("UI.Notification.Title"), false, "baseValue");
+        enum_BtnType::OneBtn, ReplaceAll(told.Text, "|", "\n"), [](bool) {}, Words("UI.Notification.Title"), false,
+        "baseValue");
 }
 void NoticeAlarmManager::SceneMove() {
     Stop(corRoutine);

@@ -2,15 +2,15 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "game/GameScreen.h"
 
 class Text;
 
 class NoticeAlarmManager : public Component {
 public:
-    // "|" parts the pieces. Each stays fwait seconds, the last one fwaitL, and goes into the chat as well. A new notice
-    // takes the place of the one that is shown. The heading tells what it is about where its words don't.
-    void SetAlarm(const std::string& strAlarm, float fwait = 10, float fwaitL = 15, bool bCelebrate = false,
-                  const std::string& sound = "", const std::string& heading = "");
+    // Takes the place of the one that is shown. Each piece goes into the chat as well. The heading tells what it is
+    // about where its words don't.
+    void SetAlarm(const GameScreen::Banner& banner, const std::string& heading = "");
     void LeadToSiege(); // a press on what was just told opens the ways there
     void SiegeIsOver(); // so that nothing leads there any more
     void ClickNotice(); // otherwise shows all of it
@@ -25,10 +25,9 @@ public:
 
 private:
     void SetHeading(const std::string& heading);
-    Routine Tell(std::string notice);
+    Routine Tell();
     void End();
-    float fWait = 0, fWaitL = 0; // seconds for each piece of the text, and for the last one
-    std::string strSound, whole;
+    GameScreen::Banner told; // the last one
     bool isOfSiege = false;
     RunningRoutine corRoutine;
 };

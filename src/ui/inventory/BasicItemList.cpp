@@ -35,14 +35,9 @@ List<ItemListEntry> Those(const List<ItemListEntry>& entries, Test test) {
 }
 } // namespace
 
-void BasicItemList::Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, const Ref<Image>& Image_InvenWeight,
-                         const Ref<Text>& Weight, const Ref<InfinitScroll>& infinitScroll,
-                         enum_TradeListOpenType enum_TradeListOpenType, dele_ItemChangeEvent dele_ItemChangeEvent) {
-    _Price = Price;
-    _Image_Price = Image_Price;
-    _Image_InvenWeight = Image_InvenWeight;
-    _Weight = Weight;
-    _infinitScroll = infinitScroll;
+void BasicItemList::Init(const ItemListParts& parts, enum_TradeListOpenType enum_TradeListOpenType,
+                         dele_ItemChangeEvent dele_ItemChangeEvent) {
+    static_cast<ItemListParts&>(*this) = parts;
     _enum_TradeListOpenType = enum_TradeListOpenType;
     _itemChangeEvent = std::move(dele_ItemChangeEvent);
 }

@@ -28,14 +28,19 @@ struct ItemListEntry {
     std::shared_ptr<ItemLiveData_New> Item; // none of goods
 };
 
-class BasicItemList {
+// The parts of the window that a list keeps up to date.
+struct ItemListParts {
+    Ref<Text> _Price, _Weight;
+    Ref<Image> _Image_Price, _Image_InvenWeight;
+    Ref<InfinitScroll> _infinitScroll;
+};
+
+class BasicItemList : protected ItemListParts {
 public:
     virtual ~BasicItemList() = default;
 
-    // The labels and pictures are the window's; the list keeps them up to date.
-    void Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, const Ref<Image>& Image_InvenWeight,
-              const Ref<Text>& Weight, const Ref<InfinitScroll>& infinitScroll,
-              enum_TradeListOpenType enum_TradeListOpenType, dele_ItemChangeEvent dele_ItemChangeEvent);
+    void Init(const ItemListParts& parts, enum_TradeListOpenType enum_TradeListOpenType,
+              dele_ItemChangeEvent dele_ItemChangeEvent);
 
     virtual void ClickConfirm(bool bConfirm) = 0; // hands over what is chosen
     virtual void ToNUllBackupList() {}            // the window opens: nothing may be chosen any more
@@ -88,9 +93,6 @@ protected:
 
     KindBoxes _Dic_Type;
     RankBoxes _Dic_Grade;
-    Ref<Text> _Price, _Weight;
-    Ref<Image> _Image_Price, _Image_InvenWeight;
-    Ref<InfinitScroll> _infinitScroll;
     enum_TradeListOpenType _enum_TradeListOpenType = enum_TradeListOpenType::Null;
     dele_ItemChangeEvent _itemChangeEvent;
 };

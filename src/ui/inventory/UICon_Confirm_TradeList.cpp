@@ -156,8 +156,12 @@ static void Arrange(UICon_Confirm_TradeList& window, Use use) {
 void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere) {
     itemList = list;
     const Ref<UICon_Confirm_TradeList> self = this;
-    itemList->Init(Text_price, Image_Coin, Image_InvenWeight, Text_Weight, _infinitScroll, FromWhere,
-                   [self](const RankBoxes& ranks, const KindBoxes& kinds) {
+    itemList->Init({._Price = Text_price,
+                    ._Weight = Text_Weight,
+                    ._Image_Price = Image_Coin,
+                    ._Image_InvenWeight = Image_InvenWeight,
+                    ._infinitScroll = _infinitScroll},
+                   FromWhere, [self](const RankBoxes& ranks, const KindBoxes& kinds) {
                        if (self) self->OnChangeItemList(ranks, kinds);
                    });
     if (!Object().ActiveSelf()) Open();

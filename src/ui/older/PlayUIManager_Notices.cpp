@@ -46,7 +46,8 @@ int OwnLevel() {
 } // namespace
 
 void PlayUIManager::Notice(const char* titleKey, const std::string& content) {
-    if (NoticeAlarmManager_ && !content.empty()) NoticeAlarmManager_->SetAlarm(Words(titleKey) + " : " + content);
+    if (NoticeAlarmManager_ && !content.empty())
+        NoticeAlarmManager_->SetAlarm({.Text = Words(titleKey) + " : " + content, .Seconds = 10, .SecondsOfLast = 15});
 }
 
 void PlayUIManager::LevelScheduleProcess_Start() {

@@ -6,13 +6,13 @@
 #include "engine/Math.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/dialogs/GuideSpeech.h"
 
 class Image;
 class RectTransform;
 class TutorialInfo;
 class Tutorial_Control;
 enum class ArrowDirType : int32_t;
-enum class TalkPosType : int32_t;
 
 class TutorialEditor : public UICon {
 public:
@@ -131,11 +131,7 @@ private:
     Vector2 goal; // of a way, in the world
     Ref<Button> Button_Control;
 
-    struct Speech {
-        std::string Name, Talk, AudioClip;
-        TalkPosType Side{};
-        float LifeTime = 0, Delay = 0;
-    } speech; // waits until the step is shown
+    GuideSpeech speech; // waits until the step is shown
 
     struct Page {
         Ref<RectTransform> Place;

@@ -326,9 +326,7 @@ void TutorialEditor::NPCTalkClaer() {
     speech = {};
 }
 void TutorialEditor::MiniChat() {
-    if (!speech.Name.empty() && !speech.Talk.empty())
-        UIManager::instance->Confirm_MiniChat(speech.Name, speech.Talk, speech.Side, speech.LifeTime, speech.Delay,
-                                              speech.AudioClip);
+    if (!speech.Name.empty() && !speech.Talk.empty()) UIManager::instance->Confirm_MiniChat(speech);
 }
 void TutorialEditor::NPCTalkDie() {
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat)) bubble->Close();

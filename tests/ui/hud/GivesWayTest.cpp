@@ -77,7 +77,7 @@ TEST_F(GivesWayTest, WhatTheGuideSaysGoesBackWhenTheWindowCloses) {
     manager->UIOpen(enum_UICon::UICon_Confirm_MiniChat);
     Pass(0.1);
     const auto bubble = manager->Find<UICon_Confirm_MiniChat>(enum_UICon::UICon_Confirm_MiniChat);
-    bubble->Confirm_MiniChat("", "A", TalkPosType::좌측중단, 0, 0, "");
+    bubble->Confirm_MiniChat({.Talk = "A", .Side = TalkPosType::좌측중단});
     Pass(0.1);
     const auto place = [&] { return bubble->Rect_InnerContainer->AnchoredPosition(); };
     const Vector2 own = place();

@@ -10,7 +10,7 @@ class GuideBubbleTest : public ItemsFixture {};
 
 TEST_F(GuideBubbleTest, ABubbleTypesItsColoursOut) {
     auto bubble = Open<UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat);
-    bubble->Confirm_MiniChat("", "A#BC^D", TalkPosType::우측중단, 3, 2, "");
+    bubble->Confirm_MiniChat({.Talk = "A#BC^D", .Side = TalkPosType::우측중단, .LifeTime = 3, .Delay = 2});
     App::RunFrame(1);
     EXPECT_FALSE(bubble->Object().ActiveSelf());
     std::set<std::string> seen;

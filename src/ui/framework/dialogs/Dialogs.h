@@ -8,7 +8,7 @@
 #include "ui/framework/dialogs/QuestionTexts.h"
 
 enum class ConfirmType : int32_t;
-enum class TalkPosType : int32_t;
+struct GuideSpeech;
 enum class UserCost : int32_t;
 enum class enum_BtnType : int32_t;
 enum class enum_CostType : int32_t;
@@ -67,8 +67,7 @@ public:
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
     void Confirm_GetheringGage(const std::string& _title, float _fTimer); // fills while something takes so many seconds
     void ConfirmWin_LevelPopup(int iIndex);
-    void Confirm_MiniChat(const std::string& spriteName, const std::string& Info, TalkPosType talkPos, float lifeTime,
-                          float delay, const std::string& audioClip);
+    void Confirm_MiniChat(const GuideSpeech& speech);
     void Confirm_EquipAndFortunePreset();
     void Confirm_CastleDistribution(int iCastleIndex);
 

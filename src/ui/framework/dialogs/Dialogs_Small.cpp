@@ -88,9 +88,7 @@ void Dialogs::ConfirmWin_ImagePopup(const std::string& strTitle, const std::stri
         [=](::UICon_ConfirmWin_Image_PopUp& window) { window.Open(strTitle, strImageName, dele); }, Bring::AsItStands);
 }
 
-void Dialogs::Confirm_MiniChat(const std::string& spriteName, const std::string& Info, TalkPosType talkPos,
-                               float lifeTime, float delay, const std::string& audioClip) {
-    Launch<::UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat, [=](::UICon_Confirm_MiniChat& window) {
-        window.Confirm_MiniChat(spriteName, Info, talkPos, lifeTime, delay, audioClip);
-    });
+void Dialogs::Confirm_MiniChat(const GuideSpeech& speech) {
+    Launch<::UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat,
+                                     [speech](::UICon_Confirm_MiniChat& window) { window.Confirm_MiniChat(speech); });
 }

@@ -14,8 +14,6 @@ public:
     const Ref<Text>& Selected() const { return Select_Text; }
 
     bool bScrolling = false;
-    float fPlusValue = 0.5f; // how much further than its width it goes
-    float fScrollSpeed = 30; // units a second
 
     Scrolling_Text() : Component(Steps::None) {}
 

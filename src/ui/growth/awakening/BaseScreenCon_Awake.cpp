@@ -40,7 +40,8 @@ void BaseScreenCon_Awake::ClickIcon() {
         return Log::Info("!!Emergency Lock!!");
     }
     Open();
-    if (Clock::RealTime() <= f_On_OpenSound_LastPlayTime + f_On_OpenSound_CoolTime) return;
+    constexpr float BetweenSounds = 1;
+    if (Clock::RealTime() <= f_On_OpenSound_LastPlayTime + BetweenSounds) return;
     f_On_OpenSound_LastPlayTime = Clock::RealTime();
     Sound("Awake_Touch");
 }
@@ -99,7 +100,8 @@ void BaseScreenCon_Awake::OnAwakeSuccess(int job) {
     if (animation && job >= 1 && job <= 4) animation->Play(clips[job - 1]);
     Sound(job != 0 ? "Awake_Awakeing_Success" : "Awake_Awakeing_Not");
     CancelDelayed("Close");
-    After("Close", SelectAnimTime, [this] { Close(); });
+    constexpr float Show = 0.5f;
+    After("Close", Show, [this] { Close(); });
 }
 
 void BaseScreenCon_Awake::SetCurSelectJobEff() {

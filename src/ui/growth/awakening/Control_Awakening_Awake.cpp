@@ -23,6 +23,7 @@ COMPONENT(Control_Awakening_Awake, Component,
           ACTIONS(Click_TryAwake, Click_ButtonNextProgress, ClickAwakeSettingCheck))
 
 namespace {
+constexpr float EachShow = 0.5f, ShortShow = 0.3f; // seconds: what each step of an opening is seen for
 using enum e_Check_CanAwake_Page_Result;
 
 const _TextData_Awakening* NodeOf(int index) {
@@ -169,7 +170,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
         Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
         AwakeResultUIUpdate(result.Node);
-        co_await Seconds(fThirdWait);
+        co_await Seconds(ShortShow);
         CurruntPageClearEffect();
         co_return Active_Whepone_Next(nullptr);
     }
@@ -178,16 +179,16 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     Active_Whepone_Fail(nullptr);
     icons.ActiveWheponeSucessEffect(true);
     if (TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(node._i32PageIndex, node._i32StapGroup)) {
-        co_await Seconds(FirstWait);
+        co_await Seconds(EachShow);
         co_await OpenCluster(node._i32StapGroup);
         AwakeResultUIUpdate(result.Node);
         co_await FadeWeapon();
-        co_await Seconds(fThirdWait);
+        co_await Seconds(ShortShow);
         AwakeResultUIUpdate(result.Node);
     } else {
-        co_await Seconds(fSecondWait);
+        co_await Seconds(EachShow);
         AwakeResultUIUpdate(result.Node);
-        co_await Seconds(fThirdWait);
+        co_await Seconds(ShortShow);
     }
     CurruntPageClearEffect();
     if (IsPageWhole()) icons.ActiveTreeCompleteShotEffect(true);
@@ -200,17 +201,17 @@ Routine Control_Awakening_Awake::OpenCluster(int cluster) {
     icons.Change_WheponeColor(Color::White);
     icons.ActiveEffect_Node_All();
     icons.ActiveWhePoneEffect(true);
-    co_await Seconds(fWheponeTo_NodeGroupDeleay);
+    co_await Seconds(EachShow);
     icons.ActiveEffect_NodeGroup2(cluster);
     Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_NodeGroup_Open);
-    co_await Seconds(fSecondWait);
+    co_await Seconds(EachShow);
 }
 
 // The next cluster begins with a dark one.
 Routine Control_Awakening_Awake::FadeWeapon() {
     const double start = Clock::ExactRealTime();
     while (true) {
-        const float part = Clamp01(static_cast<float>((Clock::ExactRealTime() - start) / WheponeFadeOutTime));
+        const float part = Clamp01(static_cast<float>((Clock::ExactRealTime() - start) / EachShow));
         _control_Awakening_Awake_IconCtrl->Change_WheponeColor(
             Color::Lerp(Color::White, Control_Awakening_Awake_IconCtrl::Asleep, part));
         if (part >= 1) co_return;

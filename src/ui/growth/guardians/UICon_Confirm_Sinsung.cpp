@@ -311,9 +311,12 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
     const Ways* way = WayOf(_enum_SinsungType);
     if (!way) return;
     const auto stone = AnyStone();
-    const bool isUsedUp = wanted != 0; // the player picks the next one himself, if he has any that isn't locked
-    if (!stone || (isUsedUp && stone->itemLock != ItemLock::Lock)) return ShowMissingStone(*way);
-    UseStone(*stone);
+    // Once a stone that he has chosen is used up, he chooses the next one himself, too.
+    const bool isLeftToPlayer = wanted != 0 && stone && stone->itemLock != ItemLock::Lock;
+    if (stone && !isLeftToPlayer)
+        UseStone(*stone);
+    else
+        ShowMissingStone(*way);
 }
 
 void UICon_Confirm_Sinsung::SetCostCountUpdate() {

@@ -77,10 +77,9 @@ void MapaeGrowUpCon::ClickSkip() {
     ShowPart(Obj_CheckMark, bSkip);
 }
 void MapaeGrowUpCon::ClickConfirmUpgrade() {
-    if (isUpgrade) return;
+    if (prepared == Work::Grow) return;
     if (bIsAutoUpgrade) return SendTryOfRun();
-    isUpgrade = true;
-    Prepare();
+    Prepare(Work::Grow);
 }
 void MapaeGrowUpCon::SendTryOfRun() {
     Requests::Ask(
@@ -89,30 +88,31 @@ void MapaeGrowUpCon::SendTryOfRun() {
             if (how != RequestEnd::Answered) AutoGrowUp->Close();
         });
 }
-void MapaeGrowUpCon::Prepare() {
+void MapaeGrowUpCon::Prepare(Work work) {
+    prepared = work;
     Stop(_ProgressFuncCo);
     ShowPart(Obj_ReadyEff, true);
     Start(_ProgressFuncCo, ProgressFunc());
 }
 Routine MapaeGrowUpCon::ProgressFunc() {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
-    if (isRevolution)
+    if (prepared == Work::Evolve)
         Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx);
     else
         Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx);
-    isUpgrade = isRevolution = false;
+    prepared = std::nullopt;
     ShowPart(Obj_ReadyEff, false);
     ShowPart(Obj_ReadyEnergyEff, false);
 }
 void MapaeGrowUpCon::StopUpgrade() {
-    if (!isUpgrade && !isRevolution) return;
-    isUpgrade = isRevolution = false;
+    if (!prepared) return;
+    prepared = std::nullopt;
     ShowPart(Obj_ReadyEnergyEff, false);
     ShowPart(Obj_ReadyEff, false);
     Stop(_ProgressFuncCo);
 }
 void MapaeGrowUpCon::Interrupt() {
-    if (!isUpgrade) return;
+    if (prepared != Work::Grow) return;
     StopUpgrade();
     ToastWords("MapaeGrowUpCon.ProgressFunc.1029.68");
 }
@@ -148,8 +148,7 @@ void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     ShowPart(Obj_EffectMask, false);
 }
 void MapaeGrowUpCon::ClickConfirmEvolution() {
-    isRevolution = true;
-    Prepare();
+    Prepare(Work::Evolve);
 }
 
 // --- Growing by itself

@@ -138,7 +138,7 @@ void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
     working.Release();
     int& target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
     const bool isReached = target > 0 && level >= target;
-    const bool canGoOn = Button_Auto->Interactable(); // there is a next level, and it can be paid
+    const bool canGoOn = CanPay(NextLevel());
     if (b_BeingAutoEnchantProgress && !isReached && canGoOn) return startEnchant();
     if (IsBusy() && isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
     b_BeingAutoEnchantProgress = false;

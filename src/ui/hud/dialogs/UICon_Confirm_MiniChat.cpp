@@ -15,64 +15,53 @@
 COMPONENT(UICon_Confirm_MiniChat, UICon, FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, fXval, fYval),
           ACTIONS(MiniChat))
 
-void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos,
-                                              float lifeTime, float delay, const std::string& audioClip) {
+void UICon_Confirm_MiniChat::Confirm_MiniChat(const GuideSpeech& speech) {
     Object().SetAsLastSibling();
-    Image_NPC->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
-    str_Typing = Info;
-    AudioClip = audioClip;
-    LifeTime = lifeTime;
-    Delay = delay;
-    talkPosType = talkPos;
-    bCouCheck = true;
-    if (Delay <= 0)
+    Image_NPC->SetSprite(UIManager::instance->GetSprite(speech.Name, AtlasType::BundleIconAtlas));
+    said = speech;
+    if (said.Delay <= 0)
         MiniChat();
     else
-        After("MiniChat", Delay);
+        After("MiniChat", said.Delay);
 }
 
 void UICon_Confirm_MiniChat::MiniChat() {
     Open();
     // As wide as its longest line.
     constexpr float Beside = 240, Least = 460, Most = 760;
-    Text_Info->SetText(TextColours::StringFormat(str_Typing, TextColours::Chat));
+    Text_Info->SetText(TextColours::StringFormat(said.Talk, TextColours::Chat));
     Rect_InnerContainer->SetSize(
         {std::clamp(Text_Info->PreferredWidth() + Beside, Least, Most), Rect_InnerContainer->Height()});
     Text_Info->SetText("");
     nextLook = 0;
     isAway = false;
     PosSetting();
-    TypingSetting();
-    Play_Sound(AudioClip);
+    Stop(typing); // of a line before
+    Start(typing, ShowTyping());
+    Play_Sound(said.AudioClip);
 }
 
 void UICon_Confirm_MiniChat::PosSetting() {
-    const bool isLeft = talkPosType == TalkPosType::좌측중단, isRight = talkPosType == TalkPosType::우측중단;
+    const bool isLeft = said.Side == TalkPosType::좌측중단, isRight = said.Side == TalkPosType::우측중단;
     Rect_InnerContainer->SetAnchor(isLeft ? Vector2{0, 1} : isRight ? Vector2{1, 0.5f} : Vector2{0, 0});
     Rect_InnerContainer->SetAnchoredPosition(isLeft || isRight ? Vector2{fXval, fYval} : Vector2{0, 0});
 }
 
-void UICon_Confirm_MiniChat::TypingSetting() {
-    if (!bCouCheck) return;
-    Stop(typing); // of a line before
-    Start(typing, ShowTyping());
-}
 // A colour that is still open is closed in what is shown.
 Routine UICon_Confirm_MiniChat::ShowTyping() {
     constexpr const char *OpenColour = "#$&*@", *CloseColour = "^"; // the marks of the text
-    const int length = Utf16Length(str_Typing);
-    bColor = false;
+    const int length = Utf16Length(said.Talk);
+    bool isColoured = false;
     for (int i = 0; i < length; ++i) {
-        strTempTalk = TextColours::StringFormat(SubText(str_Typing, 0, i + 1), TextColours::Chat);
-        const std::string last = SubText(str_Typing, i, 1);
-        if (last.size() == 1 && Contains(OpenColour, last)) bColor = true;
-        if (last == CloseColour) bColor = false;
-        if (bColor) strTempTalk += "</color>";
-        Text_Info->SetText(strTempTalk);
+        std::string shown = TextColours::StringFormat(SubText(said.Talk, 0, i + 1), TextColours::Chat);
+        const std::string last = SubText(said.Talk, i, 1);
+        if (last.size() == 1 && Contains(OpenColour, last)) isColoured = true;
+        if (last == CloseColour) isColoured = false;
+        if (isColoured) shown += "</color>";
+        Text_Info->SetText(shown);
         constexpr float EachLetter = 0.01f;
         co_await Seconds(EachLetter);
     }
-    bCouCheck = false;
 }
 
 // --- Where it stands
@@ -153,7 +142,7 @@ static Rect BoxWithRow(const RectTransform& target, float unit) {
 }
 // At the left there are four places, and the stick is needed.
 void UICon_Confirm_MiniChat::StayBeside() {
-    if (talkPosType != TalkPosType::좌측중단) return;
+    if (said.Side != TalkPosType::좌측중단) return;
     if (GivesWay::IsWindowOpen()) return StayOffWindows();
     if (isAway) PosSetting(); // it would lie over what the main screen shows again
     isAway = false;
@@ -173,12 +162,12 @@ void UICon_Confirm_MiniChat::StayBeside() {
 
 void UICon_Confirm_MiniChat::Step() {
     StayBeside();
-    if (LifeTime == 0) return;
-    LifeTime -= Clock::FrameTime();
-    if (LifeTime <= 0) Close();
+    if (said.LifeTime == 0) return;
+    said.LifeTime -= Clock::FrameTime();
+    if (said.LifeTime <= 0) Close();
 }
 void UICon_Confirm_MiniChat::Close() {
-    LifeTime = 0;
+    said.LifeTime = 0;
     Stop(typing);
     CancelDelayed("MiniChat");
     UICon::Close();

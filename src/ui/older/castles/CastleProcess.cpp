@@ -25,7 +25,8 @@ namespace {
 void Announce(enum_CastleType type, const std::string& text, float seconds, const std::string& heading = "") {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->NoticeAlarmManager_) return;
-    root->NoticeAlarmManager_->SetAlarm(text, seconds, seconds, false, "drum1", heading);
+    root->NoticeAlarmManager_->SetAlarm({.Text = text, .Seconds = seconds, .SecondsOfLast = seconds, .Sound = "drum1"},
+                                        heading);
     if (type == enum_CastleType::MainCastle) root->NoticeAlarmManager_->LeadToSiege();
 }
 // Each siege has its volunteers, and all are called with the same words.
