@@ -577,12 +577,12 @@ std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLi
     return harder;
 }
 
-// A cell of world/dungeons.txt: a value behind =, or the columns of the client's table where the values stand.
+// A cell of world/dungeons.txt: a value behind =, or the names of the client's columns that have the values.
 static std::string ValueFor(const Table::Row& way, const char* column, const Table::Row& ofClient) {
     const std::string& cell = way.Text(column);
     if (cell.starts_with('=')) return cell.substr(1);
     std::string all;
-    for (const std::string& one : Split(cell, "/")) all += (all.empty() ? "" : "/") + ofClient.Text(std::stoi(one));
+    for (const std::string& name : Split(cell, "/")) all += (all.empty() ? "" : "/") + ofClient.Text(name.c_str());
     return all;
 }
 // How a visit is won, and how often a day.
