@@ -267,7 +267,10 @@ private:
     void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
     // --- What bosses do besides plain blows (BossMoves.cpp)
-    bool MakesMove(Npc& npc);                                      // or is about to, and does nothing else meanwhile
+    bool MakesMove(Npc& npc); // or is about to, and does nothing else meanwhile
+    bool GoesOnWithMove(Npc& npc);
+    const BossMove* MoveDue(Npc& npc);
+    bool IsWorthMove(const Npc& npc) const;
     bool HasFoeForMoves(const Npc& npc) const;                     // who is near and has time for it
     void TakeBreath(Npc& npc, int moves);                          // before the first of so many
     bool IsPassedOver(const Npc& npc, const BossMove& move) const; // whom it would call is there already
