@@ -8,7 +8,7 @@
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

@@ -9,7 +9,7 @@
 #include "server/field/BossMove.h"
 #include "server/field/Encounters.h"
 #include "server/field/Field.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

@@ -7,7 +7,7 @@
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 
