@@ -1,7 +1,7 @@
 // What the files share that draw trees, houses, walls and the like.
 #pragma once
 
-#include "art/field/FigureArt.h"
+#include "art/field/LandArt.h"
 
 class ArtPen;
 class Lot;
