@@ -5,8 +5,15 @@
 
 namespace Server {
 
+// A time in which somebody slays so many, evenly.
+struct HuntOfRival {
+    int64_t Begins, Lasts; // seconds
+    int64_t Kills;
+    int64_t KillsBy(int64_t time) const { return Kills * std::clamp<int64_t>(time - Begins, 0, Lasts) / Lasts; }
+};
+
 List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int people, int most) {
-    constexpr uint32_t Hunts = 5;             // each in its part of the time
+    constexpr uint32_t Hunts = 5;             // of each, one in each part of the time
     constexpr int LeastPercent = 20;          // of the most that somebody slays
     constexpr uint32_t ApartInChance = 7919u; // so that people who stand side by side hunt at other hours
     const int64_t part = length / Hunts, now = int64_t{clock} - start;
@@ -15,11 +22,11 @@ List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int peo
         std::minstd_rand own(start + ApartInChance * static_cast<uint32_t>(person + 1));
         own.discard(5); // the first ones still resemble the seed
         const auto upTo = [&](int64_t limit) { return static_cast<int64_t>(own()) % limit; };
-        const int64_t ofEach = most * (LeastPercent + upTo(100 - LeastPercent)) / 100 / Hunts;
-        int64_t kills = 1 + upTo(9);
-        for (int64_t hunt = 0; hunt < Hunts; ++hunt) {
-            const int64_t begins = hunt * part + upTo(part / 2), lasts = part / 8 + upTo(part / 4);
-            kills += ofEach * std::clamp<int64_t>(now - begins, 0, lasts) / lasts;
+        const int64_t percent = LeastPercent + upTo(100 - LeastPercent);
+        int64_t kills = 1 + upTo(9); // that he begins with, so that nobody has none
+        for (int64_t number = 0; number < Hunts; ++number) {
+            const int64_t begins = number * part + upTo(part / 2), lasts = part / 8 + upTo(part / 4);
+            kills += HuntOfRival{begins, lasts, most * percent / 100 / Hunts}.KillsBy(now);
         }
         all.Add({person, static_cast<int>(kills)});
     }

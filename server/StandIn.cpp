@@ -5,7 +5,7 @@
 #include "server/GameServer.h"
 #include "server/Invented.h"
 #include "server/WebService.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 #include <asio/io_context.hpp>
 #include <asio/post.hpp>

@@ -53,4 +53,12 @@ private:
     List<Row> rows;
 };
 
+// What a table names must exist.
+inline auto& Known(auto& kinds, int index, const char* what) {
+    auto found = kinds.find(index);
+    if (found == kinds.end())
+        throw std::runtime_error(fmt::format("A table names {} {}, which nobody knows", what, index));
+    return found->second;
+}
+
 } // namespace Server

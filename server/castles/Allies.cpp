@@ -6,7 +6,7 @@
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/growth/ThirdStep.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

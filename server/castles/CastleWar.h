@@ -8,7 +8,7 @@
 #include "server/castles/Siege.h"
 #include "server/castles/WarReport.h"
 #include "server/field/Field.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 #include <span>
 

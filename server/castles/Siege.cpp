@@ -327,9 +327,9 @@ int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& reque
 // Clients name the place by a number, the older ones by what somebody wants to do there.
 int PlaceIn(const CP_CastleProcess& request) {
     switch (request._i32Type) {
-    case CastleAction::DefendInside: return CourtOfDefenders;
-    case CastleAction::Defend:
-    case CastleAction::Attack: return YardOfDefenders;
+    case CastleAction::DefendInside: return CastleAction::CourtOfDefenders;
+    case CastleAction::Defend: return CastleAction::YardOfDefenders;
+    case CastleAction::Attack: return CastleAction::CampOfAttackers;
     default: return static_cast<int>(request._i64Value1);
     }
 }

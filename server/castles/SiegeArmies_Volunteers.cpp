@@ -9,7 +9,7 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
 #include "server/castles/War.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

@@ -8,7 +8,7 @@
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 
@@ -24,29 +24,35 @@ uint32_t TimeToRecruit() {
     return Invented::AreRich ? 2 * Minute : NoticeOfWar() - WaitForWar; // then the owners can go there
 }
 
-// For whose clan neither wants nor holds the castle.
-static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
-    using enum enum_CastleState;
-    const uint32_t now = server.Clock();
-    if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
-    const uint32_t next = NextWar(now), lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
-    const SiegePhase declaring{ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
-    const auto recruitingFor = [](uint32_t start) {
-        return SiegePhase{MercenaryRecruit, LastApplication(OwnCastle, start) + SiegeHours::RecruitingEnds};
-    };
-    if (hero.LeadsClan()) return declaring;
-    const bool isFought = IsWarFought(server, hero.Channel);
-    const SiegePhase war{War, WarEndsAt(server, hero.Channel)};
-    if (SideOf(server, hero) == WarFighter::Watches) { // he can volunteer, and doesn't have to hear of each step
-        const uint32_t withRoom = WarWithRoom(server, hero.Channel);
-        if (withRoom != 0) return recruitingFor(withRoom);
-        return isFought ? war : recruitingFor(next);
-    }
-    if (isFought) return war;
-    if (now + WaitForWar >= next) return {WarWait, next + SiegeHours::BattleBegins};
-    // Nobody goes from a clan that prepares for war.
-    return now + NoticeOfWar() < next ? declaring : recruitingFor(next);
+// --- For whose clan neither wants nor holds the castle
+static SiegePhase Declaring(uint32_t now) {
+    const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
+    return {enum_CastleState::ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
 }
+static SiegePhase RecruitingFor(uint32_t war) {
+    return {enum_CastleState::MercenaryRecruit, LastApplication(OwnCastle, war) + SiegeHours::RecruitingEnds};
+}
+// Who can volunteer, and doesn't have to hear of each step.
+static SiegePhase PhaseForOnlooker(GameServer& server, int channel) {
+    if (const uint32_t withRoom = WarWithRoom(server, channel); withRoom != 0) return RecruitingFor(withRoom);
+    if (IsWarFought(server, channel)) return {enum_CastleState::War, WarEndsAt(server, channel)};
+    return RecruitingFor(NextWar(server.Clock()));
+}
+// Whose clan fights in every war, as those do that nobody plays.
+static SiegePhase PhaseForMember(GameServer& server, int channel) {
+    const uint32_t now = server.Clock(), next = NextWar(now);
+    if (IsWarFought(server, channel)) return {enum_CastleState::War, WarEndsAt(server, channel)};
+    if (now + WaitForWar >= next) return {enum_CastleState::WarWait, next + SiegeHours::BattleBegins};
+    if (now + NoticeOfWar() >= next) return RecruitingFor(next); // nobody goes from a clan that prepares for war
+    return Declaring(now);
+}
+static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
+    if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
+    if (hero.LeadsClan()) return Declaring(server.Clock());
+    return SideOf(server, hero) == WarFighter::Watches ? PhaseForOnlooker(server, hero.Channel)
+                                                       : PhaseForMember(server, hero.Channel);
+}
+
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     const Siege& siege = SiegeOf(server, hero);
@@ -54,14 +60,16 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
     if (now < chosen) return {ChallengeRequest, chosen + SiegeHours::DeclaringEnds};
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose + SiegeHours::RecruitingBegins};
-    const bool isFirst = !Holds(server, siege) && !Invented::AreRich; // the war that his clan has declared
-    const uint32_t start = isFirst ? StartOf(siege) : NextDefence(siege, now);
-    if (IsWarFought(server, hero.Channel) && now >= (isFirst ? start : FirstDefence(siege)))
-        return {War, WarEndsAt(server, hero.Channel)};
-    if (now >= start) return {War, start + WarLasts};
-    if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
-    if (isFirst || now + WaitForWar + TimeToRecruit() >= start)
-        return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
+
+    // First comes the war that his clan has declared, and once it holds the castle a defence each day.
+    const bool attacks = !Holds(server, siege) && !Invented::AreRich;
+    const uint32_t first = attacks ? StartOf(siege) : FirstDefence(siege);
+    if (now >= first && IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
+    const uint32_t next = attacks ? first : NextDefence(siege, now);
+    if (now >= next) return {War, next + WarLasts};
+    if (now + WaitForWar >= next) return {WarWait, next + SiegeHours::BattleBegins};
+    const bool isRecruiting = attacks || now + WaitForWar + TimeToRecruit() >= next; // defenders only shortly before
+    if (isRecruiting) return {MercenaryRecruit, next - WaitForWar + SiegeHours::RecruitingEnds};
     return {Peace, 0}; // nothing is ahead that clients could count down to
 }
 

@@ -8,7 +8,7 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server::StrongPoints {
 

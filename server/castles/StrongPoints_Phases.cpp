@@ -7,7 +7,7 @@
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
 #include "server/clans/Clan.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server::StrongPoints {
 

@@ -63,15 +63,13 @@ void HideWar(Session& session);                             // clients show it n
 void AnnounceWar(GameServer& server, Session& session);     // his clan has declared it
 void WaitForOlderWay(GameServer& server, Session& session); // its master looks at it in the older windows
 bool CallOffWar(GameServer& server, Session& session);      // false when it has begun
-// Places where defenders come in, as clients number them; three more courts follow. Attackers who name one of these
-// come to their own camp.
-constexpr int YardOfDefenders = 1, CourtOfDefenders = 2;
 struct WayIn {
     std::optional<Spot> To; // on the castle's map
     int WhyNot = 0;         // when there is none, as clients know that
 };
-WayIn ComeToWar(GameServer& server, Session& session, int place); // he fights in it from now on
-bool RisesInCastle(GameServer& server, Session& session);         // who has fallen while he defended it
+// To a place that CastleAction names; he fights in it from now on.
+WayIn ComeToWar(GameServer& server, Session& session, int place);
+bool RisesInCastle(GameServer& server, Session& session); // who has fallen while he defended it
 // Who signs in where he has left a war, and it is over.
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero);
 

@@ -161,7 +161,7 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
 bool RisesInCastle(GameServer& server, Session& session) {
     if (!IsInCastle(session) || session.Playing->Self->Of<WarFighter>().Side != WarFighter::Defends) return false;
     if (!WarOn(server, session).IsOn()) return false;
-    server.LoadMap(session, CastleMap, EntranceOf(false, YardOfDefenders));
+    server.LoadMap(session, CastleMap, EntranceOf(false, CastleAction::YardOfDefenders));
     return true;
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {

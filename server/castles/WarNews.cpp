@@ -21,9 +21,12 @@ constexpr uint32_t Eve = 5; // seconds before it
 struct ToldWar {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     Siege_State Stage = Siege_State::End;
-    uint32_t Start = 0;    // to which it counts down
-    int Bar = 0;           // what is left of the building beside him
+    uint32_t Start = 0; // to which it counts down
+    int Bar = 0;        // what is left of the building beside him
+
     uint32_t CalledTo = 0; // the start of the last war that he was called to; 0 before the first
+    bool WasEverCalled() const { return CalledTo != 0; }
+    bool IsCalledTo(uint32_t war) const { return CalledTo == war; }
 };
 struct ToldOwner {
     bool IsOwn = false; // the castle is his clan's, and he has heard of it
@@ -111,8 +114,14 @@ void TellBuildingBeside(GameServer& server, Session& session) {
 // --- What the main screen shows elsewhere: an icon with the time until a fight, and who has won
 
 namespace {
-struct PartInWar { // of somebody who is elsewhere
-    enum { None, Fights, HasDeclared, MayVolunteer } As = None;
+// What somebody who is elsewhere has to do with the war that is on, or with the next one.
+struct PartInWar {
+    enum {
+        None,
+        Fights,      // in the one that is announced or fought
+        HasDeclared, // one that isn't announced yet
+        MayVolunteer // in an army, or has done so
+    } As = None;
     uint32_t Start = 0; // of that war
 };
 // When a war begins that people can volunteer for; 0 while none is ahead.
@@ -120,21 +129,26 @@ uint32_t StartForVolunteers(GameServer& server, const Session& session, const Ca
     if (war.Start != 0) return war.Start;
     return PlayedOwner(server, session) ? 0 : NextWar(server.Clock()); // nobody comes by himself for a player's castle
 }
+// Whoever can join an army, or has done so, sees at any time when the next war begins.
+PartInWar PartOfVolunteer(GameServer& server, const Session& session, const CastleWar& war) {
+    Hero& hero = *session.Playing->Self;
+    if (IsExiled(hero)) return {};
+    if (!MayVolunteer(server, hero) && !PhaseOfService(server, hero, OwnCastle)) return {};
+    const uint32_t next = StartForVolunteers(server, session, war);
+    const bool isTimeLeft = server.Clock() + WaitForWar < next;
+    if (!isTimeLeft && WarWithRoom(server, session.Channel) == 0) return {};
+    return {PartInWar::MayVolunteer, next};
+}
 PartInWar PartInNextWar(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session);
-    const bool isDeclared = Wants(server, siege);
-    const bool isForLaterOne = isDeclared && !IsDeclaredFor(war, siege);
-    if (war.IsOn() && !isForLaterOne && SideOf(server, hero) != WarFighter::Watches)
+    const bool hasDeclared = Wants(server, siege);
+    const bool waitsForLaterOne = hasDeclared && !IsDeclaredFor(war, siege);
+    if (war.IsOn() && !waitsForLaterOne && SideOf(server, hero) != WarFighter::Watches)
         return {PartInWar::Fights, war.Start};
-    if (isDeclared) return {PartInWar::HasDeclared, StartOf(siege)};
-    // Whoever can join an army, or has done so, sees at any time when the next one begins.
-    const uint32_t next = StartForVolunteers(server, session, war);
-    const bool isTimeLeft = server.Clock() + WaitForWar < next || WarWithRoom(server, session.Channel) != 0;
-    if (!isTimeLeft || IsExiled(hero)) return {};
-    if (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle)) return {PartInWar::MayVolunteer, next};
-    return {};
+    if (hasDeclared) return {PartInWar::HasDeclared, StartOf(siege)};
+    return PartOfVolunteer(server, session, war);
 }
 
 struct FightIcon {
@@ -163,9 +177,9 @@ void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
     Hero& hero = *session.Playing->Self;
     const uint32_t left = SecondsUntil(server, war.Start);
     if (hero.LeadsClan() || left <= Eve || left + OtherNews >= NoticeOfWar()) return;
-    uint32_t& calledTo = hero.Of<ToldWar>().CalledTo;
-    if (calledTo == war.Start) return;
-    calledTo = war.Start;
+    ToldWar& told = hero.Of<ToldWar>();
+    if (told.IsCalledTo(war.Start)) return;
+    told.CalledTo = war.Start;
     const bool isHired = HiredBy(server, hero) != 0;
     TellOne(session, NoticeLook::Siege,
             isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
@@ -175,7 +189,7 @@ void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
 void CallVolunteer(GameServer& server, Session& session, const CastleWar& war) {
     Hero& hero = *session.Playing->Self;
     ToldWar& told = hero.Of<ToldWar>();
-    if (war.Start == 0 || told.CalledTo != 0 || !MayVolunteer(server, hero)) return;
+    if (war.Start == 0 || told.WasEverCalled() || !MayVolunteer(server, hero)) return;
     told.CalledTo = war.Start;
     TellOne(session, NoticeLook::Siege, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
 }

@@ -9,7 +9,7 @@
 #include "server/clans/Members.h"
 #include "server/field/Encounters.h"
 #include "server/items/Bag.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

@@ -22,22 +22,27 @@ struct Outcome {
     int64_t Bid = 0;
     int Rank = 0; // of the own clan; 0 hasn't bid
 };
-Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
-    static const std::array<Outcome, BuffsOfTheWeek> invented{
+// The invented clan that wins it when nobody bids more.
+Outcome InventedOutcome(int buff) {
+    static const std::array<Outcome, BuffsOfTheWeek> outcomes{
         {{Invented::Dragons, 72'000'000}, {Invented::Tigers, 55'000'000}, {Invented::Tortoises, 50'000'000}}};
+    return outcomes[static_cast<size_t>(buff - 1)];
+}
+// What a clan has bid on the day before that one; 0 nothing. Its own day begins when one of its members comes: until
+// then those bids are still its newest.
+int64_t BidBefore(const Clan& clan, uint32_t day, int buff) {
+    if (clan.Today != day && clan.Today + 1 != day) return 0;
+    const auto& bids = clan.Today == day ? clan.Won : clan.Bids;
+    const auto bid = bids.find(buff);
+    return bid == bids.end() ? 0 : bid->second;
+}
+Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
     constexpr int Lowest = 3;
-    const auto bidOf = [&](const Clan& bidder) -> int64_t { // others may not have begun the day yet
-        const bool hasBidYesterday = bidder.Today + 1 == clan.Today;
-        if (!hasBidYesterday && bidder.Today != clan.Today) return 0;
-        const auto& bids = hasBidYesterday ? bidder.Bids : bidder.Won;
-        const auto bid = bids.find(buff);
-        return bid == bids.end() ? 0 : bid->second;
-    };
-    Outcome outcome = invented[static_cast<size_t>(buff - 1)];
-    const int64_t own = bidOf(clan);
-    int higher = outcome.Bid > own ? 1 : 0; // bids than his
+    Outcome outcome = InventedOutcome(buff);
+    const int64_t own = BidBefore(clan, clan.Today, buff);
+    int higher = outcome.Bid > own ? 1 : 0; // bids than that
     for (const auto& other : server.accounts.Clans) {
-        const int64_t bid = bidOf(*other);
+        const int64_t bid = BidBefore(*other, clan.Today, buff);
         if (bid > own) ++higher;
         if (bid > 0 && bid >= outcome.Bid) outcome = {other->Name, bid};
     }

@@ -12,7 +12,7 @@
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 #include "server/social/Parties.h"
 
 namespace Server::Places {

@@ -5,7 +5,7 @@
 #include "server/Table.h"
 #include "server/dungeons/Courses.h"
 #include "server/items/Bag.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

@@ -12,6 +12,7 @@
 
 #include <functional>
 
+struct CP_Dungeon_Info;
 struct CP_INFINITYTOWER_INFO;
 
 namespace Server::Places {
@@ -89,6 +90,18 @@ struct Entries {
 };
 int EntriesLeft(Hero& hero, const DungeonKind& place);
 
+// Most dungeons of the window can be visited for so long a day (DungeonTimes.cpp).
+struct TimeLeft {
+    int Basic = 0, Charged = 0; // seconds; the basic time is used up first
+    int All() const { return Basic + Charged; }
+    TimeLeft Within(int seconds) const {
+        return {std::min(Basic, seconds), std::min(Charged, std::max(seconds - Basic, 0))};
+    }
+};
+TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place);
+bool IsTimeSpent(Hero& hero, const DungeonKind& place);
+void CountTime(GameServer& server, Session& session);                            // that a visit takes of it
+void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&); // with what is left in each
 // Time that was bought with incense, in seconds by dungeon.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
@@ -154,6 +167,5 @@ VictoryPay PayOfVisit(const GameServer& server, Hero& hero);         // that he 
 VictoryPay PayOfFloor(const World& world, int floor, bool isRepeat); // of the tower, less from the second time on
 bool HasWonFloorAgain(Hero& hero);                                   // the last one, which he had won before
 void CountFloor(Hero& hero);                                         // of the tower, once it is won
-void CountTime(GameServer& server, Session& session);                // that a visit takes of the day's
 
 } // namespace Server::Places

@@ -10,7 +10,7 @@
 #include "server/dungeons/RaidSteps.h"
 #include "server/dungeons/RaidTurns.h"
 #include "server/items/Bag.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 #include "server/social/Parties.h"
 
 namespace Server {

@@ -9,7 +9,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

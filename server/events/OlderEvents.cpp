@@ -11,7 +11,7 @@
 #include "server/Table.h"
 #include "server/events/Events.h"
 #include "server/shops/CashShop.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

@@ -145,20 +145,21 @@ static void TellPassMissions(GameServer& server, Session& session, const CP_SEAS
 }
 static const Answers<TellPass, TakeReward, TakeAllRewards, TellPassMissions> passes(Stage::Playing);
 
+// Whether one of its steps that he has reached is still to be paid, by a grade that the account has bought.
+static bool HasRewardLeft(const GameServer& server, const Session& session, int pass) {
+    Hero& hero = *session.Playing->Self;
+    const uint32_t reached = (1u << hero.Of<PassSteps>().Steps[pass].Level) - 1; // a bit for each step
+    const auto& taken = hero.Of<PassRewards>().Taken[pass];
+    for (int grade = 0; grade < Grades; ++grade)
+        if (Owns(server, session, pass, grade) && taken[static_cast<size_t>(grade)] != reached) return true;
+    return false;
+}
 void TellOfPassRewards(GameServer& server, Session& session) {
-    for (const Table::Row& pass : server.world.ClientTable("PassPeriodInfo").Rows())
-        for (int grade = 0; grade < Grades; ++grade) {
-            const int category = pass.Int("category");
-            Hero& hero = *session.Playing->Self;
-            const uint32_t all = (1u << hero.Of<PassSteps>().Steps[category].Level) - 1;
-            if (!Owns(server, session, category, grade) ||
-                hero.Of<PassRewards>().Taken[category][static_cast<size_t>(grade)] == all)
-                continue;
-            SP_SEASONPASS_NOTICE notice;
-            notice._i32SeasonPassIndex = category;
-            session.Send(notice);
-            break;
-        }
+    for (const Table::Row& pass : server.world.ClientTable("PassPeriodInfo").Rows()) {
+        SP_SEASONPASS_NOTICE notice;
+        notice._i32SeasonPassIndex = pass.Int("category");
+        if (HasRewardLeft(server, session, pass.Int("category"))) session.Send(notice);
+    }
 }
 static const Greeting greeting(TellOfPassRewards);
 static const EachSecond newsOfSeasonPass([](GameServer& server, Session& session) {

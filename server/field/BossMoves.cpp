@@ -9,7 +9,7 @@
 #include "server/field/BossMove.h"
 #include "server/field/Encounters.h"
 #include "server/field/Field.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 
@@ -226,35 +226,48 @@ void Field::TakeBreath(Npc& npc, int moves) {
                 "예고된 공격을 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
 }
 
-bool Field::MakesMove(Npc& npc) {
-    if (npc.Move) {
-        if (!npc.Target) EndMove(npc);
-        if (npc.Move && now >= npc.MoveAt) Finish(npc);
-        return npc.Move != nullptr;
-    }
+// True while it is busy with one.
+bool Field::GoesOnWithMove(Npc& npc) {
+    if (!npc.Target)
+        EndMove(npc);
+    else if (now >= npc.MoveAt)
+        Finish(npc);
+    return npc.Move != nullptr;
+}
+// What is right for its foe: he is no match for it by far, and can step aside.
+bool Field::IsWorthMove(const Npc& npc) const {
+    const Player& foe = *npc.Target;
+    return foe.Self->Level < StrengthOf(npc, foe).Level + Outgrown && !IsRooted(foe.Self->Buffs);
+}
+// The next one in turn; null when it doesn't come now.
+const BossMove* Field::MoveDue(Npc& npc) {
     const List<BossMove>& moves = MovesOf(world, npc.TrueKind());
-    if (moves.Empty() || now < npc.MoveAt || !HasFoeForMoves(npc)) return false;
-    if (npc.MoveAt == 0) {
+    if (moves.Empty() || now < npc.MoveAt || !HasFoeForMoves(npc)) return nullptr;
+    if (npc.MoveAt == 0) { // the fight has just begun
         TakeBreath(npc, moves.Count());
-        return false;
+        return nullptr;
     }
-    if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
-    if (IsRooted(npc.Target->Self->Buffs)) return false; // he couldn't step aside
+    if (!IsWorthMove(npc)) return nullptr;
     const BossMove& move = NextMove(npc, moves);
     if (move.OneOf > 1 && chance.Range(1, move.OneOf) > 1) {
         npc.MoveAt = now + move.RestMs;
-        return false;
+        return nullptr;
     }
     if (IsPassedOver(npc, move)) {
         ++npc.MoveTurn;
-        return false;
+        return nullptr;
     }
     if (move.NeedsThing() && !ThingFor(npc, move)) {
         SetUpThingFor(npc, move);
-        return false;
+        return nullptr;
     }
-    BeginMove(npc, move);
-    return true;
+    return &move;
+}
+bool Field::MakesMove(Npc& npc) {
+    if (npc.Move) return GoesOnWithMove(npc);
+    const BossMove* move = MoveDue(npc);
+    if (move) BeginMove(npc, *move);
+    return move != nullptr;
 }
 
 Field::Landing Field::HitMarked(Npc& npc) {

@@ -5,7 +5,7 @@
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
 #include "server/growth/SkillState.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

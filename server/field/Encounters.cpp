@@ -11,7 +11,7 @@
 #include "protocol/enums/Social.h"
 #include "server/events/GuestsOfDay.h"
 #include "server/field/Field.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

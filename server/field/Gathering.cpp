@@ -106,19 +106,28 @@ void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& req
     session.Send(answer);
 }
 
-void Gather(GameServer& server, Session& session) {
+// He waits a little before he bends down again.
+void Rest(GameServer& server, Session& session) {
     constexpr uint32_t UntilItBegins = 2; // seconds
-    constexpr int Failures = 20;          // percent
-    constexpr int ForStory = 2;           // handfuls at once, and never without luck: all of what it asks for
+    const Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    hero.Of<FieldWork>() = {
+        .At = hero.At, .StepEndsAt = server.Clock() + UntilItBegins, .StrikesAt = player.StrikesAt, .Hp = hero.Hp};
+    TakePose(server, session, LifePose::None);
+}
+
+// False when his bag is full.
+bool Reap(GameServer& server, Player& player, int fruit) {
+    constexpr int ForStory = 2; // handfuls at once: all of what it asks for
+    return GiveItem(player, server.world.Items.at(fruit), fruit == NewRice ? ForStory : 1);
+}
+
+void Gather(GameServer& server, Session& session) {
+    constexpr int Failures = 20; // percent
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     FieldWork& own = hero.Of<FieldWork>();
     const Patch* patch = own.Fishes ? &Water : PatchAt(server.world.Maps.at(hero.Map), hero.At);
-    const uint32_t now = server.Clock();
-    const auto rest = [&] {
-        own = {.At = hero.At, .StepEndsAt = now + UntilItBegins, .StrikesAt = player.StrikesAt, .Hp = hero.Hp};
-        TakePose(server, session, LifePose::None);
-    };
     const bool isThere = hero.At == own.At && player.IsAlive();
     const bool fishesFromHorse = own.Fishes && hero.Of<Looks>().Mount != 0;
     const bool isBusy = HasFought(own, player) || player.Listens() || fishesFromHorse;
@@ -126,23 +135,20 @@ void Gather(GameServer& server, Session& session) {
     own.Hp = hero.Hp;
     if (!patch || !isThere || isBusy) {
         if (own.Fishes && isThere) Tell(session, LifeStep::Failed, 0); // he'd hold the rod for ever
-        return rest();
+        return Rest(server, session);
     }
-    if (now < own.StepEndsAt) return;
+    if (server.Clock() < own.StepEndsAt) return;
 
-    const bool isDone = hero.Of<Looks>().Gathers != 0; // a step, and not only the time until it begins
     const int fruit = FruitOf(*patch, hero, server.world);
-    const bool isForStory = fruit == NewRice;
-    const bool hasLuck = isForStory || server.chance.Range(0, 99) >= Failures;
-    bool hasReaped = false; // nor has he when his bag is full
-    if (isDone && hasLuck) hasReaped = GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1);
-    if (isDone && !hasReaped) {
+    const bool hasLuck = fruit == NewRice || server.chance.Range(0, 99) >= Failures; // the story never waits for it
+    const bool hasBentDown = hero.Of<Looks>().Gathers != LifePose::None; // else the first step only begins now
+    if (hasBentDown && !(hasLuck && Reap(server, player, fruit))) {
         Tell(session, LifeStep::Failed, 0);
-        return rest();
+        return Rest(server, session);
     }
     TakePose(server, session, patch->Pose);
-    own.StepEndsAt = now + LifeStep::Seconds;
-    Tell(session, patch->Type, isDone ? fruit : 0);
+    own.StepEndsAt = server.Clock() + LifeStep::Seconds;
+    Tell(session, patch->Type, hasBentDown ? fruit : 0);
 }
 const Answers<BeginToFish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);

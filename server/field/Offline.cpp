@@ -43,8 +43,30 @@ void TellTime(GameServer&, Session& session) {
     session.Playing->Self->Of<Away>().Waits = 3;
 }
 
+// How long he was away for, as far as it counts; it is taken off the hours of the day.
+int TakeSeconds(Hero& hero, uint32_t now) {
+    Away& away = hero.Of<Away>();
+    const uint32_t since = std::min(std::exchange(away.Since, 0), now); // the clock may have gone back
+    int& left = hero.Of<AwayToday>().Left;
+    const int seconds = std::min(static_cast<int>(std::min(now - since, away.Most)), left);
+    left -= seconds;
+    return seconds;
+}
+
+struct Hunt {
+    int64_t Coins = 0, Exp = 0;
+};
+Hunt HuntFor(const World& world, int level, int seconds) {
+    constexpr int SecondsForKill = 60;
+    const NpcKind* prey = world.PreyFor(level);
+    const int64_t kills = seconds / SecondsForKill;
+    if (!prey || kills == 0) return {};
+    // Beginners rise fast, but only by one level while they are away.
+    return {.Coins = kills * prey->Coins, .Exp = std::min(kills * prey->Exp, world.ExpNeeded(level))};
+}
+
 void TellGains(GameServer& server, Session& session) {
-    constexpr int SecondsForStone = 600, SecondsForKill = 60;
+    constexpr int SecondsForStone = 600;
     Player& player = *session.Playing;
     Away& away = player.Self->Of<Away>();
     if (away.Since == 0) return;
@@ -52,27 +74,20 @@ void TellGains(GameServer& server, Session& session) {
         --away.Waits;
         return;
     }
-    const uint32_t since = std::exchange(away.Since, 0);
-    int& left = player.Self->Of<AwayToday>().Left;
-    const uint32_t gone = std::min(server.Clock() - std::min(since, server.Clock()), away.Most);
-    const int seconds = std::min(static_cast<int>(gone), left);
-    left -= seconds;
-    const NpcKind* prey = server.world.PreyFor(player.Self->Level);
-    const int64_t kills = prey ? seconds / SecondsForKill : 0, coins = kills > 0 ? kills * prey->Coins : 0;
-    // Beginners rise fast, but only by one level while they are away.
-    const int64_t exp = kills > 0 ? std::min(kills * prey->Exp, server.world.ExpNeeded(player.Self->Level)) : 0;
+    const int seconds = TakeSeconds(*player.Self, server.Clock());
+    const Hunt hunt = HuntFor(server.world, player.Self->Level, seconds);
     SP_Auto_Info gains;
     gains._i32Notice = 1;
     gains._i32PlaySec = seconds;
-    gains._i32RemainSecond = left;
-    gains._ui32Money = static_cast<uint32_t>(coins);
-    gains._ui64Exp = static_cast<uint64_t>(exp);
+    gains._i32RemainSecond = player.Self->Of<AwayToday>().Left;
+    gains._ui32Money = static_cast<uint32_t>(hunt.Coins);
+    gains._ui64Exp = static_cast<uint64_t>(hunt.Exp);
     if (const int stones = seconds / SecondsForStone; stones > 0) {
         gains.m_stItemList[0] = {KnownItem::EnhancingStone, stones};
         HandItem(player, server.world.Items.at(KnownItem::EnhancingStone), stones);
     }
-    GiveMoney(player, coins, 0);
-    GiveExp(player, exp, server.world);
+    GiveMoney(player, hunt.Coins, 0);
+    GiveExp(player, hunt.Exp, server.world);
     session.Send(gains);
 }
 

@@ -5,7 +5,7 @@
 // a while ask for the same (bossmoves.txt).
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

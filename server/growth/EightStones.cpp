@@ -89,30 +89,30 @@ void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& 
     session.Send(answer);
 }
 
-// The older window tells kinds with their counts, the newer one each stone. The older one can spend the last of a kind,
-// has its own prices, and leaves good stones waiting to be kept or changed.
-bool IsOlder(const std::map<int, Kind>& kinds, const CP_EightStone_Combine& request) {
-    return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]);
-}
-constexpr int OlderKinds = 4; // at a time; the last numbers of a request name the offerings
-List<int> StonesOf(const CP_EightStone_Combine& request, bool isOlder) {
-    const auto& told = request.EightStone_Info;
-    if (!isOlder) return List<int>(told.begin(), told.end());
-    List<int> stones;
-    for (int i = 0; i < 2 * OlderKinds; i += 2)
-        for (int n = 0; n < told[i + 1] && stones.Count() < told.Count(); ++n) stones.Add(told[i]);
-    return stones;
-}
 // One of each goes with every joining, and raises the chance of a better stone by so many percent.
 struct Offered {
     std::set<int> Items;
     int Chance = 0;
 };
+// What is to be joined, and by which rules: each of the two windows has its own.
+struct Order {
+    List<int> Stones; // in fours
+    Offered With;
+    Limits::GradePrices Prices = Limits::JoiningPrices;
+    bool GivesLastAway = false; // of a kind, unless it lies on a board
+    bool OffersRedraw = false;  // of what is better than plain, before he keeps it
+};
+
+// --- As the older window asks: four kinds with their counts, then the numbers of the offerings
+constexpr int OlderKinds = 4, FirstOffering = 2 * OlderKinds;
+bool IsOlder(const std::map<int, Kind>& kinds, const CP_EightStone_Combine& request) {
+    return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]); // a count, and no stone
+}
 Offered OfferedWith(const CP_EightStone_Combine& request) {
     static constexpr int chances[]{3, 6, 12, 20}; // of the offerings in their order
     const auto& told = request.EightStone_Info;
     Offered offered;
-    for (int i = 2 * OlderKinds; i < told.Count(); ++i)
+    for (int i = FirstOffering; i < told.Count(); ++i)
         for (size_t kind = 0; kind < std::size(chances); ++kind)
             if (told[i] == KnownItem::StoneOfferings[kind] && offered.Items.insert(told[i]).second)
                 offered.Chance += chances[kind];
@@ -127,6 +127,19 @@ Limits::GradePrices OlderPrices(const GameServer& server) {
                 prices[grade] = define.Int("value");
     return prices;
 }
+Order OrderOfOlder(const GameServer& server, const CP_EightStone_Combine& request) {
+    const auto& told = request.EightStone_Info;
+    Order order{
+        .With = OfferedWith(request), .Prices = OlderPrices(server), .GivesLastAway = true, .OffersRedraw = true};
+    for (int i = 0; i < FirstOffering; i += 2)
+        for (int n = 0; n < told[i + 1] && order.Stones.Count() < told.Count(); ++n) order.Stones.Add(told[i]);
+    return order;
+}
+
+// --- As the newer one does: each stone by itself
+Order OrderOfNewer(const CP_EightStone_Combine& request) {
+    return {.Stones = List<int>(request.EightStone_Info.begin(), request.EightStone_Info.end())};
+}
 
 // Any of that grade and board.
 int DrawStone(GameServer& server, int board, int grade) {
@@ -138,12 +151,12 @@ int DrawStone(GameServer& server, int board, int grade) {
     return drawn;
 }
 
-// How many of a kind can go: the older window gives the last one away, too, unless it lies on a board.
-int SpareOf(const EightStones& own, int stone, bool isOlder) {
+// How many of a kind can go.
+int SpareOf(const EightStones& own, int stone, const Order& order) {
     const auto held = own.Held.find(stone);
     if (held == own.Held.end()) return 0;
     const bool isPlaced = std::ranges::find(own.Placed, stone) != own.Placed.end();
-    return isOlder && !isPlaced ? held->second : held->second - 1;
+    return order.GivesLastAway && !isPlaced ? held->second : held->second - 1;
 }
 void TakeAway(EightStones& own, const std::map<int, int>& used) {
     for (const auto& [stone, spent] : used) {
@@ -153,10 +166,9 @@ void TakeAway(EightStones& own, const std::map<int, int>& used) {
         std::replace(own.Placed.begin(), own.Placed.end(), stone, 0);
     }
 }
-// A better one than his last grades can be drawn again in the older window, before he keeps it.
-void TakeMade(GameServer& server, Session& session, int made, int grade, bool isOlder) {
+void TakeMade(GameServer& server, Session& session, int made, int grade, const Order& order) {
     constexpr int LastToldByAnswer = 3;
-    if (isOlder && grade > Limits::PlainStones)
+    if (order.OffersRedraw && grade > Limits::PlainStones)
         return OfferRedraw(server, session, RedrawKind::TabletsAndEightStones, made);
     const int count = ++session.Playing->Self->Of<EightStones>().Held[made];
     if (grade > LastToldByAnswer) Tell(session, made, count);
@@ -169,20 +181,19 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     constexpr int Group = Limits::JoinedPieces, BestGrade = Limits::BestEightStone;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
-    const bool isOlder = IsOlder(kinds, request);
-    const List<int> wanted = StonesOf(request, isOlder);
+    const Order order = IsOlder(kinds, request) ? OrderOfOlder(server, request) : OrderOfNewer(request);
+    const auto isStone = [](int stone) { return stone != 0; };
+    const int results = static_cast<int>(std::ranges::count_if(order.Stones, isStone)) / Group;
     SP_EightStone_Combine answer;
-    const Offered offered = isOlder ? OfferedWith(request) : Offered();
-    const int results = static_cast<int>(std::ranges::count_if(wanted, [](int stone) { return stone != 0; })) / Group;
-    if (!HasEnough(*session.Playing->Self, offered, results))
+    if (!HasEnough(*session.Playing->Self, order.With, results))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     Joining joining =
         JoinFours(server, session,
                   {.Failures = RewardType::ZodiacStone,
-                   .All = wanted,
+                   .All = order.Stones,
                    .GradeOf = [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
-                   .SpareOf = [&](int stone) { return SpareOf(own, stone, isOlder); },
-                   .Prices = isOlder ? OlderPrices(server) : Limits::JoiningPrices});
+                   .SpareOf = [&](int stone) { return SpareOf(own, stone, order); },
+                   .Prices = order.Prices});
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);
@@ -191,15 +202,15 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     }
     TakeAway(own, joining.Used);
     Count(server, session);
-    for (int item : offered.Items) Spend(*session.Playing, item, results);
+    for (int item : order.With.Items) Spend(*session.Playing, item, results);
     for (int i = 0; i < joining.Grades.Count(); ++i) {
-        const Kind& first = kinds.at(wanted[i * Group]);
+        const Kind& first = kinds.at(order.Stones[i * Group]);
         const bool hasRisen = joining.Grades[i] > first.Grade;
-        if (!hasRisen && server.chance.Range(1, 100) <= offered.Chance) ++joining.Grades[i];
+        if (!hasRisen && server.chance.Range(1, 100) <= order.With.Chance) ++joining.Grades[i];
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int made = DrawStone(server, first.Board, grade);
         answer.iResultStone[i] = made;
-        TakeMade(server, session, made, grade, isOlder);
+        TakeMade(server, session, made, grade, order);
     }
     session.Send(answer);
 }

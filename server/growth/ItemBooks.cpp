@@ -220,28 +220,28 @@ bool HandInFree(Player& player, int kind, int count) {
     }
     return true;
 }
-// Takes what the place asks for out of the bag: the named item, or any that fits.
+// Such an item out of the bag: the named one, or any that fits when `unique` is 0. False when there is none.
+bool HandInFor(Player& player, int kind, const Place::Wanted& wanted, uint64_t unique) {
+    const OwnedItem* item = player.Self->Items.Find([&](const OwnedItem& one) {
+        const bool isMeant = unique == 0 || one.Unique == unique;
+        return one.Index == kind && (!wanted.Step || one.Step == *wanted.Step) && isMeant && IsFree(*player.Self, one);
+    });
+    if (!item) return false;
+    if (!wanted.Step) return HandInFree(player, kind, wanted.Count);
+    HandIn(player, item->Unique, 1);
+    return true;
+}
+// With one of the items that the place takes.
 bool Fill(GameServer& server, Session& session, const Rules& rules, int index, uint64_t unique) {
     const auto found = rules.Places.find(index);
     if (found == rules.Places.end() || Of(session).Places.contains(index)) return false;
     const uint32_t end = rules.Sets.at(found->second.Set).EndsAt;
     if (end != 0 && end <= server.Clock()) return false;
-    Hero& hero = *session.Playing->Self;
-    for (const auto& [kind, wanted] : found->second.Items) {
-        const OwnedItem* item = hero.Items.Find([&, kind = kind, step = wanted.Step](const OwnedItem& one) {
-            const bool isMeant = unique == 0 || one.Unique == unique;
-            return one.Index == kind && (!step || one.Step == *step) && isMeant && IsFree(hero, one);
-        });
-        if (!item) continue;
-        bool isGiven = true;
-        if (wanted.Step)
-            HandIn(*session.Playing, item->Unique, 1);
-        else
-            isGiven = HandInFree(*session.Playing, kind, wanted.Count);
-        if (!isGiven) continue;
-        Of(session).Places.insert(index);
-        return true;
-    }
+    for (const auto& [kind, wanted] : found->second.Items)
+        if (HandInFor(*session.Playing, kind, wanted, unique)) {
+            Of(session).Places.insert(index);
+            return true;
+        }
     return false;
 }
 
@@ -250,23 +250,25 @@ void RewardSet(GameServer& server, Session& session, const Collection& set) {
     if (set.Reward != GivesItems || !IsComplete(Of(session), set)) return;
     for (const auto& [item, count] : set.Gives) HandItem(*session.Playing, server.world.Items.at(item), count);
 }
+// A request names a place and the item for it, or a whole set, for which any items do that fit.
+struct Filling {
+    std::set<int> Places;
+    uint64_t Item = 0; // 0 any
+};
+Filling AskedFor(const Rules& rules, const CP_SuJibRegist& request) {
+    if (request.iType == BookEntry::One)
+        return {{request.iSuJibID}, static_cast<uint64_t>(int64_t{request.iSujibUnique})};
+    const auto set = rules.Sets.find(request.iSuJibID);
+    return set == rules.Sets.end() ? Filling() : Filling{set->second.Places};
+}
 void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& request) {
     const Rules rules(server.world);
     SP_SuJibRegist answer;
     answer.iType = request.iType;
-    const bool isOne = request.iType == BookEntry::One; // with a certain item, or else a whole set with any that fit
-    const auto set = rules.Sets.find(request.iSuJibID);
-    std::set<int> wanted;
-    if (isOne)
-        wanted = {request.iSuJibID};
-    else if (set != rules.Sets.end())
-        wanted = set->second.Places;
-    const uint64_t item = isOne ? static_cast<uint64_t>(int64_t{request.iSujibUnique}) : 0;
+    const Filling asked = AskedFor(rules, request);
     List<int> filled;
-    for (int place : wanted) {
-        const bool isFilled = Fill(server, session, rules, place, item);
-        if (isFilled) filled.Add(place);
-    }
+    for (int place : asked.Places)
+        if (Fill(server, session, rules, place, asked.Item)) filled.Add(place);
     if (filled.Empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     for (int i = 0; i < filled.Count(); i++) answer.iSuJibItemIndex[i] = filled[i];
     session.Send(answer);

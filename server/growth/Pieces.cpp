@@ -7,7 +7,7 @@
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 
@@ -100,7 +100,17 @@ void KeepWaiting(GameServer& server, Session& session, int type, int unique) {
     session.Send(answer);
 }
 
-// Another of its grade takes its place; after the last time it is one of those that the player names.
+// What can take its place: any of its grade, or at the last time one of those that the player names. None when it isn't
+// time for that.
+std::set<int> ChoicesFor(GameServer& server, int type, const STRUCT_REDRAWINFO& one, const std::set<int>& named) {
+    const bool isLastTime = one.iDrawCount == MostRedraws;
+    if (one.iDrawCount > MostRedraws || isLastTime == named.empty()) return {};
+    std::set<int> choices;
+    for (const auto& [piece, grade] : KindOf(server, type, one.iItemIndex).All(server))
+        if (grade == one.iGrade && (!isLastTime || named.contains(piece))) choices.insert(piece);
+    const bool areAllFit = !isLastTime || choices.size() == named.size();
+    return areAllFit ? choices : std::set<int>();
+}
 void DrawAgain(GameServer& server, Session& session, int type, int unique, const std::set<int>& named) {
     SP_REDRAW answer;
     answer.iActionType = RedrawAnswer::Change;
@@ -109,13 +119,8 @@ void DrawAgain(GameServer& server, Session& session, int type, int unique, const
     STRUCT_REDRAWINFO* one = FindWaiting(server, session, type, unique);
     if (!one || server.Clock() >= static_cast<uint32_t>(int{one->iTimestamp}))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const bool isNaming = !named.empty();
-    std::set<int> choices;
-    for (const auto& [piece, grade] : KindOf(server, type, one->iItemIndex).All(server))
-        if (grade == one->iGrade && (!isNaming || named.contains(piece))) choices.insert(piece);
-    if (isNaming && choices.size() != named.size()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const bool isLastTime = one->iDrawCount == MostRedraws;
-    if (isNaming != isLastTime || one->iDrawCount > MostRedraws) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    std::set<int> choices = ChoicesFor(server, type, *one, named);
+    if (choices.empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, type, *one)))
         return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     WatchShow(*session.Playing);

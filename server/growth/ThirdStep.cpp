@@ -134,8 +134,11 @@ static void NumberAnew(Hero& hero, const World& world) {
 static const OwnPart goesOn([](Hero& hero, const World& world, SP_MyCharacterInfo_New&) {
     NumberAnew(hero, world);
     if (hero.Story.Index != 0) return;
-    const auto last = world.Quests.find(hero.Of<StoryEnd>().Last);
-    const int next = WayOf(hero) == 0 ? QuestOfWays(world) : last != world.Quests.end() ? last->second.Next : 0;
+    int next = 0;
+    if (WayOf(hero) == 0)
+        next = QuestOfWays(world);
+    else if (const auto last = world.Quests.find(hero.Of<StoryEnd>().Last); last != world.Quests.end())
+        next = last->second.Next;
     if (world.Quests.contains(next)) hero.Story = {next, false, {}};
 });
 

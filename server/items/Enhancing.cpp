@@ -1,4 +1,4 @@
-// Enhancing worn things with stones, one step at a time, and exchanging their options.
+// Enhancing worn things with stones, one step at a time.
 #include "protocol/EnhancingFee.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
@@ -8,7 +8,6 @@
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
-#include "server/items/OptionKind.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 
@@ -42,17 +41,6 @@ struct Enhancements {
     }
     std::map<std::array<int, 3>, EnhancementKind> All; // by group, rank and step to reach
 };
-struct DrawnOptions {
-    struct Option {
-        int Number = 0, Chance = 0; // in parts of 1,000,000
-    };
-    explicit DrawnOptions(const World& world) {
-        for (const Table::Row& row : world.ClientTable("ItemCreationInfo").Rows())
-            All[{row.Int("kind"), row.Int("rank")}].Add({row.Int("place"), row.Int("probability")});
-    }
-    std::map<std::array<int, 2>, List<Option>> All; // by kind and rank of the item
-};
-
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
     return hero.Items.Find([&](const OwnedItem& item) {
         return !item.IsLocked && world.Items.at(item.Index).Is(ItemDetailType::EnchantStorn_Lucky);
@@ -208,112 +196,6 @@ static void CheckProtection(GameServer& server, Session& session, const CP_ITEM_
                                                                    : SUCCESS);
 }
 
-namespace {
-// The last exchange, until the client says what stays. The old options hold so long.
-struct OptionDraws {
-    uint64_t Item = 0;
-    List<uint32_t> Drawn;
-};
-} // namespace
-
-// Lines that stay as they are, which not every stone allows.
-static std::set<int> LockedLines(const ItemKind& stones, const CP_StatChange_Result& request) {
-    std::set<int> locked;
-    if (!OptionStone::Keeps(stones.Stones())) return locked;
-    for (int line : request.i32LockArray)
-        if (line >= 0 && line < OwnedItem::OptionLines) locked.insert(line);
-    return locked;
-}
-static uint32_t DrawLines(GameServer& server, OwnedItem item, const List<DrawnOptions::Option>& options,
-                          const std::set<int>& locked) {
-    for (int line = 0; line < OwnedItem::OptionLines; line++) {
-        const int option = server.chance.Draw(options, &DrawnOptions::Option::Chance).Number;
-        if (!locked.contains(line)) item.SetOption(line, option);
-    }
-    return item.Options;
-}
-
-namespace {
-// What is to be exchanged, with which stones, or why it can't be.
-struct Exchange {
-    const OwnedItem *Item = nullptr, *Stone = nullptr;
-    const List<DrawnOptions::Option>* Options = nullptr; // that can come
-    std::set<int> Locked;                                // lines
-    int Draws = 1, Price = 0;                            // each draw takes a stone
-    int WhyNot = SUCCESS;
-};
-} // namespace
-static Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result& request) {
-    constexpr int mostDraws = 10;
-    constexpr int Trade = static_cast<int>(Item_Option::ITO_OptionTrade);
-    const auto refuse = [](int why) { return Exchange{.WhyNot = why}; };
-    Exchange wanted{.Item = hero.Find(request.ui32_ItemUnique), .Stone = hero.Find(request.ui32_MaterialUnique)};
-    wanted.Draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, mostDraws);
-    if (!wanted.Item || !wanted.Stone || wanted.Stone->IsLocked || wanted.Stone->Count < wanted.Draws)
-        return refuse(ENUM_ALL_ERROR_FAILED);
-    const ItemKind &kind = world.Items.at(wanted.Item->Index), &stones = world.Items.at(wanted.Stone->Index);
-    const auto& kinds = world.Of<DrawnOptions>().All;
-    const auto options = kinds.find({OptionKind(kind), kind.Rank});
-    if (options == kinds.end() || !stones.Stats.contains(Trade)) return refuse(ENUM_ALL_ERROR_FAILED);
-    const bool isOfHighRank = kind.Rank >= OptionStone::FirstHighRank;
-    const bool isForHighRanks = stones.Stones() >= OptionStone::HighPlain;
-    if (isOfHighRank != isForHighRanks) return refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
-    wanted.Options = &options->second;
-    wanted.Locked = LockedLines(stones, request);
-    wanted.Price = stones.Stat(Trade, static_cast<int>(wanted.Locked.size())) * wanted.Draws;
-    if (hero.Money < wanted.Price) return refuse(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    // What is drawn already waits for a choice first, wherever the next draw is asked for.
-    const OptionDraws& last = hero.Of<OptionDraws>();
-    const bool isChoosing = !last.Drawn.Empty() && hero.Find(last.Item);
-    return isChoosing ? refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) : wanted;
-}
-static void ExchangeOptions(GameServer& server, Session& session, const CP_StatChange_Result& request) {
-    Player& player = *session.Playing;
-    SP_StatChange_Result answer;
-    answer.ui32_ItemUnique = request.ui32_ItemUnique;
-    answer.ui32_MaterialUnique = request.ui32_MaterialUnique;
-    const Exchange wanted = ExchangeFor(server.world, *player.Self, request);
-    if (wanted.WhyNot != SUCCESS) return session.Send(answer, wanted.WhyNot);
-    OptionDraws& last = player.Self->Of<OptionDraws>();
-    last = {wanted.Item->Unique, {}};
-    for (int draw = 0; draw < wanted.Draws; draw++) {
-        last.Drawn.Add(DrawLines(server, *wanted.Item, *wanted.Options, wanted.Locked));
-        answer.iStatIndex[draw] = last.Drawn.Last();
-    }
-    GiveMoney(player, -wanted.Price, 0);
-    HandIn(player, wanted.Stone->Unique, wanted.Draws);
-    session.Send(answer, SUCCESS);
-}
-
-static void ChooseOptions(GameServer& server, Session& session, const CP_StatChange_Choice& request) {
-    using namespace OptionChoice;
-    Hero& hero = *session.Playing->Self;
-    OptionDraws& last = hero.Of<OptionDraws>();
-    OwnedItem* item = request.ui32_ItemUnique == last.Item ? hero.Find(last.Item) : nullptr;
-    SP_StatChange_Choice answer;
-    answer.ui32_ItemUnique = request.ui32_ItemUnique;
-    const int draw = request.iType - TakeNew;
-    if (!item || (request.iType != KeepOld && !last.Drawn.Has(draw)))
-        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (request.iType != KeepOld) item->Options = last.Drawn[draw];
-    last = {};
-    session.Send(answer);
-    SendStats(*session.Playing, server.world);
-}
-// Who has left in the middle of it goes on choosing.
-static void TellOpenChoice(GameServer&, Session& session, const CP_StatChange_Init&) {
-    Hero& hero = *session.Playing->Self;
-    const OptionDraws& last = hero.Of<OptionDraws>();
-    SP_StatChange_Result answer;
-    if (!last.Drawn.Empty() && hero.Find(last.Item)) {
-        answer.i32_Result = ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK;
-        answer.ui32_ItemUnique = last.Item;
-        for (int draw = 0; draw < last.Drawn.Count(); draw++) answer.iStatIndex[draw] = last.Drawn[draw];
-    }
-    session.Send(answer);
-}
-static const Answers<ChooseOptions, TellOpenChoice> choices(Stage::Playing);
-
-static const Answers<Enhance, CheckProtection, ExchangeOptions, EnhanceMany> requestsOfEnhancing(Stage::Playing);
+static const Answers<Enhance, CheckProtection, EnhanceMany> requestsOfEnhancing(Stage::Playing);
 
 } // namespace Server

@@ -4,7 +4,7 @@
 #include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/items/Bag.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

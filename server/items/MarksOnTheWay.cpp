@@ -4,7 +4,7 @@
 #include "protocol/enums/Badges.h"
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/social/Orders.h"
+#include "server/social/Notices.h"
 
 namespace Server {
 

@@ -1,4 +1,4 @@
-// Stones that are worked into items or joined, and items that turn into better ones.
+// Stones that are worked into items or joined.
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/SocketStone.h"
@@ -21,11 +21,6 @@ struct ReforgeKind {
 struct StoneWork {
     int Number = 0, Strengths = 0, Price = 0;
 };
-struct TranscendenceKind {
-    int Main = 0, Result = 0, Material = 0, MaterialCount = 0, Price = 0;
-    int Chance = 0; // in parts of 1,000,000
-    int LeastStep = 0, StepsLost = 0;
-};
 struct StoneTables {
     explicit StoneTables(const World& world) {
         const auto workOf = [](const Table::Row& row, const char* number) {
@@ -38,20 +33,10 @@ struct StoneTables {
             RingWorks[row.Int("group")].Add(workOf(row, "id"));
         for (const Table::Row& row : world.ClientTable("FiveElement").Rows())
             Engravings[world.KnownItem(row.Int("stone"))] = workOf(row, "engraving");
-        for (const Table::Row& row : world.ClientTable("TranscendenceItemInfo").Rows())
-            Transcendences[row.Int("id")] = {.Main = world.KnownItem(row.Int("main item")),
-                                             .Result = world.KnownItem(row.Int("result")),
-                                             .Material = world.KnownItem(row.Int("material")),
-                                             .MaterialCount = row.Int("count"),
-                                             .Price = row.Int("price"),
-                                             .Chance = row.Int("chance of 1000000"),
-                                             .LeastStep = row.Int("least step of the others"),
-                                             .StepsLost = row.Int("steps lost")};
     }
     std::map<std::array<int, 2>, ReforgeKind> Reforges; // by rank and step to reach
     std::map<int, List<StoneWork>> RingWorks;           // by the stone's group
     std::map<int, StoneWork> Engravings;                // by the stone's item
-    std::map<int, TranscendenceKind> Transcendences;
 };
 } // namespace
 
@@ -250,71 +235,6 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
     session.Send(answer);
 }
 
-// An item that has changed is another one to the client, but all work on it stays. Gives its new number.
-static int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index, int step) {
-    Hero& hero = *session.Playing->Self;
-    const OwnedItem before = *hero.Find(old);
-    HandIn(*session.Playing, old, 1);
-    OwnedItem* item = hero.Take(server.world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock());
-    item->Step = std::max(step, 0);
-    item->Forge = std::min(before.Forge, item->Step);
-    item->Quality = before.Quality;
-    item->Options = before.Options;
-    item->Sockets = std::max(item->Sockets, before.Sockets);
-    item->Stones = before.Stones;
-    item->Emblems = before.Emblems;
-    SP_Item record;
-    record.iType = ItemNews::ToKeep;
-    record.item = item->Record();
-    session.Send(record);
-    return static_cast<int64_t>(item->Unique);
-}
-
-static int WhyNotTranscend(const World& world, Hero& hero, const TranscendenceKind& kind, const OwnedItem& main,
-                           const std::array<uint64_t, 2>& given) {
-    const auto fits = [&](uint64_t unique) {
-        const OwnedItem* other = hero.Find(unique);
-        return other && other != &main && hero.IsSpare(*other) && other->Step >= kind.LeastStep &&
-               world.Items.at(other->Index).Rank == world.Items.at(main.Index).Rank;
-    };
-    const bool areTwo = given[0] != given[1] && std::ranges::all_of(given, fits);
-    if (main.Index != kind.Main || !hero.IsSpare(main) || !areTwo) return ENUM_ALL_ERROR_FAILED;
-    if (CountFree(hero, kind.Material) < kind.MaterialCount) return ENUM_ALL_ERROR_FAILED;
-    return hero.Money < kind.Price ? ENUM_ALL_ERROR_PLAYER_MONEY_LACK : SUCCESS;
-}
-static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& request) {
-    const StoneTables& tables = server.world.Of<StoneTables>();
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    SP_UPGRADE_ITEM answer;
-    answer._i64MainItemUnique = request._i64MainItemUnique;
-    answer._i64SubItemUnique = request._i64SubItemUnique;
-    const auto recipe = tables.Transcendences.find(request._i32SuccessIndex);
-    const auto mainUnique = static_cast<uint64_t>(int64_t{request._i64MainItemUnique});
-    const OwnedItem* main = hero.Find(mainUnique);
-    const std::array given{static_cast<uint64_t>(int64_t{request._i64SubItemUnique[0]}),
-                           static_cast<uint64_t>(int64_t{request._i64SubItemUnique[1]})};
-    if (recipe == tables.Transcendences.end() || !main) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const TranscendenceKind& kind = recipe->second;
-    if (const int reason = WhyNotTranscend(server.world, hero, kind, *main, given); reason != SUCCESS)
-        return session.Send(answer, reason);
-
-    const int step = main->Step; // it may move up when the material goes
-    GiveMoney(player, -kind.Price, 0);
-    Spend(player, kind.Material, kind.MaterialCount);
-    constexpr int failed = -1;
-    if (server.chance.Range(1, 1'000'000) > kind.Chance) {
-        for (uint64_t unique : given) {
-            const OwnedItem& item = *hero.Find(unique);
-            ChangeItem(server, session, unique, item.Index, item.Step - kind.StepsLost);
-        }
-        return session.Send(answer, failed);
-    }
-    for (uint64_t item : given) HandIn(player, item, 1);
-    answer._i64ResultItemUnique = ChangeItem(server, session, mainUnique, kind.Result, step);
-    session.Send(answer);
-}
-
-static const Answers<Engrave, GiveElement, WorkRing, Reforge, JoinStones, Transcend> requestsOfStones(Stage::Playing);
+static const Answers<Engrave, GiveElement, WorkRing, Reforge, JoinStones> requestsOfStones(Stage::Playing);
 
 } // namespace Server

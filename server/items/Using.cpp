@@ -27,44 +27,6 @@
 
 namespace Server {
 
-Packages::Packages(const World& world) {
-    for (const Table::Row& row : world.ClientTable("PackageInfo").Rows())
-        for (int column = 1; row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
-            int job = 1;
-            for (const auto& [item, count] : row.Pairs(column, column + 1)) {
-                All[{row.Int("package"), job}].Add({world.KnownItem(item), count});
-                ++job;
-            }
-        }
-}
-
-namespace {
-// What can be chosen from.
-struct Boxes {
-    explicit Boxes(const World& world) {
-        for (const Table::Row& row : world.ClientTable("SelectBoxInfo").Rows())
-            All[row.Int("box")].Add({world.KnownItem(row.Int("item")), std::max(1, row.Int("count"))});
-    }
-    std::map<int, List<Choice>> All;
-};
-// What comes out of those that nobody can look into. Most of them tell their odds.
-struct Surprises {
-    explicit Surprises(const World& world) {
-        std::set<int> groups;
-        for (const auto& [index, kind] : world.Items)
-            if (kind.Is(ItemDetailType::Random_Box)) groups.insert(kind.Special);
-        for (const Table::Row& row : world.ClientTable("GachaRateInfo").Rows())
-            if (const int group = row.Int("group"); groups.contains(group))
-                All[group].Add({{world.KnownItem(row.Int("outcome")), row.Int("count")}, row.Int("probability")});
-    }
-    struct Surprise {
-        Choice What;
-        int Share = 0;
-    };
-    std::map<int, List<Surprise>> All;
-};
-} // namespace
-
 // What medicine gives.
 static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const Hero& hero, const World& world) {
     const int gain = kind.Stat(static_cast<int>(option));
@@ -83,50 +45,6 @@ static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, 
     answer.itemInfo = UseUp(*session.Playing->Self, item, 1);
     session.Send(answer);
     DrawFor(server, session, NumberOfDraw(GachaType{same->second.Kind}), same->second);
-}
-
-// Whether the bag takes all that comes out of so many packages, each with these contents.
-static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero& hero, const World& world) {
-    List<OwnedItem> items = hero.Items;
-    const int places = hero.Places + (isLast ? 1 : 0); // the package's own becomes free
-    for (const Choice& content : contents)
-        for (int i = 0; i < count; i++)
-            if (!Put({0, content.Item, content.Count}, world.Items.at(content.Item), items, places)) return false;
-    return true;
-}
-
-static void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int count) {
-    const World& world = server.world;
-    Player& player = *session.Playing;
-    const auto& packages = world.Of<Packages>().All;
-    const auto contents = packages.find({world.Items.at(package.Index).Special, player.Self->Job});
-    if (contents == packages.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    SP_ItemUse answer;
-    if (!HasRoomFor(contents->second, count, package.Count == count, *player.Self, world)) {
-        answer.itemInfo = package.Record();
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
-    }
-    answer.itemInfo = UseUp(*player.Self, package, count);
-    session.Send(answer);
-    for (const Choice& content : contents->second)
-        for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(content.Item), content.Count);
-}
-
-static void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int count) {
-    const World& world = server.world;
-    Player& player = *session.Playing;
-    const auto& boxes = world.Of<Surprises>().All;
-    const auto found = boxes.find(world.Items.at(box.Index).Special);
-    if (found == boxes.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    List<Choice> contents;
-    for (int i = 0; i < count; i++) contents.Add(server.chance.Draw(found->second, &Surprises::Surprise::Share).What);
-    SP_ItemUse answer;
-    answer.itemInfo = box.Record();
-    if (!HasRoomFor(contents, 1, box.Count == count, *player.Self, world))
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
-    answer.itemInfo = UseUp(*player.Self, box, count);
-    session.Send(answer);
-    for (const Choice& content : contents) GiveToKeep(player, world.Items.at(content.Item), content.Count);
 }
 
 // Each kind in its own money.
@@ -430,32 +348,6 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     use(server, session, *item, count);
 }
 
-static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemBoxUse& request) {
-    const World& world = server.world;
-    Player& player = *session.Playing;
-    OwnedItem* box = player.Self->Find(request._ui64ItemUnique);
-    const ItemKind* kind = box ? &world.Items.at(box->Index) : nullptr;
-    const Choice* choice = nullptr;
-    const auto& boxes = world.Of<Boxes>().All;
-    const auto found = kind && kind->Is(ItemDetailType::SelectBox) ? boxes.find(kind->Special) : boxes.end();
-    if (found != boxes.end())
-        for (const Choice& each : found->second)
-            if (each.Item == request._i32SelectItemIndex) choice = &each;
-    const int count = request._i32ItemCount;
-    SP_SelectItemBoxUse answer;
-    answer._i32ItemCount = count;
-    answer._i32SelectItemIndex = request._i32SelectItemIndex;
-    if (!choice || count < 1 || count > box->Count)
-        answer.iResult = ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY;
-    else if (!HasRoomFor(std::array{*choice}, count, box->Count == count, *player.Self, world))
-        answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
-    else {
-        UseUp(*player.Self, *box, count);
-        for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(choice->Item), choice->Count);
-    }
-    session.Send(answer);
-}
-
-static const Answers<UseItem, OpenBoxes> requestsOfUsing(Stage::Playing);
+static const Answers<UseItem> requestsOfUsing(Stage::Playing);
 
 } // namespace Server

@@ -115,7 +115,7 @@ static const EachSecond standings([](GameServer& server, Session& session) {
 });
 
 // Clans remember the fights of their members.
-static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_New& record, int otherJob) {
+static void RememberInClan(Clan& clan, const Hero& member, const KillingBookRecord_New& record, int otherJob) {
     constexpr int Kept = 40;
     const bool hasKilled = FightDetail::HasKilled.In(record._ui32DetailInfo) != 0;
     stMunpaKillList fight;
@@ -132,7 +132,7 @@ static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_Ne
 }
 
 // In the own book and that of the clan. Gives the points that are in the own one now.
-static int WriteDown(Player& player, const Player& other, bool hasKilled, int points) {
+static int WriteInBook(Player& player, const Player& other, bool hasKilled, int points) {
     const Hero& foe = *other.Self;
     KillingBookRecord_New record;
     record._ui32DetailInfo = FightDetail::HasKilled.Of(hasKilled) | FightDetail::Job.Of(foe.Job) |
@@ -145,7 +145,7 @@ static int WriteDown(Player& player, const Player& other, bool hasKilled, int po
         record.m_TargetMunpaName = foe.OwnClan->Name;
         record._stTargetMunpaSimbolInfo = foe.OwnClan->Mark;
     }
-    if (const auto& clan = player.Self->OwnClan) WriteDown(*clan, *player.Self, record, foe.Job);
+    if (const auto& clan = player.Self->OwnClan) RememberInClan(*clan, *player.Self, record, foe.Job);
     FightBook& book = player.Self->Of<FightBook>();
     book.Add(record);
     book.Points += points;
@@ -154,7 +154,7 @@ static int WriteDown(Player& player, const Player& other, bool hasKilled, int po
 
 void WriteDown(Player& winner, Player& loser, bool isWar) {
     SP_PcKill news;
-    news.iTendency = WriteDown(winner, loser, true, isWar ? 0 : FightBook::Won);
+    news.iTendency = WriteInBook(winner, loser, true, isWar ? 0 : FightBook::Won);
     news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
     ++loser.Self->Of<FightBook>().Deaths;
     const auto week = static_cast<int>(Days::WeekOf(Days::OfPlayers(winner.Clock())));
@@ -162,7 +162,7 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
     ++loser.Self->Of<FightBook>().Of(week).Deaths;
     winner.Link.Send(news);
     SP_PK_POINT points;
-    points._i32_Pk_Point = WriteDown(loser, winner, false, isWar ? 0 : FightBook::Lost);
+    points._i32_Pk_Point = WriteInBook(loser, winner, false, isWar ? 0 : FightBook::Lost);
     loser.Link.Send(points);
     if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Loss))
         SayTo(winner, loser, texts.Loss);

@@ -14,6 +14,7 @@
 #include "server/quests/Missions.h"
 #include "server/shops/Market.h"
 #include "server/social/Chat.h"
+#include "server/social/Notices.h"
 #include "server/social/Orders.h"
 #include "server/social/Switches.h"
 
@@ -36,30 +37,6 @@ static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& r
     SP_Chat_Notice notice;
     notice.Msg = text;
     ToServer(server, session.Channel, notice);
-}
-
-static SP_Server_ErrorNotice NoticeOf(NoticeLook look, const std::string& text) {
-    using Bits = SP_Server_ErrorNotice;
-    SP_Server_ErrorNotice notice;
-    switch (look) {
-    case NoticeLook::Good: break;
-    case NoticeLook::Bad: notice.dwBitMsgType = Bits::IsBad; break;
-    case NoticeLook::Banner: notice.dwBitMsgType = Bits::AsBanner; break;
-    case NoticeLook::Celebration: notice.dwBitMsgType = Bits::AsBanner | Bits::Celebrates; break;
-    case NoticeLook::Closing: notice.dwBitMsgType = Bits::IsBad | Bits::EndsTrade | Bits::AsBanner; break;
-    case NoticeLook::Siege: notice.dwBitMsgType = Bits::AsBanner | Bits::OfSiege; break;
-    }
-    notice.ServerMsg = text;
-    return notice;
-}
-void TellAll(GameServer& server, NoticeLook look, const std::string& text) {
-    for (Session* client : server.Clients()) client->Send(NoticeOf(look, text));
-}
-void TellOne(Session& session, NoticeLook look, const std::string& text) {
-    session.Send(NoticeOf(look, text));
-}
-void TellOne(const Player& player, NoticeLook look, const std::string& text) {
-    player.Link.Send(NoticeOf(look, text));
 }
 
 static constexpr int Refused = 1;

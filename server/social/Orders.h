@@ -9,10 +9,4 @@ namespace Server {
 // it has been answered.
 bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request);
 
-// To whoever is connected, also before his sign-in.
-enum class NoticeLook { Good, Bad, Banner, Celebration, Closing, Siege }; // the last one leads there
-void TellAll(GameServer& server, NoticeLook look, const std::string& text);
-void TellOne(Session& session, NoticeLook look, const std::string& text);
-void TellOne(const Player& player, NoticeLook look, const std::string& text);
-
 } // namespace Server

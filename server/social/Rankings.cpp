@@ -15,15 +15,22 @@
 
 namespace Server {
 
+// The score of the best one among the invented.
 static int TopOf(enum_RankingType type) {
-    constexpr int Level = 60, PowerOfLevel = 130; // as much as heroes with good equipment have for each
-    if (type == enum_RankingType::Level) return Level;
-    if (type == enum_RankingType::Power) return Level * PowerOfLevel;
-    if (type == enum_RankingType::Season) return Level * PowerOfLevel / 3;
-    if (type == enum_RankingType::PVP) return 20 * FightBook::Won; // each fight that is won leads past one of them
+    using enum enum_RankingType;
+    constexpr int BestLevel = 60, PowerOfLevel = 130; // as much as heroes with good equipment have for each
+    constexpr int BestPower = BestLevel * PowerOfLevel;
+    switch (type) {
+    case Level: return BestLevel;
+    case Power: return BestPower;
+    case Season: return BestPower / 3;
+    case PVP: return 20 * FightBook::Won; // each fight that is won leads past one of them
+    default: break;
+    }
     constexpr int Damage = 184'200, LastOfDungeons = 20; // less with each class, in the order of their rankings
     return Damage / (std::clamp(static_cast<int>(type), 0, LastOfDungeons) + 1);
 }
+
 // Of the invented one who is so many places behind the best.
 static int ScoreOf(enum_RankingType type, int person) {
     constexpr int EachPlace = 20; // a part of the best score

@@ -1,6 +1,7 @@
 // People and monsters of the field: how they are drawn, and that a crowd of them holds up no frame.
 #include "art/Pixels.h"
 #include "art/field/FigurePicture.h"
+#include "art/field/LandArt.h"
 
 #include <chrono>
 #include <thread>

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "art/field/FigurePicture.h"
+#include "art/field/LandArt.h"
 #include "engine/world/FieldThing.h"
 
 class Animator;

@@ -1,6 +1,6 @@
 // The ground, tile by tile, and how one kind of it runs out into another.
 #include "art/field/ArtKeys.h"
-#include "art/field/FigureArt.h"
+#include "art/field/LandArt.h"
 #include "art/field/Lot.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"

@@ -1,7 +1,7 @@
 // What the tiles of a seen tile map look like, by the words in their names: "Stone", "Grass Pine", "Water".
 #pragma once
 
-#include "art/field/FigureArt.h"
+#include "art/field/LandArt.h"
 #include "engine/Art.h"
 
 struct GroundLook : TileLook {

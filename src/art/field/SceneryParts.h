@@ -1,15 +1,20 @@
 // What the files share that draw trees, houses, walls and the like.
 #pragma once
 
-#include "art/field/FigureArt.h"
+#include "art/field/LandArt.h"
 
 class ArtPen;
+class Lot;
 class Painter;
 
 // Puts snow on what has been drawn so far, so many pixels high.
 void AddSnow(ArtPen& pen, float depth);
 
-// False when the thing is drawn elsewhere.
+// These are false when the thing is drawn elsewhere.
+bool DrawPlant(ArtPen& pen, PropKind kind, int variant, Lot& lot);
+bool DrawBuilding(ArtPen& pen, PropKind kind, int variant);
+constexpr float BuildingSize = 1.7f;      // doors leave room for the people beneath them
+constexpr Vector2 GateTile{26.8f, 13.4f}; // from one tile to the next, as a gate is drawn
 bool DrawScenery(ArtPen& pen, PropKind kind, int variant, const TileNeighbours& beside);
 // What fills its tile; its middle is at 0, 0.
 void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,

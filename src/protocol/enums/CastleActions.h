@@ -39,11 +39,14 @@ enum : int32_t {
     RefuseVolunteer = 146,
     AskForVolunteers = 147 // whether somebody wants to join
 };
-// Where Move leads somebody who defends the castle, besides the places on its map, and where attackers come back.
+// Where Move and ComeBack lead in the castle. Whoever names a place of the other side comes to the first one of his
+// own.
 enum : int32_t {
-    WhereNeeded = 0,
-    CampOfAttackers = 7,
-    BeforeGate = 10 // of the south, and then the east and the north
+    WhereNeeded = 0, // to defend it
+    YardOfDefenders = 1,
+    CourtOfDefenders = 2, // and three more
+    CampOfAttackers = 7,  // and another one
+    BeforeGate = 10       // of the south, and then the east and the north
 };
 // Why the owner of a castle is refused something, as the table of messages numbers it.
 enum : int32_t {

@@ -40,7 +40,6 @@ COMPONENT(Castle_WorldMap, CastleMapView,
           ACTIONS(OnClickWarp, OnClickWarp_Request))
 
 namespace {
-constexpr int Yard = 1, FirstOfDefenders = 2, FirstOfAttackers = CastleAction::CampOfAttackers; // places to go
 constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4; // the inner gate again, on each of its other signs
 
 template <typename Part>
@@ -169,14 +168,15 @@ void Castle_WorldMap::CastleTeamIcon_Check() {
     if (!attacks) ShowAll(rect_Attacker_WarpPoint, false);
     if (!canMoveInside) ShowAll(rect_Defencer_WarpPoint, false);
     if (!defendsInside) ShowPart(Defence_Respown, false);
-    if (attacks) return choose(FirstOfAttackers);
-    if (canMoveInside) return choose(FirstOfDefenders);
+    if (attacks) return choose(CastleAction::CampOfAttackers);
+    if (canMoveInside) return choose(CastleAction::CourtOfDefenders);
     ShowPart(rect_Select, false);
 }
 void Castle_WorldMap::Select_Icon() {
-    const bool isAttackers = iWarpPointIndex_Local >= FirstOfAttackers;
+    const bool isAttackers = iWarpPointIndex_Local >= CastleAction::CampOfAttackers;
     const auto& places = isAttackers ? rect_Attacker_WarpPoint : rect_Defencer_WarpPoint;
-    const int index = iWarpPointIndex_Local - (isAttackers ? FirstOfAttackers : FirstOfDefenders);
+    const int index =
+        iWarpPointIndex_Local - (isAttackers ? CastleAction::CampOfAttackers : CastleAction::CourtOfDefenders);
     if (!rect_Select || !places.Has(index)) return;
     ShowPart(rect_Select, true);
     rect_Select->Object().SetParent(&places[index]->Object(), Keep::Local);
@@ -350,7 +350,7 @@ void Castle_WorldMap::OnClickWarp_Request() {
     const int castle = Game().curCastleIndex;
     if (!IsOnCastleMap()) {
         if (isDefender)
-            CastleOrders::Move(castle, Yard);
+            CastleOrders::Move(castle, CastleAction::YardOfDefenders);
         else
             CastleOrders::Move(castle, place, place);
         return UISoundManager::Play(SoundType::공성_필드입장);

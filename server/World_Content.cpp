@@ -1,0 +1,192 @@
+// What the client's tables say of items, characters, skills, buffs and goods.
+#include "engine/TextTools.h"
+#include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Shops.h"
+#include "protocol/enums/World.h"
+#include "server/Table.h"
+#include "server/World.h"
+
+namespace Server {
+
+// Products and their sums, such as 20|+|8|*|3.
+static double ValueOf(const std::string& formula) {
+    double sum = 0, product = 1;
+    for (const std::string& token : Split(formula, "|"))
+        if (token == "+")
+            sum += std::exchange(product, 1);
+        else if (token != "*")
+            product *= std::atof(token.c_str());
+    return sum + product;
+}
+
+static void ReadItems(World& world) {
+    for (const Table::Row& row : world.ClientTable("ItemInfo").Rows()) {
+        ItemKind item;
+        item.Index = row.Int("index");
+        item.Name = row.Text("name");
+        item.IsWorn = row.Int("class") == 0;
+        item.IsUsed = row.Int("class") == 1;
+        item.Place = row.Int("place");
+        item.Kind = row.Int("kind");
+        item.Rank = row.Int("rank");
+        item.Jobs = row.Int("jobs");
+        item.Level = row.Int("level");
+        item.Special = row.Int("special");
+        for (int column = row.Place("stat1"); column < row.Place("stack"); column += 2)
+            if (int option = row.Int(column); option != 0) item.Stats[option] = row.Ints(column + 1);
+        item.MostInStack = std::max(1, row.Int("stack"));
+        item.Weight = row.Int("weight");
+        item.ReuseMs = row.Int("reuseMs");
+        item.Seconds = row.Int("useLimit") != 0 ? row.Int("useTime") : 0;
+        item.Price = row.Int("price");
+        item.Group = row.Int("buffGroup");
+        item.MainPotionFrom = row.Int("registerLevel");
+        const int deals = row.Int("deals");
+        item.IsSold = (deals & ItemDeal::Sell) != 0;
+        item.IsTraded = (deals & ItemDeal::Trade) != 0;
+        item.IsStored = (deals & ItemDeal::Store) != 0;
+        item.IsTradedInWorld = (deals & ItemDeal::TradeInWorld) != 0;
+        world.Items[item.Index] = std::move(item);
+    }
+    for (const Table::Row& row : world.ClientTable("SpecialItemCreationInfo").Rows())
+        for (auto& [index, item] : world.Items)
+            if (item.Kind == row.Int("kind") && item.Rank == row.Int("rank"))
+                item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int("type"))) & 0xFFFFFF; // the last three
+}
+static void ReadNpcs(World& world) {
+    for (const Table::Row& row : world.ClientTable("NPCInfo").Rows()) {
+        NpcKind npc;
+        npc.Index = row.Int("index");
+        npc.Name = row.Text("name");
+        constexpr int Peaceful = 0, Elite = 2, Boss = 5;
+        npc.IsPeaceful = row.Int("type") == Peaceful;
+        npc.IsBoss = row.Int("type") == Boss;
+        npc.LooksLikeBoss = npc.IsBoss || (row.Int("type") == Elite && row.Int("bossBar") != 0);
+        if (const int kind = row.Int("drops"); !npc.IsBoss && kind != npc.Index) npc.LeadsKind = kind;
+        npc.Level = row.Int("level");
+        npc.Hp = row.Int("hp");
+        npc.WalkMs = row.Int("walkSpeed") * 10;
+        npc.RunMs = row.Int("runSpeed") * 10;
+        world.Npcs[npc.Index] = std::move(npc);
+    }
+}
+static void ReadCashShop(World& world) {
+    for (const Table::Row& row : world.ClientTable("CashStoreInfo").Rows()) {
+        CashGoods& kind = world.InCashShop[row.Int("index")];
+        constexpr int OfNobody = 0, OfHero = 3;
+        kind.Price = row.Int("price");
+        kind.Currency = row.Int("currency");
+        kind.Mileage = row.Int("mileage");
+        kind.Limit = row.Int("limitScope") == OfNobody ? 0 : row.Int("limit");
+        kind.LimitLasts = CashGoods::Period{row.Int("limitPeriod")};
+        kind.IsLimitOfHero = row.Int("limitScope") == OfHero;
+        kind.IsOfBoosting = row.Int("boosting") == 1;
+        kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
+        if (kind.IsPass) continue;
+        if (constexpr int plain = 0; row.Int("kind") != plain) {
+            kind.Kind = row.Int("kind");
+            kind.Draw = row.Int("product1");
+            kind.Times = row.Int("count1");
+            kind.MovesToServer = GachaType{row.Int("kind")} == GachaType::SERVER;
+            continue;
+        }
+        for (int column = row.Place("product1"); column < row.Place("stores"); column += 2)
+            if (row.Int(column) != 0) kind.Items[world.KnownItem(row.Int(column))] = row.Int(column + 1);
+    }
+    for (const Table::Row& row : world.ClientTable("GrowPackage").Rows())
+        if (const auto goods = world.InCashShop.find(row.Int("goods")); goods != world.InCashShop.end())
+            goods->second.HasSteps = true;
+}
+// And the states that skills and traps bring.
+static void ReadBuffs(World& world) {
+    for (const Table::Row& row : world.ClientTable("BuffInfo").Rows()) {
+        BuffKind& buff = world.Buffs[row.Int("buff")];
+        buff.Base = row.Int("base");
+        buff.LastsMs = row.Int("milliseconds");
+        buff.Chance = row.Int("probability");
+        buff.CleanseLevel = row.Int("cleanse level");
+        buff.State = e_StateModifiers{row.Int("state")};
+        for (int column = row.Place("ability 1"); column < row.Place("milliseconds"); column += 2)
+            if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
+    }
+    for (const Table::Row& row : world.ClientTable("SpecialSkillInfo").Rows()) {
+        const int state = row.Int("state"), percent = row.Int("value1");
+        if (world.Buffs.contains(state)) throw std::runtime_error(fmt::format("{} is a state and a buff", state));
+        BuffKind& buff = world.Buffs[state];
+        buff.Base = state;
+        buff.LastsMs = row.Int("milliseconds");
+        buff.CleanseLevel = 1;
+        buff.State = e_StateModifiers{row.Int("modifier")};
+        buff.IsState = true;
+        std::map<Effect, double>& effects = buff.Effects;
+        switch (buff.State) {
+        case e_StateModifiers::Blind: effects[Effect::Blindness] = percent / 100.0; break;
+        case e_StateModifiers::Stun: // some lie open meanwhile
+        case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
+        case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // what is left of it
+        case e_StateModifiers::Poison: effects[Effect::Poison] = percent; break;             // life, not percent
+        default: break;
+        }
+    }
+}
+static void ReadSkills(World& world) {
+    for (const Table::Row& row : world.ClientTable("SkillInfo").Rows()) {
+        constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
+        // What a skill can do besides.
+        constexpr int AroundUser = 2, AroundTarget = 3, Pushes = 24, Dashes = 28, Follows = 42;
+        static const std::set known{Effect::Buff,          Effect::Damage,          Effect::GivesLife,
+                                    Effect::GivesEnergy,   Effect::MostLife,        Effect::Cleanses,
+                                    Effect::LifeFromItems, Effect::EnergyFromItems, Effect::HarmToBosses,
+                                    Effect::HarmToOthers};
+        const int buff = row.Int("buff"), target = row.Int("target");
+        const Effect effect = buff != 0 && target == Self ? Effect::Buff : Effect{row.Int("effect 1")};
+        if (!known.contains(effect)) continue;
+        SkillKind& skill = world.Skills[row.Int("skill")];
+        skill.Does = effect;
+        skill.HelpsParty = target == OtherOfParty || target == Party;
+        skill.IsForMonsters = target == Monster;
+        skill.Jobs = row.Int("classes");
+        skill.Grade = row.Int("grade");
+        const auto besides = [&](int does) {
+            for (const auto& [effect, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
+                if (row.Int(effect) == does) return static_cast<int>(ValueOf(row.Text(formula)));
+            return 0;
+        };
+        constexpr int Whole = 10'000; // clients read these as ten-thousandths
+        const double power = ValueOf(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
+        skill.Levels.Add({.Power = power,
+                          .Range = row.Int("range"),
+                          .Mp = row.Int("energy"),
+                          .PauseMs = row.Int("own cool"),
+                          .Buff = buff,
+                          .Dash = besides(Dashes),
+                          .AroundUser = besides(AroundUser),
+                          .AroundTarget = besides(AroundTarget),
+                          .Follows = besides(Follows) / Whole,
+                          .Push = besides(Pushes),
+                          .PushMs = row.Int("time 2")});
+    }
+    for (const auto& [index, item] : world.Items)
+        if (item.Teaches() != 0) Known(world.Skills, item.Teaches(), "skill");
+}
+
+void World::ReadContent() {
+    ReadItems(*this);
+    ReadNpcs(*this);
+    for (const Table::Row& row : ClientTable("GachaRateInfo").Rows())
+        Draws[row.Int("group")].Add({row.Int("outcome"), row.Int("probability")});
+    ReadCashShop(*this);
+    ReadBuffs(*this);
+    ReadSkills(*this);
+    for (const Table::Row& row : ClientTable("ExpInfo").Rows()) expNeeded[row.Int("level")] = row.Number("needed");
+    for (const Table::Row& row : ClientTable("WarpInfo").Rows())
+        Warps[row.Int("index")] = {row.Int("map"), row.Int("price"), {row.Int("x"), row.Int("y")}};
+    for (const Table::Row& row : ClientTable("BossContents_Info").Rows())
+        if (row.Int("local") == 0) {
+            const std::array<int, 3> key{DungeonKind::ToBosses, row.Int("group"), 0};
+            Dungeons[key] = {.Map = row.Int("boss"), .Key = key};
+        }
+}
+
+} // namespace Server

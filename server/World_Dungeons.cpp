@@ -1,0 +1,135 @@
+// The places that are entered for a while, as the client's tables tell of them, and who lives there in place of those
+// whom other maps have.
+#include "engine/TextTools.h"
+#include "protocol/LevelPay.h"
+#include "protocol/enums/Dungeons.h"
+#include "server/Table.h"
+#include "server/World.h"
+
+namespace Server {
+
+// --- Who lives there
+
+// On a later step of a raid a boss knows more. It is the stronger, and worth the more, the longer it lives there:
+// `life` is how many times that on the first step.
+static void Raise(NpcKind& boss, int step, double life) {
+    constexpr double Levels = 4, Attack = 0.1, Worth = 0.5; // for once more the life
+    const double more = life - 1;
+    boss.Step = step;
+    boss.Level += static_cast<int>(more * Levels);
+    boss.Attack += static_cast<int>(boss.Attack * more * Attack);
+    boss.Exp += static_cast<int>(boss.Exp * more * Worth);
+    boss.Coins += static_cast<int>(boss.Coins * more * Worth);
+}
+
+// Each ground has five floors, from the third one on. Nobody can drink there: so those of the ground before live on
+// them, longer from floor to floor, and on the last one their lord, whose plain blows are no worse than theirs.
+std::map<int, NpcKind> World::OnFloor(const DungeonKind& floor) const {
+    constexpr int First = 3 * LevelsOfGround, FloorsOfGround = 5, Whole = 100;
+    constexpr int EachFloor = 50, OfLord = 30; // percent of their life elsewhere
+    constexpr int KillsOfLord = 5;             // that he is worth: the floor pays by itself
+    if (floor.Level < First) return {};
+    const NpcKind& prey = *PreyFor(floor.Level - LevelsOfGround);
+    const int step = floor.Floor() % FloorsOfGround; // 0 the lord's
+    std::map<int, NpcKind> there;
+    for (const Place& place : Maps.at(floor.Map).Places) {
+        const bool isLord = Npcs.at(place.Npc).IsBoss;
+        NpcKind kind = isLord ? *LordOf(prey) : prey;
+        kind.ToldHp = kind.Hp;
+        kind.Hp = kind.Hp * (isLord ? OfLord : Whole + EachFloor * step) / Whole;
+        kind.Level = floor.Level;
+        kind.Attack = prey.Attack;
+        kind.Exp = prey.Exp * (isLord ? KillsOfLord : 1);
+        kind.Coins = prey.Coins * (isLord ? KillsOfLord : 1);
+        kind.Drops = prey.Drops;
+        there[place.Npc] = kind;
+    }
+    return there;
+}
+
+// As strong as another one, with so many percent of his life.
+static void StrengthenLike(NpcKind& kind, const NpcKind& other, int life) {
+    kind.Level = other.Level;
+    kind.Hp = other.Hp * life / 100;
+    kind.Attack = other.Attack;
+    kind.Defence = other.Defence;
+    kind.Exp = other.Exp;
+    kind.Coins = other.Coins;
+}
+// A boss with so many percent of its usual life. In a raid it also grows with each step.
+static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dungeon, int life) {
+    boss.Hp = static_cast<int>(int64_t{boss.Hp} * life / 100);
+    if (dungeon.WayIn() != DungeonKind::BossRaid) return;
+    const Table::Row* first = world.ClientTable("BossRaidInfo").Find({{"index", dungeon.Number()}, {"floor", 1}});
+    Raise(boss, dungeon.Floor(), first ? static_cast<double>(life) / first->Int("hp") : 1);
+}
+std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const {
+    constexpr int Usual = 100;
+    if (dungeon.WayIn() == DungeonKind::Tower) return OnFloor(dungeon);
+    std::map<int, NpcKind> harder;
+    for (const Place& place : Maps.at(dungeon.Map).Places) {
+        NpcKind kind = Npcs.at(place.Npc);
+        kind.ToldHp = kind.Hp;
+        const Table::Row* as = OwnTable("harder").Find(
+            {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", place.Npc}});
+        const bool hasOtherLife = kind.IsBoss && bossLife != 0 && bossLife != Usual;
+        if (as) StrengthenLike(kind, Npcs.at(as->Int("as")), as->Int("life"));
+        if (hasOtherLife) ChangeLife(*this, kind, dungeon, bossLife);
+        if (as || hasOtherLife) harder[place.Npc] = kind;
+    }
+    return harder;
+}
+
+// --- The places
+
+// A cell of world/dungeons.txt: a value behind =, or the names of the client's columns that have the values.
+static std::string ValueFor(const Table::Row& way, const char* column, const Table::Row& ofClient) {
+    const std::string& cell = way.Text(column);
+    if (cell.starts_with('=')) return cell.substr(1);
+    std::string all;
+    for (const std::string& name : Split(cell, "/")) all += (all.empty() ? "" : "/") + ofClient.Text(name.c_str());
+    return all;
+}
+// One count may stand for all.
+static List<Choice> RewardsIn(const World& world, const std::string& items, const std::string& counts) {
+    const List<std::string> all = Split(items, "/"), many = Split(counts, "/");
+    List<Choice> rewards;
+    for (int i = 0; i < all.Count(); i++)
+        if (const int item = std::stoi(all[i]); item != 0)
+            rewards.Add({world.KnownItem(item), std::stoi(many[many.Has(i) ? i : 0])});
+    return rewards;
+}
+// How a visit is won, and how often a day.
+static void TakeCourse(const World& world, DungeonKind& dungeon) {
+    const Table::Row* course = world.OwnTable("courses").Find({{"type", static_cast<int>(dungeon.Type)}});
+    if (!course) return;
+    dungeon.Kills = course->Int("kills");
+    dungeon.ExitSeconds = course->Int("exit");
+    const std::string& entries = course->Text("entries");
+    dungeon.Entries = ParseNumber<int>(entries).value_or(world.Define(entries));
+    dungeon.Minutes = course->Int("minutes");
+}
+void World::ReadDungeons() {
+    for (const Table::Row& way : OwnTable("dungeons").Rows())
+        for (const Table::Row& row : ClientTable(way.Text("table")).Rows()) {
+            const auto text = [&](const char* column) { return ValueFor(way, column, row); };
+            const auto number = [&](const char* column) { return std::stoi(text(column)); };
+            DungeonKind dungeon{Enum_DungeonType{number("type")}, number("map"), number("level"), number("price"),
+                                number("seconds")};
+            // Those of bosses in the window have the number that daily ones have elsewhere.
+            if (way.Int("way") == DungeonKind::Window && dungeon.Type == Enum_DungeonType::Daily)
+                dungeon.Type = Enum_DungeonType::Dungeon;
+            if (!Maps.contains(dungeon.Map))
+                throw std::runtime_error(
+                    fmt::format("{} leads to map {}, which isn't there", way.Text("table"), dungeon.Map));
+            dungeon.Rewards = RewardsIn(*this, text("items"), text("counts"));
+            for (const std::string& list : Split(text("drops"), "/"))
+                if (list != "0") dungeon.DropLists.Add(std::stoi(list));
+            TakeCourse(*this, dungeon);
+            dungeon.Key = {way.Int("way"), number("number"), number("floor")};
+            dungeon.Harder = HarderThere(dungeon, number("bossLife"));
+            Dungeons[dungeon.Key] = dungeon;
+        }
+}
+
+} // namespace Server

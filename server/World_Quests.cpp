@@ -1,0 +1,74 @@
+// The quests of the client's tables, and the requests of local boards.
+#include "protocol/enums/Quests.h"
+#include "server/Table.h"
+#include "server/World.h"
+
+namespace Server {
+
+static std::array<int, 7> OfJobs(const Table::Row& row, int column) {
+    std::array<int, 7> values{};
+    const List<int> parts = row.Ints(column);
+    for (int i = 0; i < 7 && parts.Has(i); i++) values[static_cast<size_t>(i)] = parts[i];
+    return values;
+}
+QuestReward World::RewardIn(const Table::Row& row, int column) const {
+    const QuestReward reward{OfJobs(row, column), row.Int(column + 1)};
+    for (int item : reward.Items)
+        if (item != 0) KnownItem(item);
+    return reward;
+}
+
+void World::ReadRequests() {
+    constexpr int Collecting = 2;
+    for (const Table::Row& row : ClientTable("LocalquestInfo").Rows()) {
+        LocalRequest request;
+        request.Index = row.Int("index");
+        request.Region = row.Int(1); // its heading names the regions
+        request.Level = row.Int("rank");
+        request.IsCollecting = row.Int("kind") == Collecting;
+        request.Npc = Known(Npcs, row.Int("target"), "character").Index;
+        request.Amount = row.Int("amount");
+        if (request.IsCollecting) request.Item = KnownItem(row.Int("item"));
+        request.Warp = row.Int("warp");
+        request.MoveCost = row.Int("moveCost");
+        request.Exp = row.Int("exp");
+        request.Coins = row.Int("coin");
+        request.Reward = RewardIn(row, row.Place("items"));
+        Requests[request.Index] = request;
+    }
+}
+
+// Four rows without columns come first; they are the client's own business.
+void World::ReadQuests() {
+    for (const Table::Row& row : ClientTable("QuestInfo").Rows()) {
+        if (row.Count() == 1) continue;
+        QuestKind quest;
+        quest.Index = row.Int("index");
+        quest.Next = row.Int("next");
+        quest.Type = static_cast<QuestType_New>(row.Int("kind"));
+        for (int column = row.Place("goal1"); column < row.Place("dropItem"); column += 4)
+            quest.Goals.Add({static_cast<Deed>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3),
+                             row.Int(column + 2)});
+        quest.Map = row.Int("map");
+        const List<int> place = row.Ints("place1");
+        quest.Place = {place[0], place[1]};
+        quest.MoveCost = row.Int("moveCost");
+        for (int column : {row.Place("condition1"), row.Place("condition2")})
+            quest.Conditions.Add({static_cast<QuestOfferConditionType>(row.Int(column)), row.Int(column + 1)});
+        quest.Exp = row.Int("exp");
+        quest.Coins = row.Int("coin");
+        for (int column = row.Place("items1"); column < row.Place("power"); column += 2)
+            if (const QuestReward reward = RewardIn(row, column); reward.Items[0] != 0) quest.Rewards.Add(reward);
+        quest.DropItem = row.Int("dropItem");
+        quest.DropPercent = row.Int("dropRate");
+        quest.SaveWord = row.Int("saveWord");
+        quest.SaveBit = row.Int("saveBit");
+        quest.IsRepeatable = row.Int("again") == 1;
+        quest.IsLinked = row.Int("link") == 1;
+        for (int talk = 1; talk <= 6; talk++)
+            if (row.Text(row.Place("action1") + talk - 1) != "0") quest.Talks.insert(talk);
+        Quests[quest.Index] = std::move(quest);
+    }
+}
+
+} // namespace Server

@@ -1,0 +1,225 @@
+// Clans and people that nobody plays: those that are there before any player, and who comes to the players' own clans.
+#include "protocol/Login.h"
+#include "protocol/enums/Clans.h"
+#include "protocol/enums/Combat.h"
+#include "protocol/enums/World.h"
+#include "server/Days.h"
+#include "server/Invented.h"
+#include "server/clans/Clan.h"
+#include "server/clans/Membership.h"
+
+namespace Server {
+
+namespace {
+constexpr int Man = static_cast<int>(GENDER_TYPE::MALE), Woman = static_cast<int>(GENDER_TYPE::FEMALE);
+namespace ClassOf {
+constexpr int Swordsman = static_cast<int>(PCJob::SwordsMan), Archer = static_cast<int>(PCJob::Archer),
+              Magician = static_cast<int>(PCJob::Magician), Monk = static_cast<int>(PCJob::Monk),
+              Doctor = static_cast<int>(PCJob::Doctor), Fighter = static_cast<int>(PCJob::Fighter),
+              Gunner = static_cast<int>(PCJob::Gunner);
+} // namespace ClassOf
+
+stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
+    stMunpaSymbolInfo mark;
+    mark._i32SymbolIndex = symbol;
+    mark._i32borderIndex = border;
+    mark._i32Color = color;
+    mark._i32borderColor = borderColor;
+    return mark;
+}
+
+// Whom nobody plays, and who want to join clans of players, one after the other.
+struct Guests {
+    static constexpr uint32_t First = 900'000'101;
+    Clan::Applicant Galaxy{First, "은하수", ClassOf::Archer, Woman, 34, "꾸준히 하겠습니다"},
+        DarkCloud{First + 1, "먹구름", ClassOf::Monk, Man, 61, "토벌 좋아합니다"},
+        Plum{First + 10, "매화", ClassOf::Magician, Woman, 45, "매일 출석할게요"},
+        PineWind{First + 11, "솔바람", ClassOf::Doctor, Man, 52, "함께 싸우겠습니다"},
+        Kite{First + 2, "솔개", ClassOf::Gunner, Man, 12, ""};
+};
+} // namespace
+
+stMunpaSymbolInfo MarkOfInvented(std::string_view clan) {
+    static const std::pair<std::string_view, stMunpaSymbolInfo> known[]{{Invented::Dragons, MarkOf(2, 1, 3, 2)},
+                                                                        {Invented::Tigers, MarkOf(7, 2, 6, 3)},
+                                                                        {Invented::Tortoises, MarkOf(3, 3, 8, 7)},
+                                                                        {Invented::Birds, MarkOf(4, 4, 1, 2)}};
+    for (const auto& [name, mark] : known)
+        if (name == clan) return mark;
+    return clan.empty() ? stMunpaSymbolInfo() : MarkOf(8, 5, 8, 2);
+}
+
+List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
+    using Days::Hour, Days::Day;
+    constexpr int ViceMaster = static_cast<int>(MunpaMemberClass::ViceMaster);
+    constexpr int Elder = static_cast<int>(MunpaMemberClass::Elder);
+    constexpr int Village = 101;
+    // The characters of players count from 1.
+    constexpr uint32_t Others = 900'000'000;
+    const auto make = [now](Clan clan) {
+        clan.Today = Days::OfClans(now);
+        return std::make_shared<Clan>(std::move(clan));
+    };
+    return {
+        make({.Unique = 1,
+              .Name = Invented::Dragons,
+              .Intro = "동쪽 마을을 지키는 이들이 모였습니다. 누구나 환영합니다.",
+              .Notice = "매일 출석하고, 임무는 함께 합시다.\n토벌은 저녁 아홉 시에 시작합니다.",
+              .Mark = MarkOfInvented(Invented::Dragons),
+              .Level = 3,
+              .Exp = 5200,
+              .Rubies = 1250,
+              .Coins = 384000,
+              .Members = {{.Unique = Others + 1,
+                           .Name = "백운",
+                           .Job = ClassOf::Gunner,
+                           .Rank = MasterRank,
+                           .Given = 5200,
+                           .GivenThisWeek = 140,
+                           .Map = Village,
+                           .HasAttended = true},
+                          {.Unique = Others + 2,
+                           .Name = "청풍",
+                           .Job = ClassOf::Swordsman,
+                           .Gender = Woman,
+                           .Rank = ViceMaster,
+                           .Given = 3100,
+                           .GivenThisWeek = 90,
+                           .Map = Village,
+                           .HasAttended = true},
+                          {.Unique = Others + 3,
+                           .Name = "철산",
+                           .Job = ClassOf::Monk,
+                           .Rank = Elder,
+                           .Given = 900,
+                           .LeftAt = now - 5 * Hour,
+                           .HasAttended = true},
+                          {.Unique = Others + 4,
+                           .Name = "달래",
+                           .Job = ClassOf::Doctor,
+                           .Gender = Woman,
+                           .Given = 120,
+                           .GivenThisWeek = 40,
+                           .LeftAt = now - 3 * Day}}}),
+        make({.Unique = 2,
+              .Name = Invented::Tigers,
+              .Intro = "신청해 주시면 답을 드립니다.",
+              .Mark = MarkOfInvented(Invented::Tigers),
+              .Joining = ClanJoining::ByApplication,
+              .Level = 2,
+              .Exp = 2100,
+              .Members = {{.Unique = Others + 11,
+                           .Name = "설화",
+                           .Job = ClassOf::Magician,
+                           .Gender = Woman,
+                           .Rank = MasterRank,
+                           .Given = 700,
+                           .GivenThisWeek = 10,
+                           .LeftAt = now - Hour},
+                          {.Unique = Others + 12,
+                           .Name = "적송",
+                           .Job = ClassOf::Monk,
+                           .Rank = ViceMaster,
+                           .Given = 540,
+                           .GivenThisWeek = 10,
+                           .LeftAt = now - 2 * Hour},
+                          {.Unique = Others + 13,
+                           .Name = "새벽별",
+                           .Job = ClassOf::Doctor,
+                           .Gender = Woman,
+                           .Given = 210,
+                           .LeftAt = now - Day},
+                          {.Unique = Others + 14,
+                           .Name = "무진",
+                           .Job = ClassOf::Fighter,
+                           .Given = 150,
+                           .LeftAt = now - 2 * Day}}}),
+        make({.Unique = 3,
+              .Name = Invented::Tortoises,
+              .Intro = "지금은 사람을 받지 않습니다.",
+              .Mark = MarkOfInvented(Invented::Tortoises),
+              .Joining = ClanJoining::Nobody,
+              .Exp = 400,
+              .Members = {{.Unique = Others + 21,
+                           .Name = "무영",
+                           .Job = ClassOf::Swordsman,
+                           .Rank = MasterRank,
+                           .Given = 300,
+                           .LeftAt = now - 2 * Day},
+                          {.Unique = Others + 22,
+                           .Name = "월향",
+                           .Job = ClassOf::Archer,
+                           .Gender = Woman,
+                           .Given = 60,
+                           .LeftAt = now - 3 * Day},
+                          {.Unique = Others + 23,
+                           .Name = "백호랑이",
+                           .Job = ClassOf::Magician,
+                           .Given = 30,
+                           .LeftAt = now - 3 * Day},
+                          {.Unique = Others + 24,
+                           .Name = "가람",
+                           .Job = ClassOf::Monk,
+                           .Given = 10,
+                           .LeftAt = now - 3 * Day}}}),
+    };
+}
+
+// --- For the clans of players
+void Clan::FillForTrying(uint32_t now) {
+    using Days::Day;
+    const Guests guests;
+    Level = 8;
+    Exp = 70'000;
+    Rubies = 24'000;
+    Coins = 60'000'000;
+    Applicants = {guests.Galaxy, guests.DarkCloud, guests.Kite};
+    Members.First().Given = 1'000; // enough for all raids
+    Members.Add({.Unique = guests.Plum.Unique,
+                 .Name = guests.Plum.Name,
+                 .Job = guests.Plum.Job,
+                 .Gender = guests.Plum.Gender,
+                 .Given = 820,
+                 .GivenThisWeek = 60,
+                 .Map = Members.First().Map});
+    Members.Add({.Unique = guests.PineWind.Unique,
+                 .Name = guests.PineWind.Name,
+                 .Job = guests.PineWind.Job,
+                 .Given = 310,
+                 .LeftAt = now - Day});
+    Note(ClanEvent::Joined, now, "매화");
+    Note(ClanEvent::Joined, now, "솔바람");
+    Note(ClanEvent::CoinsGiven, now, "매화", 50'000);
+    struct Duel {
+        const Applicant& Member;
+        const char* Enemy;
+        int EnemyJob;
+        const char* EnemyClan;
+        bool IsLost;
+    };
+    const Duel duels[]{{guests.PineWind, "적송", ClassOf::Monk, Invented::Tigers, false},
+                       {guests.Plum, "적송", ClassOf::Monk, Invented::Tigers, true},
+                       {guests.PineWind, "떠돌이", ClassOf::Magician, "", false},
+                       {guests.Plum, "적송", ClassOf::Monk, Invented::Tigers, true}};
+    for (const Duel& duel : duels) {
+        stMunpaKillList fight;
+        fight.strMemberName = duel.Member.Name;
+        fight.i32MemberJob = duel.Member.Job;
+        fight.strEnemyName = duel.Enemy;
+        fight.i32EnemyJob = duel.EnemyJob;
+        fight.strEnemyMunpaName = duel.EnemyClan;
+        fight.i32EnemyMunpaSYMBOL = MarkOfInvented(Invented::Tigers);
+        fight.i32Type = duel.IsLost ? fight.HasDied : fight.HasWon;
+        fight.ui32TimeStamp = now;
+        Fights.Add(fight);
+    }
+}
+void Clan::WelcomeGuest() {
+    const Guests guests;
+    constexpr uint32_t LastInvented = 3; // of the clans
+    if (Unique <= LastInvented) return;
+    for (const Applicant* guest : {&guests.Galaxy, &guests.DarkCloud, &guests.Plum, &guests.PineWind, &guests.Kite})
+        if (!Find(guest->Unique) && !Wants(guest->Unique)) return Applicants.Add(*guest);
+}
+
+} // namespace Server

@@ -1,0 +1,115 @@
+// How long a day the dungeons of the window can be visited, and what gives more of it.
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Items.h"
+#include "protocol/enums/GameState.h"
+#include "server/Days.h"
+#include "server/Table.h"
+#include "server/dungeons/Places.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+namespace Places {
+// Those of the window without a number of entries can be visited for so long a day.
+static bool HasTime(const DungeonKind& place) {
+    return place.WayIn() == Window && place.Seconds > 0 && place.Entries == 0;
+}
+struct Spent {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::map<int, int> Seconds; // by dungeon
+};
+TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place) {
+    const int charged = hero.Of<Charged>().Seconds[place.Number()];
+    const int spent = HasTime(place) ? hero.Of<Spent>().Seconds[place.Number()] : 0;
+    const int all = std::max(place.Seconds + charged - spent, 0);
+    return {std::max(place.Seconds - spent, 0), std::min(charged, all)};
+}
+bool IsTimeSpent(Hero& hero, const DungeonKind& place) {
+    return HasTime(place) && TimeLeftIn(hero, place).All() == 0;
+}
+void CountTime(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Visit& visit = hero.Dungeon;
+    if (!visit.Place || !HasTime(*visit.Place)) return;
+    const int most = visit.Place->Seconds + hero.Of<Charged>().Seconds[visit.Number()];
+    hero.Of<Spent>().Seconds[visit.Number()] = std::max(most - SecondsLeft(server, hero), 0);
+}
+static const EachSecond spending(CountTime);
+int PriceNow(Hero& hero, const DungeonKind& place) {
+    return HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0 ? 0 : place.Price;
+}
+std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
+    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[Charged::WarOfClans]};
+}
+
+// --- More of it
+
+static void TellTime(Session& session, int dungeon, int seconds) {
+    SP_Dungeon_Proc news;
+    news.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
+    news.iDungeonID = dungeon;
+    news.uVar = static_cast<uint32_t>(seconds);
+    session.Send(news);
+}
+// The visit under way lasts longer.
+static void Prolong(GameServer& server, Session& session, int seconds) {
+    Hero& hero = *session.Playing->Self;
+    hero.Dungeon.EndsAt += int64_t{1000} * seconds;
+    const int left = SecondsLeft(server, hero);
+    if (hero.Dungeon.WayIn() != War) return TellTime(session, hero.Dungeon.Number(), left);
+    SP_WORLDBANGPA_TIMEPROCESS time;
+    time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(left);
+    time._ui32BasicTime_EndStamp =
+        time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(hero.Of<Charged>().Seconds[Charged::WarOfClans]);
+    session.Send(time);
+}
+// Those that the item gives more of.
+static List<const DungeonKind*> DungeonsChargedBy(const GameServer& server, int item) {
+    List<const DungeonKind*> dungeons;
+    std::set<int> known; // each has a row for every floor
+    for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows())
+        if (row.Int("chargeItem") == item && known.insert(row.Int("index")).second)
+            dungeons.Add(Find(server, Window, row.Int("index"), row.Int("floor")));
+    return dungeons;
+}
+void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {
+    Hero& hero = *session.Playing->Self;
+    const int index = item.Index, more = static_cast<int>(Days::Hour) * count;
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(hero, item, count);
+    session.Send(answer);
+
+    std::map<int, int>& charged = hero.Of<Charged>().Seconds;
+    charged[Charged::WarOfClans] += more;
+    std::set<std::pair<int, int>> prolonged{{War, Find(server, War, 1, 1)->Number()}}; // by way and number
+    for (const DungeonKind* dungeon : DungeonsChargedBy(server, index)) {
+        if (dungeon->Type == Enum_DungeonType::Ranking) { // it has entries in place of a time
+            hero.Of<Entries>().MoreWaves += count;
+            ListDungeons(server, session, {});
+            continue;
+        }
+        charged[dungeon->Number()] += more;
+        prolonged.insert({Window, dungeon->Number()});
+        TellTime(session, dungeon->Number(), TimeLeftIn(hero, *dungeon).All());
+    }
+    // Told last: other dungeons have the same map, and the client takes the last news of it.
+    const Visit& visit = hero.Dungeon;
+    if (visit.Place && visit.Place->Seconds != 0 && prolonged.contains({visit.WayIn(), visit.Number()}))
+        Prolong(server, session, more);
+}
+
+void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count) {
+    Hero& hero = *session.Playing->Self;
+    int& more = hero.Of<Entries>().MoreWaves;
+    more += count;
+    SP_ItemUse answer;
+    answer.uBuffEndTimeStamp = static_cast<uint32_t>(more);
+    answer.itemInfo = UseUp(hero, pass, count);
+    session.Send(answer);
+    ListDungeons(server, session, {});
+}
+} // namespace Places
+
+} // namespace Server

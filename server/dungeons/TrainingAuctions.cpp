@@ -1,0 +1,136 @@
+// Clans bid for training centres, and defend their own by paying as much as the highest bid.
+#include "server/Feature.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/TrainingCentres.h"
+
+namespace Server {
+
+namespace {
+// An auction, or the time for a defence: from midnight on, as the list of centres says.
+constexpr uint32_t PhaseLasts = 20 * Days::Hour;
+constexpr uint32_t DaysBetween = 3;
+
+void GiveBidBack(const GameServer& server, int index, Centre& centre) {
+    const int64_t bid = std::exchange(centre.OwnBid, 0);
+    if (const auto clan = server.ClanOf(centre.Bidder)) clan->Give(TakesGold(server, index), bid);
+}
+uint32_t EndOfPhaseAt(uint32_t clock) {
+    return Days::StartForClans(Days::OfClans(clock)) + PhaseLasts;
+}
+// What a new player finds under way ends today, or begins tomorrow when it is too late for that.
+void BeginFirst(Centre& centre, uint32_t now) {
+    const bool isLate = now >= EndOfPhaseAt(now), isContested = centre.Phase != CentrePhase::Quiet;
+    centre.NextAuction = Days::StartForClans(Days::OfClans(now) + (isLate && isContested ? 1 : DaysBetween));
+    if (isLate)
+        centre.Phase = CentrePhase::Quiet;
+    else if (isContested)
+        centre.PhaseEnd = EndOfPhaseAt(now);
+}
+// With too little training since the last auction an own centre loses a grade, and the point for stats that came with
+// it. Whoever wins one begins anew.
+void CheckUpkeep(const GameServer& server, int index, Centre& centre, bool isOwn) {
+    const uint32_t trained = std::exchange(centre.Upkeep, 0);
+    if (!isOwn || centre.Grade < 2 || trained >= ExpForGrade(server, index)) return;
+    --centre.Grade;
+    uint32_t& point = centre.Points > 0 ? centre.Points : *std::ranges::max_element(centre.Added);
+    if (point > 0) --point;
+}
+// The clan pays as much as the highest bid, and keeps it. False when it can't.
+bool KeepForBid(const GameServer& server, Clan& clan, int index, Centre& centre) {
+    if (!clan.Pay(TakesGold(server, index), centre.HighestBid)) return false;
+    centre.LastBid = centre.HighestBid;
+    return true;
+}
+// Every three days a centre is up for auction, unless its clan has it defend itself and can pay. Of those that have
+// begun while the player was away only the last one counts.
+void BeginAuctions(GameServer& server, Session& session) {
+    constexpr uint32_t Between = DaysBetween * Days::Day;
+    const Hero& hero = *session.Playing->Self;
+    for (auto& [index, centre] : Training::Of(session).Centres) {
+        if (centre.NextAuction == 0) BeginFirst(centre, server.Clock());
+        if (centre.NextAuction > server.Clock() || centre.Phase != CentrePhase::Quiet) continue;
+        const uint32_t start = centre.NextAuction + (server.Clock() - centre.NextAuction) / Between * Between;
+        centre.NextAuction = Days::StartForClans(Days::OfClans(start) + DaysBetween);
+        CheckUpkeep(server, index, centre, centre.IsOf(hero));
+        centre.HighestBid = std::max(centre.HighestBid, centre.LastBid + centre.LastBid / 4);
+        const bool defendsItself = centre.IsOf(hero) && centre.DefendsItself;
+        const bool isKept = defendsItself && KeepForBid(server, *hero.OwnClan, index, centre);
+        if (isKept) {
+            session.Send(hero.OwnClan->Treasury());
+            continue;
+        }
+        centre.Phase = centre.IsForLeaders ? CentrePhase::Defence : CentrePhase::Bidding;
+        centre.PhaseEnd = EndOfPhaseAt(start);
+    }
+}
+// The highest bid wins the centre; a lower one comes back. Who hasn't defended a centre loses it, but not what lies in
+// it. Without a clan nobody has one to lose.
+void EndPhase(const GameServer& server, const Hero& hero, int index, Centre& centre) {
+    const bool isLost = centre.Phase == CentrePhase::Defence && centre.IsOf(hero);
+    if (isLost) hero.OwnClan->Give(TakesGold(server, index), std::exchange(centre.Money, 0));
+    const bool isOurs = hero.LeadsClan() && hero.OwnClan->Unique == centre.Bidder;
+    if (isOurs && centre.OwnBid != 0 && centre.OwnBid >= centre.HighestBid) {
+        centre.LastBid = std::exchange(centre.OwnBid, 0);
+        centre.IsForLeaders = true;
+    } else {
+        GiveBidBack(server, index, centre);
+        centre.LastBid = centre.HighestBid;
+        if (isLost) centre.IsForLeaders = centre.DefendsItself = false;
+    }
+    centre.PhaseEnd = 0;
+    centre.Phase = CentrePhase::Quiet;
+    centre.IsOwned = true;
+}
+} // namespace
+
+void EndAuctions(GameServer& server, Session& session) {
+    BeginAuctions(server, session);
+    const Hero& hero = *session.Playing->Self;
+    for (auto& [index, centre] : Training::Of(session).Centres) {
+        if (centre.Phase == CentrePhase::Quiet || centre.PhaseEnd > server.Clock()) continue;
+        EndPhase(server, hero, index, centre);
+        if (hero.LeadsClan()) session.Send(hero.OwnClan->Treasury());
+    }
+}
+
+int BidForCentre(GameServer& server, Session& session, int index, Centre& centre, int64_t amount) {
+    const Hero& hero = *session.Playing->Self;
+    if (centre.Phase != CentrePhase::Bidding || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
+    if (amount < std::max(centre.LastBid, centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.OwnClan->Pay(TakesGold(server, index), amount - centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
+    centre.OwnBid = amount;
+    centre.Bidder = hero.OwnClan->Unique;
+    return SUCCESS;
+}
+int WithdrawBid(const GameServer& server, const Hero& hero, int index, Centre& centre) {
+    if (centre.OwnBid == 0 || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
+    GiveBidBack(server, index, centre);
+    return SUCCESS;
+}
+int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& centre) {
+    if (centre.Phase != CentrePhase::Defence || !centre.IsOf(hero)) return ENUM_ALL_ERROR_FAILED;
+    if (!KeepForBid(server, *hero.OwnClan, index, centre)) return ENUM_ALL_ERROR_FAILED;
+    centre.Phase = CentrePhase::Quiet;
+    centre.PhaseEnd = 0;
+    return SUCCESS;
+}
+
+void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
+    auto& centres = from.Of<Training>().Centres;
+    if (to) {
+        to->Of<Training>().Centres = centres;
+    } else {
+        for (auto& [index, centre] : centres) {
+            GiveBidBack(server, index, centre);
+            if (centre.IsForLeaders) clan.Give(TakesGold(server, index), centre.Money);
+        }
+    }
+    for (auto& [index, centre] : centres) { // nothing is left for who founds another clan
+        centre.OwnBid = 0;
+        if (!centre.IsForLeaders) continue;
+        centre.Money = 0;
+        centre.IsForLeaders = centre.DefendsItself = false;
+    }
+}
+
+} // namespace Server

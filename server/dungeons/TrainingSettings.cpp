@@ -1,0 +1,108 @@
+// What the master of a clan can do with its training centre: prices, money, grades, points and its introduction.
+#include "protocol/Shops.h"
+#include "protocol/enums/GrowthActions.h"
+#include "server/Feature.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/TrainingCentres.h"
+
+namespace Server {
+
+namespace {
+// Each is false when it can't be, and then changes nothing.
+bool ChangePrice(Centre& centre, int64_t price, uint32_t now) {
+    constexpr int64_t Highest = 1'000'000'000;
+    if (price < 1 || price > Highest || now < centre.PriceFixedUntil) return false;
+    centre.Price = static_cast<uint32_t>(price);
+    centre.PriceFixedUntil = now + Days::Hour;
+    return true;
+}
+bool PayIn(Session& session, Centre& centre, bool isGold, CentreSetting from, int64_t money) {
+    if (money < 1) return false;
+    const bool isPaid = from == CentreSetting::OwnDeposit
+                            ? Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, money)
+                            : session.Playing->Self->OwnClan->Pay(isGold, money);
+    if (isPaid) centre.Money += money;
+    return isPaid;
+}
+bool PayOut(const GameServer& server, Session& session, Centre& centre, bool isGold, CentreSetting to, int64_t money) {
+    if (money < 1 || money > centre.Money) return false;
+    centre.Money -= money;
+    Clan& clan = *session.Playing->Self->OwnClan;
+    if (to == CentreSetting::ToClan)
+        clan.Give(isGold, money);
+    else if (to == CentreSetting::ToMembers)
+        ShareInClan(server, clan, isGold ? 0 : money, isGold ? money : 0);
+    else if (isGold)
+        GiveRubies(*session.Playing, static_cast<int>(money));
+    else
+        GiveMoney(*session.Playing, money, 0);
+    return true;
+}
+bool GoToNextGrade(Clan& clan, Centre& centre, bool isGold, uint32_t wholeExp) {
+    if (centre.Exp < wholeExp || centre.Grade >= Limits::CentreGrades || !clan.Pay(isGold, PriceOfGrade(isGold)))
+        return false;
+    ++centre.Grade;
+    ++centre.Points;
+    centre.Exp = 0;
+    return true;
+}
+bool TakePointsBack(const World& world, Clan& clan, Centre& centre) {
+    const bool hasNone = centre.Added == decltype(centre.Added){};
+    constexpr int Gold = 2;
+    const bool isInGold = world.Define("Traninng_bAccept_ResetStat_CostType") == Gold;
+    if (hasNone || !clan.Pay(isInGold, world.Define("Traninng_bAccept_ResetStat_Cost"))) return false;
+    for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
+    return true;
+}
+bool SpendPoint(Centre& centre, int64_t stat) { // from 1 on
+    if (centre.Points == 0 || stat < 1 || stat > static_cast<int64_t>(centre.Added.size())) return false;
+    --centre.Points;
+    ++centre.Added[static_cast<size_t>(stat - 1)];
+    return true;
+}
+bool Change(const GameServer& server, Session& session, int index, Centre& centre, CentreSetting what, int64_t value) {
+    using enum CentreSetting;
+    const Hero& hero = *session.Playing->Self;
+    if (!centre.IsOf(hero)) return false;
+    const bool isGold = TakesGold(server, index);
+    switch (what) {
+    case Price: return ChangePrice(centre, value, server.Clock());
+    case Deposit:
+    case OwnDeposit: return PayIn(session, centre, isGold, what, value);
+    case ToClan:
+    case ToMembers:
+    case ToMaster: return PayOut(server, session, centre, isGold, what, value);
+    case AutoDefence: centre.DefendsItself = value != 0; return true;
+    case RaiseGrade: return GoToNextGrade(*hero.OwnClan, centre, isGold, ExpForGrade(server, index));
+    case ResetStats: return TakePointsBack(server.world, *hero.OwnClan, centre);
+    case RaiseStat: return SpendPoint(centre, value);
+    default: return false;
+    }
+}
+
+void Manage(GameServer& server, Session& session, const CP_Training_Setting& request) {
+    auto& centres = Training::Of(session).Centres;
+    const auto found = centres.find(request.Int32TID);
+    SP_Training_Setting answer;
+    answer.Int32Type = request.Int32Type;
+    const bool isDone = found != centres.end() && Change(server, session, found->first, found->second,
+                                                         CentreSetting{request.Int32Type}, request.Int64Value);
+    session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
+    if (isDone) session.Send(session.Playing->Self->OwnClan->Treasury());
+}
+void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {
+    Training& own = Training::Of(session);
+    const auto found = own.Centres.find(own.Managed);
+    SP_Training_Setting_Intro answer;
+    answer.StringIntro = request.StringIntro;
+    if (found != own.Centres.end() && found->second.IsOf(*session.Playing->Self))
+        found->second.Intro = request.StringIntro;
+    else
+        answer.Int32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+const Answers<Manage, Introduce> requestsOfTrainingSettings(Stage::Playing);
+} // namespace
+
+} // namespace Server

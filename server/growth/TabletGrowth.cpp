@@ -1,0 +1,205 @@
+// Tablets grow at stations, five grown ones can become a better one, and the places beside the main ones are engraved.
+#include "protocol/Clans.h"
+#include "protocol/Shops.h"
+#include "protocol/enums/GrowthActions.h"
+#include "server/Feature.h"
+#include "server/growth/Pieces.h"
+#include "server/growth/TabletState.h"
+#include "server/growth/Tablets.h"
+#include "server/items/Bag.h"
+#include "server/shops/CashShop.h"
+
+namespace Server {
+
+TabletRules::TabletRules(const World& world) {
+    constexpr int Percent = 10'000'000, SlotPercent = 100'000;
+    for (const Table::Row& row : world.ClientTable("MapaeInfo").Rows()) {
+        TabletKind& kind = Tablets[row.Int("index")];
+        kind.Rank = row.Int("rank");
+        kind.Scraps = row.Int("scraps");
+        kind.Levels[1] = {row.Ints("stats"), row.Ints("values"), {}};
+    }
+    for (const Table::Row& row : world.ClientTable("MapaeGrowthInfo").Rows()) {
+        TabletKind& kind = Tablets.at(row.Int("tablet"));
+        if (row.Int("result") != 0) {
+            kind.Becomes = row.Int("result");
+            for (int at = row.Place("evolveMaterial1"); at < row.Place("result"); at += 2)
+                kind.EvolutionCost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
+            continue;
+        }
+        TabletLevel& level = kind.Levels[row.Int("level")];
+        level = {row.Ints("stats"), row.Ints("values"), {}};
+        for (int at = row.Place("material1"); at < row.Place("evolveMaterial1"); at += 2)
+            level.Cost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
+    }
+    for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
+        Stations[{row.Int("station"), row.Int("level")}] = {.Prices = row.Ints("costs"),
+                                                            .EvolutionPrices = row.Ints("evolveCosts"),
+                                                            .EvolutionChances = row.Ints("evolveChances"),
+                                                            .Chance = row.Int("chance") / Percent,
+                                                            .Bonus = row.Int("ability") / Percent,
+                                                            .Evolves = row.Int("evolves") == 1,
+                                                            .Resets = row.Int("resets") == 1,
+                                                            .Discount = row.Int("discount")};
+    for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
+        EngravingStep& step = Steps[{row.Int("slot"), row.Int("step")}];
+        step.Part = row.Int("share") / SlotPercent;
+        step.Chance = row.Int("probability") / SlotPercent;
+        for (int at = row.Place("type1"); at <= row.Place("type6") && row.Int(at + 2) != 0; at += 3)
+            if (const enum_CoinType kind{row.Int(at)}; kind == enum_CoinType::Coin || kind == enum_CoinType::MapaePart)
+                step.Cost.Add(kind, row.Int(at + 2));
+            else // an item
+                step.Items[row.Int(at + 1)] = row.Int(at + 2);
+    }
+}
+const TabletRules& TabletRulesOf(const GameServer& server) {
+    return server.world.Of<TabletRules>();
+}
+
+namespace {
+// Why it can't be paid, or SUCCESS once it is.
+int Pay(Session& session, Tablets& own, const TabletPrice& price) {
+    Hero& hero = *session.Playing->Self;
+    if (own.Pieces < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
+    if (hero.Rubies < price.Diamonds) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
+    if (hero.Money < price.Coins) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (price.Pieces != 0) ChangePieces(session, own, -price.Pieces);
+    Pay(*session.Playing, Currency::Coins, price.Coins);
+    Pay(*session.Playing, Currency::Rubies, price.Diamonds);
+    return SUCCESS;
+}
+
+const StationKind* StationOf(const GameServer& server, int index) {
+    if (index < 1 || index > static_cast<int>(std::size(StationLevels))) return nullptr;
+    const auto& stations = TabletRulesOf(server).Stations;
+    const auto station = stations.find({index, StationLevels[static_cast<size_t>(index - 1)]});
+    return station == stations.end() ? nullptr : &station->second;
+}
+
+int PriceAt(const GameServer& server, const StationKind& station, int index, const Hero& hero, int price) {
+    constexpr int WholePrice = 1'000'000'000;
+    if (!HoldsStation(server, hero, index)) return price;
+    return price - static_cast<int>(int64_t{price} * station.Discount / WholePrice);
+}
+
+int ResetGrowth(Session& session, Tablets& own, const TabletKind& kind, Tablet& tablet) {
+    if (kind.Rank < Limits::LeastTabletToReset || tablet.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
+    const int why = Pay(session, own, TabletPrice{.Diamonds = CP_MAPAE_UPGRADE::ResetPrice});
+    if (why != SUCCESS) return why;
+    tablet.Level = 1;
+    tablet.Bonus = 0;
+    return SUCCESS;
+}
+int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
+    constexpr int NoLuck = 1;
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    const auto tablet = own.Held.find(request.i32MapaeIndex);
+    if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_INVEN;
+    const TabletKind& kind = TabletRulesOf(server).Tablets.at(tablet->first);
+    if (request.i32RequestType == TabletGrowth::Reset) return ResetGrowth(session, own, kind, tablet->second);
+    const StationKind* station = StationOf(server, request.i32StationIndex);
+    if (!station || station->Resets || kind.Rank < 1) return ENUM_ALL_ERROR_MAPAE_UPGRADE_STATION_DATA;
+    if (tablet->second.Level >= kind.MostLevel()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_LEVEL;
+    TabletPrice price = kind.Levels.at(tablet->second.Level + 1).Cost;
+    price.Coins +=
+        PriceAt(server, *station, request.i32StationIndex, *session.Playing->Self, station->Prices[kind.Rank - 1]);
+    if (const int why = Pay(session, own, price); why != SUCCESS) return why;
+    if (!server.chance.Percent(station->Chance)) return NoLuck;
+    ++tablet->second.Level;
+    tablet->second.Bonus += station->Bonus;
+    return SUCCESS;
+}
+void AnswerGrowth(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
+    SP_MAPAE_UPGRADE answer;
+    answer.i32Result = Grow(server, session, request);
+    answer.i32MapaeIndex = request.i32MapaeIndex;
+    answer.i32RequestType = request.i32RequestType;
+    const Tablets& own = session.Playing->Self->Of<Tablets>();
+    if (const auto tablet = own.Held.find(request.i32MapaeIndex); tablet != own.Held.end())
+        answer.NewMapae = TabletRecord(TabletRulesOf(server), tablet->first, tablet->second);
+    session.Send(answer);
+    CountTabletStats(server, session);
+}
+
+// Five different ones of a grade, all fully grown.
+bool CanEvolve(const TabletRules& rules, const Tablets& own, const std::set<int>& used, int main) {
+    constexpr size_t Needed = 5;
+    const auto becoming = rules.Tablets.find(main);
+    if (used.size() != Needed || becoming == rules.Tablets.end() || becoming->second.Becomes == 0) return false;
+    return std::ranges::all_of(used, [&](int index) {
+        return own.Spare(index) > 0 && rules.Tablets.at(index).Rank == becoming->second.Rank &&
+               own.Held.at(index).Level == rules.Tablets.at(index).MostLevel();
+    });
+}
+// Why it can't begin, or SUCCESS once it is paid.
+int PayForEvolution(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request,
+                    const std::set<int>& used) {
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    const StationKind* station = StationOf(server, request._i32StationIndex);
+    if (!station || !station->Evolves || !CanEvolve(TabletRulesOf(server), own, used, request._i32MainMapeIndex))
+        return ENUM_ALL_ERROR_MAPAE_EVOLUTION_STATION;
+    const TabletKind& kind = TabletRulesOf(server).Tablets.at(request._i32MainMapeIndex);
+    TabletPrice price = kind.EvolutionCost;
+    price.Coins += PriceAt(server, *station, request._i32StationIndex, *session.Playing->Self,
+                           station->EvolutionPrices[kind.Rank - 1]);
+    return Pay(session, own, price);
+}
+// What it becomes; 0 when it fails, which costs the four that are given for it.
+int TryToEvolve(GameServer& server, Session& session, const StationKind& station, int main, const std::set<int>& used) {
+    constexpr int Percent = 10'000'000;
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    const TabletKind& kind = TabletRulesOf(server).Tablets.at(main);
+    const int grade = kind.Rank - 1;
+    const bool evolves = server.chance.Percent(station.EvolutionChances[grade] / Percent);
+    for (int index : used)
+        if (evolves || index != main) own.Take(index);
+    if (evolves) return DrawFrom(server, kind.Becomes);
+    auto& failed = FailuresOf(*session.Playing->Self, RewardType::Mapae);
+    if (grade < static_cast<int>(failed.size())) ++failed[static_cast<size_t>(grade)];
+    return 0;
+}
+void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request) {
+    const int main = request._i32MainMapeIndex;
+    std::set<int> used{main};
+    used.insert(request._i32MaterialIndex.begin(), request._i32MaterialIndex.end());
+    SP_MAPAE_EVOLUTION answer;
+    answer._i32Result = PayForEvolution(server, session, request, used);
+    if (answer._i32Result == SUCCESS) {
+        const StationKind& station = *StationOf(server, request._i32StationIndex);
+        answer._i32NewMapaeIndex = TryToEvolve(server, session, station, main, used);
+        answer._bEvlolution = answer._i32NewMapaeIndex != 0;
+    }
+    session.Send(answer);
+    if (answer._bEvlolution) KeepPiece(server, session, GachaType::MAPAE, answer._i32NewMapaeIndex);
+    ListTablets(server, session);
+}
+
+// --- Engraving
+
+void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& request) {
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    const int slot = static_cast<int>(request.i32SubSlotIndex);
+    SP_MAPAE_SLOT_ENCHANT answer;
+    answer.i32SubSlotIndex = request.i32SubSlotIndex;
+    answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    if (slot < 0 || slot >= Tablets::SubSlots) return session.Send(answer);
+    int& at = own.StepOf(slot);
+    const EngravingStep& step = TabletRulesOf(server).Steps.at({slot, at});
+    const bool hasItems = std::all_of(step.Items.begin(), step.Items.end(), [&](const auto& item) {
+        return CountFree(*session.Playing->Self, item.first) >= item.second;
+    });
+    if (step.Chance > 0 && hasItems && Pay(session, own, step.Cost) == SUCCESS) {
+        for (const auto& [item, count] : step.Items) Spend(*session.Playing, item, count);
+        const bool isDone = server.chance.Percent(step.Chance);
+        if (isDone) ++at;
+        answer.i32Result = isDone ? 0 : uint32_t{Failure::TabletHasNoLuck};
+    }
+    answer.i32SubSlotStep = static_cast<uint32_t>(at);
+    session.Send(answer);
+    CountTabletStats(server, session);
+}
+
+const Answers<AnswerGrowth, Evolve, Engrave> requestsOfTabletGrowth(Stage::Playing);
+} // namespace
+
+} // namespace Server

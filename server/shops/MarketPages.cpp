@@ -1,0 +1,160 @@
+// The pages of the markets: sales and kinds, prices, what was traded, favourites, and what they open with.
+#include "server/shops/MarketPages.h"
+#include "protocol/Castles.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/Badges.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/MarketActions.h"
+#include "server/Feature.h"
+#include "server/castles/Siege.h"
+#include "server/castles/Taxes.h"
+#include "server/shops/Market.h"
+#include "server/social/Switches.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+struct OpenMarket {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // what players sell lies with their accounts
+    std::shared_ptr<Market> Own;
+};
+Market& MarketOf(GameServer& server) {
+    std::shared_ptr<Market>& market = server.Of<OpenMarket>().Own;
+    if (!market) market = std::make_shared<Market>(server.world, server.accounts, server.Clock());
+    return *market;
+}
+
+Trades& TradesOf(GameServer& server, const std::string& account) {
+    return server.accounts.Of(account).Shared.Of<Trades>();
+}
+
+// In the own server's market who holds the castle sets it.
+int WholeFee(GameServer& server, Hero& hero, ZoneTab market) {
+    return market == ZoneTab::World ? MarketFee::Basic(market) : SiegeOf(server, hero).Trade;
+}
+
+static void SendOwnSales(GameServer& server, Session& session, int zone) {
+    SP_Trade_My_ProductList answer;
+    answer.m_iWorld = zone;
+    answer._i32MaxTradeCount = Limits::MarketSales;
+    int place = 0;
+    for (const Sale& sale : TradesOf(server, session.Account).Sales)
+        if (sale.Zone == zone) answer.m_MyItemList[place++] = sale.OwnRecord(server.Clock());
+    session.Send(answer);
+}
+template <typename Answer>
+static void FillPage(Answer& answer, const CP_Trade_Process& request, const List<Trade_Sell_Item>& all) {
+    answer.m_iCurPage = std::max(int{request.m_iRequestPageNum}, 1);
+    answer.m_iLastPage = std::max((all.Count() + Market::PageLength - 1) / Market::PageLength, 1);
+    for (int i = 0; i < Market::PageLength; ++i)
+        if (const int64_t place = int64_t{answer.m_iCurPage - 1} * Market::PageLength + i; all.Has(place))
+            answer.m_ProductList[i] = all[place];
+}
+static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, const CP_Trade_Process& request) {
+    SP_TRADE_PRICE_INFO answer;
+    answer._i32ItemIndex = request.m_iItemIndex;
+    answer._i32Type = request.m_iType;
+    answer._fLowPrice = static_cast<float>(sales.LowestForOne(request.m_iWorld, request.m_iItemIndex, server.Clock()));
+    const List<Trade_Sell_Item> past = sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock());
+    const auto ofOne = [](const Trade_Sell_Item& trade) {
+        return static_cast<float>(trade.m_Price) / static_cast<float>(std::max(trade.m_ItemInfo._ui32Count, 1));
+    };
+    if (!past.Empty()) answer._fLastPrice = ofOne(past.First());
+    constexpr uint32_t Month = 30 * Days::Day;
+    List<Trade_Sell_Item> ofMonth = past;
+    ofMonth.RemoveAll([&](const Trade_Sell_Item& trade) { return server.Clock() - trade.m_ui32LogTime > Month; });
+    for (const Trade_Sell_Item& trade : ofMonth)
+        answer._fAverageMonth += ofOne(trade) / static_cast<float>(ofMonth.Count());
+    return answer;
+}
+
+// What the market shows. False for what is no question.
+bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& request) {
+    Market& sales = MarketOf(server);
+    using enum MarketAction::What;
+    switch (request.m_iType) {
+    case OwnSales: SendOwnSales(server, session, request.m_iWorld); return true;
+    case SalesOfItem: session.Send(sales.SalesOf(request, server.Clock())); return true;
+    case Kinds: session.Send(sales.KindsOf(request, server.Clock())); return true;
+    case PriceForSale:
+    case PriceForDetails: session.Send(UsualPrice(server, sales, request)); return true;
+    case OwnTrades: {
+        SP_Trade_Sell_List answer;
+        const List<Trade_Sell_Item>& own = TradesOf(server, session.Account).LogOf(request.m_iWorld);
+        answer.m_iWorld = request.m_iWorld;
+        FillPage(answer, request, own);
+        session.Send(answer);
+        return true;
+    }
+    case LogOfItem: {
+        SP_Trade_Index_Log_List answer;
+        answer.m_iWorld = request.m_iWorld;
+        answer._i32ItemIndex = request.m_iItemIndex;
+        FillPage(answer, request, sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock()));
+        session.Send(answer);
+        return true;
+    }
+    case FindItem: {
+        SP_TRADE_PRODUCT_ITEMINDEX answer;
+        answer.m_iWorld = request.m_iWorld;
+        answer.m_ProductList = sales.Summary(request.m_iWorld, request.m_iItemIndex, server.Clock());
+        session.Send(answer);
+        return true;
+    }
+    default: return false;
+    }
+}
+void TellFavorites(GameServer& server, Session& session, int zone) {
+    SP_SET_TRADE_FAVORITE answer;
+    answer._i32Zone = zone;
+    int place = 0;
+    for (int item : TradesOf(server, session.Account).Favorites[zone]) answer._i32TradeFavoriteList[place++] = item;
+    session.Send(answer);
+}
+static void SetFavorite(GameServer& server, Session& session, const CP_SET_TRADE_FAVORITE& request) {
+    const int zone = request._i32Zone, item = request._i32IntemIndex;
+    if (zone != 0 && zone != 1) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    std::set<int>& known = TradesOf(server, session.Account).Favorites[zone];
+    if (request._i32Type != MarketFavorite::Add)
+        known.erase(item);
+    else if (known.size() < Trades::MostFavorites && server.world.Items.contains(item))
+        known.insert(item);
+    TellFavorites(server, session, zone);
+}
+static void TellOfFavorite(GameServer& server, Session& session, const CP_TRADE_FAVORITE_INFO& request) {
+    SP_TRADE_PRODUCT_ITEMINDEX answer;
+    answer.m_iType = MarketKindNews::OfFavorite;
+    answer.m_iWorld = request._i32World;
+    answer.m_ProductList = MarketOf(server).Summary(request._i32World, request._i32FavoriteItemIndex, server.Clock());
+    session.Send(answer);
+}
+
+void TellTaxRates(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
+    SP_Tax answer;
+    answer.uiTax = SP_Tax::Trade.Of(WholeFee(server, hero, ZoneTab::Local)) | SP_Tax::Region.Of(siege.Region) |
+                   SP_Tax::Training.Of(siege.Training) | SP_Tax::WorldTrade.Of(WholeFee(server, hero, ZoneTab::World));
+    session.Send(answer);
+}
+// Who asks for them opens the market, which begins with what it recommends and with the newest things.
+static void OpenMarketPage(GameServer& server, Session& session, const CP_Tax&) {
+    Market& market = MarketOf(server);
+    const auto tell = [&](int which, const List<Trade_Item_New>& kinds) {
+        SP_TRADE_Recommandation_ItemIndex news;
+        news.m_iWorld = which;
+        int place = 0;
+        for (const Trade_Item_New& kind : kinds) news.m_ProductList[place++] = kind;
+        session.Send(news);
+    };
+    for (int zone : {0, 1}) {
+        tell(zone, market.Recommended(zone, *session.Playing->Self, server.Clock()));
+        tell(OtherMarketList + zone, market.Newest(zone, server.Clock()));
+    }
+    TellTaxRates(server, session);
+}
+static const Answers<OpenMarketPage> taxes(Stage::Playing);
+
+static const Answers<SetFavorite, TellOfFavorite> requestsOfFavorites(Stage::Playing);
+
+} // namespace Server

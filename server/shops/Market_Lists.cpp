@@ -1,0 +1,226 @@
+// What the windows of the markets show: sales and kinds that somebody looks for, what suits him, and past sales.
+#include "engine/TextTools.h"
+#include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/MarketActions.h"
+#include "protocol/enums/MarketTabs.h"
+#include "protocol/enums/OlderWindows.h"
+#include "server/Days.h"
+#include "server/World.h"
+#include "server/shops/Market.h"
+
+namespace Server {
+
+// The older market of the client looks for no certain item but by name, kind, class and grade.
+static bool IsOfKind(int kind, int asked) {
+    using enum ItemDetailType;
+    static const std::map<int, std::set<ItemDetailType>> kinds{
+        {MarketKind::Potions, {HEALTHPOTION, MANAPOTION}},
+        {MarketKind::Charms, {Teleport_Charm, Special_Charm, TransForm_Charm, Sinsu_Charm}},
+        {MarketKind::Recharges, {DungeonCharge, DungeonCountCharge}},
+        {MarketKind::Letters, {Request_Scroll}},
+        {MarketKind::Enhancing,
+         {EnchantStorn_Whepone, ReforgeStone, EnchantStorn_Lucky, EnchantStorn_Element, EnchantStorn_Ring}},
+        {MarketKind::Materials, {ETC, Product_Item, Material_Item}},
+        {MarketKind::SkillBooks, {SkillUpgrade, Skill_Book}},
+        {MarketKind::Boxes, {Random_Box, Package_Item, SelectBox}},
+        {MarketKind::NatureStones, {Transform_EngraveMaterial}}};
+    const auto known = kinds.find(asked);
+    return known == kinds.end() ? kind == asked : known->second.contains(ItemDetailType{kind});
+}
+static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
+    constexpr int OfTheShop = 7; // things without a grade
+    return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
+           (request.m_byRank == 0 || kind.Rank == request.m_byRank % OfTheShop) &&
+           (request.m_byIdentity_1 == 0 || kind.IsFor(request.m_byIdentity_1)) &&
+           Contains(kind.Name, request.strSearch.Text());
+}
+
+// So many slots of each shape are asked for at least.
+static bool HasEmblems(const Sale& sale, const CP_Trade_Process& request) {
+    std::array wanted{int{request.m_byEmblemTypeCnt_1}, int{request.m_byEmblemTypeCnt_2},
+                      int{request.m_byEmblemTypeCnt_3}, int{request.m_byEmblemTypeCnt_4}};
+    for (int slot = 0; slot < Limits::EmblemSlots; ++slot)
+        if (const int shape = sale.Thing.EmblemIn(slot).Shape; shape > 0 && shape <= Limits::EmblemShapes)
+            --wanted[shape - 1];
+    return std::ranges::all_of(wanted, [](int left) { return left <= 0; });
+}
+static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {
+    return sale.Thing.Step >= request.m_byEnchantMin && sale.Thing.Step <= request.m_byEnchantMax;
+}
+
+static Trade_Item_New SummaryOf(const List<Sale*>& sales, int zone, int item, bool onlyGuarded) {
+    Trade_Item_New summary;
+    summary.m_ProductID = static_cast<uint32_t>(item);
+    for (const Sale* sale : sales) {
+        if (sale->Zone != zone || sale->Thing.Index != item || (onlyGuarded && sale->Password.empty())) continue;
+        const auto price = static_cast<uint32_t>(sale->Price);
+        summary.m_Price = summary.m_dwLimitTime == 0 ? price : std::min(summary.m_Price, price);
+        ++summary.m_dwLimitTime;
+    }
+    return summary;
+}
+
+template <typename Entries, typename Record>
+static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Process& request, Record record) {
+    constexpr int Length = Market::PageLength;
+    SP_Trade_ProductList page;
+    page.m_iWorld = request.m_iWorld;
+    page.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
+    page.m_iLastPage = std::max((entries.Count() + Length - 1) / Length, 1);
+    for (int i = 0; i < Length; ++i)
+        if (const int64_t place = int64_t{page.m_iCurPage - 1} * Length + i; entries.Has(place))
+            page.m_ProductList[i] = record(entries[place]);
+    return page;
+}
+
+// By what a list is sorted, the least first.
+static double OrderOf(const Sale& sale, int sort) {
+    const double end = sale.EndsAt, price = sale.Price, each = price / sale.Thing.Count;
+    switch (sort) {
+    case MarketSort::EndsFirst: return end;
+    case MarketSort::EndsLast: return -end;
+    case MarketSort::Cheapest: return price;
+    case MarketSort::Dearest: return -price;
+    case MarketSort::CheapestEach: return each;
+    default: return -each;
+    }
+}
+static double OrderInOlder(const Sale& sale, int sort) {
+    enum { Newest, Cheapest, Dearest, StepsUp, StepsDown };
+    switch (sort) {
+    case Newest: return OrderOf(sale, MarketSort::EndsLast);
+    case Cheapest: return OrderOf(sale, MarketSort::Cheapest);
+    case Dearest: return OrderOf(sale, MarketSort::Dearest);
+    case StepsUp: return sale.Thing.Step;
+    default: return -sale.Thing.Step;
+    }
+}
+
+SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t now) {
+    const bool isOlder = request.m_iItemIndex == 0;
+    const auto isAsked = [&](const Sale& sale) {
+        return sale.Thing.Index == request.m_iItemIndex && HasStep(sale, request) && HasEmblems(sale, request);
+    };
+    const auto isAskedInOlder = [&](const Sale& sale) {
+        return sale.Password.empty() && sale.Price >= Limits::MarketPriceOfOlder &&
+               IsSought(world.Items.at(sale.Thing.Index), request);
+    };
+    List<Sale> found;
+    for (const Sale* sale : OnSale(now)) {
+        if (sale->Zone != request.m_iWorld) continue;
+        if (request._i32TradeType != MarketTrade::WithAll && sale->Password.empty()) continue;
+        if (isOlder ? isAskedInOlder(*sale) : isAsked(*sale)) found.Add(*sale);
+    }
+    const auto order = [&](const Sale& sale) {
+        return isOlder ? OrderInOlder(sale, request.m_bySort) : OrderOf(sale, request.m_bySort);
+    };
+    found.Sort([&](const Sale& a, const Sale& b) { return order(a) < order(b); });
+    return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
+}
+
+Trade_Item_New Market::Summary(int zone, int item, uint32_t now) {
+    return SummaryOf(OnSale(now), zone, item, false);
+}
+double Market::LowestForOne(int zone, int item, uint32_t now) {
+    double lowest = 0;
+    for (const Sale* sale : OnSale(now)) {
+        if (sale->Zone != zone || sale->Thing.Index != item) continue;
+        const double one = static_cast<double>(sale->Price) / std::max(sale->Thing.Count, 1);
+        lowest = lowest == 0 ? one : std::min(lowest, one);
+    }
+    return lowest;
+}
+
+List<Trade_Item_New> Market::FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,
+                                        const std::function<bool(const Sale&, const Sale&)>& order) {
+    constexpr int Most = 2;
+    List<Sale*> sales = OnSale(now);
+    sales.RemoveAll([&](const Sale* sale) {
+        return sale->Zone != zone || !sale->Password.empty() || !suits(world.Items.at(sale->Thing.Index));
+    });
+    sales.Sort([&](const Sale* a, const Sale* b) { return order(*a, *b); });
+    List<Trade_Item_New> kinds;
+    for (const Sale* sale : sales) {
+        const auto is = [&](const Trade_Item_New& kind) { return kind.m_ItemInfo.iIndex == sale->Thing.Index; };
+        if (kinds.Count() == Most) break;
+        if (std::ranges::any_of(kinds, is)) continue;
+        kinds.Add(SummaryOf(OnSale(now), zone, sale->Thing.Index, false));
+        kinds.Last().m_ItemInfo.iIndex = sale->Thing.Index;
+    }
+    return kinds;
+}
+static int StrengthOf(const ItemKind& kind, int step, const Hero& hero, const World& world) {
+    Growth::Gain gain;
+    for (const auto& [option, values] : kind.Stats) gain.Add(option, kind.Stat(option, step));
+    return hero.PowerOf(world, gain);
+}
+// Only what is stronger than what he wears, and most of all what gains much for its price.
+List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t now) {
+    std::map<int, int> worn; // by place
+    for (const OwnedItem& item : hero.Items)
+        if (hero.IsWearing(item.Unique)) {
+            const ItemKind& kind = world.Items.at(item.Index);
+            worn[kind.Place] = StrengthOf(kind, item.Step, hero, world);
+        }
+    const auto isBetter = [&](const ItemKind& kind) {
+        const auto now = worn.find(kind.Place);
+        return now == worn.end() || StrengthOf(kind, 0, hero, world) > now->second;
+    };
+    const auto value = [&](const Sale& sale) {
+        const ItemKind& kind = world.Items.at(sale.Thing.Index);
+        const double gain = StrengthOf(kind, 0, hero, world) - worn[kind.Place];
+        return gain * gain / sale.Price;
+    };
+    return FirstKinds(
+        zone, now,
+        [&](const ItemKind& kind) {
+            return kind.IsWorn && kind.IsFor(hero.Job) && kind.Level <= hero.Level && isBetter(kind);
+        },
+        [&](const Sale& a, const Sale& b) { return value(a) > value(b); });
+}
+// What players put up is newer than anything invented.
+List<Trade_Item_New> Market::Newest(int zone, uint32_t now) {
+    const auto age = [](const Sale& sale) { return std::tuple(sale.IsInvented(), -int64_t{sale.Id}); };
+    return FirstKinds(
+        zone, now, [](const ItemKind&) { return true; }, [&](const Sale& a, const Sale& b) { return age(a) < age(b); });
+}
+
+List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
+    List<Trade_Sell_Item> past;
+    for (auto& [name, account] : accounts.ByName())
+        for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().LogOf(zone))
+            if (trade.m_ItemInfo.iIndex == item) past.Add(trade);
+    // Whatever the invented sellers have, they have sold before.
+    constexpr uint32_t Earlier = 1'000'000'000;
+    for (const Sale& sale : invented)
+        if (sale.Zone == zone && sale.Thing.Index == item && past.Count() < PageLength) {
+            Sale sold = sale;
+            sold.Id -= Earlier;
+            past.Add(sold.LogRecord(now - Days::Hour * static_cast<uint32_t>(3 + past.Count() * 5), true));
+        }
+    past.Sort([](const auto& a, const auto& b) { return a.m_ui32LogTime > b.m_ui32LogTime; });
+    return past;
+}
+
+// The client's tabs hold several kinds each.
+static int TabOf(int kind) {
+    const auto shared =
+        std::ranges::find(SharedMarketTabs, ItemDetailType{kind}, [](const auto& each) { return each.first; });
+    return shared == std::end(SharedMarketTabs) ? kind : static_cast<int>(shared->second);
+}
+SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t now) {
+    List<Sale*> sales = OnSale(now);
+    sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request) || !HasEmblems(*sale, request); });
+    List<Trade_Item_New> found;
+    for (const auto& [index, kind] : world.Items) {
+        if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue;
+        const Trade_Item_New summary = SummaryOf(sales, request.m_iWorld, index, request._i32TradeType != 0);
+        if (summary.m_dwLimitTime > 0) found.Add(summary);
+    }
+    SP_Trade_ProductList page = PageOf(found, request, [](const Trade_Item_New& summary) { return summary; });
+    page.m_iWorld = OtherMarketList + request.m_iWorld;
+    return page;
+}
+
+} // namespace Server

@@ -1,0 +1,162 @@
+// Houses, gates, towers and pavilions.
+#include "art/field/SceneryParts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+#include "engine/draw/ArtPen.h"
+
+namespace {
+// A place of a building: x runs to the lower right, z to the lower left.
+Vector2 On(float x, float z, float up) {
+    return {x - z, (x + z) * 0.5f - up};
+}
+
+void Wall(ArtPen& pen, Vector2 a, Vector2 b, float height, const Color& color) {
+    pen.Poly({a.X, a.Y, b.X, b.Y, b.X, b.Y - height, a.X, a.Y - height});
+    pen.Keep().FillDown(Lighter(color, 0.12f), Darker(color, 0.15f));
+    pen.Stroke(inkLine, 2.4f);
+}
+
+// Tiled, with swept-up corners. The ridge runs along x.
+void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const Color& tiles) {
+    Vector2 left = On(-halfX, halfZ, eaves + 7), front = On(halfX, halfZ, eaves + 5),
+            right = On(halfX, -halfZ, eaves + 7);
+    Vector2 start = On(-halfX * 0.62f, 0, ridge + 2), end = On(halfX * 0.62f, 0, ridge);
+    Vector2 midLeft = On(0, halfZ, eaves - 2), midRight = On(halfX, 0, eaves - 2);
+    // The edge sags from a to b; `t` is a part of it.
+    const auto onEdge = [](Vector2 a, Vector2 mid, Vector2 b, float t) {
+        const float s = 1 - t;
+        const Vector2 first{mid.X - (mid.X - a.X) * 0.4f, mid.Y}, second{mid.X + (b.X - mid.X) * 0.4f, mid.Y};
+        return a * (s * s * s) + first * (3 * s * s * t) + second * (3 * s * t * t) + b * (t * t * t);
+    };
+    // Painted rafter ends look out from under it.
+    constexpr int rafters = 12;
+    for (const auto& [a, mid, b] : {std::tuple{left, midLeft, front}, {front, midRight, right}})
+        for (int i = 1; i < rafters; ++i) {
+            const Vector2 at = onEdge(a, mid, b, static_cast<float>(i) / rafters);
+            pen.Circle(at.X, at.Y + 2, 1.9f).Fill(i % 2 ? danGreen : danRed);
+        }
+    auto face = [&](Vector2 a, Vector2 mid, Vector2 b, Vector2 c, Vector2 d, const Color& color) {
+        pen.Move(a.X, a.Y).Curve(mid.X - (mid.X - a.X) * 0.4f, mid.Y, mid.X + (b.X - mid.X) * 0.4f, mid.Y, b.X, b.Y);
+        pen.Line(c.X, c.Y).Line(d.X, d.Y).Close();
+        pen.Keep().FillDown(Lighter(color, 0.18f), Darker(color, 0.18f));
+        pen.Stroke(inkLine, 2.8f);
+        for (int i = 1; i < 9; ++i) {
+            const float t = static_cast<float>(i) / 9;
+            const Vector2 low = onEdge(a, mid, b, t);
+            pen.Move(d.X + (c.X - d.X) * t, d.Y + (c.Y - d.Y) * t).Line(low.X, low.Y - 0.8f);
+            pen.Stroke(Darker(color, 0.42f), 1.3f);
+        }
+    };
+    face(front, midRight, right, end, end, Darker(tiles, 0.12f));
+    face(left, midLeft, front, end, start, tiles);
+    pen.Move(start.X, start.Y).Line(end.X, end.Y).Keep().Stroke(inkLine, 8);
+    pen.Stroke(Lighter(tiles, 0.2f), 4);
+    pen.Move(end.X, end.Y).Line(front.X, front.Y).Keep().Stroke(inkLine, 6);
+    pen.Stroke(Lighter(tiles, 0.12f), 3);
+}
+
+void House(ArtPen& pen, float x, float z, float height, int variant, bool grand) {
+    static constexpr uint32_t tiles[] = {0x55606C, 0x7A6A50, 0x4E5B52};
+    Vector2 left = On(-x, z, 0), front = On(x, z, 0), right = On(x, -z, 0);
+    // The stone terrace.
+    Vector2 a = On(-x - 6, z + 6, 0), b = On(x + 6, z + 6, 0), c = On(x + 6, -z - 6, 0);
+    pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, c.X, c.Y - 6, b.X, b.Y - 6, a.X, a.Y - 6});
+    Form(pen, Hex(0x9A958A), 2.6f);
+    for (Vector2* corner : {&left, &front, &right}) corner->Y -= 6; // the walls stand on it
+    Color plaster = grand ? Hex(0xB8493A) : Hex(0xEADCBC);
+    Wall(pen, left, front, height, plaster);
+    Wall(pen, front, right, height, Darker(plaster, 0.16f));
+    auto between = [](Vector2 p, Vector2 q, float t) { return Vector2{p.X + (q.X - p.X) * t, p.Y + (q.Y - p.Y) * t}; };
+    for (auto [p, q, count] : {std::tuple{left, front, 4}, {front, right, 3}})
+        for (int i = 0; i <= count; ++i) {
+            Vector2 at = between(p, q, static_cast<float>(i) / static_cast<float>(count));
+            pen.Move(at.X, at.Y).Line(at.X, at.Y - height).Keep().Stroke(inkLine, 6);
+            pen.Stroke(grand ? Hex(0x8E2F26) : Hex(0x7A4E30), 3.4f);
+        }
+    Vector2 door = between(left, front, 0.54f), doorEnd = between(left, front, 0.71f);
+    pen.Poly(
+        {door.X, door.Y, doorEnd.X, doorEnd.Y, doorEnd.X, doorEnd.Y - height * 0.74f, door.X, door.Y - height * 0.74f});
+    pen.Keep().Fill(Hex(0xF6E3AE));
+    pen.Stroke(Hex(0x5A3820), 2.4f);
+    for (int i = 1; i < 4; ++i) {
+        Vector2 at = between(door, doorEnd, static_cast<float>(i) / 4);
+        pen.Move(at.X, at.Y).Line(at.X, at.Y - height * 0.74f).Stroke(Hex(0x7A5230), 1.2f);
+        float up = height * 0.185f * static_cast<float>(i);
+        pen.Move(door.X, door.Y - up).Line(doorEnd.X, doorEnd.Y - up).Stroke(Hex(0x7A5230), 1.2f);
+    }
+    Roof(pen, x + 15, z + 15, height, height + z + 12, grand ? Hex(0x3C7462) : Hex(tiles[variant % 3]));
+}
+
+void Post(ArtPen& pen, float x, float z, float height, const Color& color, float stone = 8) {
+    const Vector2 foot = On(x, z, 0);
+    pen.Ellipse(foot.X, foot.Y, stone, stone * 0.55f);
+    Form(pen, Hex(0x9A958A), 2.2f);
+    pen.Move(foot.X, foot.Y - 2).Line(foot.X, foot.Y - height).Keep().Stroke(inkLine, 9);
+    pen.Stroke(color, 5.4f);
+}
+
+// Open below: people walk through.
+void Gate(ArtPen& pen, int variant) {
+    const Color wood = variant % 2 ? Hex(0x8A5A38) : Hex(0xB8493A);
+    // The walls beside it leave its posts free.
+    constexpr float side = 1.05f, aside = GateTile.X * side, height = 70;
+    pen.Save(); // the ends of the walls on both sides
+    LeadTo(pen, WallTile, GateTile, 1 / BuildingSize);
+    DrawWall(pen, -1.5f, 0.05f - side);
+    DrawWall(pen, side + 0.15f, 1.5f, 0, false); // it ends at the gate's own post
+    pen.Restore();
+    for (const float x : {-aside, aside}) Post(pen, x, 0, height, wood, 6);
+    const Vector2 from = On(-aside - 4, 0, height - 4), to = On(aside + 4, 0, height - 4);
+    pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 12);
+    pen.Stroke(danGreen, 7.5f);
+    pen.Move(from.X, from.Y + 1).Line(to.X, to.Y + 1).Stroke(danRed, 2);
+    const Vector2 middle = On(0, 0, height);
+    pen.Poly({middle.X - 15, middle.Y - 12, middle.X + 15, middle.Y + 3, middle.X + 15, middle.Y + 19, middle.X - 15,
+              middle.Y + 4});
+    Form(pen, Hex(0x2E3C4A), 2.4f);
+    Roof(pen, aside + 14, 16, height + 4, height + 24, Hex(0x4E5B66));
+}
+
+const Color pavilionRed = Hex(0xB8493A), pavilionTiles = Hex(0x3C7462);
+
+// A roof on posts over a wooden floor.
+void Pavilion(ArtPen& pen) {
+    const Vector2 left = On(-36, 36, 0), front = On(36, 36, 0), right = On(36, -36, 0), back = On(-36, -36, 0);
+    pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, right.X, right.Y - 12, back.X, back.Y - 12, left.X,
+              left.Y - 12});
+    Form(pen, Hex(0x8E6238), 2.8f);
+    pen.Poly({left.X, left.Y - 12, front.X, front.Y - 12, right.X, right.Y - 12, back.X, back.Y - 12});
+    Form(pen, Hex(0xC08E58), 2.2f);
+    pen.Save();
+    pen.Translate(0, -10);
+    for (const auto& [x, z] : {std::pair{-32.f, -32.f}, {32.f, -32.f}, {-32.f, 32.f}, {32.f, 32.f}})
+        Post(pen, x, z, 62, pavilionRed);
+    pen.Restore();
+    Roof(pen, 50, 50, 68, 118, pavilionTiles);
+}
+
+void Tower(ArtPen& pen, int variant) {
+    for (int floor = 0; floor < 3; ++floor) {
+        float size = 40 - static_cast<float>(floor) * 8;
+        pen.Save();
+        pen.Translate(0, -static_cast<float>(floor) * 48);
+        House(pen, size, size, 30, variant, true);
+        pen.Restore();
+    }
+}
+} // namespace
+
+bool DrawBuilding(ArtPen& pen, PropKind kind, int variant) {
+    switch (kind) {
+    case PropKind::House: House(pen, 50, 36, 40, variant, false); return true;
+    case PropKind::GateAcross: pen.Scale(-1, 1); [[fallthrough]];
+    case PropKind::Gate: Gate(pen, variant); return true;
+    case PropKind::Pavilion: Pavilion(pen); return true;
+    case PropKind::Post: Post(pen, 0, 0, 72, pavilionRed); return true;
+    case PropKind::Roof:
+        pen.Translate(0, -28); // to the middle
+        Roof(pen, 50, 50, 68, 118, pavilionTiles);
+        return true;
+    case PropKind::Tower: Tower(pen, variant); return true;
+    default: return false;
+    }
+}
