@@ -92,7 +92,7 @@ void UICon_Buff::ReSet() {
         listBuffs(false);
         if (own)
             for (const int state : own->dicApplySpecialSkill.Keys()) SetBuffListItem(state);
-        if (play._VillainDebuff->_i32Index != 0) SetBuffListItem(play._VillainDebuff);
+        if (play._VillainDebuff->bHasBuff()) ShowTimed(RowOf(dicListItem_Buff, OfWanted), play._VillainDebuff);
         break;
     }
     OnBuff_ListItemChange();
@@ -154,17 +154,12 @@ void UICon_Buff::OnBuff_ListItemChange() {
     ShowPart(_Hint, hasRows && !IsShown(BuffDetailUIContainer_));
 }
 
-// States and the steps of the wanted are counted from 1, each for itself.
-static int KeyOf(IBuff_Base& record) {
-    return dynamic_cast<csBuff_Villain*>(&record) ? -record.i32Index() : record.i32Index();
-}
 void UICon_Buff::SetBuffListItem(const std::shared_ptr<IBuff_Base>& record) {
     if (!record->bHasBuff())
         return Log::Error("UICon_Buff - AddBuffListItem Error : Not Contains BuffIndex : {}", record->GetName());
-    const enum_SmallBuffType kind = record->BuffType();
-    if ((kind == enum_SmallBuffType::Buff && BuffUITab_ == BuffUITab::Buff) ||
-        (kind != enum_SmallBuffType::Buff && BuffUITab_ == BuffUITab::Debuff))
-        RowOf(dicListItem_Buff, KeyOf(*record))->SetListItem(record);
+    const bool helps = record->BuffType() == enum_SmallBuffType::Buff;
+    if (BuffUITab_ == (helps ? BuffUITab::Buff : BuffUITab::Debuff))
+        RowOf(dicListItem_Buff, record->i32Index())->SetListItem(record);
     OnBuff_ListItemChange();
 }
 void UICon_Buff::SetBuffListItem(int sid) {

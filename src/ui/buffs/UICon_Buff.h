@@ -49,5 +49,6 @@ private:
     void OnBuff_ListItemChange();
 
     // By their index; they are kept and used again.
+    static constexpr int OfWanted = -1; // among the buffs: the penalty of a wanted player, which has no index
     Rows dicListItem_Buff, dicListItem_Passive, dicListitem_Content;
 };

@@ -157,11 +157,18 @@ Control_MunpaMarkChange::Step Control_MunpaMarkChange::Shown() const {
 void Control_MunpaMarkChange::ClickReadyMarks() {
     control_ReadyMarks->Open();
 }
+static void TellOwnPicture(bool isTaken) {
+    GameScreen::Toast(GameMain::GetAutoTranslate(isTaken ? "ImageUploader.ClickUploadBtn.331.52"
+                                                         : "ImageUploader.ClickUploadBtn.335.52"),
+                      isTaken);
+    UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
+    if (isTaken) Game().networkMain->GetMunpaInfo(0); // it names the new picture
+}
 void Control_MunpaMarkChange::ClickConfirm() {
     switch (Shown()) {
     case Step::Whole:
         if (isCustom)
-            ImageUploader::Initialize()->ClickUploadBtn(imagePath);
+            ImageUploader::Initialize()->ClickUploadBtn(imagePath, &TellOwnPicture);
         else
             Game().networkMain->ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx,
                                                   iCurrentMarkBgColorIdx);
