@@ -45,7 +45,7 @@ public:
     void ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info);
     void ClickRewardList();
 
-    // --- The ranking
+    // --- The ranking (Control_MunpaRaid_Ranking.cpp)
     void ClickmunpaRanking();
     void ClickMunpaRankingResult(const SP_MUNPA_RAID_RANK_INFO& ranking);
     void ClickRankingSwap(); // the other one
