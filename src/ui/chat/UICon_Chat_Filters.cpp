@@ -228,6 +228,10 @@ void UICon_Chat::ClickChatType(Preset Type) {
         ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType->Open(GetLastOffIndex());
         return;
     }
+    ReadTab(Type);
+}
+// Its lines, and what the player writes goes where they come from.
+void UICon_Chat::ReadTab(Preset Type) {
     if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
     ShowLines(true);
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);

@@ -114,6 +114,19 @@ void Control_MunpaRaid_Info::SetLVData(int index, int diff) {
 
 void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     data = &raid;
+    Describe(raid);
+    if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
+    SummonCostPermission = MayCall(raid.iSpawnType);
+    const auto showPrice = [](const Ref<Text>& label, int price, enum_CostType currency) {
+        return PriceLook::ShowPrice(label, price, currency, HeldByClan(currency));
+    };
+    const bool hasDiamonds = showPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
+    const bool canPay = showPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
+    ShowRaidButton(canPay);
+    ShowRewards(raid);
+    SetObjActive(false);
+}
+void Control_MunpaRaid_Info::Describe(const _TextData_MunpaRaid& raid) {
     Text_BossName->SetText(raid.strDungeon_BossName);
     Text_BossNameWithLV->SetText(raid.strDungeon_BossName + " " + Difficulty(raid.iLevel));
     Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.SetData.144.41"));
@@ -127,16 +140,8 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"));
     Text_TimeLimit->SetText(DurationText(raid.iSpawnTime * 60));
     Text_CurPoint->SetText(Amount(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
-    if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
-
-    SummonCostPermission = MayCall(raid.iSpawnType);
-    const auto showPrice = [](const Ref<Text>& label, int price, enum_CostType currency) {
-        return PriceLook::ShowPrice(label, price, currency, HeldByClan(currency));
-    };
-    const bool hasDiamonds = showPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
-    const bool canPay = showPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
-    ShowRaidButton(canPay);
-
+}
+void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     bool isGiven = true; // the first place without an item ends the list
     for (int i = 0; i < List_Rewards.Count(); ++i) {
@@ -145,7 +150,6 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
         if (isGiven)
             List_Rewards[i]->SetItemIcon(raid.iRewardItem[i], raid.bRewardItemBoundType[i], raid.iRewardItemValue[i]);
     }
-    SetObjActive(false);
 }
 void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
     const int state = data->iCurrentState;

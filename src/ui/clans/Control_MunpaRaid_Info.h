@@ -74,6 +74,8 @@ private:
     void Choose(const Ref<DungeonSubTab>& tab);
     void SetData(_TextData_MunpaRaid& raid);
     void SetObjActive(bool isDungeon);
+    void Describe(const _TextData_MunpaRaid& raid);
+    void ShowRewards(const _TextData_MunpaRaid& raid);
     void ShowRaidButton(bool canPay);
     struct ButtonWords {
         const char *Begin, *Enter, *Neither; // keys
