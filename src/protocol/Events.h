@@ -214,8 +214,8 @@ struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT, PROTOCOL::SM_EVENT> {
 
 struct SP_Event : PacketRecord<PROTOCOL::SM_EVENT> {
     int iResult = 0;
-    int iType = 0; // an EventAnswer or an enum_EventType
-    int iValue = 0;
+    int iType = 0;  // an EventAnswer or an enum_EventType
+    int iValue = 0; // what came of it, by that type: a place, what is left, or what was drawn
     uint32_t uEUnique = 0;
 };
 
@@ -231,7 +231,7 @@ struct SP_Attend : PacketRecord<PROTOCOL::SM_ATTEND> {
 
 struct SP_Event_Process : PacketRecord<PROTOCOL::SM_EVENT_PROCESS> {
     int iType = 0; // an EventNumber
-    int iVar = 0;
+    int iVar = 0;  // the number itself
     uint32_t uEUnique = 0;
 };
 
@@ -246,7 +246,7 @@ struct CP_RestoreEvent_Process : PacketRecord<PROTOCOL::CM_RESTORE_EVENT_PROCESS
 };
 
 struct SP_RestoreEvent_Process : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_PROCESS> {
-    int m_iType = 0;
+    int m_iType = 0; // as asked
     int m_iResult = 0;
 };
 

@@ -735,8 +735,8 @@ struct SP_Training_Auction : PacketRecord<PROTOCOL::SP_TRAINING_AUCTION> {
 };
 
 struct CP_Training_Setting : PacketRecord<PROTOCOL::CP_TRAINING_SETTING, PROTOCOL::SP_TRAINING_SETTING> {
-    int Int32Type = 0; // a CentreSetting
-    int64_t Int64Value = 0;
+    int Int32Type = 0;      // a CentreSetting
+    int64_t Int64Value = 0; // the price, the sum, the stat or whether it is on
     int Int32TID = 0;
     WireGap<4> gap28;
 };
@@ -762,9 +762,9 @@ struct CP_Auto_Client : PacketRecord<PROTOCOL::CP_AUTO_CLIENT, PROTOCOL::SP_AUTO
 };
 
 struct SP_Auto_Client : PacketRecord<PROTOCOL::SP_AUTO_CLIENT> {
-    int Int32Type = 0;   // an OfflinePlay
-    int Int32Result = 0; // result code
-    uint32_t UInt32Var = 0;
+    int Int32Type = 0;      // an OfflinePlay
+    int Int32Result = 0;    // result code
+    uint32_t UInt32Var = 0; // seconds that are left of the time away
 };
 
 struct SP_Auto_Info : PacketRecord<PROTOCOL::SP_AUTO_INFO> {
@@ -807,7 +807,7 @@ struct CP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::CM_AVATAR_ENGRAVE, PROTOCOL::S
 struct SP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::SM_AVATAR_ENGRAVE> {
     int _i32Result = 0;
     int _i32AvatarIndex = 0;
-    int _i32EngraveOption = 0;
+    int _i32EngraveOption = 0; // the engraving that it has now
 };
 
 struct CP_TryAwake : PacketRecord<PROTOCOL::CM_TRY_AWAKE, PROTOCOL::SM_TRY_AWAKE> {
@@ -849,6 +849,7 @@ struct SP_AwakeTimeUpdate : PacketRecord<PROTOCOL::SM_AWAKETIMEUPDATE> {
 // The awakening shows in the words of the character, which are dwDetail to dwDetail4 of PC_Info_New.
 struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
     uint32_t _dwOwnerFieldunique = 0; // field id of the character
+    // dwDetail to dwDetail4 of a PC_Info_New.
     uint32_t _dwDetail1 = 0;
     uint32_t _dwDetail2 = 0;
     uint32_t _dwDetail3 = 0;
@@ -913,8 +914,8 @@ struct CP_RELICS_OPEN : PacketRecord<PROTOCOL::CM_RELICS_OPEN, PROTOCOL::SM_RELI
 struct SP_RELICS_OPEN : PacketRecord<PROTOCOL::SM_RELICS_OPEN> {
     int i32Result = 0;
     int i32RelicsIndex = 0;
-    int i32RelicsOption = 0;
-    int i32Type = 0; // as asked
+    int i32RelicsOption = 0; // what the part has got; 0 nothing
+    int i32Type = 0;         // as asked
 };
 
 struct SP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ZODIACSTONE> {
@@ -1354,7 +1355,7 @@ struct CP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_DETAIL_ONOF
 
 struct SP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_DETAIL_ONOFF> {
     int _i32Result = 0;
-    int _bSoulFireDetailOnOff = 0;
+    int _bSoulFireDetailOnOff = 0; // the fires that burn, as bits
 };
 
 struct CP_REDRAWSELECT : PacketRecord<PROTOCOL::CM_REDRAWSELECT, PROTOCOL::SM_REDRAW> {
@@ -1387,7 +1388,7 @@ struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB, PROTOCOL::SM_CHANGE
 };
 
 struct SP_CHANGE_JOB : PacketRecord<PROTOCOL::SM_CHANGE_JOB> {
-    int _i32Type = 0;
+    int _i32Type = 0; // as asked
     int _i32Result = 0;
 };
 

@@ -353,8 +353,8 @@ struct SP_Server_ErrorNotice : PacketRecord<PROTOCOL::SM_SERVER_ERRORNOTICE> {
         Celebrates = 16, // a banner that is a good one
         OfSiege = 32     // leads there
     };
-    uint32_t dwBitMsgType = 0;
-    WText<51> ServerMsg; // the text to show, nothing is shown when it is empty
+    uint32_t dwBitMsgType = 0; // of the above
+    WText<51> ServerMsg;       // the text to show, nothing is shown when it is empty
     WireGap<2> gap118;
 };
 

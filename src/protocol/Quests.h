@@ -84,7 +84,7 @@ struct SP_Quest_Process : PacketRecord<PROTOCOL::SM_QUEST_PROCESS> {
     int iQIDX = 0;
     int iType = 0; // a QUEST_MSG_TYPE
     int iGoalNum = 0;
-    int iVar = 0;
+    int iVar = 0; // how much of the goal is reached, or the quest that follows
     Bool8 bAnswer;
     WireGap<3> gap33;
 };
@@ -106,7 +106,7 @@ struct CP_ClickNPC : PacketRecord<PROTOCOL::CM_CLICKNPC> {
 };
 
 struct SP_ACHIEVE_REWARD : PacketRecord<PROTOCOL::SM_ACHIEVE_REWARD> {
-    int iType = 0;
+    int iType = 0; // a QUEST_MSG_TYPE
     WireArray<int, 10> iIdx;
     WireArray<int, 10> iResult;
     WireArray<int, 10> iNextIdx;
@@ -122,7 +122,7 @@ struct SP_Request_Process : PacketRecord<PROTOCOL::SM_REQUEST> {
     int _i32Result = 0; // result code
     int _i32QIDX = 0;
     int _i32Type = 0; // an enum_RequestProcess
-    int _i32Var = 0;
+    int _i32Var = 0;  // how much of the goal is reached
     Bool8 _bAnswer;
     WireGap<3> gap29;
 };

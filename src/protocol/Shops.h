@@ -433,18 +433,18 @@ struct SP_TRADE_Recommandation_ItemIndex : PacketRecord<PROTOCOL::SM_TRADE_RECOM
 };
 
 struct CP_USE_CS_COUPON : PacketRecord<PROTOCOL::CM_USE_CS_COUPON, PROTOCOL::SM_USE_CS_COUPON> {
-    int _i32Type = 0;
+    int _i32Type = 0; // what it brings back: weapons, armour, jewels, trinkets, transforms, guardians; from 0
 };
 
 struct SP_USE_CS_COUPON : PacketRecord<PROTOCOL::SM_USE_CS_COUPON> {
     int _i32Result = 0;
-    int _i32Type = 0;
+    int _i32Type = 0; // as asked
 };
 
 struct CP_CONTROL_CS_COUPON_PAGE
     : PacketRecord<PROTOCOL::CM_CONTROL_CS_COUPON_PAGE, PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
     int _i32Page = 0;
-    int _i32DType = 0;
+    int _i32DType = 0; // the detail type to list; below 0 all
 };
 
 struct SP_CONTROL_CS_COUPON_PAGE : PacketRecord<PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
@@ -453,7 +453,7 @@ struct SP_CONTROL_CS_COUPON_PAGE : PacketRecord<PROTOCOL::SM_CONTROL_CS_COUPON_P
 };
 
 struct CP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::CM_RESTORE_CS_ITEM, PROTOCOL::SM_RESTORE_CS_ITEM> {
-    int _i32Type = 0;
+    int _i32Type = 0; // that of the coupon
     uint64_t _ui64Unique = 0;
 };
 

@@ -173,7 +173,7 @@ struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
     WireGap<2> gap62;
     int iType = 0; // as asked
     int iVar1 = 0; // as asked, or the other player's job
-    int iVar2 = 0;
+    int iVar2 = 0; // as asked, or 1 when loot is shared out by itself
 };
 
 struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
@@ -345,8 +345,8 @@ struct CP_Chat_System : PacketRecord<PROTOCOL::CM_CHAT_SYSTEM> {
 struct SP_Chat_System : PacketRecord<PROTOCOL::SM_CHAT_SYSTEM> {
     int iSystemType = 0; // an enum_SystemMsgType
     int uIndex = 0;
-    uint32_t uVar1 = 0;
-    uint32_t uVar2 = 0;
+    uint32_t uVar1 = 0; // the steps of an enhanced item, or the map of a boss
+    uint32_t uVar2 = 0; // whether the item is bound, or the tile of the boss
     WText<21> name;
     WireGap<2> gap70;
 };

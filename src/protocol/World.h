@@ -123,7 +123,7 @@ struct SP_MyAppear : PacketRecord<PROTOCOL::SM_MYAPPEAR> {
     uint32_t _position = 0; // the own tile position (packed)
     int _worldTeam = 0;
     uint32_t _dwdetail2 = 0;
-    int _i32Detail3 = 0;
+    int _i32Detail3 = 0; // not 0: rides
     int exConvictCnt = 0;
 };
 

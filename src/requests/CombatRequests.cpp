@@ -37,28 +37,25 @@ static void FailToAttack(PC& own, const std::string& message) {
 // Whether something keeps the own character from striking: that is told or logged, and ends the try.
 static bool FailIfHindered(PC& own, const Clickable& target) {
     const bool hasOutgrown = AttackRules::HasOutgrown(target);
-    if (const int reason = own.WhyNotAttack(); hasOutgrown || reason != 0) {
-        if (hasOutgrown)
-            ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-        else
-            Log::Info("공격 불가능 상태 {}", reason);
+    const int reason = own.WhyNotAttack();
+    if (hasOutgrown) ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+    if (!hasOutgrown && reason != 0) Log::Info("공격 불가능 상태 {}", reason);
+    if (hasOutgrown || reason != 0) {
         FailToAttack(
             own,
             fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
         return true;
     }
-
-    const bool isOnFoot = own.standType == PCStandType::Normal;
     const bool canCarry = Game().CheckInvenWeight(0), hasRoom = Game().CheckInvenCnt();
-    if (isOnFoot && canCarry && hasRoom) return false;
     const std::string state = fmt::format("{} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType),
                                           ToText(canCarry), ToText(hasRoom));
-    if (isOnFoot) {
-        FailToAttack(own, "AttackTryFailed : StandType : " + state);
-    } else { // who rides tries again
+    if (own.standType != PCStandType::Normal) { // who rides tries again
         Log::Error("AttackTryFailed : OnHorse : StandType : {}", state);
         Log::Info("CM_ATTACK lock ==========================================================");
+        return true;
     }
+    if (canCarry && hasRoom) return false;
+    FailToAttack(own, "AttackTryFailed : StandType : " + state);
     return true;
 }
 

@@ -73,7 +73,7 @@ public:
     void SendGyeongMaekList();
     void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup); // a MeridianAction
 
-    // --- Awakenings, and the class
+    // --- Awakenings, and the class (these, fortunes and training: GrowthRequests_Training.cpp)
     void TryAwake(int i32AwakePageNum, int item); // item: what is paid with
     void Awakening(int i32JobNum);
     void SendAwakenTry(enum_AwakenType type, int spirit);

@@ -236,6 +236,31 @@ bool TeachesSomethingNew(const Row& book) {
     return skill && !takesOthersAway && !Game().holdSkill.Contains(book.iSpecialIndex) &&
            skills.IsCanLearn(book.iSpecialIndex);
 }
+
+bool IsPotion(ItemDetailType kind) {
+    return kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION;
+}
+// Whether he can use anything of this kind now. The player has been told why not.
+bool MayUse(const Row& item) {
+    GameMain& game = Game();
+    const int index = item.iItem_Index;
+    if (game.bInvisibleMode || !game.CheckItemUseLevel(index)) return false;
+    if (item.iItem_Job != EveryJob && !game.CheckItemJob_New(index)) return false;
+    const char* refusal = nullptr;
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const bool isPotion = IsPotion(static_cast<ItemDetailType>(item.iItem_DetailType));
+    if (game.playerControl->IsStun() || (isPotion && own && own->WhyNotUsePotion() != 0))
+        refusal = "UI.ITEM.USE.ERROR.MSG";
+    else if (isPotion && !Items().IsCanCastlePotion(index))
+        refusal = "UI.ITEM.USE.CASTLE_ONLY_ERROR";
+    if (refusal) ToastWords(refusal);
+    return !refusal;
+}
+void AskWhetherToUse(const Use& use) {
+    GameScreen::Ask(UseQuestion(use.Item.GetName(use.IsBound)), [use] {
+        if (Holds(use.Unique, use.Count)) UseDirectly(use);
+    });
+}
 } // namespace
 
 void OfferNextBook(int read) {
@@ -252,34 +277,25 @@ void OfferNextBook(int read) {
 
 void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
     using enum ItemDetailType;
-    GameMain& game = Game();
     const Row* row = Items().Find(index);
-    if (game.bInvisibleMode || !row || !game.CheckItemUseLevel(index)) return;
-    if (row->iItem_Job != EveryJob && !game.CheckItemJob_New(index)) return;
-    if (game.playerControl->IsStun()) return ToastWords("UI.ITEM.USE.ERROR.MSG");
-    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    if (kind == HEALTHPOTION || kind == MANAPOTION) {
-        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-        if (own && own->WhyNotUsePotion() != 0) return ToastWords("UI.ITEM.USE.ERROR.MSG");
-        if (!Items().IsCanCastlePotion(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
-    }
-    if (!Holds(unique, count) || !game.CheckQuestItemUse(index)) return;
+    if (!row || !MayUse(*row) || !Holds(unique, count) || !Game().CheckQuestItemUse(index)) return;
     if (UseRestoreTicket(index)) return;
-
     const Use use{*row, unique, boundType, count};
-    if (kind == Skill_Book) return LearnSkill(use);
-    if (kind == Recipe) return LearnRecipe(use);
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (IsBuffItem(kind) && TellWhyNotBuff(use)) return;
-    if (kind == Transform_Confirmation || kind == Suho_Confirmation || kind == Eightstone_Confirmation)
-        return AskAndSend(use, UseQuestion(row->GetName(boundType)));
-    if (kind == StatReset) return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
-    if (kind == SelectBox) return SendItemSelectBox_New(index, unique, count, i32SelectCount);
-    if (kind == Request_Scroll) return StartRequest(use);
-    if (kind == Special_Charm) return GameScreen::Open(enum_UICon::UICon_MapSave);
-    if (row->Get_ETCOption_Value(enum_Item_ETC_Option::Need_Comfirm) != 0)
-        return GameScreen::Ask(UseQuestion(row->GetName(boundType)), [use] {
-            if (Holds(use.Unique, use.Count)) UseDirectly(use);
-        });
+    switch (kind) {
+    case Skill_Book: return LearnSkill(use);
+    case Recipe: return LearnRecipe(use);
+    case Transform_Confirmation:
+    case Suho_Confirmation:
+    case Eightstone_Confirmation: return AskAndSend(use, UseQuestion(row->GetName(boundType)));
+    case StatReset: return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
+    case SelectBox: return SendItemSelectBox_New(index, unique, count, i32SelectCount);
+    case Request_Scroll: return StartRequest(use);
+    case Special_Charm: return GameScreen::Open(enum_UICon::UICon_MapSave);
+    default: break;
+    }
+    if (row->Get_ETCOption_Value(enum_Item_ETC_Option::Need_Comfirm) != 0) return AskWhetherToUse(use);
     UseDirectly(use);
 }
 

@@ -9,22 +9,30 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/PlayerControl.h"
 
-void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
+// Whether something keeps the player from what he asks for: he has been told.
+static bool IsHindered(QUEST_MSG_TYPE type) {
     using enum QUEST_MSG_TYPE;
-    const auto isOneOf = [&](std::initializer_list<QUEST_MSG_TYPE> types) {
-        return std::ranges::find(types, QUEST_MSG_TYPE{type}) != types.end();
-    };
-    if (isOneOf({QUEST_MSG_MAIN_MOVE, QUEST_MSG_AREA_WARP, QUEST_MSG_AREA_WARP_Complete}) &&
-        Game().playerControl->IsMoveStun())
-        return ToastWords("SYSTEM.PLAYER.CANT.MOVE");
-    if (isOneOf({QUEST_MSG_MAIN_MOVE, QUEST_MSG_AREA_WARP, QUEST_MSG_SPECIAL_QUEST_WARP}))
-        if (const int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial}))
-            return Game().TryWarpErrorMsg(against);
+    const bool leadsAway = type == QUEST_MSG_MAIN_MOVE || type == QUEST_MSG_AREA_WARP;
+    if ((leadsAway || type == QUEST_MSG_AREA_WARP_Complete) && Game().playerControl->IsMoveStun()) {
+        ToastWords("SYSTEM.PLAYER.CANT.MOVE");
+        return true;
+    }
+    if (leadsAway || type == QUEST_MSG_SPECIAL_QUEST_WARP)
+        if (const int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial})) {
+            Game().TryWarpErrorMsg(against);
+            return true;
+        }
+    const bool isReward = type == QUEST_MSG_ELSE_REWARD || type == QUEST_MSG_MAIN_REWARD;
+    if (!isReward || Game().InvenWeightCheck()) return false;
+    ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
+    return true;
+}
+void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
+    if (IsHindered(QUEST_MSG_TYPE{type})) return;
     auto quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(qidx);
-    _bQuestWarpAuto = quest && quest->List_QuestTarget.First().iQuest_Goal_Type == ToInt(GoalType::Talk);
-    if (isOneOf({QUEST_MSG_ELSE_REWARD, QUEST_MSG_MAIN_REWARD}) && !Game().InvenWeightCheck())
-        return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
-    if (type == ToInt(QUEST_MSG_MAIN_MOVE)) _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
+    _bQuestWarpAuto = quest && quest->BeginsWith(GoalType::Talk);
+    if (type == ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE))
+        _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
     CP_Quest_Process packet;
     packet.iType = type;
     packet.iQIDX = qidx;

@@ -181,39 +181,43 @@ void TextData_Define::ReadTraining() {
         CellParts parts = Cell(*widths).Split();
         for (int i = 0; i < std::min<int>(parts.Count(), std::size(fields)); i++) *fields[i] = parts[i].Int();
     }
-
-    // Other parts read the value of these keys too.
-    auto valueOf = [this](const char* key, const char* stats) -> const std::string& {
-        if (Has(key)) return m_dicTextData_Define[key];
-        constexpr int Grades = 10;
-        std::string grades;
-        for (int grade = 0; grade < Grades; grade++) grades += stats;
-        return m_dicTextData_Define.Add(key, grades);
-    };
-    training._List_EachLevelBaseStat_Money = BaseStats(valueOf("Traninng_BaseStat_Money", "{2/2/2/2/2}"),
+    training._List_EachLevelBaseStat_Money = BaseStats(ValueOrGrades("Traninng_BaseStat_Money", "{2/2/2/2/2}"),
                                                        "(_STranningDetailBit._List_EachLevelBaseStat_Money Error");
-    training._List_EachLevelBaseStat_Gold = BaseStats(valueOf("Traninng_BaseStat_Gold", "{4/4/4/4/4}"),
+    training._List_EachLevelBaseStat_Gold = BaseStats(ValueOrGrades("Traninng_BaseStat_Gold", "{4/4/4/4/4}"),
                                                       "(_STranningDetailBit.Traninng_BaseStat_Gold Error");
-
-    auto read = [this](const char* key, auto& field, auto otherwise) {
-        const std::string* value = Find(key);
-        if (!value) return;
-        std::optional<int> number = ParseNumber<int>(*value);
-        if (!number) Log::Info("Define Error -{}", key);
-        field = number ? static_cast<decltype(otherwise)>(*number) : otherwise;
-    };
-    read("Traninng_bAccept_BangPa_To_Tranning", training._bAccept_BangPa_To_Tranning, false);
-    read("Traninng_bAccept_Tranning_To_BangPa", training._bAccept_Tranning_To_BangPa_Gold, false);
-    read("Traninng_bAccept_Tranning_To_BangPaMaster", training._bAccept_Tranning_To_BangPaMaster_Gold, false);
-    read("Traninng_bAccept_Tranning_To_BangPa_Money", training._bAccept_Tranning_To_BangPa_Money, false);
-    read("Traninng_bAccept_Tranning_To_BangPaMaster_Money", training._bAccept_Tranning_To_BangPaMaster_Money, false);
-    read("Traninng_bAccept_Tranning_To_BangPaMembers_Money",
-         training._bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Money, false);
-    read("Traninng_bAccept_Tranning_To_BangPaMembers_Gold",
-         training._bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Gold, false);
-    read("Traninng_bAccept_ResetStat", training._bAccept_ResetStat, false);
-    read("Traninng_bAccept_ResetStat_CostType", training._CostType_Reset, enum_CostType::Gold);
-    read("Traninng_bAccept_ResetStat_Cost", training._i32_ResetCost, 500);
+    ReadRights(training);
+}
+// Other parts read the value of these keys, too: a missing one gets the same stats for each grade.
+const std::string& TextData_Define::ValueOrGrades(const char* key, const char* stats) {
+    if (Has(key)) return m_dicTextData_Define[key];
+    constexpr int Grades = 10;
+    std::string grades;
+    for (int grade = 0; grade < Grades; grade++) grades += stats;
+    return m_dicTextData_Define.Add(key, grades);
+}
+// The usual number stands for a missing one, and for a bad one, which is logged.
+int TextData_Define::Setting(const char* key, int usual) const {
+    const std::string* value = Find(key);
+    const std::optional<int> number = value ? ParseNumber<int>(*value) : usual;
+    if (!number) Log::Info("Define Error -{}", key);
+    return number.value_or(usual);
+}
+void TextData_Define::ReadRights(TranningDetailBit& training) const {
+    const std::pair<const char*, bool*> rights[] = {
+        {"Traninng_bAccept_BangPa_To_Tranning", &training._bAccept_BangPa_To_Tranning},
+        {"Traninng_bAccept_Tranning_To_BangPa", &training._bAccept_Tranning_To_BangPa_Gold},
+        {"Traninng_bAccept_Tranning_To_BangPaMaster", &training._bAccept_Tranning_To_BangPaMaster_Gold},
+        {"Traninng_bAccept_Tranning_To_BangPa_Money", &training._bAccept_Tranning_To_BangPa_Money},
+        {"Traninng_bAccept_Tranning_To_BangPaMaster_Money", &training._bAccept_Tranning_To_BangPaMaster_Money},
+        {"Traninng_bAccept_Tranning_To_BangPaMembers_Money",
+         &training._bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Money},
+        {"Traninng_bAccept_Tranning_To_BangPaMembers_Gold",
+         &training._bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Gold},
+        {"Traninng_bAccept_ResetStat", &training._bAccept_ResetStat}};
+    for (const auto& [key, right] : rights) *right = Setting(key, 0) != 0;
+    training._CostType_Reset =
+        enum_CostType{Setting("Traninng_bAccept_ResetStat_CostType", ToInt(enum_CostType::Gold))};
+    training._i32_ResetCost = Setting("Traninng_bAccept_ResetStat_Cost", 500);
 }
 
 // Prices and times; one that is no number ends the reading.

@@ -106,6 +106,9 @@ private:
                     const char* state);
     void ReadLists();
     void ReadTraining();
+    void ReadRights(TranningDetailBit& training) const;
+    int Setting(const char* key, int usual) const;
+    const std::string& ValueOrGrades(const char* key, const char* stats);
     void ReadRest();
     const std::string* Find(const char* key) const { return m_dicTextData_Define.Find(key); }
 };

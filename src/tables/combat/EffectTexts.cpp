@@ -30,42 +30,62 @@ static double Apply(char operation, double left, double right) {
     }
 }
 
-double EvaluateFormula(std::string_view formula) {
-    std::vector<double> numbers;
-    std::vector<char> operations;
-    bool isSound = true;
-    auto applyLast = [&] {
-        char operation = operations.back();
-        operations.pop_back();
+namespace {
+// Reckons while it reads: what binds more weakly, or stands before a parenthesis, waits.
+class Reckoning {
+public:
+    void Take(std::string_view token) {
+        const char sign = token.size() == 1 ? token[0] : 0;
+        if (sign == '(')
+            waiting.push_back(sign);
+        else if (sign == ')')
+            Close();
+        else if (Precedence(sign) > 0)
+            Await(sign);
+        else
+            numbers.push_back(ParseNumberOr(token, 1.0));
+    }
+    std::optional<double> Result() { // none when it doesn't add up
+        while (!waiting.empty()) ApplyLast();
+        return isSound && !numbers.empty() ? std::optional(numbers.back()) : std::nullopt;
+    }
+
+private:
+    void Await(char operation) {
+        while (!waiting.empty() && Precedence(waiting.back()) >= Precedence(operation)) ApplyLast();
+        waiting.push_back(operation);
+    }
+    void Close() {
+        while (!waiting.empty() && waiting.back() != '(') ApplyLast();
+        if (waiting.empty())
+            isSound = false;
+        else
+            waiting.pop_back();
+    }
+    void ApplyLast() {
+        const char operation = waiting.back();
+        waiting.pop_back();
         if (numbers.size() < 2) {
             isSound = false;
             return;
         }
-        double right = numbers.back();
+        const double right = numbers.back();
         numbers.pop_back();
         numbers.back() = Apply(operation, numbers.back(), right);
-    };
-    for (Cell token : Cell(formula).Split('|')) {
-        char sign = token.Text().size() == 1 ? token.Text()[0] : 0;
-        if (sign == '(') {
-            operations.push_back(sign);
-        } else if (sign == ')') {
-            while (!operations.empty() && operations.back() != '(') applyLast();
-            if (operations.empty())
-                isSound = false;
-            else
-                operations.pop_back();
-        } else if (Precedence(sign) > 0) {
-            while (!operations.empty() && Precedence(operations.back()) >= Precedence(sign)) applyLast();
-            operations.push_back(sign);
-        } else {
-            numbers.push_back(ParseNumberOr(token.Text(), 1.0));
-        }
     }
-    while (!operations.empty()) applyLast();
-    if (isSound && !numbers.empty()) return numbers.back();
-    Log::Error("The formula {} doesn't add up", formula);
-    return 0;
+
+    std::vector<double> numbers;
+    std::vector<char> waiting; // operations
+    bool isSound = true;
+};
+} // namespace
+
+double EvaluateFormula(std::string_view formula) {
+    Reckoning reckoning;
+    for (Cell token : Cell(formula).Split('|')) reckoning.Take(token.Text());
+    const std::optional<double> result = reckoning.Result();
+    if (!result) Log::Error("The formula {} doesn't add up", formula);
+    return result.value_or(0);
 }
 
 double ShownValue(Skill_Option_Harvolen kind, double value) {

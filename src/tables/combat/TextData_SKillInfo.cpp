@@ -40,25 +40,30 @@ bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
             if (effect._EffectType != Skill_Option_Harvolen::NONE) skill->SkillEffectList.Add(effect);
         }
         row.Read(Buff, skill->BuffInfo_Index, skill->ShowUI, skill->Skill_AwakeningSkill);
-
-        int index = skill->iSkill_Index, level = skill->iSkill_Level;
-        std::string explain = fmt::format("TextData.SkillInfo.SkillDesc.{}.{}", index, level);
-        if (index == SkillWithTwoTexts) explain += level < LevelOfSecondText ? ".1" : ".2";
-        skill->Skill_Name = Localization::Translate(fmt::format("TextData.SkillInfo.SkillName.{}", index));
-        skill->Skill_Explain = Localization::Translate(explain);
-
-        auto& levels = m_dicTextData_SKillInfo_New.Ensure(index);
-        if (levels.Contains(level))
-            Log::Error("스킬의 인덱스와 레벨이 중복되는것이 있는것 같습니다 인덱스 : {} / 레벨 {}", index, level);
-        else
-            levels.Add(level, skill);
-        int first = m_dicTextData_SKillInfo_FirstLevel.Get(index, level);
-        m_dicTextData_SKillInfo_FirstLevel.Set(index, std::min(first, level));
-        int last = m_dicTextData_SKillInfo_LastLevel.Get(index, level);
-        m_dicTextData_SKillInfo_LastLevel.Set(index, std::max(last, level));
-        List<int>& grade = m_dicTextData_SKillInfo_Grade.Ensure(skill->iSkill_Grade);
-        if (!grade.Contains(index)) grade.Add(index);
+        Name(*skill);
+        File(skill);
     });
+}
+void TextData_SKillInfo::Name(_TextData_SKillInfo_New& skill) {
+    const int index = skill.iSkill_Index, level = skill.iSkill_Level;
+    std::string explain = fmt::format("TextData.SkillInfo.SkillDesc.{}.{}", index, level);
+    if (index == SkillWithTwoTexts) explain += level < LevelOfSecondText ? ".1" : ".2";
+    skill.Skill_Name = Localization::Translate(fmt::format("TextData.SkillInfo.SkillName.{}", index));
+    skill.Skill_Explain = Localization::Translate(explain);
+}
+void TextData_SKillInfo::File(_TextData_SKillInfo_New* skill) {
+    const int index = skill->iSkill_Index, level = skill->iSkill_Level;
+    auto& levels = m_dicTextData_SKillInfo_New.Ensure(index);
+    if (levels.Contains(level))
+        Log::Error("스킬의 인덱스와 레벨이 중복되는것이 있는것 같습니다 인덱스 : {} / 레벨 {}", index, level);
+    else
+        levels.Add(level, skill);
+    const int first = m_dicTextData_SKillInfo_FirstLevel.Get(index, level);
+    m_dicTextData_SKillInfo_FirstLevel.Set(index, std::min(first, level));
+    const int last = m_dicTextData_SKillInfo_LastLevel.Get(index, level);
+    m_dicTextData_SKillInfo_LastLevel.Set(index, std::max(last, level));
+    List<int>& grade = m_dicTextData_SKillInfo_Grade.Ensure(skill->iSkill_Grade);
+    if (!grade.Contains(index)) grade.Add(index);
 }
 
 // --- Rows

@@ -128,4 +128,8 @@ public:
     Dictionary<int, Dictionary<int, _TextData_SKillInfo_New*>> m_dicTextData_SKillInfo_New; // by skill and level
     Dictionary<int, int> m_dicTextData_SKillInfo_FirstLevel, m_dicTextData_SKillInfo_LastLevel;
     Dictionary<int, List<int>> m_dicTextData_SKillInfo_Grade; // skills by grade
+
+private:
+    static void Name(_TextData_SKillInfo_New& skill);
+    void File(_TextData_SKillInfo_New* skill);
 };

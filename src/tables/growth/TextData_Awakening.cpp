@@ -25,63 +25,53 @@ static void ReadStat(_TextData_Awakening& node, const TableRow& row, int column)
     Log::Error("TextData_Awakening ReadTextData Error_Index : {}{}", node._i32Index, failure.what());
 }
 
-static std::shared_ptr<_TextData_Awakening_GroupData> GroupBegunBy(const _TextData_Awakening& node) {
-    const auto group = std::make_shared<_TextData_Awakening_GroupData>();
-    group->_i32HighGroup = node._i32HighGroup;
-    group->_i32LowGroup = node._i32LowGroup;
-    group->_i32PageIndex = node._i32PageIndex;
-    return group;
+// What opens the node, with how many of it and by what chance. Whether the three lists fit together.
+static bool ReadNeeds(_TextData_Awakening& node, const TableRow& row) {
+    enum Column { Items = 8, Counts, Chances };
+    CellParts items = row[Items].Split(), counts = row[Counts].Split(), chances = row[Chances].Split();
+    if (items.Count() != counts.Count() || items.Count() != chances.Count()) {
+        Log::Error("TextData_Awakening _ ReadTextData Error : 문서에러 - 요구재화 인덱스,  개수, 확률의 배열 갯수가 "
+                   "맞지 않습니다. 문서 인덱스 : {} / 인덱스 갯수 : {} / 요구 개수 의 갯수 : {} / 확률 : {}",
+                   node._i32Index, items.Count(), counts.Count(), chances.Count());
+        return false;
+    }
+    for (int i = 0; i < items.Count(); ++i)
+        if (int item = items[i].Int(); item >= 1)
+            node._List_NeedItem.Add({item, counts[i].Int(), static_cast<float>(chances[i].Int()) / 1000, i});
+    return true;
 }
+
 bool TextData_Awakening::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::Any, [this](const TableRow& row) {
-        enum Column {
-            Node,
-            PageName = 4,
-            Cluster,
-            ClusterName,
-            Step,
-            Items,
-            Counts,
-            Chances,
-            Stat1,
-            Stat3 = 15,
-            Kind = 17,
-            Explanation
-        };
+        enum Column { Node, PageName = 4, Cluster, ClusterName, Step, Stat1 = 11, Stat3 = 15, Kind = 17, Explanation };
         auto* node = NewRow<_TextData_Awakening>();
         row.Read(Node, node->_i32Index, node->_i32PageIndex, node->_i32HighGroup, node->_i32LowGroup);
-        std::string groupName = GameMain::GetTranslationFile(row[PageName].To<std::string>());
         node->_i32StapGroup = row[Cluster].Int();
         node->_StepName = GameMain::GetTranslationFile(row[ClusterName].To<std::string>());
         node->_i32Step = row[Step].Int();
-        CellParts items = row[Items].Split(), counts = row[Counts].Split(), chances = row[Chances].Split();
-        if (items.Count() != counts.Count() || items.Count() != chances.Count()) {
-            Log::Error(
-                "TextData_Awakening _ ReadTextData Error : 문서에러 - 요구재화 인덱스,  개수, 확률의 배열 갯수가 "
-                "맞지 않습니다. 문서 인덱스 : {} / 인덱스 갯수 : {} / 요구 개수 의 갯수 : {} / 확률 : {}",
-                node->_i32Index, items.Count(), counts.Count(), chances.Count());
-            return;
-        }
-        for (int i = 0; i < items.Count(); ++i)
-            if (int item = items[i].Int(); item >= 1)
-                node->_List_NeedItem.Add({item, counts[i].Int(), static_cast<float>(chances[i].Int()) / 1000, i});
+        if (!ReadNeeds(*node, row)) return;
         for (int column = Stat1; column <= Stat3; column += 2) ReadStat(*node, row, column);
         node->_i32Stat_ApplicationType = row[Kind].Int();
         node->_strExplain_On_ApllicationType_2 = ReplaceAll(row[Explanation].To<std::string>(), "|", "\n");
-
         m_dicTextData_Awakening.Add(node->_i32Index, node);
-        m_HighGroup_List.Ensure(node->_i32HighGroup).Add(node->_i32Index);
-        GroupData& group = m_dicTextData_GroupData_Awakening.Ensure(node->_i32HighGroup).Ensure(node->_i32LowGroup);
-        if (!group) {
-            group = GroupBegunBy(*node);
-            group->_GroupName = groupName;
-        }
-        group->_i32List_AwakeIndex_beContained_OnGroup.Add(node->_i32Index);
-        group->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Ensure(node->_i32StapGroup).Add(node->_i32Index);
-        if (!m_PageGroup_GroupData.Contains(node->_i32PageIndex)) m_PageGroup_GroupData.Add(node->_i32PageIndex, group);
+        AddToGroups(*node, GameMain::GetTranslationFile(row[PageName].To<std::string>()));
     });
     return true;
+}
+void TextData_Awakening::AddToGroups(const _TextData_Awakening& node, const std::string& groupName) {
+    m_HighGroup_List.Ensure(node._i32HighGroup).Add(node._i32Index);
+    GroupData& group = m_dicTextData_GroupData_Awakening.Ensure(node._i32HighGroup).Ensure(node._i32LowGroup);
+    if (!group) { // the first node of a group names it
+        group = std::make_shared<_TextData_Awakening_GroupData>();
+        group->_i32HighGroup = node._i32HighGroup;
+        group->_i32LowGroup = node._i32LowGroup;
+        group->_i32PageIndex = node._i32PageIndex;
+        group->_GroupName = groupName;
+    }
+    group->_i32List_AwakeIndex_beContained_OnGroup.Add(node._i32Index);
+    group->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Ensure(node._i32StapGroup).Add(node._i32Index);
+    if (!m_PageGroup_GroupData.Contains(node._i32PageIndex)) m_PageGroup_GroupData.Add(node._i32PageIndex, group);
 }
 
 static bool IsOpen(int node) {

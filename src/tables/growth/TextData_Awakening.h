@@ -69,4 +69,7 @@ public:
     Dictionary<int, Dictionary<int, GroupData>> m_dicTextData_GroupData_Awakening; // by high group and low group
     Dictionary<int, GroupData> m_PageGroup_GroupData;                              // by page
     Dictionary<int, List<int>> m_HighGroup_List;                                   // nodes by high group
+
+private:
+    void AddToGroups(const _TextData_Awakening& node, const std::string& groupName);
 };

@@ -19,50 +19,56 @@ TextData_ItemInfo& TextDataHolder::GetTextData_ItemInfo() {
 static const TableResource itemInfo("Harvolen_ItemInfo", TextDataHolder::GetTextData_ItemInfo,
                                     &TextData_ItemInfo::ReadTextData);
 
+namespace {
+void ReadTexts(const TableRow& row, _TextData_ItemInfo_New& item) {
+    enum Column { Explanation = 2, Deed = 54 }; // most rows end before the deed
+    const auto own = [&](const char* key) {
+        return Localization::Translate(fmt::format("TextData.ItemInfo.{}.{}", key, row.Id()));
+    };
+    item.strItem_Name = own("ItemName");
+    if (row[Explanation].Text() != "0") item.strItem_Explain = own("Explain");
+    if (row.Count() > Deed) item.strItem_Deed = own("Deed");
+}
+// Each stat with its values.
+void ReadStats(const TableRow& row, _TextData_ItemInfo_New& item) {
+    enum Column { First = 14, End = 30 };
+    for (int column = First; column < End; column += 2) {
+        const int stat = row[column].Int();
+        if (stat == 0) continue;
+        if (column == First) item.iFirstStat = stat;
+        if (item.dicItem_Stats.Contains(stat))
+            throw std::invalid_argument(fmt::format("_TextData_ItemInfo 옵션 중복{} / {}", item.iItem_Index, stat));
+        item.dicItem_Stats.Add(stat, row[column + 1].To<List<int>>());
+    }
+}
+void ReadUse(const TableRow& row, _TextData_ItemInfo_New& item) {
+    enum Column { Stack = 30, Options = 48, Points = 50, CraftTab, Scraps = 53 };
+    row.Read(Stack, item.iItem_OverlapMaxCnt, item.iItem_Weight, item.iItem_ReuseTime, item.iItem_ShareReuseTime,
+             item.iItem_DurationTime, item.iItem_UsageType, item.iItem_UsageTime, item.iItem_SellingType,
+             item.iItem_SellingPrice, item.iItem_DealType, item.iItem_SetInfoID, item.iItem_AutoQuickSlot,
+             item.iItem_GetType, item.iItem_Broadcast, item.iItem_UseLog, item.iItem_UseSuJib, item.iItem_SafeUpgrade,
+             item.iOverLabGroupNum);
+    item._i32Client_ETCOption = ParseNumberOr(row[Options].Text(), 0);
+    int place = 0;
+    for (Cell point : row[Points].Split()) item.dicItem_Point.Add(place++, point.Int());
+    item._iMakeMainTab = row[CraftTab].Split()[0].Int();
+    item._iMakeSubTab = row[CraftTab].Split()[1].Int();
+    row.Read(Scraps, item._iCanScraps);
+}
+} // namespace
+
 bool TextData_ItemInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column {
-            Explanation = 2,
-            Class,
-            Stat1 = 14, // each with its values
-            Stack = 30,
-            Options = 48,
-            Points = 50,
-            CraftTab,
-            Scraps = 53,
-            Deed // most rows end before
-        };
+        constexpr int Class = 3;
         auto* item = NewRow<Row>();
         item->iItem_Index = row.Id();
-        item->strItem_Name = Localization::Translate(fmt::format("TextData.ItemInfo.ItemName.{}", row.Id()));
-        if (row[Explanation].Text() != "0")
-            item->strItem_Explain = Localization::Translate(fmt::format("TextData.ItemInfo.Explain.{}", row.Id()));
-        if (row.Count() > Deed)
-            item->strItem_Deed = Localization::Translate(fmt::format("TextData.ItemInfo.Deed.{}", row.Id()));
+        ReadTexts(row, *item);
         row.Read(Class, item->iItem_EquipType, item->iItem_EquipLoc, item->iItem_BaseType, item->iItem_DetailType,
                  item->iItem_ItemRank, item->strItem_Sprite, item->strItem_Prefab, item->iItem_Job,
                  item->iItem_UseLimitLevel, item->iItem_RegistLimitLevel, item->iSpecialIndex);
-        for (int column = Stat1; column < Stack; column += 2) {
-            int stat = row[column].Int();
-            if (stat == 0) continue;
-            if (column == Stat1) item->iFirstStat = stat;
-            if (item->dicItem_Stats.Contains(stat))
-                throw std::invalid_argument(
-                    fmt::format("_TextData_ItemInfo 옵션 중복{} / {}", item->iItem_Index, stat));
-            item->dicItem_Stats.Add(stat, row[column + 1].To<List<int>>());
-        }
-        row.Read(Stack, item->iItem_OverlapMaxCnt, item->iItem_Weight, item->iItem_ReuseTime,
-                 item->iItem_ShareReuseTime, item->iItem_DurationTime, item->iItem_UsageType, item->iItem_UsageTime,
-                 item->iItem_SellingType, item->iItem_SellingPrice, item->iItem_DealType, item->iItem_SetInfoID,
-                 item->iItem_AutoQuickSlot, item->iItem_GetType, item->iItem_Broadcast, item->iItem_UseLog,
-                 item->iItem_UseSuJib, item->iItem_SafeUpgrade, item->iOverLabGroupNum);
-        item->_i32Client_ETCOption = ParseNumberOr(row[Options].Text(), 0);
-        int place = 0;
-        for (Cell point : row[Points].Split()) item->dicItem_Point.Add(place++, point.Int());
-        item->_iMakeMainTab = row[CraftTab].Split()[0].Int();
-        item->_iMakeSubTab = row[CraftTab].Split()[1].Int();
-        row.Read(Scraps, item->_iCanScraps);
+        ReadStats(row, *item);
+        ReadUse(row, *item);
         if (m_dicTextData_ItemInfo_New.Contains(item->iItem_Index)) {
             Log::Error("m_dicTextData_ItemInfo_New Error {}", item->iItem_Index);
             return;

@@ -39,12 +39,13 @@ void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
 // A weaker buff of the same kind would take the place of a stronger one. What only fills the stomach puts on none.
 bool TextData_ItemInfo::BuffRankCheck(int index) const {
     const Row* row = Find(index);
-    return row && (row->iSpecialIndex != 0 || row->iItem_DurationTime != 0) &&
-           FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) {
-               const Row* other = Find(applied);
-               return other && other->iItem_DetailType == row->iItem_DetailType &&
-                      other->iItem_ItemRank > row->iItem_ItemRank;
-           });
+    const bool putsOnBuff = row && (row->iSpecialIndex != 0 || row->iItem_DurationTime != 0);
+    if (!putsOnBuff) return false;
+    return FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) {
+        const Row* other = Find(applied);
+        const bool isOfKind = other && other->iItem_DetailType == row->iItem_DetailType;
+        return isOfKind && other->iItem_ItemRank > row->iItem_ItemRank;
+    });
 }
 bool TextData_ItemInfo::OverLapGroupNumCheck(int index) const {
     const Row* row = Find(index);

@@ -67,6 +67,7 @@ private:
     bool SkillBook(const _TextData_ItemInfo_New& item, int key); // false: its skill is missing
     void Sources(const _TextData_ItemInfo_New& item, int key);
     void Request(const _TextData_Request& request, int key);
+    void RequestedItem(const _TextData_Request& request, int key, const _TextData_NPCInfo_New* npc);
     void RequestReward(const _TextData_Request& request, int key);
 
     static bool HasItem(int index) { return Tables::GetTextData_ItemInfo().Find(index) != nullptr; }
@@ -302,26 +303,28 @@ void Check::Request(const _TextData_Request& request, int key) {
     else if (request._StrGoal != "0" && !Contains(request._StrGoal, npc->strNPC_Name))
         Report("의뢰 문서의 설명에 npc이름이 비어있을 수 있습니다", request._i32Index);
     if (request._i32DropItem == 0) return;
-    if (!HasItem(request._i32DropItem))
-        Report("의뢰 문서의 의 드랍 아이템 인덱스가 아이템 문서에 없습니다. 2914kM_RequestInfo 인덱스 : ", key,
-               " / 아이템 인덱스 : ", request._i32DropItem);
-    if (!npc) {
-        Report("의뢰 문서에 필요한 아이템을 어디서 구해야 하나요 NPC문서는 찾을수 없습니다", request._i32Index);
-    } else {
-        if (!AttackRules::IsFightAble(*npc))
-            Report("의뢰의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 "
-                   "주세요 ",
-                   key, " / 해당 npc 인덱스 : ", npc->iNPC_Index);
-        if (!Tables::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Contains(npc->iNPC_DropIndex))
-            Report("의뢰의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 드랍 인덱스가 문서에 없습니다 ",
-                   key, " / 해당 npc 인덱스 : ", npc->iNPC_Index, " / 해당 npc 드랍인덱스 : ", npc->iNPC_DropIndex);
-    }
+    RequestedItem(request, key, npc);
     RequestReward(request, key);
     if (!HasWarp(request._i32_WarpInfoIndex))
         Report("의뢰 문서의 의 워프 인덱스가 워프 문서에 없습니다. 2914kM_RequestInfo 인덱스 : ", key,
                " / 워프인덱스 : ", request._i32_WarpInfoIndex);
 }
 
+// Who asks for an item names somebody who drops it.
+void Check::RequestedItem(const _TextData_Request& request, int key, const _TextData_NPCInfo_New* npc) {
+    if (!HasItem(request._i32DropItem))
+        Report("의뢰 문서의 의 드랍 아이템 인덱스가 아이템 문서에 없습니다. 2914kM_RequestInfo 인덱스 : ", key,
+               " / 아이템 인덱스 : ", request._i32DropItem);
+    if (!npc)
+        return Report("의뢰 문서에 필요한 아이템을 어디서 구해야 하나요 NPC문서는 찾을수 없습니다", request._i32Index);
+    if (!AttackRules::IsFightAble(*npc))
+        Report("의뢰의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 "
+               "주세요 ",
+               key, " / 해당 npc 인덱스 : ", npc->iNPC_Index);
+    if (!Tables::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Contains(npc->iNPC_DropIndex))
+        Report("의뢰의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 드랍 인덱스가 문서에 없습니다 ", key,
+               " / 해당 npc 인덱스 : ", npc->iNPC_Index, " / 해당 npc 드랍인덱스 : ", npc->iNPC_DropIndex);
+}
 void Check::RequestReward(const _TextData_Request& request, int key) {
     bool hasReward = request.i32Reward_Coin > 0 || request.i32Reward_Exp > 0;
     for (const auto& [job, item] : request._Dic_Job_RewardItem)

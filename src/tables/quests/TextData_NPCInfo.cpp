@@ -9,20 +9,50 @@ TextData_NPCInfo& TextDataHolder::GetTextData_NPCInfo() {
 static const TableResource npcInfo("Harvolen_NPCInfo", TextDataHolder::GetTextData_NPCInfo,
                                    &TextData_NPCInfo::ReadTextData);
 
-bool TextData_NPCInfo::ReadTextData(std::string_view text) {
-    // Where its cells begin that are read together.
-    enum {
-        Figure = 2,
-        Role = 4,
-        Icon = 5,
-        AttackSoundPercent = 8,
-        OtherSounds = 9,
-        IdleTalk1 = 12,
-        IdleTalk2 = 13,
-        OtherTalks = 14,
-        Function = 22,
-        QuestTalks = 27,
-        LastQuestTalks = 30,
+namespace {
+using NpcRow = _TextData_NPCInfo_New;
+
+// A cell of "0" says that there is no such text.
+std::string OwnText(const TableRow& row, int column, const char* key) {
+    return Localization::Translate(row[column].Text() == "0" ? "0"
+                                                             : fmt::format("TextData.NPCInfo.{}.{}", key, row.Id()));
+}
+void ReadNames(const TableRow& row, NpcRow& npc) {
+    enum Column { Figure = 2, Role = 4, Icon };
+    npc.strNPC_Name = Localization::Translate(fmt::format("TextData.NPCInfo.Name.{}", row.Id()));
+    row.Read(Figure, npc.strNPC_NPCInfoName, npc.strNPC_NPCModelName);
+    npc.strNPC_Role = OwnText(row, Role, "PartName");
+    row.Read(Icon, npc.strNPC_Icon, npc.strIdle_Image);
+}
+void ReadSounds(const TableRow& row, NpcRow& npc) {
+    enum Column { Attack = 7, AttackPercent, Others };
+    row.Read(Attack, npc.strNPC_AttSound);
+    npc.strNPC_AttSound_Percent = static_cast<float>(row[AttackPercent].Int()) / 100;
+    row.Read(Others, npc.fNPC_AttackSoundDelay, npc.strNPC_DieSound, npc.strNPC_HitSound);
+    if (npc.strNPC_HitSound == "0") npc.strNPC_HitSound.clear();
+}
+void ReadTalks(const TableRow& row, NpcRow& npc) {
+    enum Column { Idle1 = 12, Idle2, Others };
+    npc.strNPC_IdleTalk1 = OwnText(row, Idle1, "IdleTalk1");
+    npc.strNPC_IdleTalk2 = OwnText(row, Idle2, "IdleTalk2");
+    int column = Others;
+    for (std::string* talk :
+         {&npc.strNPC_WalkTalk1, &npc.strNPC_WalkTalk2, &npc.strNPC_AtkTalk1, &npc.strNPC_AtkTalk2,
+          &npc.strNPC_HitTalk1, &npc.strNPC_HitTalk2, &npc.strNPC_DyingTalk1, &npc.strNPC_DyingTalk2})
+        *talk = Localization::Translate(std::string(row[column++].Text()));
+}
+// A quest, and what is said while the player has it.
+void ReadQuestTalks(const TableRow& row, NpcRow& npc) {
+    enum Column { First = 27, Last = 30 };
+    for (int column = First; column <= Last; ++column) {
+        CellParts parts = row[column].Split();
+        if (parts.Count() < 2 || parts[0].Int() == 0) continue;
+        List<int>& talks = npc.Dic_OnQuest_TalkIndexList.Ensure(parts[0].Int());
+        for (int i = 1; i < parts.Count(); ++i) talks.Add(parts[i].Int());
+    }
+}
+void ReadBody(const TableRow& row, NpcRow& npc) {
+    enum Column {
         Size = 31,
         Strength = 36,
         Speeds = 76,
@@ -32,50 +62,33 @@ bool TextData_NPCInfo::ReadTextData(std::string_view text) {
         Looks = 101,
         HitSize = 104
     };
+    row.Read(Size, npc.fNPC_Scale, npc.iNPC_TileSize, npc.iNPC_Level);
+    row.Read(Strength, npc.iNPC_AtkType, npc.iNPC_HP);
+    row.Read(Speeds, npc.iNPC_MoveSpeed, npc.iNPC_FastMoveSpeed);
+    row.Read(Drops, npc.iNPC_DropIndex);
+    row.Read(Battle, npc.iNPC_BattleIndex);
+    row.Read(Attack, npc.iNPC_AttackIndex);
+    row.Read(Looks, npc.iNPC_Rotate, npc.iNPC_NameView);
+    row.Read(HitSize, npc.iNPC_HitSize, npc.iNPC_HP_BossUI, npc.iWorldHunt_Goods);
+}
+} // namespace
+
+bool TextData_NPCInfo::ReadTextData(std::string_view text) {
     m_dicTextData_NPCInfo_New.Clear();
     ReadTable(text, RowIds::SkipNegative, [this](const TableRow& row) {
-        auto* npc = NewRow<_TextData_NPCInfo_New>();
-        int index = npc->iNPC_Index = row.Id();
-        // A cell of "0" says that there is no such text.
-        auto own = [&](int column, const char* key) {
-            return Localization::Translate(
-                row[column].Text() == "0" ? "0" : fmt::format("TextData.NPCInfo.{}.{}", key, index));
-        };
-        npc->strNPC_Name = Localization::Translate(fmt::format("TextData.NPCInfo.Name.{}", index));
-        row.Read(Figure, npc->strNPC_NPCInfoName, npc->strNPC_NPCModelName);
-        npc->strNPC_Role = own(Role, "PartName");
-        row.Read(Icon, npc->strNPC_Icon, npc->strIdle_Image, npc->strNPC_AttSound);
-        npc->strNPC_AttSound_Percent = static_cast<float>(row[AttackSoundPercent].Int()) / 100;
-        row.Read(OtherSounds, npc->fNPC_AttackSoundDelay, npc->strNPC_DieSound, npc->strNPC_HitSound);
-        if (npc->strNPC_HitSound == "0") npc->strNPC_HitSound.clear();
-        npc->strNPC_IdleTalk1 = own(IdleTalk1, "IdleTalk1");
-        npc->strNPC_IdleTalk2 = own(IdleTalk2, "IdleTalk2");
-        int column = OtherTalks;
-        for (std::string* talk :
-             {&npc->strNPC_WalkTalk1, &npc->strNPC_WalkTalk2, &npc->strNPC_AtkTalk1, &npc->strNPC_AtkTalk2,
-              &npc->strNPC_HitTalk1, &npc->strNPC_HitTalk2, &npc->strNPC_DyingTalk1, &npc->strNPC_DyingTalk2})
-            *talk = Localization::Translate(std::string(row[column++].Text()));
+        constexpr int Function = 22;
+        auto* npc = NewRow<NpcRow>();
+        npc->iNPC_Index = row.Id();
+        ReadNames(row, *npc);
+        ReadSounds(row, *npc);
+        ReadTalks(row, *npc);
         row.Read(Function, npc->iNPC_Type, npc->iNPC_Function, npc->iNPC_FunctionVar, npc->iNPC_TalkIndex,
                  npc->iNPCTalkSelect_NpcIndex);
-        for (column = QuestTalks; column <= LastQuestTalks; ++column) {
-            CellParts parts = row[column].Split();
-            if (parts.Count() < 2 || parts[0].Int() == 0) continue;
-            int quest = parts[0].Int();
-            if (!npc->Dic_OnQuest_TalkIndexList.Contains(quest)) npc->Dic_OnQuest_TalkIndexList.Add(quest, {});
-            for (int i = 1; i < parts.Count(); ++i) npc->Dic_OnQuest_TalkIndexList[quest].Add(parts[i].Int());
-        }
-        row.Read(Size, npc->fNPC_Scale, npc->iNPC_TileSize, npc->iNPC_Level);
-        row.Read(Strength, npc->iNPC_AtkType, npc->iNPC_HP);
-        row.Read(Speeds, npc->iNPC_MoveSpeed, npc->iNPC_FastMoveSpeed);
-        row.Read(Drops, npc->iNPC_DropIndex);
-        row.Read(Battle, npc->iNPC_BattleIndex);
-        row.Read(Attack, npc->iNPC_AttackIndex);
-        row.Read(Looks, npc->iNPC_Rotate, npc->iNPC_NameView);
-        row.Read(HitSize, npc->iNPC_HitSize, npc->iNPC_HP_BossUI, npc->iWorldHunt_Goods);
-        if (npc->iNPC_Function == static_cast<int>(enum_NpcFuntion::None) ||
-            npc->iNPC_Function == static_cast<int>(enum_NpcFuntion::Talk))
+        ReadQuestTalks(row, *npc);
+        ReadBody(row, *npc);
+        if (npc->iNPC_Function == ToInt(enum_NpcFuntion::None) || npc->iNPC_Function == ToInt(enum_NpcFuntion::Talk))
             npc->strNPC_Icon = "0";
-        m_dicTextData_NPCInfo_New.Add(index, npc);
+        m_dicTextData_NPCInfo_New.Add(row.Id(), npc);
     });
     return true;
 }

@@ -81,6 +81,67 @@ void ReadActions(const TableRow& row, Row& quest) {
     }
 }
 
+void ReadOffer(const TableRow& row, Row& quest) {
+    enum Column { OfferNpc = 38, Condition1 = 39, Condition2 = 41, OfferTalks = 43 };
+    row.Read(OfferNpc, quest.iQuest_OfferNpcIdx);
+    for (int column : {Condition1, Condition2}) {
+        QuestOffer offer;
+        row.Read(column, offer.iQuest_Offer_Type, offer.iQuest_Offer_Value);
+        if (offer.iQuest_Offer_Type >= 1) quest.List_QuestOffer.Add(offer);
+    }
+    quest.List_Quest_OfferNpcTalkIdx =
+        ReadTalks(row[OfferTalks], "_textData_QuestInfo_ OfferTalkIndex Error", quest.iQuest_Index);
+}
+void ReadEnd(const TableRow& row, Row& quest) {
+    enum Column { EndNpc = 44, EndTalks = 46, Exp = 47 };
+    row.Read(EndNpc, quest.iQuest_RewardNpcIdx, quest.iQuest_RewardNpcPos);
+    quest.List_Quest_RewardNpcTalkIdx =
+        ReadTalks(row[EndTalks], "_textData_QuestInfo_ List_Quest_RewardNpcTalkIdx Error", quest.iQuest_Index);
+    row.Read(Exp, quest.iQuest_RewardExp, quest.iQuest_RewardCoin);
+    ReadRewards(row, quest);
+}
+
+// Everything behind the index.
+void ReadQuest(const TableRow& row, Row& quest) {
+    // The columns with which the groups of a row begin.
+    enum Column {
+        Next = 1,
+        Kind = 5,
+        DropItem = 29,
+        Title = 31,
+        Map = 33,
+        MoveCost = 37,
+        Power = 57,
+        Local = 60,
+        Warp = 66,
+        Link = 73,
+        Again = 74,
+        Camera = 75,
+        OfferSaid = 78
+    };
+    quest.iQuest_NextIndex = ParseNumberOr(row[Next].Text(), 0);
+    quest.strQuest_Name = Term("Name", quest.iQuest_Index);
+    quest.strQuest_Explain = Term("Desc", quest.iQuest_Index);
+    row.Read(Kind, quest.iQuest_Type, quest.iQuest_Tab, quest.iQuest_Group, quest.iQuest_Step);
+    ReadGoals(row, quest);
+    row.Read(DropItem, quest.iQuest_DropItem1, quest.iQuest_DropItemRate1);
+    quest.strQuest_Title = Localization::Translate(row[Title].Text());
+    row.Read(Map, quest.iQuest_GoalLocationMapIDX, quest.iQuest_GoalLocation1, quest.iQuest_GoalLocation2,
+             quest.iQuest_GoalLocation3);
+    quest.iQuest_MoveCost = ParseNumberOr(row[MoveCost].Text(), 0);
+    ReadOffer(row, quest);
+    ReadEnd(row, quest);
+    row.Read(Power, quest.iQuest_ProperAtk);
+    row.Read(Local, quest.strQuest_Local, quest.iQuest_SaveArr, quest.iQuest_SaveShift, quest.iQuest_SelectRewardItem,
+             quest.iQuest_Tutorial);
+    row.Read(Warp, quest.iQuest_WarpIndex);
+    ReadActions(row, quest);
+    row.Read(Link, quest.iQuest_Link);
+    quest._i32ReAcceptAble = ParseNumberOr(row[Again].Text(), 0);
+    row.Read(Camera, quest.iCameraAction_Index, quest.iEpisodeIndex, quest.iEFFOnOff);
+    if (row.Count() > OfferSaid) row.Read(OfferSaid, quest.OfferSaid, quest.RewardSaid);
+}
+
 // Chains are paid at their end.
 void CheckRewards(const Row& quest) {
     bool hasItems = false;
@@ -96,31 +157,8 @@ void CheckRewards(const Row& quest) {
 }
 } // namespace
 
+// The names of the tabs stand above the quests.
 bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
-    // The columns with which the groups of a row begin.
-    enum Column {
-        Index = 0,
-        Next = 1,
-        Kind = 5,
-        DropItem = 29,
-        Title = 31,
-        Map = 33,
-        MoveCost = 37,
-        OfferNpc = 38,
-        Condition1 = 39,
-        Condition2 = 41,
-        OfferTalks = 43,
-        EndNpc = 44,
-        EndTalks = 46,
-        Exp = 47,
-        Power = 57,
-        Local = 60,
-        Warp = 66,
-        Link = 73,
-        Again = 74,
-        Camera = 75,
-        OfferSaid = 78
-    };
     constexpr int TabRows = 4;
     *this = {};
     int line = -1;
@@ -133,41 +171,10 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
             return true;
         }
         auto* quest = NewRow<Row>();
-        row.Read(Index, quest->iQuest_Index);
+        row.Read(0, quest->iQuest_Index);
         int index = quest->iQuest_Index;
         if (index < 0) return false;
-        quest->iQuest_NextIndex = ParseNumberOr(row[Next].Text(), 0);
-        quest->strQuest_Name = Term("Name", index);
-        quest->strQuest_Explain = Term("Desc", index);
-        row.Read(Kind, quest->iQuest_Type, quest->iQuest_Tab, quest->iQuest_Group, quest->iQuest_Step);
-        ReadGoals(row, *quest);
-        row.Read(DropItem, quest->iQuest_DropItem1, quest->iQuest_DropItemRate1);
-        quest->strQuest_Title = Localization::Translate(row[Title].Text());
-        row.Read(Map, quest->iQuest_GoalLocationMapIDX, quest->iQuest_GoalLocation1, quest->iQuest_GoalLocation2,
-                 quest->iQuest_GoalLocation3);
-        quest->iQuest_MoveCost = ParseNumberOr(row[MoveCost].Text(), 0);
-        row.Read(OfferNpc, quest->iQuest_OfferNpcIdx);
-        for (int column : {Condition1, Condition2}) {
-            QuestOffer offer;
-            row.Read(column, offer.iQuest_Offer_Type, offer.iQuest_Offer_Value);
-            if (offer.iQuest_Offer_Type >= 1) quest->List_QuestOffer.Add(offer);
-        }
-        quest->List_Quest_OfferNpcTalkIdx =
-            ReadTalks(row[OfferTalks], "_textData_QuestInfo_ OfferTalkIndex Error", index);
-        row.Read(EndNpc, quest->iQuest_RewardNpcIdx, quest->iQuest_RewardNpcPos);
-        quest->List_Quest_RewardNpcTalkIdx =
-            ReadTalks(row[EndTalks], "_textData_QuestInfo_ List_Quest_RewardNpcTalkIdx Error", index);
-        row.Read(Exp, quest->iQuest_RewardExp, quest->iQuest_RewardCoin);
-        ReadRewards(row, *quest);
-        row.Read(Power, quest->iQuest_ProperAtk);
-        row.Read(Local, quest->strQuest_Local, quest->iQuest_SaveArr, quest->iQuest_SaveShift,
-                 quest->iQuest_SelectRewardItem, quest->iQuest_Tutorial);
-        row.Read(Warp, quest->iQuest_WarpIndex);
-        ReadActions(row, *quest);
-        row.Read(Link, quest->iQuest_Link);
-        quest->_i32ReAcceptAble = ParseNumberOr(row[Again].Text(), 0);
-        row.Read(Camera, quest->iCameraAction_Index, quest->iEpisodeIndex, quest->iEFFOnOff);
-        if (row.Count() > OfferSaid) row.Read(OfferSaid, quest->OfferSaid, quest->RewardSaid);
+        ReadQuest(row, *quest);
         m_dicTextData_QuestInfo_New.Add(index, quest);
         if (quest->iQuest_Tutorial == QuestTutorial::Leads) iTutorialClear = index;
         if (quest->iQuest_Tutorial == QuestTutorial::ChoosesFaction)

@@ -18,23 +18,15 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "tools/play/Offers.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
-#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
-#include "ui/dungeons/DungeonDetail.h"
 #include "ui/hud/QuestingAlone.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr std::string_view StepsAside = "피하기", GoesToEmber = "불씨 끄기", Enters = "입장", Raises = "최대",
-                           Applies = "적용";
-// What is answered first when several are offered.
-constexpr auto Offers = std::to_array<std::string_view>({StepsAside, GoesToEmber, "건너뛰기", "수락", "보상 받기",
-                                                         "받기", "부활", "부활하기", "시작", "확인", "정파", "호협",
-                                                         "천신의 길", "선택", "스탯 올리기", Applies, Raises, Enters});
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 bool IsOnHisWay() {
@@ -85,13 +77,13 @@ private:
     }
     // Presses what the screen asks for; false when it asks for nothing.
     bool TakeOffer(double now) {
-        if (const std::optional<Pointer::Target> offered = Offered()) {
+        if (const std::optional<Pointer::Target> offered = Offers::First(answered)) {
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
-            if (!AnswersBoss(*offered->Object)) lastOffer = now; // then the fight goes on
+            if (!Offers::AnswersBoss(*offered->Object)) lastOffer = now; // then the fight goes on
         } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
             Press(*card, "a card");
-        } else if (const std::optional<Vector2> marked = Marked()) {
+        } else if (const std::optional<Vector2> marked = Offers::Marked()) {
             Press(*marked, "what the tutorial points at");
         } else if (const std::optional<Vector2> hand = Driver::Locate("Image_Hand")) {
             Onlooker::Get().Note("swipe where the tutorial's hand does");
@@ -142,17 +134,6 @@ private:
             fittings = 0;
         return isBagOpen;
     }
-    static bool AnswersBoss(const SceneObject& button) {
-        return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [](const Ref<Text>& label) {
-            const std::string text = Trim(label->GetText());
-            return text == StepsAside || text == GoesToEmber;
-        });
-    }
-    // Framed by the tutorial, in either shape.
-    static std::optional<Vector2> Marked() {
-        const std::optional<Vector2> square = Driver::Locate("Image_Selected_Square");
-        return square ? square : Driver::Locate("Image_Selected_Circle");
-    }
     // Down, over several frames as a finger does.
     void SwipeOn() {
         constexpr int Frames = 8;
@@ -162,35 +143,6 @@ private:
         Input::Release(swipe->From - Vector2{0, Length});
         swipe.reset();
     }
-    // Every dungeon can be entered, but one is told of. Stats are raised while points are left.
-    static bool IsMeant(std::string_view offer, const SceneObject& object) {
-        if (offer == Enters)
-            return object.GetComponentInParent<DungeonDetail>() || object.GetComponentInParent<Control_TowerInfo>();
-        return (offer != Raises && offer != Applies) || Game()._PlayData->_Stat.BonusStatPoint() > 0;
-    }
-    // What comes first is answered first: what has just been pressed comes last, so that a choice is made first and
-    // confirmed then; of several that read the same the uppermost.
-    struct Turn {
-        bool IsAgain;
-        std::ptrdiff_t Offer; // its place among all
-        float Down;
-        auto operator<=>(const Turn&) const = default;
-    };
-    std::optional<Pointer::Target> Offered() const {
-        std::optional<Pointer::Target> first;
-        std::optional<Turn> turnOfFirst;
-        for (const Pointer::Target& target : Pointer::Targets())
-            for (const Ref<Text>& label : target.Object->GetComponentsInChildren<Text>()) {
-                const auto offer = std::ranges::find(Offers, Trim(label->GetText()));
-                if (offer == Offers.end() || !IsMeant(*offer, *target.Object)) continue;
-                const Turn turn{target.Object == answered, offer - Offers.begin(), -target.Point.Y};
-                if ((turnOfFirst && turn >= *turnOfFirst) || Surroundings::EndsTheGame(*target.Object)) continue;
-                first = target;
-                turnOfFirst = turn;
-            }
-        return first;
-    }
-
     double end, next = 0, lastOffer = 0, storySince = Clock::ExactRealTime();
     std::string story;
     Ref<SceneObject> answered;

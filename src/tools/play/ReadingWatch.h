@@ -8,6 +8,10 @@ class ReadingWatch : public Component {
 public:
     static void LookAtPicture(); // of a script: no two texts of windows lie over each other there
 
+    static constexpr float Faint = 0.3f; // what is fainter isn't read
+    // What only the makers of the game see may be small and say nothing.
+    static bool IsForMakers(const SceneObject& object);
+
 protected:
     void Step() override;
 

@@ -4,7 +4,6 @@
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -14,23 +13,16 @@
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "game/SceneOrders.h"
-#include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
-#include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/login/LoadingUIManager.h"
-#include "ui/npc/NpcQuests.h"
-#include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/QuestPrey.h"
-#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 bool Surroundings::KnowsWayHome() {
@@ -96,65 +88,6 @@ std::optional<Vector2> Surroundings::FindBetterToWear() {
         }
     return best;
 }
-std::optional<Vector2> Surroundings::FindWhoIsSought() {
-    if (!GameMain::Instance || !Game().mainQuest || !Game().mainQuest->bProgress) return {};
-    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
-    if (!quest) return {};
-    // In villages nobody hunts by himself.
-    const auto isPrey = [quest](const NPC& npc) {
-        return IsInVillage() && !TextDataHolder::GetTextData_QuestInfo().IsClear(*Game().mainQuest) &&
-               std::ranges::any_of(quest->List_QuestTarget, [&](const QuestTargetInfo& goal) {
-                   return goal.iQuest_Goal_Type == ToInt(GoalType::Kill) && goal.iQuest_Goal_Target.Has(0) &&
-                          goal.iQuest_Goal_Target[0] == npc.Index();
-               });
-    };
-    return FindInView([&](const NPC& npc) {
-        return isPrey(npc) || NpcQuests::WantsTalk(*quest, npc.Index(), quest->List_QuestTarget.Count());
-    });
-}
-
-bool Surroundings::IsWhereStoryIsFought() {
-    if (!GameMain::Instance || !Game().mainQuest || IsInVillage()) return false;
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const QuestData_Main& held = *Game().mainQuest;
-    const auto* quest = quests.Find(held.iQuestIndex);
-    if (!quest) return false;
-    if (!held.bProgress) return !quests.CheckQuestCondition_New(quest->iQuest_Index); // he must grow first
-    const bool isThere = quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex;
-    const bool usesFirst = quest->BeginsWith(GoalType::Use) && !quests.IsReachedAhead(quest->iQuest_Index, 0);
-    if (!isThere || usesFirst || quests.IsClear(held)) return false;
-    return quest->IsNeedActivityAutoFight() || quest->BeginsWith(GoalType::Clear_Dungeon) ||
-           quests.LevelUP_MissonCheck();
-}
-bool Surroundings::MustBeginFight() {
-    const auto* quest = IsWhereStoryIsFought() ? TextDataHolder::GetTextData_QuestInfo().HuntOfStory() : nullptr;
-    if (!quest || !IsFoughtByHand(*quest)) return false;
-    const Ref<NPC> foe = Game().playerControl->targetclickable.As<NPC>();
-    return !foe || !IsWantedBy(*Game().mainQuest, FirstShape::Of(*foe));
-}
-
-std::string Surroundings::PlaceInStory() {
-    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    if (!own || !Game().mainQuest) return "the way in";
-    const QuestData_Main& quest = *Game().mainQuest;
-    if (!TextDataHolder::GetTextData_QuestInfo().Find(quest.iQuestIndex)) return EndOfStory;
-    return fmt::format("quest {}{}, {} of its first goal, level {}{}", quest.iQuestIndex,
-                       quest.bProgress ? " begun" : "", quest.iGoalCnt1, own->level,
-                       own->deadOrAlive == DeadOrAlive::DEAD ? ", dead" : "");
-}
-std::string Surroundings::StepOfStory() {
-    const std::string place = PlaceInStory();
-    if (place == EndOfStory || !GameMain::Instance || !Game().mainQuest || !Game()._FieldObjectManage->GetMyPC())
-        return place;
-    const QuestData_Main& quest = *Game().mainQuest;
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const bool waits =
-        quest.bProgress ? quests.LevelUP_MissonCheck() : !quests.CheckQuestCondition_New(quest.iQuestIndex);
-    return fmt::format("{} {} {} {} {} {} {}, level {}", quest.iQuestIndex, quest.bProgress, quest.iGoalCnt1,
-                       quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5,
-                       waits ? Game()._FieldObjectManage->GetMyPC()->level : 0);
-}
-
 bool Surroundings::EndsTheGame(const SceneObject& button) {
     if (button.Name() == "Button_Offlinemode") return true; // offered before a trainer
     if (button.Name() == "LocManager") return true;         // who plays here reads Korean

@@ -6,8 +6,6 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
-#include "engine/draw/Painter.h"
-#include "engine/draw/TextLayout.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/Text.h"
@@ -19,6 +17,7 @@
 #include "map/MapObject.h"
 #include "protocol/enums/World.h"
 #include "tools/stage/JsonMapInfo.h"
+#include "tools/stage/MapToolMarks.h"
 #include "tools/stage/MapToolPlayer.h"
 #include "tools/stage/MinimapLine.h"
 #include "world/Model.h"
@@ -31,8 +30,6 @@ COMPONENT(MapToolManager, ToolStage,
                  Text_Legend, Text_Run, Text_Horse, Text_Margin),
           ACTIONS(ChangeMap, ChangeModel, ChangeNpc, ClickRunButton, ClickHorseButton, ClickNPCSpawnButton, ClickMarks,
                   TileCheck, CreateServerInfo, ClickMargins, StepMargin))
-COMPONENT(MapToolMarks, Graphic, FIELDS(), ACTIONS())
-
 namespace {
 std::string MapFolder() {
     return StartOptions::Current().Content + "/maps";
@@ -58,11 +55,6 @@ Int3 StartOf(const MapObject& map) {
                 if (std::max(std::abs(x), std::abs(y)) == away && map.CheckTileAccessible(middle + Int3(x, y)))
                     return middle + Int3(x, y);
     return middle;
-}
-
-std::string_view MeaningOf(const MapObject& map, int x, int y) {
-    const Tile* tile = map._Tilemap->TileAt(x, y);
-    return tile ? std::string_view(tile->Name) : std::string_view();
 }
 
 // The step on the map for a push of the stick. The map stands on a corner, so that up on the screen is up on both of
@@ -210,7 +202,7 @@ void MapToolManager::Step() {
     toldTile = tile;
     _MapControl->MoveClientPos(tile);
     _MapControl->MoveServerPos(tile);
-    Text_Tile->SetText(fmt::format("{}, {}  {}", tile.X, tile.Y, MeaningOf(*Map, tile.X, tile.Y)));
+    Text_Tile->SetText(fmt::format("{}, {}  {}", tile.X, tile.Y, MapToolMarks::MeaningOf(*Map, tile.X, tile.Y)));
 }
 void MapToolManager::LateStep() {
     Eye->Object().Parent()->SetPosition(_MyPC->Object().Position());
@@ -241,25 +233,27 @@ void MapToolManager::ClickMarks() {
     Marks->ShowsMeanings = !Marks->ShowsMeanings;
 }
 void MapToolManager::ClickNPCSpawnButton() {
-    static int next = 0;
-    if (npcs.Empty())
-        for (int x = -4; x <= 4; x += 4)
-            for (int y = -4; y <= 4; y += 4) {
-                const Int3 tile = _MyPC->CurrentTilePos() + Int3(x, y);
-                if ((x == 0 && y == 0) || !CheckTileAccessible(tile)) continue;
-                npcs.Add(SceneObject::Create("NPC", Stage)->AddComponent<ModelSocket>());
-                npcs[npcs.Count() - 1]->Object().SetPosition(ComputePosition(GetCelltoWorld(tile)));
-            }
-    for (const Ref<ModelSocket>& npc : npcs) {
-        if (Dropdown_Npc->Value() == 0) {
-            npc->SetToolModel(MakeModel(MODEL_TYPE::NPC, fmt::format("villager_{}", next++)));
-            continue;
-        }
-        const Choice& figure = Figures()[static_cast<size_t>(Dropdown_Npc->Value() - 1)];
-        npc->SetToolModel(MakeModel(figure.Type, figure.Name));
-    }
+    if (npcs.Empty()) PlaceNpcs();
+    for (const Ref<ModelSocket>& npc : npcs) npc->SetToolModel(MakeNpc());
 }
-
+// All around the player, where there is room.
+void MapToolManager::PlaceNpcs() {
+    constexpr int Away = 4;
+    for (const int x : {-Away, 0, Away})
+        for (const int y : {-Away, 0, Away}) {
+            const Int3 tile = _MyPC->CurrentTilePos() + Int3(x, y);
+            if ((x == 0 && y == 0) || !CheckTileAccessible(tile)) continue;
+            npcs.Add(SceneObject::Create("NPC", Stage)->AddComponent<ModelSocket>());
+            npcs.Last()->Object().SetPosition(ComputePosition(GetCelltoWorld(tile)));
+        }
+}
+Ref<Model> MapToolManager::MakeNpc() const {
+    static int next = 0;
+    const int chosen = Dropdown_Npc->Value();
+    if (chosen == 0) return MakeModel(MODEL_TYPE::NPC, fmt::format("villager_{}", next++));
+    const Choice& figure = Figures()[static_cast<size_t>(chosen - 1)];
+    return MakeModel(figure.Type, figure.Name);
+}
 void MapToolManager::TileCheck() {
     const int closed = _MapControl->TileCheck();
     Text_Tile->SetText(fmt::format("새로 막은 칸 {}개", closed));
@@ -297,69 +291,4 @@ void MapToolManager::CreateServerInfo() {
     const bool isWritten = Files::Write(path, JsonMapInfo(*Map, *info, *people).Write());
     Text_Tile->SetText(isWritten ? fmt::format("MapInfo_{}.json", info->Index) : "쓸 수 없습니다.");
     Log::Info("The map tool has{} written {}", isWritten ? "" : "n't", path);
-}
-
-// --- What lies over the map
-
-Color MapToolMarks::ColorOf(std::string_view meaning) {
-    if (meaning == "Block") return Color::Bytes(208, 60, 50);
-    if (meaning == "Fishing") return Color::Bytes(70, 140, 230);
-    if (meaning == "Herb") return Color::Bytes(90, 210, 90);
-    if (meaning == "Farming") return Color::Bytes(200, 140, 60);
-    if (meaning.find("Warp") != meaning.npos) return Color::Bytes(255, 214, 92);
-    return Color::Bytes(200, 130, 240);
-}
-
-void MapToolMarks::OnPointerClick(PointerData& pointer) {
-    Tool->TouchMap(pointer.Position);
-}
-
-void MapToolMarks::Draw(Painter& painter, Vector2 size) {
-    if (!Tool || !Tool->Map) return;
-    const Camera::View view(*Tool->Eye);
-    const See see = [&](const Vector3& point) {
-        const Vector3 seen = view.ToViewport(point);
-        return Vector2{seen.X * size.X, (1 - seen.Y) * size.Y};
-    };
-    if (ShowsMeanings) DrawMeanings(painter, see);
-    DrawWay(painter, see);
-}
-
-// Neighbours in a row that mean the same are drawn in one.
-void MapToolMarks::DrawMeanings(Painter& painter, const See& see) const {
-    constexpr int sight = 16; // tiles around the player; none of them lies behind the camera
-    const MapObject& map = *Tool->Map;
-    const Int3 own = Tool->_MyPC->CurrentTilePos();
-    struct Label {
-        Vector2 At;
-        int Distance;
-    };
-    std::map<std::string_view, Label> labels; // one for each meaning, where it is nearest
-    for (int y = own.Y - sight; y <= own.Y + sight; ++y)
-        for (int x = own.X - sight, end = x; x <= own.X + sight; x = end) {
-            const std::string_view meaning = MeaningOf(map, x, y);
-            while (end <= own.X + sight && MeaningOf(map, end, y) == meaning) ++end;
-            if (meaning.empty()) continue;
-            const auto corner = [&](int right, int up) { return see(map._Grid->CellCorner({right, up})); };
-            painter.FillPolygon({corner(x, y), corner(end, y), corner(end, y + 1), corner(x, y + 1)},
-                                ColorOf(meaning).WithAlpha(0.35f));
-            const Label label{corner(x, y), std::abs(x - own.X) + std::abs(y - own.Y)};
-            Label& nearest = labels.try_emplace(meaning, label).first->second;
-            if (label.Distance < nearest.Distance) nearest = label;
-        }
-    for (const auto& [meaning, label] : labels) {
-        TextLayout text;
-        text.SetStyle({.Size = 20, .Wrap = false});
-        text.SetText(meaning);
-        painter.DrawText(text, label.At, ColorOf(meaning), {.Outline = 2});
-    }
-}
-
-void MapToolMarks::DrawWay(Painter& painter, const See& see) const {
-    if (Tool->_Astar.Path().Empty()) return;
-    std::vector<Vector2> way;
-    for (const Int3& tile : Tool->_Astar.Path()) way.push_back(see(Tool->Map->_Grid->CellCenter(tile)));
-    painter.FillEllipse({way[0].X - 10, way[0].Y - 6, 20, 12}, Color::White); // around its end
-    way.push_back(see(Tool->_MyPC->Object().Position()));
-    painter.DrawLines(way, Color::White, 4);
 }

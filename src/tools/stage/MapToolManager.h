@@ -2,8 +2,6 @@
 // or by pressing a tile. Over the map lies what its tiles mean, and the way that was found.
 #pragma once
 
-#include "engine/ui/Graphic.h"
-#include "engine/ui/PointerHandlers.h"
 #include "tools/stage/ToolAstar.h"
 #include "tools/stage/ToolStage.h"
 
@@ -64,6 +62,8 @@ protected:
     void LateStep() override;
 
 private:
+    void PlaceNpcs();
+    Ref<Model> MakeNpc() const;
     void ShowLegend();
     void ShowMargin();
 
@@ -71,25 +71,4 @@ private:
     List<Ref<ModelSocket>> npcs;
     bool _isRunning = false;
     Int3 toldTile{-1, -1};
-};
-
-// What the tiles in sight mean, drawn over them, and the way. It takes the presses on the map.
-class MapToolMarks : public Graphic, public PointerClickHandler {
-public:
-    static Color ColorOf(std::string_view meaning);
-
-    Ref<MapToolManager> Tool;
-    bool ShowsMeanings = true;
-
-    void Draw(Painter& painter, Vector2 size) override;
-    void OnPointerClick(PointerData& pointer) override;
-    MapToolMarks() : Graphic(Steps::EveryFrame) {}
-
-protected:
-    void LateStep() override { LookChanged(); }
-
-private:
-    using See = std::function<Vector2(const Vector3& point)>; // where that is on the screen
-    void DrawMeanings(Painter& painter, const See& see) const;
-    void DrawWay(Painter& painter, const See& see) const;
 };

@@ -67,37 +67,38 @@ void UICon_Buff::ReSet() {
         ShowPart(row, false);
 
     const Ref<PC> own = OwnCharacter();
-    const PlayData& play = *Game()._PlayData;
-    const auto listBuffs = [&](bool helping) {
-        if (!own) return;
-        for (const auto& buff : own->dicApplyBuff.Values())
-            if (buff && buff->IsBuff() == helping) SetBuffListItem(buff);
-    };
-    const auto listItems = [this](const List<int>& items) {
-        for (const int item : items) ShowTimed(RowOf(dicListItem_Buff, item), std::make_shared<ItemEffect>(item));
-    };
     switch (BuffUITab_) {
-    case BuffUITab::Buff:
-        if (play.TransformInfo->_i32TransformIndex != 0) ShowTimed(Listitem_Buff_Transform, play.TransformInfo);
-        if (play.SinsuInfo->_i32SinsuIndex != 0) ShowTimed(Listitem_Buff_Suho, play.SinsuInfo);
-        listBuffs(true);
-        break;
+    case BuffUITab::Buff: ListWhatHelps(own); break;
     case BuffUITab::AdditionalEffect: ListLastingEffects(); break;
     case BuffUITab::ShortenedPart:
-        if (!own) break;
-        listItems(own->dicApplyBuJeog.Keys());
-        listItems(own->dicApplyShort.Keys());
+        if (own) ListItems(own->dicApplyBuJeog.Keys());
+        if (own) ListItems(own->dicApplyShort.Keys());
         break;
-    case BuffUITab::Debuff:
-        listBuffs(false);
-        if (own)
-            for (const int state : own->dicApplySpecialSkill.Keys()) SetBuffListItem(state);
-        if (play._VillainDebuff->_i32Index != 0) SetBuffListItem(play._VillainDebuff);
-        break;
+    case BuffUITab::Debuff: ListWhatHarms(own); break;
     }
     OnBuff_ListItemChange();
     // The mark lies in the row that is read.
     if (IsShown(_SelectObject) && !_SelectObject->Object().ActiveInHierarchy()) BuffDetailUIContainer_->Close();
+}
+void UICon_Buff::ListWhatHelps(const Ref<PC>& own) {
+    const PlayData& play = *Game()._PlayData;
+    if (play.TransformInfo->_i32TransformIndex != 0) ShowTimed(Listitem_Buff_Transform, play.TransformInfo);
+    if (play.SinsuInfo->_i32SinsuIndex != 0) ShowTimed(Listitem_Buff_Suho, play.SinsuInfo);
+    if (!own) return;
+    for (const auto& buff : own->dicApplyBuff.Values())
+        if (buff && buff->IsBuff()) SetBuffListItem(buff);
+}
+void UICon_Buff::ListWhatHarms(const Ref<PC>& own) {
+    if (own) {
+        for (const auto& buff : own->dicApplyBuff.Values())
+            if (buff && !buff->IsBuff()) SetBuffListItem(buff);
+        for (const int state : own->dicApplySpecialSkill.Keys()) SetBuffListItem(state);
+    }
+    const auto& wanted = Game()._PlayData->_VillainDebuff;
+    if (wanted->bHasBuff()) ShowTimed(RowOf(dicListItem_Buff, OfWanted), wanted);
+}
+void UICon_Buff::ListItems(const List<int>& items) {
+    for (const int item : items) ShowTimed(RowOf(dicListItem_Buff, item), std::make_shared<ItemEffect>(item));
 }
 
 void UICon_Buff::ListLastingEffects() {
@@ -154,17 +155,12 @@ void UICon_Buff::OnBuff_ListItemChange() {
     ShowPart(_Hint, hasRows && !IsShown(BuffDetailUIContainer_));
 }
 
-// States and the steps of the wanted are counted from 1, each for itself.
-static int KeyOf(IBuff_Base& record) {
-    return dynamic_cast<csBuff_Villain*>(&record) ? -record.i32Index() : record.i32Index();
-}
 void UICon_Buff::SetBuffListItem(const std::shared_ptr<IBuff_Base>& record) {
     if (!record->bHasBuff())
         return Log::Error("UICon_Buff - AddBuffListItem Error : Not Contains BuffIndex : {}", record->GetName());
-    const enum_SmallBuffType kind = record->BuffType();
-    if ((kind == enum_SmallBuffType::Buff && BuffUITab_ == BuffUITab::Buff) ||
-        (kind != enum_SmallBuffType::Buff && BuffUITab_ == BuffUITab::Debuff))
-        RowOf(dicListItem_Buff, KeyOf(*record))->SetListItem(record);
+    const bool helps = record->BuffType() == enum_SmallBuffType::Buff;
+    if (BuffUITab_ == (helps ? BuffUITab::Buff : BuffUITab::Debuff))
+        RowOf(dicListItem_Buff, record->i32Index())->SetListItem(record);
     OnBuff_ListItemChange();
 }
 void UICon_Buff::SetBuffListItem(int sid) {

@@ -8,6 +8,7 @@
 class BuffDetailUIContainer;
 class IBuff_Base;
 class ListItem_Buff;
+class PC;
 class RectTransform;
 class Text;
 enum class BuffUITab : int32_t;
@@ -44,10 +45,14 @@ private:
     Ref<ListItem_Buff> RowOf(Rows& rows, int key);
     Ref<ListItem_Buff> InstatiateListItem_Buff();
     void ShowTimed(const Ref<ListItem_Buff>& row, const std::shared_ptr<IBuff_Base>& record);
+    void ListWhatHelps(const Ref<PC>& own); // without a character only what lasts by itself
+    void ListWhatHarms(const Ref<PC>& own);
+    void ListItems(const List<int>& items);
     void ListLastingEffects();
     void AddEffectContentListItem(enum_AddEffectType type, const std::string& strIcon, const std::string& strName);
     void OnBuff_ListItemChange();
 
     // By their index; they are kept and used again.
+    static constexpr int OfWanted = -1; // among the buffs: the penalty of a wanted player, which has no index
     Rows dicListItem_Buff, dicListItem_Passive, dicListitem_Content;
 };

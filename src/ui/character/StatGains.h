@@ -14,4 +14,7 @@ struct StatGains {
     int Of(BALANCE_POWER_PARTS64 stat) const;
     int Of(BALANCE_POWER_PARTS32 stat) const;
     int Of(BALANCE_POWER_PARTS16 stat) const;
+
+private:
+    Points After() const;
 };

@@ -40,26 +40,12 @@ void UICon_StatInfo::Open(int Type, const Points& OriginStats, const Points& Add
 }
 
 void UICon_StatInfo::UpdateStat(const Points& OriginStats, const Points& AddStats) {
-    constexpr int LifePage = 3; // begins with life and energy
     gains = {OriginStats, AddStats};
     std::string names, values;
-    auto add = [&](const std::string& name, const std::string& value) {
+    for (const auto& [name, value] : Lines()) {
         names += (names.empty() ? "" : "\n") + name;
         values += (values.empty() ? "" : "\n") + value;
-    };
-    const Stat& own = Game()._PlayData->_Stat;
-    if (_Type == LifePage) {
-        const auto most = [&](BALANCE_POWER_PARTS64 stat) {
-            return Signed(own.GetStat64(stat)) + WithColour(gains.Of(stat));
-        };
-        add(GameMain::GetTranslationFile("UI.CHARINFO.HP"), most(BALANCE_POWER_PARTS64::HP));
-        add(GameMain::GetTranslationFile("UI.CHARINFO.MP"), most(BALANCE_POWER_PARTS64::MP));
     }
-    if (const auto* rows = TextDataHolder::GetTextData_CharacterStatInfo().m_dicStatMapping.Find(_Type))
-        for (const _TextData_CharacterStatInfo* row : *rows)
-            add(GameMain::GetTranslationFile(row->_strName),
-                (row->_iType1 == 0 ? "+0" : GetStat(row->_iType1, row->_iValue1)) +
-                    (row->_iType2 == 0 ? "" : " / " + GetStat(row->_iType2, row->_iValue2)));
     for (const Ref<Text>& column : {Text_2_DetailStat, Text_2_DetailStat_value}) {
         TextStyle style = column->Style();
         style.LineSpacing = 1.6f;
@@ -69,6 +55,25 @@ void UICon_StatInfo::UpdateStat(const Points& OriginStats, const Points& AddStat
     Text_2_DetailStat_value->SetText(values);
     if (_Scroll && _Scroll->Content)
         _Scroll->Content->SetSize({_Scroll->Content->Size().X, Text_2_DetailStat->PreferredHeight() + 10});
+}
+auto UICon_StatInfo::Lines() const -> List<Line> {
+    constexpr int LifePage = 3; // begins with life and energy
+    List<Line> lines;
+    if (_Type == LifePage) {
+        const auto most = [&](BALANCE_POWER_PARTS64 stat) {
+            return Signed(Game()._PlayData->_Stat.GetStat64(stat)) + WithColour(gains.Of(stat));
+        };
+        lines.Add({GameMain::GetTranslationFile("UI.CHARINFO.HP"), most(BALANCE_POWER_PARTS64::HP)});
+        lines.Add({GameMain::GetTranslationFile("UI.CHARINFO.MP"), most(BALANCE_POWER_PARTS64::MP)});
+    }
+    const auto* rows = TextDataHolder::GetTextData_CharacterStatInfo().m_dicStatMapping.Find(_Type);
+    if (!rows) return lines;
+    for (const _TextData_CharacterStatInfo* row : *rows) {
+        std::string value = row->_iType1 == 0 ? "+0" : GetStat(row->_iType1, row->_iValue1);
+        if (row->_iType2 != 0) value += " / " + GetStat(row->_iType2, row->_iValue2);
+        lines.Add({GameMain::GetTranslationFile(row->_strName), value});
+    }
+    return lines;
 }
 
 std::string UICon_StatInfo::GetStat(int width, int stat) const {

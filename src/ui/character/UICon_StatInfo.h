@@ -20,6 +20,10 @@ public:
     int _Type = 0; // the page from 1; 0 before the first
 
 private:
+    struct Line {
+        std::string Name, Value;
+    };
+    List<Line> Lines() const;                       // of the page
     std::string GetStat(int width, int stat) const; // as a row of the table names it
 
     StatGains gains;

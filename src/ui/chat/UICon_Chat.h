@@ -122,6 +122,7 @@ private:
     void InitWriting();
     void SetButton(enum_ChatSetting preset, const std::string& name);
     std::string TabName(enum_ChatSetting preset) const;
+    void ReadTab(enum_ChatSetting Type);
     void KeepChannel(); // the list goes back to the channel in use
     void StartLimit();
     void ShowLines(bool lines); // or the settings in their place

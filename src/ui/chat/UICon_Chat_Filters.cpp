@@ -24,11 +24,6 @@ std::shared_ptr<ChatSetting> UICon_Chat::s_CurSetting;
 namespace {
 constexpr const char* FilterKey = "LastChatSetting";
 constexpr const char* PresetKey = "LastChatSettingEnumName";
-constexpr std::pair<Preset, Channel> WrittenIn[] = {{Preset::Normal, Channel::Normal},
-                                                    {Preset::Server, Channel::Server},
-                                                    {Preset::Guild, Channel::Guild},
-                                                    {Preset::Party, Channel::Party},
-                                                    {Preset::Whisper, Channel::Whisper}};
 constexpr Preset OwnPresets[] = {Preset::Custum1, Preset::Custum2, Preset::Custum3};
 
 std::string OwnKey(int slot) {
@@ -45,21 +40,23 @@ bool IsOwn(Preset preset) {
 
 struct TabOf {
     Preset Filter;
-    const char* Name; // of its object
-    const char* Text; // none for those that get theirs elsewhere
+    const char* Name;         // of its object
+    const char* Text;         // none for those that get theirs elsewhere
+    List<Channel> Shows;      // none: everything, or what the player has chosen
+    bool IsWrittenIn = false; // what is written there goes to the first of these
 };
-constexpr TabOf tabs[] = {{Preset::All, "All", "UI.CHAT.MAIN.TAB.1"},
-                          {Preset::System, "System", nullptr},
-                          {Preset::World, "WolrdChat", "UI.CHAT.MAIN.TAB.2"},
-                          {Preset::Server, "ServerChat", "UI.CHAT.MAIN.TAB.3"},
-                          {Preset::Local, "LocalChat", "UI.CHAT.MAIN.TAB.11"},
-                          {Preset::Guild, "GuildChat", "UI.CHAT.MAIN.TAB.7"},
-                          {Preset::Party, "PartyChat", "UI.CHAT.MAIN.TAB.5"},
-                          {Preset::Whisper, "Whisper", "UI.CHAT.MAIN.TAB.4"},
-                          {Preset::Normal, "CommonChat", "UI.CHAT.MAIN.TAB.6"},
-                          {Preset::Custum1, "Custom1", nullptr},
-                          {Preset::Custum2, "Custom2", nullptr},
-                          {Preset::Custum3, "Custom3", nullptr}};
+const TabOf tabs[] = {{Preset::All, "All", "UI.CHAT.MAIN.TAB.1"},
+                      {Preset::System, "System", nullptr, {Channel::System, Channel::BroadCast}},
+                      {Preset::World, "WolrdChat", "UI.CHAT.MAIN.TAB.2", {Channel::World}},
+                      {Preset::Server, "ServerChat", "UI.CHAT.MAIN.TAB.3", {Channel::Server}, true},
+                      {Preset::Local, "LocalChat", "UI.CHAT.MAIN.TAB.11", {Channel::Local}},
+                      {Preset::Guild, "GuildChat", "UI.CHAT.MAIN.TAB.7", {Channel::Guild}, true},
+                      {Preset::Party, "PartyChat", "UI.CHAT.MAIN.TAB.5", {Channel::Party}, true},
+                      {Preset::Whisper, "Whisper", "UI.CHAT.MAIN.TAB.4", {Channel::Whisper}, true},
+                      {Preset::Normal, "CommonChat", "UI.CHAT.MAIN.TAB.6", {Channel::Normal, Channel::Monkey}, true},
+                      {Preset::Custum1, "Custom1", nullptr},
+                      {Preset::Custum2, "Custom2", nullptr},
+                      {Preset::Custum3, "Custom3", nullptr}};
 
 void PaintNumber(const Ref<SceneObject>& tab, bool isChosen) {
     const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
@@ -107,19 +104,12 @@ void UICon_Chat::SetButton(Preset preset, const std::string& name) {
 void UICon_Chat::InitFilters() {
     Dic_ChatSetting.Clear();
     Dic_ChatSetting.Set(Preset::All, std::make_shared<ChatSetting>());
-    const auto add = [this](Preset preset, const List<Channel>& channels) {
-        List<Channel> shown = channels;
-        shown.Add(Channel::Notice_ManageMent);
-        Dic_ChatSetting.Set(preset, std::make_shared<ChatSetting>(shown));
-    };
-    add(Preset::Normal, {Channel::Normal, Channel::Monkey});
-    add(Preset::Server, {Channel::Server});
-    add(Preset::World, {Channel::World});
-    add(Preset::Local, {Channel::Local});
-    add(Preset::Guild, {Channel::Guild});
-    add(Preset::Party, {Channel::Party});
-    add(Preset::Whisper, {Channel::Whisper});
-    add(Preset::System, {Channel::System, Channel::BroadCast});
+    for (const TabOf& tab : tabs) {
+        if (tab.Shows.Empty()) continue;
+        List<Channel> shown = tab.Shows;
+        shown.Add(Channel::Notice_ManageMent); // everybody reads these
+        Dic_ChatSetting.Set(tab.Filter, std::make_shared<ChatSetting>(shown));
+    }
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
         Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot, List<Channel>()));
     SetCurSetting_From_Prefabs();
@@ -238,13 +228,17 @@ void UICon_Chat::ClickChatType(Preset Type) {
         ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType->Open(GetLastOffIndex());
         return;
     }
+    ReadTab(Type);
+}
+// Its lines, and what the player writes goes where they come from.
+void UICon_Chat::ReadTab(Preset Type) {
     if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
     ShowLines(true);
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     SetChatList();
-    const auto* own = std::ranges::find(WrittenIn, Type, &std::pair<Preset, Channel>::first);
-    if (own == std::end(WrittenIn)) return;
-    ClickSendChatType(own->second); // what is written in a channel's tab is meant for it
+    const auto* tab = std::ranges::find(tabs, Type, &TabOf::Filter);
+    if (tab == std::end(tabs) || !tab->IsWrittenIn) return;
+    ClickSendChatType(tab->Shows.First());
     KeepChannel();
 }
 

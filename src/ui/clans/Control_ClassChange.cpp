@@ -52,15 +52,19 @@ void Control_ClassChange::CountRanks() {
         elderCnt += member->mClass == ToInt(Rank::Elder);
     }
 }
+auto Control_ClassChange::PlacesOf(Rank rank) const -> std::optional<Places> {
+    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
+    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
+    return std::nullopt;
+}
 void Control_ClassChange::ShowRanks() {
     static constexpr Rank Ranks[]{Rank::Master, Rank::ViceMaster, Rank::Elder, Rank::Member};
     for (int i = 0; i < ListItem_Munpa_ClassChange.Count(); ++i) {
         ::ListItem_Munpa_ClassChange& row = *ListItem_Munpa_ClassChange[i];
         row.Class = Ranks[i];
         row.Text_Name->SetText(ClanRankName(ToInt(row.Class)));
-        row.Text_Cnt->SetText(row.Class == Rank::ViceMaster ? fmt::format("{}/{}", viceCnt, viceMaxCnt)
-                              : row.Class == Rank::Elder    ? fmt::format("{}/{}", elderCnt, elderMaxCnt)
-                                                            : "");
+        const auto places = PlacesOf(row.Class);
+        row.Text_Cnt->SetText(places ? fmt::format("{}/{}", places->Taken, places->Most) : "");
     }
     ShowPart(ListItem_Munpa_ClassChange[0], UICon_Munpa::Window().IsMaster()); // he alone hands the clan over
 }
@@ -74,8 +78,8 @@ void Control_ClassChange::Frame(const ::ListItem_Munpa_ClassChange& row) {
 }
 void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listItem) {
     Frame(listItem);
-    const bool isFull = (listItem.Class == Rank::ViceMaster && viceCnt >= viceMaxCnt) ||
-                        (listItem.Class == Rank::Elder && elderCnt >= elderMaxCnt);
+    const auto places = PlacesOf(listItem.Class);
+    const bool isFull = places && places->Taken >= places->Most;
     ClanButton::Set(Button_Confirm, isFull ? ClanButton::Grey : ClanButton::Lit, !isFull);
     SetWhyDead(Button_Confirm, Words("UI.Munpa.MemberLimit"));
     if (isFull) return ToastWords("UI.Munpa.MemberLimit");

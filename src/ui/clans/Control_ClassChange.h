@@ -29,7 +29,11 @@ public:
     Ref<Text> Text_Member;
 
 private:
-    void CountRanks(); // how many have each, and how many can
+    struct Places {
+        int Taken, Most;
+    };
+    std::optional<Places> PlacesOf(MunpaMemberClass rank) const; // none where there is no limit
+    void CountRanks();
     void ShowRanks();
     void Ask(const char* title, const char* question, const char* place);
     void Change();

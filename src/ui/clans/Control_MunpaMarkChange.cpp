@@ -1,8 +1,5 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 
-#include "engine/Files.h"
-#include "engine/TextTools.h"
-#include "engine/draw/SpriteArt.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -17,7 +14,6 @@
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "ui/clans/Control_MunpaMark.h"
-#include "ui/clans/ImageUploader.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
@@ -34,8 +30,6 @@ COMPONENT(Control_MunpaMarkChange, UICon,
                   ClickCustomImage, ClickSelectGalleryImage, ClickFound, ClickBack, Close))
 
 namespace {
-constexpr int PictureSide = 256;
-
 void PutOnto(const Ref<SceneObject>& mark, SceneObject& target) {
     mark->SetParent(&target, Keep::Local);
     mark->SetLocalPosition(Vector3::Zero);
@@ -45,18 +39,6 @@ void PutOnto(const Ref<SceneObject>& mark, SceneObject& target) {
 void CopyLook(const Ref<Image>& from, const Ref<Image>& to) {
     to->SetSprite(from->GetSprite());
     to->SetColor(from->GetColor());
-}
-// The size stands at a fixed place in every PNG.
-bool IsPngOfSide(std::string_view data, uint32_t side) {
-    constexpr std::string_view Signature = "\x89PNG\r\n\x1a\n";
-    constexpr size_t Width = 16, Height = 20, Header = 24;
-    if (data.size() < Header || !data.starts_with(Signature)) return false;
-    const auto number = [&](size_t at) { // of four bytes, the highest first
-        uint32_t value = 0;
-        for (const char byte : data.substr(at, sizeof value)) value = value << 8 | static_cast<uint8_t>(byte);
-        return value;
-    };
-    return number(Width) == side && number(Height) == side;
 }
 } // namespace
 
@@ -161,7 +143,7 @@ void Control_MunpaMarkChange::ClickConfirm() {
     switch (Shown()) {
     case Step::Whole:
         if (isCustom)
-            ImageUploader::Initialize()->ClickUploadBtn(imagePath);
+            SendPicture();
         else
             Game().networkMain->ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx,
                                                   iCurrentMarkBgColorIdx);
@@ -238,70 +220,4 @@ void Control_MunpaMarkChange::ClickShowFlagSample(bool isFlag) {
     enum { Mark, Flag };
     ShowPart(Obj_SampleTab[Mark], !isFlag);
     ShowPart(Obj_SampleTab[Flag], isFlag);
-}
-
-// --- An own picture
-
-void Control_MunpaMarkChange::ClickCustomImage() {
-    Game().networkMain->CustomMunpaSymbolCheck();
-}
-void Control_MunpaMarkChange::CustomAvailableResult() {
-    ShowPart(SelectCon, false);
-    ShowPart(CustomCon, true);
-    ShowPart(displayImage, false);
-    ShowPart(Obj_InfoText, true);
-    ShowPart(Btn_Back, true);
-    ShowPart(Whole, false);
-    ShowConfirm();
-    firstFound = 0;
-    ShowFound();
-}
-void Control_MunpaMarkChange::ShowFound() {
-    found.Clear();
-    const auto fits = [](std::string_view data) { return IsPngOfSide(data, PictureSide); };
-    std::vector<std::string> paths = Files::Pictures(static_cast<size_t>(firstFound + Img_Found.Count()), fits);
-    if (firstFound >= static_cast<int>(paths.size())) firstFound = 0;
-    paths.erase(paths.begin(), paths.begin() + firstFound);
-    if (paths.size() > static_cast<size_t>(Img_Found.Count())) paths.resize(static_cast<size_t>(Img_Found.Count()));
-    for (const std::string& path : paths) {
-        const std::string name = fmt::format("MunpaCustomFound{}", found.Count());
-        const auto data = Files::Read(path);
-        if (!data || !SpriteArt::Add(name, *data)) continue;
-        Img_Found[found.Count()]->SetSprite(Image::NamedSprite(name));
-        found.Add(path);
-    }
-    for (int i = 0; i < Img_Found.Count(); ++i) ShowPart(Img_Found[i]->Object().Parent(), found.Has(i));
-}
-void Control_MunpaMarkChange::ClickFound(int place) {
-    if (found.Has(place)) PictureChosen(found[place]);
-}
-void Control_MunpaMarkChange::ClickSelectGalleryImage() {
-    firstFound += Img_Found.Count();
-    ShowFound();
-    if (firstFound == 0) // there are no others
-        GameScreen::Toast(ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
-                                     "<FOLDER>", Files::PicturesFolder()),
-                          true);
-}
-// Whoever has gone to put a picture there finds it when he comes back.
-void Control_MunpaMarkChange::FocusChanged(bool focused) {
-    if (focused && IsShown(CustomCon)) ShowFound();
-}
-void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
-    const std::string name = "MunpaCustomChoice";
-    const auto data = Files::Read(path);
-    const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
-    ShowPart(displayImage, isUsable);
-    ShowConfirm();
-    if (!isUsable) {
-        Log::Info("Couldn't load texture from {}", path);
-        return ToastWords("Control_MunpaMarkChange.OnGetTexture.213.51");
-    }
-    imagePath = path;
-    displayImage->SetSprite(Image::NamedSprite(name));
-    Img_ConfirmInner->SetSprite(displayImage->GetSprite());
-    iCurrentMarkIdx = iCurrentMarkBgIdx = 0;
-    Img_ConfirmInner->SetColor(Color::White);
-    Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // as it will look
-    Img_ConfirmOutline->SetColor(Color::White);
 }

@@ -30,7 +30,7 @@ public:
     void ClickConfirm(); // goes on to the next step; the last one sends
     void ClickBack();    // to the step before
 
-    // --- A picture of their own
+    // --- A picture of their own (Control_MunpaMarkChange_Picture.cpp)
     void ClickCustomImage(); // asks whether the clan may have a picture
     void CustomAvailableResult();
     void ClickSelectGalleryImage(); // the next ones of the player's pictures that fit
@@ -68,6 +68,7 @@ private:
     void SetConfirmIcon();
     void ShowWhole();
     void ShowFound();
+    void SendPicture();
     void ShowConfirm();
 
     List<std::string> found;

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -115,6 +114,19 @@ void Control_MunpaRaid_Info::SetLVData(int index, int diff) {
 
 void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     data = &raid;
+    Describe(raid);
+    if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
+    SummonCostPermission = MayCall(raid.iSpawnType);
+    const auto showPrice = [](const Ref<Text>& label, int price, enum_CostType currency) {
+        return PriceLook::ShowPrice(label, price, currency, HeldByClan(currency));
+    };
+    const bool hasDiamonds = showPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
+    const bool canPay = showPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
+    ShowRaidButton(canPay);
+    ShowRewards(raid);
+    SetObjActive(false);
+}
+void Control_MunpaRaid_Info::Describe(const _TextData_MunpaRaid& raid) {
     Text_BossName->SetText(raid.strDungeon_BossName);
     Text_BossNameWithLV->SetText(raid.strDungeon_BossName + " " + Difficulty(raid.iLevel));
     Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.SetData.144.41"));
@@ -128,16 +140,8 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"));
     Text_TimeLimit->SetText(DurationText(raid.iSpawnTime * 60));
     Text_CurPoint->SetText(Amount(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
-    if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
-
-    SummonCostPermission = MayCall(raid.iSpawnType);
-    const auto showPrice = [](const Ref<Text>& label, int price, enum_CostType currency) {
-        return PriceLook::ShowPrice(label, price, currency, HeldByClan(currency));
-    };
-    const bool hasDiamonds = showPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
-    const bool canPay = showPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
-    ShowRaidButton(canPay);
-
+}
+void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     bool isGiven = true; // the first place without an item ends the list
     for (int i = 0; i < List_Rewards.Count(); ++i) {
@@ -146,7 +150,6 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
         if (isGiven)
             List_Rewards[i]->SetItemIcon(raid.iRewardItem[i], raid.bRewardItemBoundType[i], raid.iRewardItemValue[i]);
     }
-    SetObjActive(false);
 }
 void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
     const int state = data->iCurrentState;
@@ -226,46 +229,4 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
 }
 void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {
     Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, data->iCurrentState);
-}
-
-// --- The ranking
-
-void ListItem_MunpaRaid_Ranking::SetRankInfo(const stMunpaRaidRankInfo_Client& info) {
-    ShowPart(&Object(), true);
-    Text_MunpaName->SetText(PlayerText(info._wcName.Text()));
-    Text_EarnScore->SetText(Amount(info._i32Point));
-}
-void Control_RaidRanking::Open(int index) {
-    ShowPart(&Object(), true);
-    Game().networkMain->GetMunpaRanking(index);
-}
-void Control_RaidRanking::Close() {
-    for (const Ref<ListItem_MunpaRaid_Ranking>& row : List_Ranking) ShowPart(row, false);
-    ShowPart(&Object(), false);
-}
-
-void Control_MunpaRaid_Info::ClickmunpaRanking() {
-    RankingCon->Open(data->iIndex);
-    isPrevRank = false;
-}
-void Control_MunpaRaid_Info::ClickMunpaRankingResult(const SP_MUNPA_RAID_RANK_INFO& ranking) {
-    ranks = std::make_shared<SP_MUNPA_RAID_RANK_INFO>(ranking);
-    SetRanking(isPrevRank);
-}
-void Control_MunpaRaid_Info::ClickRankingSwap() {
-    if (ranks) SetRanking(!isPrevRank);
-}
-void Control_MunpaRaid_Info::SetRanking(bool isPrev) {
-    isPrevRank = isPrev;
-    Text_RankingBtnText->SetText(isPrev ? Words("Control_MunpaRaid_Info.ClickRankingSwap.294.40")
-                                        : Words("Control_MunpaRaid_Info.ClickRankingSwap.296.40"));
-    RankingCon->MyRanking->Text_Rank->SetText(ToText(int{ranks->_i32MyRank}) +
-                                              Words("Control_MunpaRaid_Info.SetRanking.304.56"));
-    RankingCon->MyRanking->SetRankInfo(ranks->_i32MyRankInfo);
-    const auto& clans = isPrev ? ranks->_i32BeforeRankInfo : ranks->_i32RankInfo;
-    for (int i = 0; i < std::min(RankingCon->List_Ranking.Count(), clans.Count()); ++i) {
-        ListItem_MunpaRaid_Ranking& row = *RankingCon->List_Ranking[i];
-        row.Text_Rank->SetText(ToText(i + 1) + Words("Control_MunpaRaid_Info.SetRanking.309.78"));
-        row.SetRankInfo(clans[i]);
-    }
 }

@@ -45,7 +45,7 @@ public:
     void ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info);
     void ClickRewardList();
 
-    // --- The ranking
+    // --- The ranking (Control_MunpaRaid_Ranking.cpp)
     void ClickmunpaRanking();
     void ClickMunpaRankingResult(const SP_MUNPA_RAID_RANK_INFO& ranking);
     void ClickRankingSwap(); // the other one
@@ -74,6 +74,8 @@ private:
     void Choose(const Ref<DungeonSubTab>& tab);
     void SetData(_TextData_MunpaRaid& raid);
     void SetObjActive(bool isDungeon);
+    void Describe(const _TextData_MunpaRaid& raid);
+    void ShowRewards(const _TextData_MunpaRaid& raid);
     void ShowRaidButton(bool canPay);
     struct ButtonWords {
         const char *Begin, *Enter, *Neither; // keys

@@ -96,6 +96,7 @@ private:
     Level Reached() const; // of the armory that is being raised
     Routine WaitGuildArmoryAddInvenBGUI_Open();
     Routine AnimateSliderValue(float to, float duration);
+    void ForgetChosen(); // the items that were chosen: what they are worth and cost
     void InitGuildArmoryAddInvenPercentBar();
     void ShowProgress(); // with what is chosen
     void FollowOthersGift();

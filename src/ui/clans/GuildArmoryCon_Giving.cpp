@@ -36,17 +36,20 @@ GuildArmoryCon::Level GuildArmoryCon::Reached() const {
 
 void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex) {
     iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
-    iGuildArmoryCosttotal = 0;
-    iGuildArmoryAfterPointTotal = fGuildArmoryLogicalPercent = 0;
+    ForgetChosen();
+    fGuildArmoryLogicalPercent = 0;
     bOpensInven = true;
     UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven)); // over this page
+}
+void GuildArmoryCon::ForgetChosen() {
+    iGuildArmoryCosttotal = 0;
+    iGuildArmoryAfterPointTotal = 0;
 }
 void GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open() {
     Start(WaitGuildArmoryAddInvenBGUI_Open());
 }
 Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
-    iGuildArmoryCosttotal = 0;
-    iGuildArmoryAfterPointTotal = 0;
+    ForgetChosen();
     bIsGuildArmoryDataUpdated = bIsGuildArmoryCurGroupAlermStart = false;
     InitGuildArmoryAddInvenPercentBar();
     co_await Seconds(0.2f); // what is chosen by then counts already
@@ -120,7 +123,6 @@ void GuildArmoryCon::GuildArmoryAddInvenBGUI_Close() {
     if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
     if (const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
         ShowPart(bulk->Obj_GuildArmoryAddConfirmUI, false);
-    iGuildArmoryCosttotal = 0;
-    iGuildArmoryAfterPointTotal = 0;
+    ForgetChosen();
     ShowPart(Obj_GuildArmroryAddInven_UI, false);
 }

@@ -5,12 +5,7 @@
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "net/DEFINE_URL.h"
-#include "requests/NetworkMain.h"
-#include "ui/clans/Control_MunpaMarkChange.h"
-#include "ui/clans/MunpaManagementCon.h"
-#include "ui/clans/UICon_Munpa.h"
 
 COMPONENT(ImageUploader, Component, FIELDS(), ACTIONS())
 
@@ -19,22 +14,22 @@ Ref<ImageUploader> ImageUploader::Initialize() {
     if (!uploader) uploader = SceneObject::Create("ImageUploader")->AddComponent<ImageUploader>();
     return uploader;
 }
-void ImageUploader::ClickUploadBtn(const std::string& imgPath) {
-    Start(JsonUpload(Files::Read(imgPath).value_or("")));
+
+// --- A clan's own mark
+
+void ImageUploader::ClickUploadBtn(const std::string& imgPath, std::function<void(bool)> OnCompleteUpload) {
+    Start(JsonUpload(Files::Read(imgPath).value_or(""), std::move(OnCompleteUpload)));
 }
-Routine ImageUploader::JsonUpload(std::string picture) {
-    auto request =
+Routine ImageUploader::JsonUpload(std::string picture, std::function<void(bool)> OnCompleteUpload) {
+    const auto request =
         Http::Post(DEFINE_URL::munpa_upload_url, {{"imgfile", std::move(picture), "sampleimage.png", "image/png"},
                                                   {"token", Game().CharJWT, "", ""}});
     co_await Done(request);
     if (request->HasFailed()) Log::Error(request->Error());
-    const bool isTaken = !request->HasFailed() && Json::Parse(request->Body())["success"].Bool();
-    GameScreen::Toast(isTaken ? GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.331.52")
-                              : GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.335.52"),
-                      isTaken);
-    UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
-    if (isTaken) Game().networkMain->GetMunpaInfo(0); // it names the new picture
+    OnCompleteUpload(!request->HasFailed() && Json::Parse(request->Body())["success"].Bool());
 }
+
+// --- Any other picture
 
 void ImageUploader::Upload(ImageUpload upload) {
     if (upload.url.empty()) return Log::Error("There is no address to send a picture to");

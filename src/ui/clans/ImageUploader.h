@@ -16,12 +16,13 @@ struct ImageUpload {
 class ImageUploader : public Component {
 public:
     static Ref<ImageUploader> Initialize(); // always the same one
-    void ClickUploadBtn(const std::string& imgPath);
-    void Upload(ImageUpload upload);
+    // A clan's own mark, for the clan of who is signed in. Tells whether it was taken.
+    void ClickUploadBtn(const std::string& imgPath, std::function<void(bool)> OnCompleteUpload);
+    void Upload(ImageUpload upload); // any other picture
 
     ImageUploader() : Component(Steps::None) {}
 
 private:
-    Routine JsonUpload(std::string picture);
+    Routine JsonUpload(std::string picture, std::function<void(bool)> OnCompleteUpload);
     Routine StartUploading(ImageUpload upload);
 };

@@ -83,14 +83,11 @@ void ListItem_Munpa_Buff::ClickUpgrade() {
     if (ClanLevel() < needLv) return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60");
     const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
     const auto* first = levels ? levels->Get(1) : nullptr;
-    if (Game().dicMunpaBuff.Contains(ID) || !first || first->iBuffDetailType != Rented) return owner->BuffUpgrade(ID);
-    const bool isNew = IsShown(Image_InActiveBg);
+    const bool isToRent = first && first->iBuffDetailType == Rented && !Game().dicMunpaBuff.Contains(ID);
+    if (!isToRent) return owner->BuffUpgrade(ID);
     MunpaBuffList::AskPrice(
-        Words(isNew ? owner->Its.BuyTitle : owner->Its.RaiseTitle), first->iRentCostValue,
-        ClanCurrency(first->iRentCostType),
-        first->strMunpaBuff_Name + (isNew ? GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.300.123")
-                                          : GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.302.123")),
-        [id = ID](bool confirm) {
+        Words(owner->Its.BuyTitle), first->iRentCostValue, ClanCurrency(first->iRentCostType),
+        first->strMunpaBuff_Name + Words("ListItem_Munpa_Buff.ClickUpgrade.300.123"), [id = ID](bool confirm) {
             if (!confirm) return;
             UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // whose details then tell that it is held
             Game().networkMain->MunpaBuffRent(id);

@@ -1,6 +1,5 @@
 #include "ui/clans/MemberListCon.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -11,13 +10,10 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/Requests.h"
-#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Network.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
-#include "ui/clans/AskForWords.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_AddTool.h"
 #include "ui/clans/Control_ClassChange.h"
@@ -207,94 +203,6 @@ void MemberListCon::SortMemberList(SortMode mode) {
     list_Key.Clear();
     for (const auto& member : members) list_Key.Add(member->uCUnique);
     ShowRows();
-}
-
-// --- Friendship
-
-void MemberListCon::ClickMemberFriend(uint32_t unique) {
-    const auto member = Game().dicMunpaMemberData.Get(unique);
-    if (!member || member->name.empty()) return;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [name = member->name](bool confirm) {
-            if (confirm) Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
-        },
-        {.Content = PlayerText(member->name) + Words("MemberListCon.ClickMemberFriend.473.102"),
-         .Title = Words("MemberListCon.ClickMemberFriend.473.133")});
-}
-
-// --- Ranks
-
-void MemberListCon::ClassChangeOpen(uint32_t unique) {
-    ui32TempUnique = unique;
-    Control_ClassChange->Open(unique);
-}
-void MemberListCon::ClassChange(MunpaMemberClass changeClass) {
-    Requests::Ask(
-        *this,
-        [&] {
-            if (!Game().networkMain->MunpaProcess(ui32TempUnique, ClanAction::ChangeRank, ToInt(changeClass))) return;
-            ChangeClass = changeClass;
-            isHandingOver = changeClass == Rank::Master;
-            InfinitScroll->RefreshListItem(true);
-        },
-        [this](RequestEnd how) {
-            if (how == RequestEnd::NotSent) return;
-            isHandingOver = false;
-            InfinitScroll->RefreshListItem(true);
-        });
-}
-
-void MemberListCon::ClassChangeResult() {
-    GameMain& game = Game();
-    UICon_Munpa& window = UICon_Munpa::Window();
-    if (const auto member = game.dicMunpaMemberData.Get(game.networkMain->MunpaTarget))
-        member->mClass = ToInt(ChangeClass);
-    if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == window.MyClass) {
-        // The player had that rank, and is a plain member now.
-        window.MyClass = Rank::Member;
-        window.MunpaInfoCon->fInfoCheckTime = 0;
-        OwnCharacter()->munpaInfo->iClass = ToInt(Rank::Member);
-        if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) own->mClass = ToInt(Rank::Member);
-    }
-    SetList();
-}
-
-void MemberListCon::MemberExile(uint32_t unique) {
-    const auto member = Game().dicMunpaMemberData.Get(unique);
-    if (!member) return;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Expel); },
-        {.Content = ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>",
-                               PlayerText(member->name)),
-         .Title = GameMain::GetTranslationFile("UI.Bangpa.Exile.User")});
-}
-void MemberListCon::ExileResult() {
-    Game().dicMunpaMemberData.Remove(Game().networkMain->MunpaTarget);
-    SetList();
-}
-
-// --- The popup on a member
-
-void MemberListCon::AddToolOpen(ListItem_Munpa& row) {
-    const auto member = Game().dicMunpaMemberData.Get(row.uUnique);
-    if (row.uUnique == Game()._PlayData->CharUnique || !member || !Control_AddTool::TellsOf(*member)) return;
-    selection.Choose(row.uUnique, &row);
-    UICon_Munpa::Window().Control_AddTool->Open(row.uUnique, *row.Object().Rectangle());
-}
-void MemberListCon::AddToolClose() {
-    selection.Clear();
-}
-
-// --- Words to the others
-
-void MemberListCon::ClickMsgSet() {
-    AskForWords([](const std::string& text) { Game().networkMain->MunpaProcess(0, ClanAction::SetWord, 0, 0, text); },
-                GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask"),
-                GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask.Setting"));
-}
-void MemberListCon::MsgSetResult() {
-    SetList();
 }
 
 // --- What the clan has reached

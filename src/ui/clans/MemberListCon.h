@@ -37,7 +37,7 @@ public:
     void OnClickContributeSortButton();
     void OnClickAttendSortButton();
 
-    // --- What can be done with members
+    // --- What can be done with members (MemberListCon_Tools.cpp)
     void ClickMemberFriend(uint32_t unique);
     void ClassChangeOpen(uint32_t unique);
     void ClassChange(MunpaMemberClass changeClass); // was chosen for that member

@@ -49,8 +49,8 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     const int64_t left = int64_t{known->uDungeonTime} - Game().GetTImestampNowRealTime();
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.CASTLE_DUNGEON.OPENING"));
     if (left > 0) return card.Text_UseTime->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
-    card.Text_UseTime->SetText(GameMain::GetTranslationFile("UI.CASTLE_DUNGEON.COUNT", "<COUNT>",
-                                                            std::to_string(known->iDungeon_OpenCount)));
+    card.Text_UseTime->SetText(
+        GameMain::GetTranslationFile("UI.CASTLE_DUNGEON.COUNT", "<COUNT>", std::to_string(known->iDungeon_OpenCount)));
     const bool canOpen = known->iDungeon_ButtonType == CastleDungeonData::CanOpen;
     card.Lock(Words(canOpen ? "UI.CASTLE_DUNGEON.OPEN_FIRST" : "UI.CASTLE_DUNGEON.SHUT"));
     ShowPart(card.Button_Open, canOpen);
@@ -61,15 +61,12 @@ void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     DungeonPanel::SetListItem(card, dungeon);
     ShowPart(card._Button_Difficult, false);
     const TextData_CastleRewardInfo& rewards = TextDataHolder::GetTextData_CastleRewardInfo();
-    const int rank = rewards.GetRewardDungeonMinRank(dungeon), castle = rewards.GetRewardDungeonCastleType(dungeon);
-    const bool isOfServer = castle == ServerCastle;
-    if (rank == 0 || (!isOfServer && castle != CastleOfServers)) return ShowOpening(card, dungeon);
-    if ((isOfServer ? Game()._iCastleRank : Game()._iWorldCastleRank) == rank)
-        ShowOpening(card, dungeon);
-    else if (rank == 1)
-        card.Lock(Words(isOfServer ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));
-    else
-        card.Lock(GameMain::GetTranslationFile(isOfServer ? "UI.MUNPA_DUNGEON.RANK_ERROR"
-                                                          : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR",
-                                               "#", std::to_string(rank)));
+    const int wanted = rewards.GetRewardDungeonMinRank(dungeon), castle = rewards.GetRewardDungeonCastleType(dungeon);
+    const bool isOfServer = castle == ServerCastle, isForAll = !isOfServer && castle != CastleOfServers;
+    const int reached = isOfServer ? Game()._iCastleRank : Game()._iWorldCastleRank;
+    if (wanted == 0 || isForAll || reached == wanted) return ShowOpening(card, dungeon);
+    if (wanted == 1)
+        return card.Lock(Words(isOfServer ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));
+    card.Lock(GameMain::GetTranslationFile(
+        isOfServer ? "UI.MUNPA_DUNGEON.RANK_ERROR" : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR", "#", std::to_string(wanted)));
 }

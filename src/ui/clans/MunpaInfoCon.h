@@ -35,7 +35,7 @@ public:
     void RenameMaster(const std::string& from, const std::string& to); // if that is his name
     void RenameClan(const std::string& name);
 
-    // --- Buttons
+    // --- Buttons (MunpaInfoCon_Buttons.cpp)
     void ClickAttendance();
     void ClickDonate();
     void ClickNotificationChange(); // opens the field for another notice

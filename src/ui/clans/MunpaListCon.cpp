@@ -7,25 +7,20 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/clans/TextData_MunpaLevelInfo.h"
-#include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/AskForWords.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleVerticalCoolManager.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -74,36 +69,31 @@ void MunpaListCon::Forget() {
 
 // --- Lists
 
-void MunpaListCon::Ask(::MunpaListType type, bool isFiltered) {
+void MunpaListCon::Ask(::MunpaListType type) {
+    const bool isFiltered = type == ::MunpaListType::Recommend && IsShown(Checkmark_Immediately);
     Game().networkMain->GetMunpaList(ToInt(type), isFiltered, "");
 }
-
 void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List) {
     _type = type;
     _munpaList = {_List.begin(), _List.end()};
     SetMunpaListData(type);
 }
 
-// The first visit to the recommended clans takes three pages: the player's applications, which the rows need, then all
-// clans, and then those that the filter leaves. Only the last one is shown.
 void MunpaListCon::SetMunpaListData(::MunpaListType type) {
     if (!clans.Has(ToInt(type))) return;
     ListPage(type);
     const bool isBesideShown = type == ::MunpaListType::Apply && MunpaListType != type;
-    const bool isFirst = type == ::MunpaListType::Recommend && !bGetApplyMunpaData;
     if (isBesideShown) {
         fRefreshCheckTime = 0; // the list that is shown hasn't come with it
-    } else if (isFirst) {
-        bGetApplyMunpaData = true;
-        AskAnew(); // this time with the filter
-    } else {
-        MunpaListType = type;
-        SetList();
+        return;
     }
+    MunpaListType = type;
+    SetList();
 }
 // The ranking comes page by page, all others at once.
 void MunpaListCon::ListPage(::MunpaListType type) {
     Clans& list = Of(type);
+    if (type == ::MunpaListType::Apply) bGetApplyMunpaData = true;
     const bool isRanking = type == ::MunpaListType::Rank;
     bRankDataAdd = isRanking && !list.Empty();
     if (!isRanking) list.Clear();
@@ -113,18 +103,13 @@ void MunpaListCon::ListPage(::MunpaListType type) {
 
 void MunpaListCon::ClickRefresh() {
     Button_Refresh->CoolStart();
-    AskAnew();
-}
-void MunpaListCon::AskAnew() {
+    InputField_Search->SetText("");
     // What was found gives way to the recommended clans.
     const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
-    // Who knows his applications, but no recommended clans yet, asks for these as Open does.
-    const bool asksLikeOpen = !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty();
-    if (!asksLikeOpen) InputField_Search->SetText("");
     if (HasRecentPage(type))
         SetMunpaListData(type);
     else
-        Ask(type, !asksLikeOpen && IsShown(Checkmark_Immediately));
+        Ask(type);
 }
 bool MunpaListCon::HasRecentPage(::MunpaListType type) const {
     return Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;
@@ -157,107 +142,6 @@ void MunpaListCon::SetList() {
         InfinitScroll->ScrollListSet(list_Key.Count());
     _Text_ListNone->SetText(Words(Nothing[ToInt(MunpaListType)]));
     ShowPart(_Obj_ListNone, list_Key.Empty());
-}
-
-// --- Rows
-
-void MunpaListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    const Ref<ListItem_Munpa> row = listItem.As<ListItem_Munpa>();
-    if (!row || !list_Key.Has(listArr)) return;
-    const MunpaData* clan = Of(MunpaListType).Find(list_Key[listArr]);
-    if (!clan) return;
-    row->ListArr = listArr;
-    row->Object().SetActive(true);
-    SetMunpaListItem(*row, *clan, listArr + 1);
-}
-
-void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank) {
-    ShowPart(row.MunpaCon, true);
-    ShowPart(row.MemberCon, false);
-    ShowPart(row.Obj_Own, clan.munpaUnique == OwnClanUnique());
-    row.uUnique = clan.munpaUnique;
-
-    static constexpr Color Medals[]{{1, 1, 0.84f, 1}, {0.75f, 0.75f, 0.75f, 1}, {0.38f, 0.27f, 0.22f, 1}};
-    ShowPart(row.Image_RankBg, MunpaListType == ::MunpaListType::Rank);
-    row.Image_RankBg->SetColor(rank <= 3 ? Medals[rank - 1] : Color::White.WithAlpha(0));
-    row.Text_Rank->SetColor(rank <= 2 ? Color{0.13f, 0.08f, 0.05f, 1} : Color::White);
-    row.Text_Rank->SetText(ToText(rank));
-    DrawMark(row, clan);
-
-    const auto& levels = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo;
-    const auto* level = levels.Get(clan.lv);
-    if (!level) level = levels[1];
-    const auto* stations = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(clan.iMunpaStation);
-    const _TextData_StationInfo* station = stations ? stations->Get(1) : nullptr;
-    row.Text_MunpaLv->SetText(ToText(clan.lv));
-    row.Text_MunpaName->SetText(PlayerText(clan.name));
-    row.Text_MunpaMasterName->SetText(PlayerText(clan.masterName));
-    row.Text_MunpaMemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level->iMunpaLv_MemberCnt));
-    row.Text_MunpaExp->SetText(Amount(clan.exp));
-    row.Text_MunpaIntro->SetText(station ? station->strStationName : "···");
-    SetRelation(row, clan);
-}
-
-void MunpaListCon::DrawMark(ListItem_Munpa& row, const MunpaData& clan) {
-    const std::string own = clan.markIDX._wMunpaCustum;
-    if (ClanMark::DrawKnown(own, row.Image_MunpaMark, row.Image_MunpaMarkBg)) return;
-    stMunpaSymbolInfo mark = clan.markIDX;
-    const auto& colours = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo;
-    if (!colours.Contains(mark._i32Color))
-        mark._i32SymbolIndex = mark._i32borderIndex = mark._i32Color = mark._i32borderColor = 1;
-    ClanMark::DrawPreset(mark, row.Image_MunpaMark, row.Image_MunpaMarkBg); // stands until an own one is here
-    if (ClanMark::IsName(own)) Start(DrawOwnMark(&row, clan.munpaUnique, own));
-}
-Routine MunpaListCon::DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std::string name) {
-    co_await ClanMark::Download(name);
-    // By now the row can show another clan.
-    if (row && row->uUnique == unique) ClanMark::DrawKnown(name, row->Image_MunpaMark, row->Image_MunpaMarkBg);
-}
-
-static void ShowButton(const ListItem_Munpa& row, const char* look, const char* key, bool takesTouches = true) {
-    ShowPart(row.Button_Type1_Munpa, true);
-    ClanButton::Set(row.Button_Type1_Munpa, look, takesTouches);
-    row.Text_BtnText->SetText(Words(key));
-}
-static void ShowStanding(const ListItem_Munpa& row, const std::string& colour, const char* key) {
-    row.Text_Alliance->SetText(TextColours::RichTextColor(colour, Words(key)));
-    ShowPart(row.Text_Alliance, true);
-}
-void MunpaListCon::OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan) {
-    if (clan.set == ClanJoining::AtOnce) return ShowButton(row, ClanButton::Lit, "UI.Bangpa.FreeJoin");
-    if (clan.set != ClanJoining::ByApplication) {
-        SetWhyDead(row.Button_Type1_Munpa, WordsOn("UI.Bangpa.ERROR.MSG5", clan.name));
-        return ShowButton(row, ClanButton::Red, "UI.Bangpa.JoinStop", false);
-    }
-    if (Of(::MunpaListType::Apply).Contains(clan.munpaUnique))
-        ShowButton(row, ClanButton::Grey, "UI.Bangpa.JoinCancel");
-    else
-        ShowButton(row, ClanButton::Lit, "UI.Bangpa.Join");
-}
-// The button, or what the clan is to the own one.
-void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
-    const bool hasClan = OwnClanUnique() != 0;
-    ShowPart(row.Button_Type1_Munpa, false);
-    ShowPart(row.Text_Alliance, false);
-    switch (MunpaListType) {
-    case ::MunpaListType::Apply: return ShowButton(row, ClanButton::Grey, "UI.Bangpa.JoinCancel");
-    case ::MunpaListType::Recommend: return OfferToJoin(row, clan);
-    case ::MunpaListType::Search: return hasClan ? OfferEnmity(row, clan) : OfferToJoin(row, clan);
-    case ::MunpaListType::Rank: break;
-    }
-    if (hasClan && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return; // he has nothing to decide there
-    if (Game().dicAllianceMunpaData.Contains(clan.munpaUnique))
-        ShowStanding(row, "#0080FF", "UI.Bangpa.Alliance.Group");
-    else
-        OfferEnmity(row, clan);
-}
-void MunpaListCon::OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan) {
-    const uint32_t own = OwnClanUnique();
-    if (own == clan.munpaUnique) return;
-    if (Game().dicEnemyMunpaData.Contains(clan.munpaUnique))
-        ShowStanding(row, TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
-    else if (own != 0 && UICon_Munpa::Window().Leads())
-        ShowButton(row, ClanButton::Red, "UI.Bangpa.Enemy.Regist");
 }
 
 // --- The button of a row

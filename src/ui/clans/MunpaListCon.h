@@ -51,15 +51,15 @@ public:
     Ref<SimpleVerticalCoolManager> Button_Refresh;
 
 private:
-    void Ask(::MunpaListType type, bool isFiltered = false); // the server, for a list
-    void AskAnew();                                          // for the list that is shown
-    bool HasRecentPage(::MunpaListType type) const;          // so it needn't be asked for
+    void Ask(::MunpaListType type);                 // the server, for a list
+    bool HasRecentPage(::MunpaListType type) const; // so it needn't be asked for
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
     void SetMunpaListData(::MunpaListType type); // takes the page that came last into that list, and shows it
     void ListPage(::MunpaListType type);
     void SetList(); // shows the clans that the player has chosen to see
     bool IsLeftOut(const MunpaData& clan) const;
+    // --- Rows (MunpaListCon_Rows.cpp)
     void SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank);
     void DrawMark(ListItem_Munpa& row, const MunpaData& clan);
     Routine DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std::string name);
@@ -70,7 +70,7 @@ private:
 
     Array<Clans, 4> clans; // by MunpaListType
     List<uint32_t> list_Key;
-    bool bGetApplyMunpaData = false; // recommended clans have come since Forget
+    bool bGetApplyMunpaData = false; // the player's applications are known
     bool bRankDataAdd = false;       // the last page has made the ranking longer, which stays where it is
     // The page that came last, and of which list.
     List<MunpaList> _munpaList;

@@ -74,9 +74,14 @@ void MunpaMissionCon::Setting(int refreshes) {
     ClanButton::Set(Img_MissionResetBtn, canChange ? ClanButton::Lit : ClanButton::Grey, canChange);
     SetWhyDead(Img_MissionResetBtn,
                Words(refreshes > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.2" : "UI.REQUEST.Refresh.ERROR.MSG.1"));
+    ListMissions();
+}
+// What is done comes last.
+void MunpaMissionCon::ListMissions() {
+    const TextData_MunpaMission& missions = TextDataHolder::GetTextData_MunpaMission();
     for (const auto& row : list_MunpaMission) ShowPart(row, false);
     int next = 0;
-    for (const bool isDone : {false, true}) // what is done comes last
+    for (const bool isDone : {false, true})
         for (const auto& [key, mission] : missions.dic_Week_MissionData) {
             const MissionState state = missions.Get_MissionState(key);
             const _TextData_QuestInfo_New* quest = QuestOf(key);

@@ -61,4 +61,5 @@ public:
 
 private:
     void Setting(int refreshes);
+    void ListMissions();
 };

@@ -17,76 +17,80 @@
 
 static constexpr enum_SystemMsgType EmblemNews{20}; // which the messages have no name for
 
+namespace {
+using News = enum_SystemMsgType;
+using Found = std::optional<Drawn>; // none where no row has that index
+constexpr AtlasType Icons = AtlasType::BundleIconAtlas;
+constexpr Vector2 Upright{140, 200};
+
+Found Stone(int index) {
+    if (const auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index))
+        return Drawn{.Grade = row->iGrade,
+                     .Name = row->strZodiacName,
+                     .Icon = row->strStoneImageName,
+                     .Atlas = AtlasType::BundleUIAtlas,
+                     .News = News::ZodiacGacha,
+                     .Size = {256, 256},
+                     .Scale = 0.8f};
+    // Eight stones are drawn as the same kind.
+    const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
+    return row ? Found({row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, News::EightStornCombine})
+               : std::nullopt;
+}
+Found Guardian(int index) {
+    const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
+    if (!row) return {};
+    return Drawn{.Grade = row->iSinSu_Class,
+                 .Name = row->strSinSu_Name,
+                 .Icon = row->strSinSu_Icon,
+                 .Atlas = AtlasType::BundleSinsu,
+                 .News = News::SinsuGacha,
+                 .Size = Upright,
+                 .Scale = 1.4f,
+                 .Up = 10};
+}
+Found Tablet(int index) {
+    const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
+    if (!row) return {};
+    return Drawn{row->iMapae_Rank, row->strMapae_Name, row->strMapae_Icon, AtlasType::BundleMapae, News::MapaeGacha};
+}
+Found Form(int index) {
+    const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
+    if (!row) return {};
+    return Drawn{.Grade = row->iTransform_Class,
+                 .Name = row->strTransform_Name,
+                 .Icon = row->strTransform_Icon,
+                 .Atlas = AtlasType::BundleTransform,
+                 .News = News::TransformGacha,
+                 .Size = Upright,
+                 .Scale = 1.6f,
+                 .Up = 5};
+}
+Found Thing(int index, bool isBound) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    if (!row) return {};
+    return Drawn{row->iItem_ItemRank, row->GetName(isBound), row->strItem_Sprite, Icons, News::ItemGacha};
+}
+template <typename Row>
+Found Jewel(const Row* row, enum_SystemMsgType news) {
+    if (!row) return {};
+    return Drawn{
+        .Grade = row->iRank, .Name = row->strName, .Icon = row->strIcon, .Atlas = Icons, .News = news, .Up = 30};
+}
+} // namespace
+
 std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
-    using enum enum_SystemMsgType;
-    constexpr AtlasType Icons = AtlasType::BundleIconAtlas;
-    constexpr Vector2 Upright{140, 200};
     switch (type) {
-    case GachaType::ZODIAC:
-        if (const auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index))
-            return Drawn{.Grade = row->iGrade,
-                         .Name = row->strZodiacName,
-                         .Icon = row->strStoneImageName,
-                         .Atlas = AtlasType::BundleUIAtlas,
-                         .News = ZodiacGacha,
-                         .Size = {256, 256},
-                         .Scale = 0.8f};
-        // Eight stones are drawn as the same kind.
-        if (const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index))
-            return Drawn{row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, EightStornCombine};
-        break;
-    case GachaType::SUHO:
-        if (const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))
-            return Drawn{.Grade = row->iSinSu_Class,
-                         .Name = row->strSinSu_Name,
-                         .Icon = row->strSinSu_Icon,
-                         .Atlas = AtlasType::BundleSinsu,
-                         .News = SinsuGacha,
-                         .Size = Upright,
-                         .Scale = 1.4f,
-                         .Up = 10};
-        break;
-    case GachaType::MAPAE:
-        if (const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index))
-            return Drawn{row->iMapae_Rank, row->strMapae_Name, row->strMapae_Icon, AtlasType::BundleMapae, MapaeGacha};
-        break;
-    case GachaType::TRANSFORM:
-        if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index))
-            return Drawn{.Grade = row->iTransform_Class,
-                         .Name = row->strTransform_Name,
-                         .Icon = row->strTransform_Icon,
-                         .Atlas = AtlasType::BundleTransform,
-                         .News = TransformGacha,
-                         .Size = Upright,
-                         .Scale = 1.6f,
-                         .Up = 5};
-        break;
+    case GachaType::ZODIAC: return Stone(index);
+    case GachaType::SUHO: return Guardian(index);
+    case GachaType::MAPAE: return Tablet(index);
+    case GachaType::TRANSFORM: return Form(index);
     case GachaType::ITEM:
-    case GachaType::ALCHEMY:
-        if (const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index))
-            return Drawn{row->iItem_ItemRank, row->GetName(isBound), row->strItem_Sprite, Icons, ItemGacha};
-        break;
-    case GachaType::GEM:
-        if (const _TextData_Gem* row = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(index))
-            return Drawn{.Grade = row->iRank,
-                         .Name = row->strName,
-                         .Icon = row->strIcon,
-                         .Atlas = Icons,
-                         .News = GemGacha,
-                         .Up = 30};
-        break;
-    case GachaType::Emblem:
-        if (const auto* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index))
-            return Drawn{.Grade = row->iRank,
-                         .Name = row->strName,
-                         .Icon = row->strIcon,
-                         .Atlas = Icons,
-                         .News = EmblemNews,
-                         .Up = 30};
-        break;
-    default: break;
+    case GachaType::ALCHEMY: return Thing(index, isBound);
+    case GachaType::GEM: return Jewel(TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(index), News::GemGacha);
+    case GachaType::Emblem: return Jewel(TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index), EmblemNews);
+    default: return {};
     }
-    return std::nullopt;
 }
 int Drawn::GradeOf(GachaType type, int index) {
     const std::optional<Drawn> drawn = Of(type, index);

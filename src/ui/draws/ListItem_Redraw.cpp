@@ -39,28 +39,37 @@ void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINF
     Info = info;
     SetSelected(selected);
     ShowDrawn();
-    const int left = Left();
-    Text_RedrawCnt->SetText(
-        left > 0 ? GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>", ToText(left))
-                 : GameMain::GetTranslationFile(left == 0 ? "UI.Redraw.ChooseNow" : "UI.Redraw.RemainCountOver"));
-    ShowPart(Text_RemainTime, left >= 0);
+    switch (Offered()) {
+    case Offer::Redraw:
+        Text_RedrawCnt->SetText(GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>",
+                                                             ToText(MostRedraws - Info.iDrawCount)));
+        break;
+    case Offer::Choice: Text_RedrawCnt->SetText(GameMain::GetTranslationFile("UI.Redraw.ChooseNow")); break;
+    case Offer::Nothing: Text_RedrawCnt->SetText(GameMain::GetTranslationFile("UI.Redraw.RemainCountOver")); break;
+    }
+    ShowPart(Text_RemainTime, Offered() != Offer::Nothing);
     ShowButton();
     CancelDelayed("TimeProcess");
     Repeat("TimeProcess", 1, 1);
     TimeProcess();
 }
+ListItem_Redraw::Offer ListItem_Redraw::Offered() const {
+    if (Info.iDrawCount < MostRedraws) return Offer::Redraw;
+    return Info.iDrawCount == MostRedraws ? Offer::Choice : Offer::Nothing;
+}
 void ListItem_Redraw::ShowButton() {
-    ShowPart(Text_redraw, Left() > 0);
-    ShowPart(Text_SelectionRedraw, Left() == 0);
-    ShowPart(Text_redrawLimit, Left() < 0);
+    const Offer offer = Offered();
+    ShowPart(Text_redraw, offer == Offer::Redraw);
+    ShowPart(Text_SelectionRedraw, offer == Offer::Choice);
+    ShowPart(Text_redrawLimit, offer == Offer::Nothing);
     const List<int>& costs = TextDataHolder::GetTextData_ItemRedraw()
                                  .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
                                  .iRedraw_ChangeCost;
     const int draws = Info.iDrawCount;
-    const bool hasCost = Left() >= 0 && costs.Has(draws);
+    const bool hasCost = offer != Offer::Nothing && costs.Has(draws);
     ShowPart(Text_RedrawGoods, hasCost);
     Text_RedrawGoods->SetText(hasCost ? FormatNumber(costs[draws], "#,###") : "");
-    CanRedraw(Left() >= 0);
+    CanRedraw(offer != Offer::Nothing);
 }
 void ListItem_Redraw::ShowDrawn() {
     const RedrawPiece piece = RedrawPiece::Of(owner->Type(), Info.iItemIndex).value_or(RedrawPiece());
@@ -98,8 +107,8 @@ void ListItem_Redraw::OnClickSelectToggle() {
     if (owner) owner->OnItemSelectionChanged(Info.iIndex, _isSelected);
 }
 void ListItem_Redraw::Redraw() {
-    if (Left() <= 0) return UIManager::instance->Confirm_SelectionRedraw(owner->Type(), Info.iItemIndex, Info.iIndex);
-    owner->ClickChange(Info.iIndex, Info.iItemIndex);
+    if (Offered() == Offer::Redraw) return owner->ClickChange(Info.iIndex, Info.iItemIndex);
+    UIManager::instance->Confirm_SelectionRedraw(owner->Type(), Info.iItemIndex, Info.iIndex);
 }
 void ListItem_Redraw::Confirmation() {
     owner->ClickConfirm(Info.iIndex, Info.iItemIndex);

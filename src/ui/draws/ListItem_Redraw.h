@@ -12,7 +12,7 @@ class Text;
 
 class ListItem_Redraw : public ListItem {
 public:
-    static constexpr int MostRedraws = Limits::Redraws; // then the player may choose once
+    static constexpr int MostRedraws = Limits::Redraws; // by chance
 
     void Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINFO& info, bool selected);
     void SetSelected(bool selected);
@@ -34,7 +34,8 @@ public:
 private:
     void ShowDrawn();
     void ShowButton();
-    int Left() const { return MostRedraws - Info.iDrawCount; } // 0: only the choice; below it nothing more
+    enum class Offer { Redraw, Choice, Nothing }; // chance draws so often; then the player chooses once
+    Offer Offered() const;
     void CanRedraw(bool on);
 
     Ref<RedrawPanel> owner;

@@ -38,12 +38,18 @@ std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
     return std::nullopt;
 }
 
+static std::string Chance(int parts) {
+    return ShortestText(static_cast<float>(parts) / 10'000) + "%";
+}
+static std::string ExactChance(int parts) { // with four decimals
+    return FormatNumber(static_cast<float>(parts) / 1'000'000, "P4");
+}
 void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& probStr) {
     Text_Ablilty->SetText(abilityStr);
     Text_Probablity->SetText(probStr);
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, int probability) {
-    Set(abilityStr, ShortestText(static_cast<float>(probability) / 10'000) + "%");
+    Set(abilityStr, Chance(probability));
 }
 void Listitem_Probablity::SetRange(int statIndex, int minStat, int maxStat, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
@@ -63,10 +69,9 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity, const st
 }
 void Listitem_Probablity::SetFortune(int statIndex, int value, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
-    Set(name + " " + StatAmount(value, unit), FormatNumber(static_cast<float>(probablity) / 1'000'000, "P4"));
+    Set(name + " " + StatAmount(value, unit), ExactChance(probablity));
 }
 void Listitem_Probablity::SetOutcome(GachaRateType kind, int index, int probability, bool isBound) {
     if (const std::optional<Outcome> outcome = OutcomeOf(kind, index, isBound))
-        Set(InGradeColor(outcome->Grade, outcome->Name),
-            FormatNumber(static_cast<float>(probability) / 1'000'000, "P4"));
+        Set(InGradeColor(outcome->Grade, outcome->Name), ExactChance(probability));
 }

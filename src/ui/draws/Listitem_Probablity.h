@@ -8,13 +8,13 @@ enum class GachaRateType : int32_t;
 
 class Listitem_Probablity : public ListItem {
 public:
-    void Set(const std::string& abilityStr, const std::string& probStr);
-    // All other chances are parts of a million.
+    void Set(const std::string& abilityStr, const std::string& probStr); // both as they are shown
+    // --- Chances are parts of a million
     void Set(const std::string& abilityStr, int probability);
-    void SetRange(int statIndex, int minStat, int maxStat, int probablity);
-    void Set(int statIndex, int value, int probablity);
+    void Set(int statIndex, int value, int probablity);                             // a stat
     void Set(int statIndex, int value, int probablity, const std::string& effName); // in the colour of its grade
-    void SetFortune(int statIndex, int value, int probablity);
+    void SetRange(int statIndex, int minStat, int maxStat, int probablity);         // whose value can differ
+    void SetFortune(int statIndex, int value, int probablity);                      // whose chance is told exactly
     // Something of a table, in the colour of its grade; what the table lacks changes nothing.
     void SetOutcome(GachaRateType kind, int index, int probability, bool isBound = false);
 

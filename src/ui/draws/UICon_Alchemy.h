@@ -32,16 +32,16 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickExplain();
     void ClickAlchemyCashShopOpen();
-
-    // --- Materials
-    void LoadMatterItemList(); // what the server keeps in the jar
-    void ChooseMaterial(const Item& item);
-    void RemoveMatterItem(const Item& item);
-    bool GetMatterItemCheck() const;                                          // the jar is full
-    bool IsBoundType() const;                                                 // so what comes out will be bound, too
     void PlaceDetails(UICon_Item_Detail& details, ListItem_AlchemyList& row); // beside the row
 
+    // --- Materials (UICon_Alchemy_Materials.cpp)
+    void ChooseMaterial(const Item& item);
+    void RemoveMatterItem(const Item& item);
+    bool GetMatterItemCheck() const; // the jar is full
+    bool IsBoundType() const;        // so what comes out will be bound, too
+
     // --- What can come out (UICon_Alchemy_Run.cpp)
+    void LoadMatterItemList();                                   // what the server keeps in the jar
     void LoadExpectationItem(std::span<const int> _iIndex = {}); // shows it at once; none for an empty jar
     void SetExpectationItem(std::span<const int> _iIndex);       // one by one
     void ClickReLoad();                                          // closes the jar, later shakes it
@@ -66,8 +66,11 @@ protected:
     void Step() override;
 
 private:
-    static constexpr const char* SkipStart = "ConfirmAlchemy"; // a box that the player has ticked
+    static constexpr int AllRanks = 7; // the tab that shows them
+    // Boxes that the player has ticked.
+    static constexpr const char *SkipStart = "ConfirmAlchemy", *SkipWarning = "SetRegisterSkip";
 
+    void HideEffects();
     void CollectMaterials();
     void ListMaterials();
     bool IsVisible(const Item& item) const;
@@ -76,6 +79,7 @@ private:
     // The lowest grade that the jar must have and that would find no place any more once the item is in; else 0.
     int RankWithoutPlace(const Item& item) const;
     bool GetEssentialItem(const Item& item);
+    void NameEssentials();
     void SetEssentialItemList();
     int CountOfRank(int rank) const;
     void ShowMaterials();

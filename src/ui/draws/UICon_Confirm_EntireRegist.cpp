@@ -9,8 +9,9 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
+#include "ui/draws/RedrawWindows.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/OpenWindows.h"
 
 COMPONENT(Listitem_RegistListName, ListItem, FIELDS(_Text_Name), ACTIONS())
 COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Frame, Obj_ScrollRoot, _Scroll),
@@ -42,13 +43,7 @@ void UICon_Confirm_EntireRegist::FitTo(int rows) {
 
 // The piece of an entry, as the window that lists it knows; none when it is gone.
 static std::optional<RedrawPiece> PieceOf(ConfirmType kind, int redraw) {
-    static const std::map<ConfirmType, enum_UICon> windows{{ConfirmType::Mapae, enum_UICon::UICon_Mapae},
-                                                           {ConfirmType::Sinsu, enum_UICon::UICon_Suho},
-                                                           {ConfirmType::ZodiacStone, enum_UICon::UICon_ZodiacStone},
-                                                           {ConfirmType::Transform, enum_UICon::UICon_Transform}};
-    const auto found = windows.find(kind);
-    const auto window = found == windows.end() ? nullptr : UIManager::instance->Find<UICon>(found->second);
-    const auto panel = window ? window->Object().GetComponentInChildren<RedrawPanel>(true) : nullptr;
+    const auto panel = PartOf<RedrawPanel>(RedrawWindows::Of(ToInt(kind)));
     return panel ? RedrawPiece::Of(kind, panel->PieceIndexOf(redraw)) : std::nullopt;
 }
 void UICon_Confirm_EntireRegist::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -184,11 +184,14 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
     Btn_ReOpen->SetWhyDead(canGoOn ? "" : ShortageText(Window().PriceKind(), iSaveGoobs));
     Btn_ReOpen_Shop->SetWhyDead(canGoOn ? "" : Words("UICon_Gacha.NothingLeft"));
 
-    // A press on the last card isn't meant for them.
+    HoldBack(isSynthesis && canGoOn ? 1 : 1.5f, canGoOn);
+}
+// A press on the last card isn't meant for the buttons: they can be pressed a moment later.
+void UICon_Confirm_Gacha::HoldBack(float seconds, bool canGoOn) {
     List<Ref<Button>> buttons{Btn_ReOpen, Btn_ReOpen_Shop, Btn_Close};
     for (const Ref<Button>& button : buttons) button->SetInteractable(false);
     if (!canGoOn) buttons = {Btn_Close};
-    Start(MakeUsable(isSynthesis && canGoOn ? 1 : 1.5f, buttons));
+    Start(MakeUsable(seconds, buttons));
 }
 Routine UICon_Confirm_Gacha::MakeUsable(float seconds, List<Ref<Button>> buttons) {
     co_await Seconds(seconds);

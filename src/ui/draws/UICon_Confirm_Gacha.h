@@ -54,11 +54,12 @@ private:
     // Show a button for another one. False when the player can't have it now.
     bool OfferSynthesis();
     bool OfferDraw();
+    void HoldBack(float seconds, bool canGoOn);
     Routine MakeUsable(float seconds, List<Ref<Button>> buttons);
 
     Ref<Animation> Anim_Gacha;
     List<int> ListResultID;
     GachaType enGacha_Type{};
     SummonType _SummonType{};
-    int iSaveGoobs = 0;
+    int iSaveGoobs = 0; // the price, or PaidWithItem
 };

@@ -29,7 +29,7 @@ public:
     void ResultsShown(); // the player sees them
     void ShowLarge(GachaType type, int index);
 
-    // --- Once more
+    // --- Once more (UICon_Gacha_Again.cpp)
     void ClickReGacha();
     void ClickAutoReGacha();
     void ReOpen_Shop(); // with the same item, or for the same price

@@ -12,10 +12,10 @@ COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, L
 void UICon_Confirm_CastleEnd::Set(int iType, const std::string& strMsg) {
     if (CastleViews::AreOff()) return;
     Object().SetActive(true);
-    const bool isWon = iType == Won && IsOnCastleMap();
-    ShowPart(WinEffect, isWon);
-    ShowPart(LoseEffect, iType == Lost);
-    ShowPart(DrawEffect, iType == Undecided || (iType == Won && !isWon));
+    const int end = iType == Won && !IsOnCastleMap() ? Undecided : iType; // only who fought there celebrates
+    ShowPart(WinEffect, end == Won);
+    ShowPart(LoseEffect, end == Lost);
+    ShowPart(DrawEffect, end == Undecided);
     if (iType >= Won && iType <= Undecided) WriteText(Text_CastleEndMsg, strMsg);
     After("AutoCastleEnd", 5);
 }

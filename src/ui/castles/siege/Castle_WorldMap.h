@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "ui/castles/siege/CastleMapView.h"
 #include "ui/framework/CountDown.h"
@@ -24,7 +25,7 @@ public:
     void HPState_CheckIcon(int iType);                          // somebody has taken its power
 
     // --- Buttons
-    void OnClickWarp(int iWarpPointIndex); // 2 to 5 a place of the defenders, from 7 on one of the attackers
+    void OnClickWarp(int iWarpPointIndex); // chooses that place, one of those that CastleAction::Move leads to
     void OnClickWarp_Request();
 
     CastleTeam _CastleTeam = CastleTeam::None; // the player's side
@@ -47,7 +48,6 @@ protected:
     List<Marks> ZoomedMarks() const override;
 
 private:
-    bool CanVolunteer() const;
     void Clear();
     void Request_CastleTeam(uint32_t ui32TeamCheck); // reads the player's side from what the server has told
     void CastleTeamIcon_Check();
@@ -60,7 +60,9 @@ private:
     void ResetSinmulMemberPos();
     void PlaceNames(); // in a moment, puts those of the holders where they hide nothing else
 
-    // --- The button that takes the player to the chosen place
+    // --- The button that takes the player to the chosen place (Castle_WorldMap_Way.cpp)
+    static bool IsOccupied(); // the player's clan is taking the castle, or holds it against somebody who does
+    bool CanVolunteer() const;
     enum class WarpButton { Rests, TellsWhyNot, Leads };
     void ShowWarp(WarpButton state, const std::string& text, const char* whyNot = nullptr);
     void WarpRemainSec(uint32_t sec);
@@ -73,7 +75,7 @@ private:
 
     int i32OpenGroupIndex = 0;     // of the map where the player was when this one opened
     int shownMap = 0;              // that the server has told of
-    int iWarpPointIndex_Local = 0; // the chosen place, numbered as for OnClickWarp
-    bool bAttackerCheck = false;   // the player may go; else the button only says why not
+    int iWarpPointIndex_Local = 0; // the chosen place
+    bool bAttackerCheck = false;   // the button leads there
     CountDown untilWarp;
 };

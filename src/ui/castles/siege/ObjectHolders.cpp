@@ -11,21 +11,20 @@ Ref<Castle_WorldMap> OpenSiegeMap() {
     const auto siege = Visible<Uicon_Siege>(enum_UICon::UICon_Siege);
     return siege ? siege->control_SiegeMove->Castle_WorldMap : nullptr;
 }
-Ref<Castle_FindPath> ArrowTo(int object) {
+// Whoever had the object until now is no longer followed.
+Ref<Castle_FindPath> EndArrowTo(int object) {
     const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
-    if (!path) return nullptr;
-    path->CancelFindPath_Target(object);
-    path->ArrayFindPath_Target(object);
+    if (path) path->CancelFindPath_Target(object);
     return path;
 }
 } // namespace
 
 void ObjectHolders::ShowTaken(int object) {
-    if (const auto path = ArrowTo(object)) path->SinmulDetahEffect_On(object);
+    if (const auto path = EndArrowTo(object)) path->SinmulDetahEffect_On(object);
 }
 void ObjectHolders::ShowBack(int object) {
-    if (const auto path = ArrowTo(object)) path->SinmulDeathEffect_Off(object);
+    if (const auto path = EndArrowTo(object)) path->SinmulDeathEffect_Off(object);
 }
 void ObjectHolders::MarkHolder(int object) {
     const auto map = OpenSiegeMap();

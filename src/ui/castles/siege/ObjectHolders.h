@@ -5,8 +5,8 @@
 #include <cstdint>
 
 namespace ObjectHolders {
-void ShowTaken(int object);                              // the arrow leads to whoever has it now
-void ShowBack(int object);                               // nobody has it any more
+void ShowTaken(int object);                              // somebody has its power; the arrow to the last one ends
+void ShowBack(int object);                               // nobody has it any more; the arrow ends
 void MarkHolder(int object);                             // on the map, whoever that is now
 void ShowPlace(int object, uint32_t tile, uint32_t map); // where its holder is
 } // namespace ObjectHolders

@@ -11,46 +11,53 @@ static const _TextData_ChangeJob* GroupOf(_TextData_ChangeJob::Type type, int in
     return nullptr;
 }
 
+static bool IsAlone(const _TextData_ChangeJob& group) {
+    return group.ChangeList[1] == 0; // nothing equals it
+}
+
 void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<int>& concerned,
                                      const List<int>& registered, const ProblemKeys& keys) {
     std::string problems;
-    const auto tell = [&](const char* key, const std::string& of) {
-        problems += GameMain::GetTranslationFile(key) + of + "\n";
-    };
-    // What the player can take for an entry: others of its group that serve the new class and aren't registered yet.
-    const auto othersFor = [&](int index, const _TextData_ChangeJob& group) {
-        List<int> others;
-        for (int other : group.ChangeList) {
-            if (other == 0) continue;
-            if (RankOf(other) != RankOf(index))
-                tell(keys.OtherRank, fmt::format("{} / {}", index, other));
-            else if (other != index && !registered.Contains(other) && ServesTarget(other))
-                others.Add(other);
-        }
-        return others;
-    };
-    List<TradeRef> found;
+    Dictionary<int, const _TextData_ChangeJob*> groups; // of those entries that have equals
     for (int index : concerned) {
         const _TextData_ChangeJob* group = GroupOf(type, index);
-        if (!group) { // only what can't be changed may lack one
-            if (IsChangable(index)) tell(keys.NoGroup, ToText(index));
-            continue;
-        }
-        const bool isAlone = group->ChangeList[1] == 0; // nothing equals it
-        if (isAlone) continue;
-        if (!IsChangable(index)) {
-            tell(keys.WrongGroup, ToText(index));
-            continue;
-        }
-        const auto trade = std::make_shared<TradeData>();
-        trade->Index = index;
-        trade->changeList = othersFor(index, *group);
-        trade->changeJobInfo = group;
-        trade->subtab = subtabKeys.IndexOf(SubtabKeyOf(index));
-        if (IsLost(index) && !trade->changeList.Empty() && trade->subtab >= 0) found.Add(trade);
+        problems += ProblemsOf(index, group, keys);
+        if (group && !IsAlone(*group)) groups.Set(index, group);
     }
     if (!problems.empty()) throw std::runtime_error(problems);
+
+    List<TradeRef> found;
+    for (const auto& [index, group] : groups) {
+        if (!IsLost(index)) continue;
+        const auto trade = std::make_shared<TradeData>();
+        trade->Index = index;
+        trade->changeList = CounterpartsOf(index, *group, registered);
+        trade->changeJobInfo = group;
+        trade->subtab = subtabKeys.IndexOf(SubtabKeyOf(index));
+        if (!trade->changeList.Empty() && trade->subtab >= 0) found.Add(trade);
+    }
     SetChoices(std::move(found));
+}
+std::string JobChangeCon_Trades::ProblemsOf(int index, const _TextData_ChangeJob* group,
+                                            const ProblemKeys& keys) const {
+    const auto line = [](const char* key, const std::string& of) {
+        return GameMain::GetTranslationFile(key) + of + "\n";
+    };
+    if (!group) return IsChangable(index) ? line(keys.NoGroup, ToText(index)) : "";
+    if (IsAlone(*group)) return "";
+    if (!IsChangable(index)) return line(keys.WrongGroup, ToText(index));
+    std::string problems;
+    for (int other : group->ChangeList)
+        if (other != 0 && RankOf(other) != RankOf(index))
+            problems += line(keys.OtherRank, fmt::format("{} / {}", index, other));
+    return problems;
+}
+List<int> JobChangeCon_Trades::CounterpartsOf(int index, const _TextData_ChangeJob& group,
+                                              const List<int>& registered) const {
+    List<int> counterparts;
+    for (int other : group.ChangeList)
+        if (other != 0 && other != index && !registered.Contains(other) && ServesTarget(other)) counterparts.Add(other);
+    return counterparts;
 }
 
 void JobChangeCon_Trades::ShowRow(ListItem_JobChange_Trade& row, const TradeRef& trade, bool isCurTab) {

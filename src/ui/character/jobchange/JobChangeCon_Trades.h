@@ -50,4 +50,9 @@ protected:
     virtual int SubtabKeyOf(int index) const = 0;
 
     Dictionary<int, TradeRef> confirmedDict; // what is taken, and by which trade
+
+private:
+    std::string ProblemsOf(int index, const _TextData_ChangeJob* group, const ProblemKeys& keys) const;
+    // Those of its group that serve the new class and aren't registered yet.
+    List<int> CounterpartsOf(int index, const _TextData_ChangeJob& group, const List<int>& registered) const;
 };

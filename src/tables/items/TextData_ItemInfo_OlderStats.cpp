@@ -1,0 +1,115 @@
+// Names of the item stats in the numbering of the older item tables. Those of today have that of Item_Option, whose
+// names GetStatData and GetItem_Stat give.
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+
+struct StatNameRow {
+    int Stat;
+    const char* Term;
+    const char* OnOthers = nullptr; // potions name what they restore; other items make potions work better
+};
+static const StatNameRow statNames[] = {
+    {1, "TextData_ItemInfo.GetStatName.935.31"},
+    {2, "TextData_ItemInfo.GetStatName.936.31"},
+    {3, "TextData_ItemInfo.GetStatName.937.31"},
+    {4, "TextData_ItemInfo.GetStatName.938.31"},
+    {5, "TextData_ItemInfo.GetStatName.939.31"},
+    {6, "TextData_ItemInfo.GetStatName.940.31"},
+    {7, "TextData_ItemInfo.GetStatName.941.31"},
+    {8, "TextData_ItemInfo.GetStatName.942.31"},
+    {9, "TextData_ItemInfo.GetStatName.943.31"},
+    {10, "TextData_ItemInfo.GetStatName.944.32"},
+    {11, "TextData_ItemInfo.GetStatName.945.32"},
+    {12, "TextData_ItemInfo.GetStatName.948.31", "TextData_ItemInfo.GetStatName.950.31"},
+    {13, "TextData_ItemInfo.GetStatName.954.31", "TextData_ItemInfo.GetStatName.956.31"},
+    {14, "TextData_ItemInfo.GetStatName.958.32"},
+    {15, "TextData_ItemInfo.GetStatName.959.32"},
+    {16, "TextData_ItemInfo.GetStatName.960.32"},
+    {17, "TextData_ItemInfo.GetStatName.961.32"},
+    {18, "TextData_ItemInfo.GetStatName.963.32"},
+    {19, "TextData_ItemInfo.GetStatName.964.32"},
+    {20, "TextData_ItemInfo.GetStatName.965.32"},
+    {21, "TextData_ItemInfo.GetStatName.966.32"},
+    {22, "TextData_ItemInfo.GetStatName.967.32"},
+    {23, "TextData_ItemInfo.GetStatName.968.32"},
+    {24, "TextData_ItemInfo.GetStatName.969.32"},
+    {25, "TextData_ItemInfo.GetStatName.970.32"},
+    {26, "TextData_ItemInfo.GetStatName.971.32"},
+    {27, "TextData_ItemInfo.GetStatName.972.32"},
+    {28, "TextData_ItemInfo.GetStatName.973.32"},
+    {29, "TextData_ItemInfo.GetStatName.974.32"},
+    {51, "TextData_ItemInfo.GetStatName.976.32"},
+    {52, "TextData_ItemInfo.GetStatName.977.32"},
+    {53, "TextData_ItemInfo.GetStatName.978.32"},
+    {54, "TextData_ItemInfo.GetStatName.979.32"},
+    {55, "TextData_ItemInfo.GetStatName.980.32"},
+    {56, "TextData_ItemInfo.GetStatName.981.32"},
+    {57, "TextData_ItemInfo.GetStatName.982.32"},
+    {58, "TextData_ItemInfo.GetStatName.985.31", "TextData_ItemInfo.GetStatName.987.31"},
+    {59, "TextData_ItemInfo.GetStatName.991.31", "TextData_ItemInfo.GetStatName.993.31"},
+    {60, "TextData_ItemInfo.GetStatName.995.32"},
+    {61, "TextData_ItemInfo.GetStatName.996.32"},
+    {62, "TextData_ItemInfo.GetStatName.997.32"},
+    {63, "TextData_ItemInfo.GetStatName.998.32"},
+    {64, "TextData_ItemInfo.GetStatName.999.32"},
+    {65, "TextData_ItemInfo.GetStatName.1000.32"},
+    {66, "TextData_ItemInfo.GetStatName.1001.32"},
+    {67, "TextData_ItemInfo.GetStatName.1002.32"},
+    {68, "TextData_ItemInfo.GetStatName.1003.32"},
+    {69, "TextData_ItemInfo.GetStatName.1004.32"},
+    {70, "TextData_ItemInfo.GetStatName.1005.32"},
+    {71, "TextData_ItemInfo.GetStatName.1007.32"},
+    {72, "TextData_ItemInfo.GetStatName.1008.32"},
+    {73, "TextData_ItemInfo.GetStatName.1009.32"},
+    {74, "TextData_ItemInfo.GetStatName.1010.32"},
+    {75, "TextData_ItemInfo.GetStatName.1011.32"},
+    {76, "TextData_ItemInfo.GetStatName.1012.32"},
+    {77, "TextData_ItemInfo.GetStatName.1013.32"},
+    {78, "TextData_ItemInfo.GetStatName.1014.32"},
+    {79, "TextData_ItemInfo.GetStatName.1016.32"},
+    {80, "TextData_ItemInfo.GetStatName.1017.32"},
+    {81, "TextData_ItemInfo.GetStatName.1018.32"},
+    {82, "TextData_ItemInfo.GetStatName.1019.32"},
+    {83, "TextData_ItemInfo.GetStatName.1020.32"},
+    {84, "TextData_ItemInfo.GetStatName.1021.32"},
+    {85, "TextData_ItemInfo.GetStatName.1022.32"},
+    {86, "TextData_ItemInfo.GetStatName.1023.32"},
+    {101, "TextData_ItemInfo.GetStatName.1025.33"},
+    {102, "TextData_ItemInfo.GetStatName.1026.33"},
+    {103, "TextData_ItemInfo.GetStatName.1028.33"},
+    {104, "TextData_ItemInfo.GetStatName.1029.33"},
+    {105, "TextData_ItemInfo.GetStatName.1030.33"},
+    {106, "TextData_ItemInfo.GetStatName.1031.33"},
+    {107, "TextData_ItemInfo.GetStatName.1032.33"},
+    {108, "TextData_ItemInfo.GetStatName.1033.33"},
+    {151, "TextData_ItemInfo.GetStatName.1035.33"},
+    {201, "TextData_ItemInfo.GetStatName.1036.33"},
+    {202, "TextData_ItemInfo.GetStatName.1037.33"},
+    {203, "TextData_ItemInfo.GetStatName.1038.33"},
+    {204, "TextData_ItemInfo.GetStatName.1039.33"},
+    {205, "TextData_ItemInfo.GetStatName.1040.33"},
+    {206, "TextData_ItemInfo.GetStatName.1041.33"},
+    {207, "TextData_ItemInfo.GetStatName.1042.33"},
+    {208, "TextData_ItemInfo.GetStatName.1043.33"},
+    {209, "TextData_ItemInfo.GetStatName.1044.33"},
+    {210, "TextData_ItemInfo.GetStatName.1049.31"},
+};
+
+std::string TextData_ItemInfo::GetStatName(int iStat, int var, int index) {
+    enum { EnergyRestored = 13, EnergyRateRestored = 59, NoValue1 = 101, NoValue2 = 102, QuestGiven = 210 };
+    if (iStat == QuestGiven)
+        if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(var))
+            return quest->strQuest_Name + GameMain::GetAutoTranslate("TextData_ItemInfo.GetStatName.1047.115");
+
+    std::string name;
+    if (const auto* row = std::ranges::find(statNames, iStat, &StatNameRow::Stat); row != std::end(statNames)) {
+        constexpr int LifePotion = 10001, EnergyPotion = 11001, Potions = 5; // so many in a row
+        const int firstPotion = iStat == EnergyRestored || iStat == EnergyRateRestored ? EnergyPotion : LifePotion;
+        const bool isPotion = index >= firstPotion && index < firstPotion + Potions;
+        name = GameMain::GetAutoTranslate(row->OnOthers && !isPotion ? row->OnOthers : row->Term);
+    }
+    const bool hasValue = var >= 0 && iStat != NoValue1 && iStat != NoValue2 && iStat != QuestGiven;
+    return hasValue ? fmt::format("{}: {}", name, var) : name;
+}

@@ -1,0 +1,189 @@
+// What driver scripts can say of the client itself, and to see or check something without the server:
+//
+//     define CastleOnOff 0    a tunable of the client's table has another value from here on
+//     cross                   the player closes the client's window
+//     cut                     the connection is lost, as without a network
+//     films                   those of the start are shown, which scripts go without; the first line of a script
+//     films download          shows the one of long downloads, or ends it
+//     scenery 0               the title has its intro, which is left out otherwise, with that one of its sceneries
+//     notutorial              no quest is led by the tutorial, which covers what other scripts press, and all buttons
+//                             are there from the start
+//     developer               shows or hides the developers' panel; with the name of one of their tools, that one;
+//     developer view              their buttons on the main screen and their tab of the settings
+//     screen 2560 1440        a client without a screen offers the settings of one of that size
+//     show effect EFF_Slash   at the own character, without the server: an effect, once or until the next one,
+//     show mount 42               the mount of that tablet (0 gets off), with "flag" behind it the clan's flag,
+//     show form 101               a transformation (0 ends it)
+//     checktables             logs what leads nowhere in the tables, and fails when there is anything
+//     checkeffects            the same for effects of the packs that nothing ends
+//     countobjects            logs how many objects there are
+#include "engine/App.h"
+#include "engine/Clock.h"
+#include "engine/Display.h"
+#include "engine/Driver.h"
+#include "game/GameOption.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectEndEvent.h"
+#include "net/CNetworkManager.h"
+#include "protocol/enums/QuestTutorial.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ScreenParts.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tools/DeveloperTools.h"
+#include "tools/DriverWords.h"
+#include "tools/debug/PoolChecks.h"
+#include "ui/films/FilmPlayer.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
+#include "ui/login/LoginBgEffects.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using namespace DriverWords;
+
+// --- How the client runs
+
+std::string Define(Arguments words) {
+    if (words.Count() != 2) return "there is nothing to define";
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set(words[0], words[1]);
+    return "";
+}
+std::string Cross(Arguments) {
+    App::CloseWindow();
+    return "";
+}
+std::string Cut(Arguments) {
+    if (!IsConnected()) return "there is no connection";
+    Game().networkMain->network_manager->disconnect();
+    return "";
+}
+
+std::string ShowFilms(Arguments words) {
+    LoadingUIManager::ShowsFilms = true;
+    if (words.Empty()) return "";
+    const Ref<LoadingUIManager> screen = LoadingUIManager::instance;
+    if (!screen || !screen->BundleVideoPlayer) return "there is nothing to show it on";
+    const bool ends = screen->BundleVideoPlayer->Object().ActiveInHierarchy();
+    screen->Object().SetActive(!ends);
+    if (ends)
+        screen->StopBundleVideo();
+    else
+        screen->PlayBundleVideo();
+    return "";
+}
+std::string ShowScenery(Arguments words) {
+    LoginBgEffects::Turn = NumberAt(words, 0);
+    LoginBgEffects::HasIntro = true;
+    return "";
+}
+std::string LeaveTutorialOut(Arguments) {
+    for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
+        if (quest->iQuest_Tutorial == QuestTutorial::Leads) quest->iQuest_Tutorial = 0;
+    TextData_ScreenParts::Get().Dic_Parts.Clear();
+    return "";
+}
+
+std::string ShowDevelopers(Arguments words) {
+    if (At(words, 0) == "view" && GameMain::Instance && UIManager::instance->BaseScreenUI_) {
+        Game().gameOption->OnViewDebug = !Game().gameOption->OnViewDebug;
+        UIManager::instance->BaseScreenUI_->SetTestButtonCon(true);
+        return "";
+    }
+    if (!words.Empty()) return DeveloperTools::Toggle(words[0]);
+    if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
+        return "there is no such panel yet";
+    const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
+    panel->SetActive(!panel->ActiveSelf());
+    return "";
+}
+
+std::string PretendScreen(Arguments words) {
+    DisplayState& display = Display();
+    const int width = NumberAt(words, 0), height = NumberAt(words, 1);
+    if (width <= 0 || height <= 0 || display.CanChange()) return "there is a screen, or it has no size";
+    display.Width = width;
+    display.Height = height;
+    static std::pair<int, int> window{1280, 720};
+    display.Changer = [](int wide, int high, DisplayState::ScreenMode) { window = {wide, high}; };
+    display.WindowSize = [] { return window; };
+    return "";
+}
+
+// --- What the server would bring about, on the own character
+
+std::string ShowEffect(const Ref<PC>& own, const std::string& name) {
+    static Ref<EffectEndEvent> lasting;
+    if (lasting && lasting->charOn) lasting->CharPoolEffect("show");
+    lasting = Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true);
+    if (!lasting) return "effects are switched off";
+    own->LinkEffect(lasting, SKILL_EFFECT_POS::BOTTOM);
+    if (lasting->WaitTime > 0) lasting = nullptr; // it ends by itself
+    return "";
+}
+std::string ShowMount(const Ref<PC>& own, int tablet, bool hasFlag) {
+    constexpr int LowerLeft = 3; // on the screen
+    own->isFlagOn = hasFlag;
+    own->ClearTask();
+    own->ForceDirection(LowerLeft);
+    if (tablet != 0) Game().imapae_Skin = tablet; // its flag goes by the chosen look
+    Game().networkProcess->ApplyRide(own->unique, tablet != 0 ? 1 : 0, tablet, tablet, hasFlag);
+    return "";
+}
+std::string ShowForm(const Ref<PC>& own, int form) {
+    if (form == 0)
+        Game()._FieldObjectManage->RevertCharTransform(own->unique, Game().MyOriginPcIndex());
+    else
+        Game()._FieldObjectManage->CharTransform(form, 0, own->unique, 0, PCGrade_2914K::NULL_, true, 0);
+    return "";
+}
+std::string Show(Arguments words) {
+    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own) return "no character is in the game yet";
+    const std::string what = At(words, 0);
+    if (what == "effect") return ShowEffect(own, At(words, 1));
+    if (what == "mount") return ShowMount(own, NumberAt(words, 1), At(words, 2) == "flag");
+    if (what == "form") return ShowForm(own, NumberAt(words, 1));
+    return "there is nothing of that kind to show";
+}
+
+// --- Checks
+
+std::string CheckTables(Arguments) {
+    if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";
+    const int findings = TextDataHolder::GetTextData_QuestInfo().CheckTextdata();
+    return findings == 0 ? "" : fmt::format("{} entries of the tables lead nowhere; the log names them", findings);
+}
+std::string CheckEffects(Arguments) {
+    if (!GameMain::Instance || !Game().EffectPoolManager) return "there are no effects yet";
+    const int findings = PoolChecks::CheckPoolItemHaseffectEndEvent();
+    return findings == 0 ? "" : fmt::format("nothing ends {} effects; the log names them", findings);
+}
+std::string CountObjects(Arguments) {
+    if (!GameMain::Instance) return "the game hasn't begun yet";
+    PoolChecks::CheckPoolItem();
+    return "";
+}
+
+constexpr std::pair<const char*, std::string (*)(Arguments)> clientCommands[] = {{"define", Define},
+                                                                                 {"cross", Cross},
+                                                                                 {"cut", Cut},
+                                                                                 {"films", ShowFilms},
+                                                                                 {"scenery", ShowScenery},
+                                                                                 {"notutorial", LeaveTutorialOut},
+                                                                                 {"developer", ShowDevelopers},
+                                                                                 {"screen", PretendScreen},
+                                                                                 {"show", Show},
+                                                                                 {"checktables", CheckTables},
+                                                                                 {"checkeffects", CheckEffects},
+                                                                                 {"countobjects", CountObjects}};
+const bool areClientCommandsKnown = [] {
+    for (const auto& [name, run] : clientCommands) Driver::AddCommand(name, run);
+    return true;
+}();
+} // namespace

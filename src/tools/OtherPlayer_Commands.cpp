@@ -1,0 +1,325 @@
+// A second player of the same server, for driver scripts: nobody sees it, but it acts as a client would, so that the
+// own character has somebody to meet. Its account is the last of the test accounts, which may give orders there; it
+// comes with a new character that can pay for what it does.
+//
+//     other comes 직녀            into the game, where new characters begin
+//     other walks -2 1            so many tiles across and up, or to beside whoever stands there
+//     other fishes 2              beside water, facing one of eight directions
+//     other warps 3               to a place of the warp table
+//     other follows               to where the own character stands
+//     other rises 60              to that level
+//     other says "어서 오세요"     nearby; with a channel behind it (1 the server, 3 the clan, 5 the party), there
+//     other whispers "계십니까"    to the own character, as all that follows
+//     other writes 안부 "잘 지내시오?"
+//     other party invites         or makes, applies, joins, declines, takes, refuses, expels, promotes, leaves
+//     other friend asks           or accepts, rejects, watches, leaves
+//     other clan applies          to the own character's clan; or quits
+//     other clan calls 1          that boss of its clan's raids; "fights 1" goes there
+//     other clan founds 은하문     then "other clan asks" proposes an alliance to the own character's clan
+//     other gets "무쇠 환도" 1     some of an item, by its name or number
+//     other wears "무쇠 환도"      a new one, in place of what is there
+//     other sheds "무쇠 환도"      takes it off
+//     other suffers 1201          fails unless the own character has hit it with that skill
+//     other has 1                 that buff or state
+//     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks;
+//                                 in the older way it calls its party, and is ready
+//     other shows "무쇠 환도"      fails unless the own character sees it in that
+//     other strikes               the own character, with all the strength of its level
+//     other hunts                 a blow at who has come into its view last, such as the boss of a raid
+//     other raids 1 4             goes to a raid: the boss, and the floor
+//     other sides 2               with that faction: 1 the righteous, 2 the others
+//     other pressed               where it is seen in the field
+//     other goes                  out of the game
+#include "boot/StartOptions.h"
+#include "engine/Driver.h"
+#include "engine/Files.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Input.h"
+#include "engine/world/Camera.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
+#include "protocol/Combat.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Limits.h"
+#include "protocol/Social.h"
+#include "protocol/World.h"
+#include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
+#include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/LifeActions.h"
+#include "protocol/enums/Network.h"
+#include "protocol/enums/OperatorOrders.h"
+#include "protocol/enums/PartyActions.h"
+#include "protocol/enums/Social.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tools/OtherPlayer.h"
+#include "tools/play/Surroundings.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+std::unique_ptr<OtherPlayer> other;
+
+std::string Come(const std::string& name) {
+    const StartOptions& options = StartOptions::Current();
+    const List<std::string> server = Split(options.Server, ":", EmptyParts::Drop);
+    const List<std::string> tokens = SplitLines(Trim(Files::Read(options.Tokens).value_or("")));
+    if (server.Count() != 2 || tokens.Empty()) return "there is no test account for anybody else";
+    other = std::make_unique<OtherPlayer>(ParseNumberOr(server[1], 0));
+    return other->Come(tokens.Last(), name) ? "" : "nobody could come";
+}
+
+// As the own character sees it.
+Ref<PC> Figure() {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<PC> player = object.As<PC>(); player && player->userName == other->Name) return player;
+    return nullptr;
+}
+
+bool Press() {
+    const Vector2 screen = Input::ScreenSize();
+    const Ref<PC> player = Figure();
+    if (!player) return false;
+    const Vector2 point = Camera::Main()->WorldToScreen(player->centerPos->Position()).XY();
+    if (!Rect{0, 0, screen.X, screen.Y}.Contains(point)) return false;
+    Input::Tap(point);
+    return true;
+}
+
+bool Shows(int item) {
+    const Ref<PC> player = Figure();
+    return player && player->equipedDisplay.Values().Find([&](const auto& worn) { return worn->index == item; });
+}
+
+bool Suffers(uint32_t skill) {
+    const Ref<PC> player = Figure();
+    return player && other->Settle() && std::ranges::any_of(other->All<SP_Skill>(), [&](const SP_Skill& used) {
+               return used.iSkillIndex == skill && used.Type == SP_Skill::Hits &&
+                      used.dwFieldUnique2 == player->unique &&
+                      used.dwFieldUnique1 == Game()._FieldObjectManage->GetMyPC()->unique;
+           });
+}
+
+// --- What it does. False when it can't.
+
+int NumberIn(const std::string& word, int otherwise = 0) {
+    return ParseNumberOr(word, otherwise);
+}
+Ref<PC> OwnCharacterThere() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+
+bool Say(const std::string& line, int channel) {
+    CP_Chat said;
+    said.iType = channel;
+    said.Msg = line;
+    other->Send(said);
+    return true;
+}
+bool Whisper(const std::string& line) {
+    CP_Chat_Whisper listener;
+    listener.name = OwnCharacterThere()->userName;
+    other->Send(listener);
+    return Say(line, ToInt(enum_ChatType::Whisper));
+}
+bool Write(const std::string& title, const std::string& text) {
+    CP_Note_Send note;
+    note.m_wszName = OwnCharacterThere()->userName;
+    note.m_wszTitle = title;
+    note.m_wszComment = text;
+    other->Send(note);
+    return true;
+}
+
+bool Attack(uint32_t whom) {
+    CP_Attack blow;
+    blow.dwFieldUnique = whom;
+    other->Send(blow);
+    return true;
+}
+bool Strike() {
+    CP_PK_MODE mode;
+    mode.i32Mode = 1; // on
+    other->Send(mode);
+    return Attack(OwnCharacterThere()->unique);
+}
+bool Hunt() {
+    const auto seen = other->All<SP_NPCAppear>();
+    return !seen.Empty() && Attack(seen.Last().dwFieldUnique);
+}
+bool GoToRaid(int boss, int floor) {
+    CP_ENTER_BOSS_RAID way;
+    way.i32BossIndex = boss;
+    way.i32Floor = floor;
+    return other->Enter(way);
+}
+
+bool TakeSides(int side) {
+    CP_DISPOSITION_CHANGE choice;
+    choice._i32Disposition = side;
+    other->Send(choice);
+    return true;
+}
+bool Fish(int direction) {
+    CP_LIFE_ACTION line;
+    line._i32Type = LifeStep::Water;
+    line._i32Direction = direction;
+    other->Send(line);
+    return true;
+}
+
+bool ActInParty(const std::string& what) {
+    using namespace PartyAction;
+    static const std::map<std::string, int> actions = {
+        {"makes", Make},       {"invites", Invite},         {"refuses", RefuseMember},
+        {"leaves", Leave},     {"expels", Expel},           {"takes", AcceptMember},
+        {"applies", Apply},    {"joins", AcceptInvitation}, {"declines", DeclineInvitation},
+        {"promotes", HandOver}};
+    const auto action = actions.find(what);
+    if (action == actions.end()) return false;
+    CP_Party request;
+    request.iType = action->second;
+    request.iVar1 = Limits::PartyMembers;
+    request.strName = OwnCharacterThere()->userName;
+    request.uUnique = Game()._PlayData->CharUnique;
+    other->Send(request);
+    return true;
+}
+
+bool ActAsFriend(const std::string& what) {
+    using enum enum_FriendOrAlert;
+    static const std::map<std::string, enum_FriendOrAlert> actions = {{"asks", RequestFriend},
+                                                                      {"accepts", AcceptFriend},
+                                                                      {"watches", AddAlert},
+                                                                      {"leaves", Remove_Friend},
+                                                                      {"rejects", Reject_Friend}};
+    const auto action = actions.find(what);
+    if (action == actions.end()) return false;
+    CP_Friend request;
+    request.m_iType = ToInt(action->second);
+    request.m_wszName = OwnCharacterThere()->userName;
+    other->Send(request);
+    return true;
+}
+
+bool FoundClan(const std::string& name) {
+    CP_Munpa_Make clan;
+    clan.strName = name;
+    other->Send(clan);
+    return true;
+}
+bool ProposeAlliance() {
+    CP_Munpa_Alliance proposal;
+    proposal.iType = AllianceRequest::Propose;
+    proposal.uTargetUnique = OwnClanUnique();
+    other->Send(proposal);
+    return true;
+}
+bool AskClan(int action) {
+    CP_Munpa request;
+    request.iType = action;
+    request.uUnique = OwnClanUnique();
+    other->Send(request);
+    return true;
+}
+CP_MUNPA_RAID_PROCESS ClanRaid(RaidProcess_Type step, int boss) {
+    CP_MUNPA_RAID_PROCESS raid;
+    raid._i32BossIndex = boss;
+    raid._i32Raiddiff = 1;
+    raid._i32Type = ToInt(step);
+    return raid;
+}
+bool ActInClan(const std::string& what, const std::string& more) {
+    if (what == "founds") return FoundClan(more);
+    if (what == "asks") return ProposeAlliance();
+    if (what == "applies") return AskClan(ClanAction::Apply);
+    if (what == "quits") return AskClan(ClanAction::Leave);
+    if (what == "fights") return other->Enter(ClanRaid(RaidProcess_Type::Join, NumberIn(more)));
+    if (what != "calls") return false;
+    other->Send(ClanRaid(RaidProcess_Type::Summon, NumberIn(more)));
+    return true;
+}
+
+bool ActInDungeon(const std::string& what) {
+    if (what == "asks") {
+        CP_PARTY_DUNGEON_SETTING question;
+        question.i32PartyDungeonIndex = question.i32PartyDungeonDifficulty = 1;
+        other->Send(question);
+    } else if (what == "calls" || what == "ready") {
+        CP_PARTYDUNGEON step;
+        step.iType = what == "calls" ? DungeonCall::Start : DungeonCall::Ready;
+        step.iPartyDungeonIndex = 1;
+        other->Send(step);
+    } else {
+        CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
+        answer.i32PartyDungeonIndex = answer.i32PartyDungeonDifficulty = 1;
+        answer.result = what == "agrees" ? ReadyAnswer::Ready : ReadyAnswer::NotReady;
+        other->Send(answer);
+    }
+    return true;
+}
+
+bool Walk(int across, int up) {
+    other->Walk(across, up);
+    return true;
+}
+bool Follow() {
+    const Int3& tile = OwnCharacterThere()->finaltilexy;
+    return other->Follow(Game().MyMapIndex, tile.X, tile.Y);
+}
+bool Order(int kind, int value, int count = 0) {
+    other->Order(kind, value, count);
+    return true;
+}
+
+using Word = const std::string&;
+const std::map<std::string, bool (*)(Word, Word)> deeds = {
+    {"says", [](Word line, Word channel) { return Say(line, NumberIn(channel)); }},
+    {"whispers", [](Word line, Word) { return Whisper(line); }},
+    {"writes", [](Word title, Word text) { return Write(title, text); }},
+    {"strikes", [](Word, Word) { return Strike(); }},
+    {"hunts", [](Word, Word) { return Hunt(); }},
+    {"raids", [](Word boss, Word floor) { return GoToRaid(NumberIn(boss), NumberIn(floor, 1)); }},
+    {"sides", [](Word side, Word) { return TakeSides(NumberIn(side)); }},
+    {"fishes", [](Word direction, Word) { return Fish(NumberIn(direction)); }},
+    {"walks", [](Word across, Word up) { return Walk(NumberIn(across), NumberIn(up)); }},
+    {"warps", [](Word place, Word) { return other->Warp(NumberIn(place)); }},
+    {"follows", [](Word, Word) { return Follow(); }},
+    {"rises", [](Word level, Word) { return Order(OperatorOrder::RaiseLevel, NumberIn(level)); }},
+    {"has", [](Word buff, Word) { return Order(OperatorOrder::PutBuffOn, NumberIn(buff)); }},
+    {"gets",
+     [](Word item, Word count) {
+         return Order(OperatorOrder::GiveItem, Surroundings::ThingNamed(item), NumberIn(count, 1));
+     }},
+    {"wears", [](Word item, Word) { return other->Wear(Surroundings::ThingNamed(item)); }},
+    {"sheds", [](Word item, Word) { return other->Shed(Surroundings::ThingNamed(item)); }},
+    {"party", [](Word what, Word) { return ActInParty(what); }},
+    {"friend", [](Word what, Word) { return ActAsFriend(what); }},
+    {"clan", [](Word what, Word more) { return ActInClan(what, more); }},
+    {"dungeon", [](Word what, Word) { return ActInDungeon(what); }}};
+
+const bool hasOther = [] {
+    Driver::AddCommand("other", [](const List<std::string>& words) -> std::string {
+        const auto word = [&words](int place) { return words.Has(place) ? words[place] : std::string(); };
+        if (word(0) == "comes") return Come(word(1));
+        if (!other || !GameMain::Instance || !Game()._FieldObjectManage->GetMyPC()) return "nobody else is here";
+        if (word(0) == "goes") {
+            other.reset();
+            return "";
+        }
+        if (word(0) == "pressed") return Press() ? "" : "nobody else is in view";
+        if (word(0) == "suffers")
+            return Suffers(ParseNumberOr(word(1), 0u)) ? "" : "nobody else was hit by skill " + word(1);
+        if (word(0) == "shows")
+            return Shows(Surroundings::ThingNamed(word(1))) ? "" : "nobody else is seen in item " + word(1);
+        const auto deed = deeds.find(word(0));
+        if (deed == deeds.end() || !deed->second(word(1), word(2))) return "nobody else can do that";
+        return other->Settle() ? "" : "nobody else is here any more";
+    });
+    return true;
+}();
+} // namespace

@@ -1,0 +1,51 @@
+// Pale buttons that don't say why they can't be pressed.
+#include "engine/ClassInfo.h"
+#include "engine/FrameTimes.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/InterfaceTree.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "tools/play/ReadingWatch.h"
+
+namespace {
+bool IsPaleButton(const InterfaceTree::Node& node) {
+    const auto* look = dynamic_cast<const Image*>(node.Look);
+    if (!look || !node.Touchable || node.Opacity * look->ShownColor().A < ReadingWatch::Faint) return false;
+    const Ref<Control> button = node.Object->GetComponent<Control>();
+    if (!button || button.As<InputField>()) return false;
+    const bool isTinted = !look->TakesTouches && look->GetColor() == Control::DeadTint;
+    return isTinted || (button->ShowsState && !button->Interactable());
+}
+// Its middle, unless that is scrolled out of sight.
+std::optional<Vector2> WhereToPress(const InterfaceTree::Node& node) {
+    const auto corners = node.Rectangle->WorldCorners();
+    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    const auto& [left, bottom, right, top] = node.Clip;
+    const bool isSeen = middle.X >= left && middle.X <= right && middle.Y >= bottom && middle.Y <= top;
+    return isSeen ? std::optional(middle) : std::nullopt;
+}
+// Something lies over the button, or a press is answered: by its reason, or by what it lies on.
+bool IsCoveredOrAnswers(const InterfaceTree::Node& button, Vector2 point) {
+    const Ref<SceneObject> touched = Pointer::TopUnder(point);
+    if (!touched) return false;
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    const auto place = std::ranges::find(nodes, touched.Get(), &InterfaceTree::Node::Object) - nodes.begin();
+    if (place >= button.End) return true;
+    const Ref<Control> pressed = touched->GetComponentInParent<Control>();
+    return pressed && (pressed->HasWhyDead() || pressed->Interactable());
+}
+} // namespace
+
+void ReadingWatch::TryButtons(Faults& wrong) const {
+    for (const InterfaceTree::Node& node : InterfaceTree::Nodes()) {
+        if (!IsPaleButton(node) || ReadingWatch::IsForMakers(*node.Object)) continue;
+        const std::optional<Vector2> point = WhereToPress(node);
+        if (point && !IsCoveredOrAnswers(node, *point))
+            wrong.insert("A pale button doesn't say why: " + NameForReaders(*node.Object));
+    }
+}

@@ -1,0 +1,79 @@
+// Where the story stands, and whom and where it leads the player to.
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tools/play/Surroundings.h"
+#include "ui/npc/NpcQuests.h"
+#include "world/FirstShape.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/QuestPrey.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+const TextData_QuestInfo& Quests() {
+    return TextDataHolder::GetTextData_QuestInfo();
+}
+bool IsToBeKilled(const NPC& npc, const _TextData_QuestInfo_New& quest) {
+    return std::ranges::any_of(quest.List_QuestTarget, [&](const QuestTargetInfo& goal) {
+        const bool isKill = goal.iQuest_Goal_Type == ToInt(GoalType::Kill) && goal.iQuest_Goal_Target.Has(0);
+        return isKill && goal.iQuest_Goal_Target[0] == npc.Index();
+    });
+}
+} // namespace
+
+std::optional<Vector2> Surroundings::FindWhoIsSought() {
+    if (!GameMain::Instance || !Game().mainQuest || !Game().mainQuest->bProgress) return {};
+    const auto* quest = Quests().Find(Game().mainQuest->iQuestIndex);
+    if (!quest) return {};
+    const bool seeksPrey = IsInVillage() && !Quests().IsClear(*Game().mainQuest); // elsewhere he hunts by himself
+    return FindInView([&](const NPC& npc) {
+        return (seeksPrey && IsToBeKilled(npc, *quest)) ||
+               NpcQuests::WantsTalk(*quest, npc.Index(), quest->List_QuestTarget.Count());
+    });
+}
+
+bool Surroundings::IsWhereStoryIsFought() {
+    if (!GameMain::Instance || !Game().mainQuest || IsInVillage()) return false;
+    const QuestData_Main& held = *Game().mainQuest;
+    const auto* quest = Quests().Find(held.iQuestIndex);
+    if (!quest) return false;
+    if (!held.bProgress) return !Quests().CheckQuestCondition_New(quest->iQuest_Index); // he must grow first
+    const bool isThere = quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex;
+    const bool usesFirst = quest->BeginsWith(GoalType::Use) && !Quests().IsReachedAhead(quest->iQuest_Index, 0);
+    if (!isThere || usesFirst || Quests().IsClear(held)) return false;
+    return quest->IsNeedActivityAutoFight() || quest->BeginsWith(GoalType::Clear_Dungeon) ||
+           Quests().LevelUP_MissonCheck();
+}
+bool Surroundings::MustBeginFight() {
+    const auto* quest = IsWhereStoryIsFought() ? Quests().HuntOfStory() : nullptr;
+    if (!quest || !IsFoughtByHand(*quest)) return false;
+    const Ref<NPC> foe = Game().playerControl->targetclickable.As<NPC>();
+    return !foe || !IsWantedBy(*Game().mainQuest, FirstShape::Of(*foe));
+}
+
+std::string Surroundings::PlaceInStory() {
+    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own || !Game().mainQuest) return "the way in";
+    const QuestData_Main& quest = *Game().mainQuest;
+    if (!Quests().Find(quest.iQuestIndex)) return EndOfStory;
+    return fmt::format("quest {}{}, {} of its first goal, level {}{}", quest.iQuestIndex,
+                       quest.bProgress ? " begun" : "", quest.iGoalCnt1, own->level,
+                       own->deadOrAlive == DeadOrAlive::DEAD ? ", dead" : "");
+}
+std::string Surroundings::StepOfStory() {
+    const std::string place = PlaceInStory();
+    if (place == EndOfStory || !GameMain::Instance || !Game().mainQuest || !Game()._FieldObjectManage->GetMyPC())
+        return place;
+    const QuestData_Main& quest = *Game().mainQuest;
+    const bool waits =
+        quest.bProgress ? Quests().LevelUP_MissonCheck() : !Quests().CheckQuestCondition_New(quest.iQuestIndex);
+    return fmt::format("{} {} {} {} {} {} {}, level {}", quest.iQuestIndex, quest.bProgress, quest.iGoalCnt1,
+                       quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5,
+                       waits ? Game()._FieldObjectManage->GetMyPC()->level : 0);
+}

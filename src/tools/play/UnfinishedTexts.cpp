@@ -1,0 +1,45 @@
+#include "tools/play/UnfinishedTexts.h"
+
+#include "engine/TextTools.h"
+#include "game/Localization.h"
+
+namespace {
+// A term of the texts, or the name under which the sources ask for one.
+bool IsTextKey(std::string_view text) {
+    if (text.find('.') == text.npos && text.find('_') == text.npos) return false;
+    if (text.ends_with(".png")) return false; // one of the player's pictures
+    const bool isName = std::ranges::all_of(text, [](char letter) {
+        return std::isalnum(static_cast<unsigned char>(letter)) || letter == '.' || letter == '_' || letter == '-';
+    });
+    if (!isName) return false;
+    const auto letters = std::ranges::count_if(
+        text, [](char letter) { return std::isalpha(static_cast<unsigned char>(letter)) || letter == '_'; });
+    return (letters >= 4 && text.find('.') != text.npos) || Localization::Find(text);
+}
+
+// What the game's texts leave open for a value: "#회" and "#%", where "#FF0000" is a colour.
+bool HasOpenNumber(std::string_view text) {
+    const auto isKorean = [](char letter) { return static_cast<unsigned char>(letter) >= 0x80; };
+    for (size_t at = text.find('#'); at != text.npos && at + 1 < text.size(); at = text.find('#', at + 1))
+        if (text[at + 1] == '%' || isKorean(text[at + 1])) return true;
+    return false;
+}
+// "<COUNT>", where "<color=red>" and "<b>" are looks.
+bool HasOpenName(std::string_view text) {
+    const auto isOfName = [](char letter) { return letter == '_' || (letter >= 'A' && letter <= 'Z'); };
+    for (size_t at = text.find('<'); at != text.npos; at = text.find('<', at + 1)) {
+        const std::string_view tag = text.substr(at + 1, text.find('>', at) - at - 1);
+        if (tag.size() > 1 && std::ranges::all_of(tag, isOfName)) return true;
+    }
+    return false;
+}
+bool HasPlaceholder(std::string_view text) {
+    for (const char* mark : {"{0", "{1", "{2", "%d", "%f", "%s", "&Color", "@님", "$을", "$이", "New Text", "nan"})
+        if (Contains(text, mark)) return true;
+    return HasOpenNumber(text) || HasOpenName(text);
+}
+} // namespace
+
+bool IsUnfinishedText(std::string_view text) {
+    return IsTextKey(text) || HasPlaceholder(text);
+}

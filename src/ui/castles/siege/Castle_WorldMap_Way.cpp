@@ -1,0 +1,128 @@
+// Where the player can go from the map of a siege: he chooses a place, and the button leads there or tells why not.
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
+#include "map/MapManage.h"
+#include "protocol/enums/Castles.h"
+#include "requests/CastleOrders.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/castles/siege/Castle_WorldMap.h"
+#include "ui/castles/siege/WarCalendar.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- The places
+
+void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
+    iWarpPointIndex_Local = iWarpPointIndex;
+    Select_Icon();
+}
+void Castle_WorldMap::Select_Icon() {
+    const bool isAttackers = iWarpPointIndex_Local >= CastleAction::CampOfAttackers;
+    const auto& places = isAttackers ? rect_Attacker_WarpPoint : rect_Defencer_WarpPoint;
+    const int index = iWarpPointIndex_Local - (isAttackers ? CastleAction::CampOfAttackers : CastleAction::CourtOfDefenders);
+    if (!rect_Select || !places.Has(index)) return;
+    ShowPart(rect_Select, true);
+    rect_Select->Object().SetParent(&places[index]->Object(), Keep::Local);
+    rect_Select->SetAnchoredPosition({0, 70});
+}
+bool Castle_WorldMap::IsOccupied() {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    return screen && IsShown(screen->OccupyCon);
+}
+
+// --- The button
+
+void Castle_WorldMap::ShowWarp(WarpButton state, const std::string& text, const char* whyNot) {
+    bAttackerCheck = state == WarpButton::Leads;
+    if (Image_Warp) {
+        SetLit(Image_Warp, state == WarpButton::Leads);
+        Image_Warp->TakesTouches = state != WarpButton::Rests;
+        SetWhyDead(Image_Warp, Words(whyNot ? whyNot : "SYSTEM.CANT.CURRENT.WARP"));
+    }
+    WriteText(Text_Warp_RemainTime, text);
+    WriteText(Text_WhyNot, whyNot ? Words(whyNot) : "");
+}
+
+// While the player has to wait, the button only says how long.
+void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
+    untilWarp.Stop();
+    if (sec != 0)
+        untilWarp.Start(*this, sec + CountDown::ServerNow(), [this](int64_t left) { Warp_TimeProcess(left); });
+}
+void Castle_WorldMap::Warp_TimeProcess(int64_t left) {
+    if (left == 0) return WarpTimeOff();
+    ShowWarp(WarpButton::Rests, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left));
+}
+void Castle_WorldMap::WarpTimeOff() {
+    untilWarp.Stop();
+    WarpUse_Check();
+}
+
+// Whoever has no side yet can fight for others.
+bool Castle_WorldMap::CanVolunteer() const {
+    return _CastleTeam == CastleTeam::None && !IsOnCastleMap();
+}
+void Castle_WorldMap::WarpUse_Check() {
+    if (CanVolunteer()) return OfferVolunteering();
+    if (_CastleTeam == CastleTeam::None)
+        return ShowWarp(WarpButton::Rests, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
+                        "UI.SIEGE.ERROR.MSG.18");
+    if (_CastleTeam == CastleTeam::Defencer)
+        return OfferWay("UI.SIEGE.WARPUSE.MSG.3",
+                        IsOnCastleMap() ? "UI.SIEGE.WARPUSE.TO.CHOSEN" : "UI.SIEGE.WARPUSE.TO.YARD");
+    const Ref<PC> own = OwnCharacter();
+    const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
+    if (IsOnCastleMap()) return OfferAttackersWay(state);
+    OfferWay(state == DeadOrAlive::ALIVE ? "UI.SIEGE.WARPUSE.MSG.4" : "UI.SIEGE.WARPUSE.MSG.3",
+             "UI.SIEGE.WARPUSE.TO.CAMP");
+}
+void Castle_WorldMap::OfferVolunteering() {
+    const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
+    const std::string when = VolunteeringText(MainCastle);
+    ShowWarp(isClosed ? WarpButton::TellsWhyNot : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
+    WriteText(Text_WhyNot, when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
+}
+void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
+    ShowWarp(WarpButton::Leads, Words(caption));
+    WriteText(Text_WhyNot, Words(where));
+}
+// Inside the castle attackers move only when they come back to life.
+void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
+    switch (state) {
+    case DeadOrAlive::ALIVE:
+        ShowPart(rect_Select, false);
+        return ShowWarp(WarpButton::TellsWhyNot, Words("UI.SIEGE.WARPUSE.MSG.1"), "UI.SIEGE.WARPUSE.MSG.5");
+    case DeadOrAlive::DEAD:
+        ShowPart(rect_Select, true);
+        return OfferWay("UI.SIEGE.WARPUSE.MSG.2", "UI.SIEGE.WARPUSE.TO.CHOSEN");
+    default: return OfferWay("UI.SIEGE.WARPUSE.MSG.3", "UI.SIEGE.WARPUSE.TO.CHOSEN"); // on his way back
+    }
+}
+
+void Castle_WorldMap::OnClickWarp_Request() {
+    if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers(MainCastle);
+    const bool isDefender = _CastleTeam == CastleTeam::Defencer;
+    const int place = iWarpPointIndex_Local;
+    const int castle = Game().curCastleIndex;
+    if (!IsOnCastleMap()) {
+        if (isDefender)
+            CastleOrders::Move(castle, CastleAction::YardOfDefenders);
+        else
+            CastleOrders::Move(castle, place, place);
+        return UISoundManager::Play(SoundType::공성_필드입장);
+    }
+    if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
+    if (!isDefender) return CastleOrders::ComeBack(castle, place);
+    if (IsOccupied()) return ToastWords("UI.SIEGE.WARPUSE.MSG.6");
+    CastleOrders::Move(castle, place);
+}

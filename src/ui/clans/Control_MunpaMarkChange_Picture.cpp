@@ -1,0 +1,109 @@
+// A picture of their own as the mark of a clan: it is found among those of the player, tried on, and sent.
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "engine/draw/SpriteArt.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
+#include "ui/clans/Control_MunpaMark.h"
+#include "ui/clans/Control_MunpaMarkChange.h"
+#include "ui/clans/ImageUploader.h"
+#include "ui/clans/MunpaManagementCon.h"
+#include "ui/clans/UICon_Munpa.h"
+
+static constexpr int PictureSide = 256;
+
+// The size stands at a fixed place in every PNG.
+static bool IsPngOfSide(std::string_view data, uint32_t side) {
+    constexpr std::string_view Signature = "\x89PNG\r\n\x1a\n";
+    constexpr size_t Width = 16, Height = 20, Header = 24;
+    if (data.size() < Header || !data.starts_with(Signature)) return false;
+    const auto number = [&](size_t at) { // of four bytes, the highest first
+        uint32_t value = 0;
+        for (const char byte : data.substr(at, sizeof value)) value = value << 8 | static_cast<uint8_t>(byte);
+        return value;
+    };
+    return number(Width) == side && number(Height) == side;
+}
+
+void Control_MunpaMarkChange::ClickCustomImage() {
+    Game().networkMain->CustomMunpaSymbolCheck();
+}
+void Control_MunpaMarkChange::CustomAvailableResult() {
+    ShowPart(SelectCon, false);
+    ShowPart(CustomCon, true);
+    ShowPart(displayImage, false);
+    ShowPart(Obj_InfoText, true);
+    ShowPart(Btn_Back, true);
+    ShowPart(Whole, false);
+    ShowConfirm();
+    firstFound = 0;
+    ShowFound();
+}
+void Control_MunpaMarkChange::ShowFound() {
+    found.Clear();
+    const auto fits = [](std::string_view data) { return IsPngOfSide(data, PictureSide); };
+    std::vector<std::string> paths = Files::Pictures(static_cast<size_t>(firstFound + Img_Found.Count()), fits);
+    if (firstFound >= static_cast<int>(paths.size())) firstFound = 0;
+    paths.erase(paths.begin(), paths.begin() + firstFound);
+    if (paths.size() > static_cast<size_t>(Img_Found.Count())) paths.resize(static_cast<size_t>(Img_Found.Count()));
+    for (const std::string& path : paths) {
+        const std::string name = fmt::format("MunpaCustomFound{}", found.Count());
+        const auto data = Files::Read(path);
+        if (!data || !SpriteArt::Add(name, *data)) continue;
+        Img_Found[found.Count()]->SetSprite(Image::NamedSprite(name));
+        found.Add(path);
+    }
+    for (int i = 0; i < Img_Found.Count(); ++i) ShowPart(Img_Found[i]->Object().Parent(), found.Has(i));
+}
+void Control_MunpaMarkChange::ClickFound(int place) {
+    if (found.Has(place)) PictureChosen(found[place]);
+}
+void Control_MunpaMarkChange::ClickSelectGalleryImage() {
+    firstFound += Img_Found.Count();
+    ShowFound();
+    if (firstFound == 0) // there are no others
+        GameScreen::Toast(ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
+                                     "<FOLDER>", Files::PicturesFolder()),
+                          true);
+}
+// Whoever has gone to put a picture there finds it when he comes back.
+void Control_MunpaMarkChange::FocusChanged(bool focused) {
+    if (focused && IsShown(CustomCon)) ShowFound();
+}
+void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
+    const std::string name = "MunpaCustomChoice";
+    const auto data = Files::Read(path);
+    const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
+    ShowPart(displayImage, isUsable);
+    ShowConfirm();
+    if (!isUsable) {
+        Log::Info("Couldn't load texture from {}", path);
+        return ToastWords("Control_MunpaMarkChange.OnGetTexture.213.51");
+    }
+    imagePath = path;
+    displayImage->SetSprite(Image::NamedSprite(name));
+    Img_ConfirmInner->SetSprite(displayImage->GetSprite());
+    iCurrentMarkIdx = iCurrentMarkBgIdx = 0;
+    Img_ConfirmInner->SetColor(Color::White);
+    Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // as it will look
+    Img_ConfirmOutline->SetColor(Color::White);
+}
+
+// --- Sending it
+
+static void TellOwnPicture(bool isTaken) {
+    GameScreen::Toast(GameMain::GetAutoTranslate(isTaken ? "ImageUploader.ClickUploadBtn.331.52"
+                                                         : "ImageUploader.ClickUploadBtn.335.52"),
+                      isTaken);
+    UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
+    if (isTaken) Game().networkMain->GetMunpaInfo(0); // it names the new picture
+}
+void Control_MunpaMarkChange::SendPicture() {
+    ImageUploader::Initialize()->ClickUploadBtn(imagePath, &TellOwnPicture);
+}

@@ -1,0 +1,148 @@
+// What the buttons of the clan's page lead to: attendance and donations, the notice, the history, and the way out.
+#include "engine/Clock.h"
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
+#include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "ui/clans/Control_Attendance.h"
+#include "ui/clans/Control_Boon.h"
+#include "ui/clans/Control_Donation.h"
+#include "ui/clans/Control_History.h"
+#include "ui/clans/Control_Management.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/UIManager.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- Attendance and donations
+
+void MunpaInfoCon::ShowAttendance() {
+    Text_Info_Attendance->SetText(fmt::format("{}{}{}", Words("UI.Bangpa.Attendance.Current"), iTodayAttCnt,
+                                              Words("UI.ConfirmWin.Party.Person")));
+}
+// A refusal opens the page anew, which must not ask again at once.
+void MunpaInfoCon::Attend() {
+    constexpr float Patience = 60; // seconds
+    if (Clock::GameTime() < attendsAgainAt) return;
+    attendsAgainAt = Clock::GameTime() + Patience;
+    Game().networkMain->MunpaProcess(0, ClanAction::Attend);
+}
+void MunpaInfoCon::ClickAttendance() {
+    Control_Attendance->Open(iYesterdayAttCnt);
+}
+
+void MunpaInfoCon::AttendanceResult() {
+    // The reward grows with yesterday's attendance; too few bring none.
+    const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(iYesterdayAttCnt);
+    if (reward)
+        UIManager::instance->ConfirmWin_Reward(
+            Words("MunpaInfoCon.AttendanceResult.751.50"),
+            fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), iYesterdayAttCnt,
+                        Words("MunpaInfoCon.AttendanceResult.751.158")),
+            [] {}, {{reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal}});
+    ++iTodayAttCnt;
+    ShowAttendance();
+}
+
+void MunpaInfoCon::ClickDonate() {
+    const GameMain& game = Game();
+    const bool hasRoom = game.inventoryItems_New.Count() < game.inventoryCnt; // for what the clan gives in return
+    if (hasRoom) return Control_Donation->Open(iRemainDonateCnt);
+    Control_Donation->SetRemain(iRemainDonateCnt); // it can be open already
+    GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
+}
+void MunpaInfoCon::DonateResult() {
+    if (iRemainDonateCnt <= 0) return;
+    --iRemainDonateCnt;
+    ClickDonate();
+}
+void MunpaInfoCon::ClickBoon() {
+    Control_Boon->Open();
+}
+
+void MunpaInfoCon::ClickManagement() {
+    Control_Management->Open();
+}
+
+// --- The notice
+
+void MunpaInfoCon::ShowNotice(const std::string& notice) {
+    noticeNow = notice;
+    Text_Info_Notice->SetText(PlayerText(notice));
+    ShowPart(Text_NoNotice, notice.empty());
+    InputField_Notice->SetText(notice);
+    MupaNoticeChange();
+}
+void MunpaInfoCon::ClickNotificationChange() {
+    if (UICon_Munpa::Window().Leads())
+        ShowPart(Control_ChangeNoticeCon, true);
+    else
+        GameScreen::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60"));
+}
+void MunpaInfoCon::ClickNoticeClose() {
+    ShowPart(Control_ChangeNoticeCon, false);
+}
+void MunpaInfoCon::MupaNoticeChange() {
+    constexpr int Most = WText<300>::MaxLength;
+    const int length = Utf16Length(InputField_Notice->GetText());
+    const std::string count =
+        length > Most ? TextColours::RichTextColor(enum_TextColor::Red, ToText(length)) : ToText(length);
+    _Text_NoticeOver->SetText(fmt::format("{}/{}", count, Most));
+}
+void MunpaInfoCon::Modify_MunpaNotice() {
+    if (!UICon_Munpa::Window().Leads()) return;
+    const std::string text = InputField_Notice->GetText();
+    if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
+    if (text == noticeNow) return ClickNoticeClose();
+    if (Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Notice, text))
+        strTemp = WText<300>(text).Text(); // as much as the others read
+}
+void MunpaInfoCon::MunpaNoticeModifyResult() {
+    GameScreen::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56"), true);
+    if (WText<300>(InputField_Notice->GetText()).Text() == strTemp) ClickNoticeClose(); // or another one is being typed
+    ShowNotice(strTemp);
+}
+
+// --- History, and the way out
+
+void MunpaInfoCon::ClickHistory() {
+    if (OwnClanUnique() == 0) return;
+    if (Clock::GameTime() >= fHistoryCheckTime)
+        Game().networkMain->GetMunpaHistory();
+    else
+        Control_History->SetConfirm_History(MunpaHistory, MunpakillLog);
+}
+void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog) {
+    constexpr float Hold = 1200; // seconds
+    fHistoryCheckTime = Clock::GameTime() + Hold;
+    MunpaHistory = {log.begin(), log.end()};
+    MunpakillLog = {killLog.begin(), killLog.end()};
+    if (!Object().ActiveInHierarchy()) return; // it came late
+    Control_History->SetConfirm_History(MunpaHistory, MunpakillLog);
+}
+
+bool MunpaInfoCon::KeepsMaster() const {
+    return UICon_Munpa::Window().IsMaster() && MyMunpaData.memberCnt > 1;
+}
+void MunpaInfoCon::ClickBreakUp() {
+    if (OwnClanUnique() == 0) return;
+    if (KeepsMaster()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
+    const bool isMaster = UICon_Munpa::Window().IsMaster();
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [isMaster] { Game().networkMain->MunpaProcess(0, isMaster ? ClanAction::Dissolve : ClanAction::Leave); },
+        {.Content = isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.98") : Words("MunpaInfoCon.ClickBreakUp.831.98"),
+         .Title = isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.149") : Words("MunpaInfoCon.ClickBreakUp.831.150")});
+}

@@ -1,0 +1,225 @@
+// The goblin jar's materials: which there are, what has been put in, and how much that is worth.
+#include "ui/draws/UICon_Alchemy.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
+#include "ui/draws/ListItem_AlchemyEssential.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/ItemQuantities.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+using Item = UICon_Alchemy::Item;
+constexpr const char* SkipBound = "Alchemy_BoundType";
+
+int RankOf(const Item& item) {
+    const auto* row = ItemRowOf(item);
+    return row ? row->iItem_ItemRank : 0;
+}
+
+// Special bracelets and rings, belts and pendants stay out of the jar.
+bool GetAlchemyEquipCheck(int place) {
+    using enum ItemEquipPos_New;
+    constexpr std::array StayOut{ITEM_POS_CASH_BRACELET, ITEM_POS_CASH_RING, ITEM_POS_BELT, ITEM_POS_NORIGAE};
+    return place >= ToInt(ITEM_POS_CAP) && place <= ToInt(ITEM_POS_PALTOSHI) &&
+           std::ranges::find(StayOut, ItemEquipPos_New{place}) == StayOut.end();
+}
+bool CanGoIn(const Item& item) {
+    const auto* row = ItemRowOf(item);
+    if (!row || !row->IsEquipment() || !GetAlchemyEquipCheck(row->iItem_EquipLoc)) return false;
+    const int* points = row->dicItem_Point.Find(item->reinforcement);
+    if (points && *points <= 0) return false;
+    const bool isInUse = item->itemLock == ItemLock::Lock || Game().CheckEquipItem(item->unique);
+    return !isInUse && item->delTimeStemp == 0;
+}
+// How many materials of each grade there must be; it is the same for all points.
+const Dictionary<int, int>& Essentials() {
+    static const Dictionary<int, int> none;
+    const auto* first = TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw.Get(1);
+    return first ? first->dic_EssentialRank : none;
+}
+} // namespace
+
+// --- What can go in
+
+void UICon_Alchemy::CollectMaterials() {
+    materials.Clear();
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (CanGoIn(item)) materials.Add(item);
+    materials.Sort([](const Item& a, const Item& b) {
+        return std::pair(-RankOf(a), ItemRowOf(a)->iItem_DetailType) <
+               std::pair(-RankOf(b), ItemRowOf(b)->iItem_DetailType);
+    });
+}
+bool UICon_Alchemy::IsVisible(const Item& item) const {
+    const int rank = RankOf(item);
+    return rank >= 1 && (iRank == AllRanks || rank == iRank) && !item->bDamage &&
+           std::find(Array_MatterItem.begin(), Array_MatterItem.end(), item) == Array_MatterItem.end();
+}
+void UICon_Alchemy::ListMaterials() {
+    List_ViewItem.Clear();
+    for (const Item& item : materials)
+        if (IsVisible(item)) List_ViewItem.Add(item);
+}
+// The best grade stands first, behind the tab for all of them.
+void UICon_Alchemy::ClickTabButton(int _iRank) {
+    const bool isTab = _iRank >= 1 && _iRank <= AllRanks;
+    PaintTabs(_Text_SubTab, Image_Active, isTab ? AllRanks - _iRank : -1);
+    if (!isTab) return Log::Warning("도깨비 항아리에 등록되지 않은 등급 탭입니다. Rank : {}", _iRank);
+    iRank = _iRank;
+    ListMaterials();
+    _InfinitScroll->ScrollListSet(List_ViewItem.Count());
+}
+void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_AlchemyList>();
+    if (!row) return;
+    row->ListArr = listArr;
+    row->SetItem(List_ViewItem.Has(listArr) ? List_ViewItem[listArr] : nullptr, enum_AlchemyListType::ListItem);
+}
+
+// --- Putting in
+
+void UICon_Alchemy::ChooseMaterial(const Item& item) {
+    if (GetMatterItemCheck()) return ToastWords("UI.ALCHEMY.COUNT.ERROR");
+    if (!ItemRowOf(item) || item->bDamage) return;
+    if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
+    const auto answer = [this, item](bool confirm, bool check) {
+        if (!confirm) return;
+        UIManager::instance->SetConfirmSkip(SkipBound, check);
+        SelectListItemData(item);
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"),
+                                          Words("UI.ALCHEMY.BOUNDTYPE.ALARM"), Words("UI.ALCHEMY.BOUNDTYPE.SKIP"),
+                                          Words("UI.ConFirm.Check"));
+}
+void UICon_Alchemy::SelectListItemData(const Item& item) {
+    const int rank = RankOf(item);
+    const bool isPrecious = rank > ToInt(enum_ItemRank_Harvolen::Uncommon) || item->reinforcement > 0;
+    if (!isPrecious || bRegistSkip) return SetMatterItem(item);
+    const auto answer = [this, item](bool confirm, bool check) {
+        if (!confirm) return;
+        SetMatterItem(item);
+        UIManager::instance->SetConfirmCheck(SkipWarning, check);
+        bRegistSkip = check;
+    };
+    UIManager::instance->ConfirmWin_Check(
+        {this, answer}, Words("UI.Confirm.Cost.Notice"),
+        GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
+                                     List<std::string>{"<ITEM_RANK>", "<ITEM_UP>", "<ITEM_NAME>"},
+                                     {TextData_ItemInfo::GetItemHexColorCodes(rank),
+                                      item->reinforcement > 0 ? fmt::format("+{}", item->reinforcement) : "",
+                                      ItemRowOf(item)->GetName(item->boundType)}),
+        Words("UI.ALCHEMY.MATTER.SKIP"), Words("UI.ConFirm.Check"));
+}
+void UICon_Alchemy::SetMatterItem(const Item& item) {
+    const auto free = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
+    if (free == Array_MatterItem.end() || !GetEssentialItem(item)) return;
+    *free = item;
+    const int slot = static_cast<int>(free - Array_MatterItem.begin());
+    PlayJar(fmt::format("3_{}", slot + 1));
+    if (Eff_On.Has(slot)) ShowPart(Eff_On[slot], true);
+    ListMaterials();
+    _InfinitScroll->ChangeDataCnt(List_ViewItem.Count());
+    ShowMaterials();
+    ShowButtons();
+    Play_Sound("Sound_Twelve_Equip");
+}
+void UICon_Alchemy::RemoveMatterItem(const Item& item) {
+    const auto slot = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), item);
+    if (bMatterConfirmed || !item || slot == Array_MatterItem.end()) return;
+    *slot = nullptr;
+    if (Eff_On.Has(slot - Array_MatterItem.begin())) ShowPart(Eff_On[slot - Array_MatterItem.begin()], false);
+    PlayFilling();
+    ListMaterials();
+    _InfinitScroll->ChangeDataCnt(List_ViewItem.Count());
+    ShowMaterials();
+    ShowButtons();
+}
+bool UICon_Alchemy::GetMatterItemCheck() const {
+    return std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr) == Array_MatterItem.end();
+}
+
+int UICon_Alchemy::CountOfRank(int rank) const {
+    return static_cast<int>(std::count_if(Array_MatterItem.begin(), Array_MatterItem.end(),
+                                          [&](const Item& item) { return item && RankOf(item) == rank; }));
+}
+int UICon_Alchemy::RankWithoutPlace(const Item& item) const {
+    int missing = 0, lowest = 0;
+    for (const auto& [rank, needed] : Essentials()) {
+        const int lack = std::max(needed - CountOfRank(rank) - (RankOf(item) == rank), 0);
+        if (lack > 0 && (lowest == 0 || rank < lowest)) lowest = rank;
+        missing += lack;
+    }
+    const auto free = std::count(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
+    return missing < free ? 0 : lowest;
+}
+// Refuses what would take the place of something that the jar must have, and says what that is.
+bool UICon_Alchemy::GetEssentialItem(const Item& item) {
+    const int lowest = RankWithoutPlace(item);
+    if (lowest == 0) return true;
+    if (EssentialCon.Has(lowest - 1)) EssentialCon[lowest - 1]->Light(false);
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, [](bool) {},
+        GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL.ERROR", "<ITEM_RANK>",
+                                     TextData_ItemInfo::GetRankText(lowest)));
+    return false;
+}
+void UICon_Alchemy::NameEssentials() {
+    for (int i = 0; i < EssentialCon.Count(); ++i) {
+        const int rank = i + 1, needed = Essentials().Get(rank);
+        ShowPart(EssentialCon[i], needed > 0);
+        EssentialCon[i]->Text_Essential->SetText(
+            GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL", List<std::string>{"<ITEM_RANK>", "<ITEM_COUNT>"},
+                                         {TextData_ItemInfo::GetRankText(rank), ToText(needed)}));
+    }
+}
+void UICon_Alchemy::SetEssentialItemList() {
+    for (int i = 0; i < EssentialCon.Count(); ++i) {
+        const int needed = Essentials().Get(i + 1);
+        EssentialCon[i]->Light(needed > 0 && CountOfRank(i + 1) >= needed);
+    }
+}
+
+void UICon_Alchemy::ShowMaterials() {
+    for (int i = 0; i < std::min(ListItem_AlchemyMatter.Count(), Slots); ++i)
+        ListItem_AlchemyMatter[i]->SetItem(Array_MatterItem[static_cast<size_t>(i)], enum_AlchemyListType::Matter);
+    SetEssentialItemList();
+    SetAlchemyPoint();
+}
+// --- Points. Bound materials count half, and choose among other results.
+
+bool UICon_Alchemy::IsBoundType() const {
+    return std::ranges::any_of(Array_MatterItem, [](const Item& item) { return item && item->boundType; });
+}
+void UICon_Alchemy::SetAlchemyPoint() {
+    _curScore = 0;
+    for (const Item& item : Array_MatterItem) {
+        const auto* row = ItemRowOf(item);
+        if (!row) continue;
+        const int points = row->dicItem_Point.Get(item->reinforcement);
+        _curScore += item->boundType ? points / 2 : points;
+    }
+    const _TextData_Alchemy* draw = DrawFor(_curScore);
+    _iGachaIndex = draw ? draw->iIndex : 1;
+    _Text_CurScore->SetColor(_curScore == 0 ? Color::Gray : Color::White);
+    counting.Kill();
+    counting = Tween::Value(
+        _tweenScore, static_cast<float>(_curScore), 0.5f,
+        [this](float value) {
+            _tweenScore = value;
+            _Text_CurScore->SetText(GameMain::GetAutoTranslate("UICon_Alchemy.SetAlchemyPoint.1879.27") +
+                                    Amount(TruncateToInt<int>(value)));
+        },
+        Ref<Referable>(this));
+}
