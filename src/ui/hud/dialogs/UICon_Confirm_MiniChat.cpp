@@ -9,7 +9,6 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/dialogs/GuideSpeech.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/tutorial/TutorialEditor.h"
 

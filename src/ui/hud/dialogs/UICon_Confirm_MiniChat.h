@@ -2,12 +2,11 @@
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/framework/dialogs/GuideSpeech.h"
 
 class Image;
 class RectTransform;
 class Text;
-struct GuideSpeech;
-enum class TalkPosType : int32_t;
 
 class UICon_Confirm_MiniChat : public UICon {
 public:
