@@ -34,16 +34,17 @@ protected:
         price = window->Text_SlotNum;
         weight = window->Text_Weight;
         bar = window->Image_InvenWeight;
-        list->Init(price, nullptr, bar, weight, window->InfinitScroll, use,
-                   [this](const auto& ranks, const auto& kinds) {
-                       ++changes;
-                       fullKinds.clear();
-                       fullRanks.clear();
-                       for (const auto& [kind, on] : kinds)
-                           if (on) fullKinds.insert(kind);
-                       for (const auto& [rank, on] : ranks)
-                           if (on) fullRanks.insert(rank);
-                   });
+        list->Init(
+            {._Price = price, ._Weight = weight, ._Image_InvenWeight = bar, ._infinitScroll = window->InfinitScroll},
+            use, [this](const auto& ranks, const auto& kinds) {
+                ++changes;
+                fullKinds.clear();
+                fullRanks.clear();
+                for (const auto& [kind, on] : kinds)
+                    if (on) fullKinds.insert(kind);
+                for (const auto& [rank, on] : ranks)
+                    if (on) fullRanks.insert(rank);
+            });
         return list;
     }
     Ref<Text> price, weight;

@@ -13,12 +13,20 @@ public:
     void Confirm_MiniChat(const GuideSpeech& speech);
     void MiniChat();
     void PosSetting();
+    void TypingSetting();
+    Routine ShowTyping();
     void Close() override;
 
     Ref<RectTransform> Rect_InnerContainer; // the bubble
     Ref<Image> Image_NPC;
     Ref<Text> Text_Info;
+    float LifeTime = 0, Delay = 0; // seconds
+    std::string AudioClip;
     float fXval = 0, fYval = 0; // where the bubble stands, from its corner
+    TalkPosType talkPosType{};
+    std::string str_Typing, strTempTalk; // all of it, and what is shown so far
+    bool bCouCheck = false;              // still to be typed
+    bool bColor = false;                 // inside a coloured part
 
 protected:
     void Step() override;
@@ -29,7 +37,5 @@ private:
     double nextLook = 0;   // at them, in seconds of real time
     bool isAway = false;   // from its own place, for a window
 
-    GuideSpeech said;
-    Routine ShowTyping();
     RunningRoutine typing;
 };
