@@ -112,7 +112,7 @@ COMPONENT(BaseScreenUI, UICon,
         Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon, ClickFrameTest, ClickMinmapOpen, CashStroeClick,
         UIOpenIndex, AutoBattleRangeClick, SaveModeClick, ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
         ClickSiege, SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating,
-        DelayMsg, OnClickCastle_Escape, GoToGate, GoToObject, GoToGoal, OnClickFree_For_All_Expain,
+        DelayMsg, Set_ExpainActive, OnClickCastle_Escape, GoToGate, GoToObject, GoToGoal, OnClickFree_For_All_Expain,
         CurCastleWar_State, OccupyCon_Active, Free_For_All_ActiveControl, TestCastleMsg, CastleQuickTimeProcess,
         CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI, ClickCastleOpen,
         CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))

@@ -150,6 +150,7 @@ public:
     Ref<Image> _SoulFireButtonImage;
     Ref<CoolTimeImage> _HorseButtonCool;
     bool bMySelectOpen = true, bMiniMapActive = true; // the player wants the minimap; it is open
+    float Time_NumberAnim = 0.5f, Time_NumberAnimDelay = 0.7f;
     Vector3 currentPowerEffPos{0, -50, 0};
 
 protected:

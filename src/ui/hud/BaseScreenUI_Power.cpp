@@ -98,11 +98,10 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
 
 Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
     auto show = [this](int64_t value) { Text_CurrentPower->SetText(Amount(value)); };
-    constexpr float Before = 0.7f, Length = 0.5f;
     show(before);
-    co_await Seconds(Before);
-    for (float elapsed = 0; elapsed < Length; elapsed += Clock::FrameTime()) {
-        const double part = std::min(1.f, elapsed / Length);
+    co_await Seconds(Time_NumberAnimDelay);
+    for (float elapsed = 0; elapsed < Time_NumberAnim; elapsed += Clock::FrameTime()) {
+        const double part = std::min(1.f, elapsed / Time_NumberAnim);
         show(before + TruncateToInt<int64_t>(static_cast<double>(now - before) * part));
         co_await NextFrame();
     }

@@ -20,7 +20,10 @@ COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Tex
 
 void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner, const std::string& heading) {
     ScheduleAndPushCon::SetPushNotice(banner.Text);
-    told = banner;
+    strSound = banner.Sound;
+    whole = ReplaceAll(banner.Text, "|", "\n");
+    fWait = banner.Seconds;
+    fWaitL = banner.SecondsOfLast;
     isOfSiege = false;
     SetHeading(heading);
     Object().SetActive(true);
@@ -30,7 +33,7 @@ void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner, const std::s
     }
     if (!Object().ActiveInHierarchy()) return;
     Stop(corRoutine);
-    Start(corRoutine, Tell());
+    Start(corRoutine, Tell(banner.Text));
 }
 
 void NoticeAlarmManager::SetHeading(const std::string& heading) {
@@ -41,16 +44,16 @@ void NoticeAlarmManager::SetHeading(const std::string& heading) {
     line.SetOffsetMin({heading.empty() ? Edge : BesideHeading, line.OffsetMin().Y});
 }
 
-Routine NoticeAlarmManager::Tell() {
-    const List<std::string> pieces = Split(told.Text, "|");
+Routine NoticeAlarmManager::Tell(std::string notice) {
+    const List<std::string> pieces = Split(notice, "|");
     MessageTurns::TakeBack(Plate); // of the one before
     Text_Notice->SetText(pieces[0]);
-    MessageTurns::Tell({Plate, told.Text, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
+    MessageTurns::Tell({Plate, notice, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
     for (int i = 0; i < pieces.Count(); ++i) {
-        if (!told.Sound.empty()) Game().SoundEffect(told.Sound);
+        if (!strSound.empty()) Game().SoundEffect(strSound);
         Text_Notice->SetText(pieces[i]);
         ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), pieces[i], "", 0);
-        co_await Seconds(i + 1 == pieces.Count() ? told.SecondsOfLast : told.Seconds);
+        co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);
         // A long one runs through its line, and stays until it has been seen.
         constexpr float Often = 0.1f, Longest = 20;
         const Ref<AlarmTextRolling> line = Plate->GetComponentInChildren<AlarmTextRolling>(true);
@@ -74,8 +77,7 @@ void NoticeAlarmManager::ClickNotice() {
     SceneMove();
     if (isOfSiege) return Uicon_Siege::OpenWays();
     OlderDialog().SetConfirm(
-        enum_BtnType::OneBtn, ReplaceAll(told.Text, "|", "\n"), [](bool) {}, Words("UI.Notification.Title"), false,
-        "baseValue");
+        enum_BtnType::OneBtn, whole, [](bool) {}, Words("UI.Notification.Title"), false, "baseValue");
 }
 void NoticeAlarmManager::SceneMove() {
     Stop(corRoutine);

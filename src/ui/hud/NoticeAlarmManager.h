@@ -25,9 +25,10 @@ public:
 
 private:
     void SetHeading(const std::string& heading);
-    Routine Tell();
+    Routine Tell(std::string notice);
     void End();
-    GameScreen::Banner told; // the last one
+    float fWait = 0, fWaitL = 0; // seconds for each piece of the text, and for the last one
+    std::string strSound, whole;
     bool isOfSiege = false;
     RunningRoutine corRoutine;
 };

@@ -1,8 +1,8 @@
 // The inventory: a grid with one cell for every place that the player owns, in four tabs. It shows the store of the
 // game state and never changes it: requests go to the server, whose answers refresh the window.
 //
-// It also is where items are picked that are deleted, taken apart or given to the clan's armory many at once. The
-// market holds an inventory of its own, with another rule for what can be chosen.
+// It also is where items are picked that are deleted, taken apart or given to the clan's armory many at once. Other
+// windows hold an inventory of their own and put themselves in for parts of it.
 #pragma once
 
 #include "engine/Callback.h"
@@ -21,6 +21,14 @@ enum class enum_Inven_BotButton : int32_t;
 enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
+// What a window does in place of the inventory that it holds.
+using Delegata_Inven_SetItemList = std::function<void(int tab, bool IsScrollUpdate)>;
+using Delegata_Inven_SetLisetItem =
+    std::function<void(const List<uint64_t>& list_ItemID, uint64_t Selected_ItemID, bool IsScrollUpdate,
+                       const Ref<InfinitScroll>& InfinitScroll, int tab, int listArr, const Ref<ListItem>& listItem,
+                       bool bData, int type)>;
+using Delegata_Inven_ClickListItem = std::function<void(const Ref<ListItem_Item_S>& Listitem,
+                                                        const List<uint64_t>& Lst_Unique, uint64_t Selected_ItemID)>;
 using Delegate_Inven_IsNeedBlur = std::function<bool(const std::shared_ptr<ItemLiveData_New>& Livedata)>;
 
 class UICon_Inven : public UICon {
@@ -117,6 +125,9 @@ public:
     std::set<uint64_t> _list_SeenBadge;      // listed since it was opened: no longer new
     bool _bIsInit = false, _bRemote = false; // Init has run; the player may use the storage from here
 
+    Delegata_Inven_SetItemList _dele_SetItemList;
+    Delegata_Inven_SetLisetItem _dele_SetListItem;
+    Delegata_Inven_ClickListItem _dele_ClickListItem;
     Delegate_Inven_IsNeedBlur _dele_IsNeedBlur;
 
     bool bIsGuildArmoryOpen = false; // opened by an armory of the clan: items go there

@@ -35,13 +35,12 @@ Routine Scrolling_Text::IE_Scrolling_Process() {
     whole.BestFit = whole.Wrap = false;
     whole.Anchor = TextAnchor::MiddleCenter;
     Select_Text->SetStyle(whole);
-    constexpr float Speed = 30;        // units a second
     constexpr float Pause = 0.5f;      // seconds before it comes in, from the second time on
     constexpr float NearerAtFirst = 5; // the first time it comes in without a pause, and from a little nearer
-    const float width = Select_Text->PreferredWidth(), furthest = width + 0.5f;
+    const float width = Select_Text->PreferredWidth(), furthest = width + fPlusValue;
     float x = width / 2; // it begins in the middle of the box
     for (bool isFirst = true;; isFirst = false) {
-        for (; x > -furthest; x -= Speed * Clock::FrameTime()) {
+        for (; x > -furthest; x -= fScrollSpeed * Clock::FrameTime()) {
             if (!Select_Text) co_return; // its row has gone
             PlaceAt(*Select_Text, x);
             co_await NextFrame();

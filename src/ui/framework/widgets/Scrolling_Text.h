@@ -14,6 +14,8 @@ public:
     const Ref<Text>& Selected() const { return Select_Text; }
 
     bool bScrolling = false;
+    float fPlusValue = 0.5f; // how much further than its width it goes
+    float fScrollSpeed = 30; // units a second
 
     Scrolling_Text() : Component(Steps::None) {}
 

@@ -30,7 +30,12 @@ COMPONENT(UICon_Restore, UICon,
 namespace {
 using Kind = enum_UICon;
 
-// What can't be bought back any more leaves its row hidden.
+void ShowFirst(const List<Ref<ListItem_Restore_New>>& rows, int count) {
+    for (int i = 0; i < rows.Count() && i < count; ++i) {
+        ShowPart(rows[i], true);
+        rows[i]->SetTime(); // hides it again when its time is over
+    }
+}
 template <typename Losses>
 void Fill(const List<Ref<ListItem_Restore_New>>& rows, const Losses& losses, int tab, bool inDiamonds) {
     int place = 0;
@@ -39,6 +44,9 @@ void Fill(const List<Ref<ListItem_Restore_New>>& rows, const Losses& losses, int
         ShowPart(rows[place], true);
         rows[place++]->SetListItem(tab, key, inDiamonds);
     }
+}
+bool AnyShown(const List<Ref<ListItem_Restore_New>>& rows) {
+    return std::any_of(rows.begin(), rows.end(), [](const auto& row) { return IsShown(row); });
 }
 } // namespace
 
@@ -62,7 +70,7 @@ bool NothingLost() {
 // --- Its life
 
 void UICon_Restore::Created() {
-    ShowCurrency();
+    PayIn(InDiamonds);
 }
 void UICon_Restore::Open() {
     UICon::Open();
@@ -70,11 +78,12 @@ void UICon_Restore::Open() {
     for (Kind other : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
         if (manager.CheckUIActive(other)) manager.UIClose(other);
     Game().networkMain->GetRestoreData();
-    Set_Image_Selected(nullptr); // until the list has come
+    Set_Image_Selected(&list_RestoreEXP[0]->Object());
 }
 void UICon_Restore::Close() {
     if (NothingLost()) ForgetRestore();
-    Set_Image_Selected(nullptr);
+    ClickedKey = Nothing;
+    ShowPart(Image_Select, false);
     UICon::Close();
 }
 
@@ -82,42 +91,55 @@ static const bool listFollowsLosses = News::Hears(Refresh::Losses, [] {
     if (const auto window = Opened<UICon_Restore>(enum_UICon::UICon_Restore)) window->ReceiveRestoreList();
 });
 void UICon_Restore::ReceiveRestoreList() {
+    Setting();
     const bool hasExp = !Game().dicRestoreExp.Empty(), hasItems = !Game().dicRestoreItem.Empty();
     if (!hasExp && !hasItems) ForgetRestore();
-    ClickTabBtn(hasExp && hasItems ? ToInt(restoreType_) : hasItems ? ItemTab : ExpTab);
+    ClickTabBtn(hasExp && hasItems ? bRestoreType : hasItems ? ItemTab : ExpTab);
 }
 
 // --- The rows
 
-const List<Ref<ListItem_Restore_New>>& UICon_Restore::Rows() const {
-    return restoreType_ == RestoreType_New::ITEM ? list_RestoreITEM : list_RestoreEXP;
-}
-void UICon_Restore::FillRows() {
+void UICon_Restore::ListReset() {
     for (const auto* rows : {&list_RestoreEXP, &list_RestoreITEM})
         for (const Ref<ListItem_Restore_New>& row : *rows) ShowPart(row, false);
-    if (restoreType_ == RestoreType_New::ITEM)
-        Fill(Rows(), Game().dicRestoreItem, ItemTab, PaysInDiamonds());
-    else
-        Fill(Rows(), Game().dicRestoreExp, ExpTab, PaysInDiamonds());
+}
+void UICon_Restore::Setting() {
+    ListReset();
+    iSaveRestoreExpCnt = Game().dicRestoreExp.Count();
+    iSaveRestoreItemCnt = Game().dicRestoreItem.Count();
+    bToggle = true;
+    Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, bRuby);
+    Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, bRuby);
+}
+bool UICon_Restore::ShowsWhatIsLost() const {
+    return bToggle && iSaveRestoreExpCnt == Game().dicRestoreExp.Count() &&
+           iSaveRestoreItemCnt == Game().dicRestoreItem.Count();
 }
 
 void UICon_Restore::ClickTabBtn(int restoreType_New) {
+    const GameMain& game = Game();
+    const bool isOther = restoreType_New != ToInt(restoreType_);
     restoreType_ = static_cast<RestoreType_New>(restoreType_New);
-    ShowCurrency();
+    if (isOther) PayIn(currencies.at(static_cast<size_t>(restoreType_New)));
     Set_Image_Selected(nullptr);
     for (int i = 0; i < list_tabSelected.Count(); ++i) ShowPart(list_tabSelected[i], i == restoreType_New);
-    FillRows();
+    if (!ShowsWhatIsLost()) Setting();
+    ListReset();
     const bool isItems = restoreType_New == ItemTab;
     TextColours::SetTextColor(isItems ? enum_TextColor::Gray : enum_TextColor::Yellow, Text_ExpCnt);
     TextColours::SetTextColor(isItems ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ItemCnt);
+    if (isItems)
+        ShowFirst(list_RestoreITEM, game.dicRestoreItem.Count());
+    else
+        ShowFirst(list_RestoreEXP, game.dicRestoreExp.Count());
     for (const Ref<Toggle>& toggle : {Toggle_Goods, Toggle_Silver}) ShowPart(toggle, isItems || !HasFreeRestore());
     ShowPart(Text_ForCoins, !isItems && !HasFreeRestore());
-    FirstListItemClick();
+    FirstListItemClick(restoreType_);
     UpdateUI();
 }
 
-void UICon_Restore::FirstListItemClick() {
-    for (const Ref<ListItem_Restore_New>& row : Rows())
+void UICon_Restore::FirstListItemClick(RestoreType_New type) {
+    for (const Ref<ListItem_Restore_New>& row : type == RestoreType_New::ITEM ? list_RestoreITEM : list_RestoreEXP)
         if (IsShown(row)) return ListItemClick(row);
 }
 void UICon_Restore::ListItemClick(const Ref<ListItem_Restore_New>& row) {
@@ -157,20 +179,20 @@ void UICon_Restore::UpdateUI() {
     Text_FreeRestoreCnt->SetText(isExp ? FreeRestoresLeft() : "");
     Text_Restore->SetText(
         Words(isExp && HasFreeRestore() ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3"));
-    ShowPart(_Obj_NoneList, ClickedKey == Nothing);
+    ShowPart(_Obj_NoneList, !AnyShown(list_RestoreEXP) && !AnyShown(list_RestoreITEM));
 }
 
 // --- The currency
 
-bool UICon_Restore::PaysInDiamonds() const {
-    return currencies.at(static_cast<size_t>(restoreType_)) == InDiamonds;
-}
-void UICon_Restore::ShowCurrency() {
-    Toggle_Silver->SetSilently(PaysInDiamonds()); // stays on when it is pressed again
-    Toggle_Goods->SetSilently(!PaysInDiamonds());
+void UICon_Restore::PayIn(Currency currency) {
+    currencies.at(static_cast<size_t>(restoreType_)) = currency;
+    bRuby = currency == InDiamonds;
+    bToggle = false;
+    Toggle_Silver->SetSilently(bRuby); // stays on when it is pressed again
+    Toggle_Goods->SetSilently(!bRuby);
 }
 void UICon_Restore::Toggle_CostChange(Currency chosen) {
-    currencies.at(static_cast<size_t>(restoreType_)) = chosen;
+    PayIn(chosen);
     ClickTabBtn(ToInt(restoreType_));
 }
 
@@ -187,7 +209,7 @@ void UICon_Restore::ClickRestore() {
 void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::string& title) {
     const Delegate_ConfirmReceive_Cost answer{this, &UICon_Restore::Restore_ConfirmRecive};
     UIManager& manager = *UIManager::instance;
-    if (PaysInDiamonds())
+    if (bRuby)
         manager.ConfirmWin_Cost_ByHand({.Label = cost,
                                         .Cost = price,
                                         .HeldLabel = GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124"),
@@ -207,23 +229,25 @@ void UICon_Restore::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
     if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
-    if (PaysInDiamonds())
+    if (bRuby)
         AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost,
                  GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"));
     else
         AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.RESTORE.Restore.Item"));
+    bRestoreType = ItemTab;
 }
 
 void UICon_Restore::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
     if (!lost) return;
+    bRestoreType = ExpTab;
     const std::string title = Words("UI.RESTORE.Restore.Exp"), price = Words("UI.RESTORE.FreeRestore.Exp.Cost");
     if (HasFreeRestore())
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
                                               {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
                                                           NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
                                                .Title = title});
-    else if (PaysInDiamonds())
+    else if (bRuby)
         AskPrice(price, lost->iCashCost, title);
     else
         UIManager::instance->ConfirmWin_Cost_Ex({.Label = price,
@@ -238,7 +262,7 @@ void UICon_Restore::AskForExp() {
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     if (restoreType_ == RestoreType_New::EXP)
-        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), PaysInDiamonds() || HasFreeRestore());
+        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby || HasFreeRestore());
     else
-        Game().networkMain->RestoreItem(ItemTab, ClickedKey, PaysInDiamonds());
+        Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
 }

@@ -26,7 +26,9 @@ public:
     void Toggle_CostChange(Currency chosen); // the player has pressed it
     void Restore_ConfirmRecive(bool bConfirm);
 
-    void FirstListItemClick();
+    void Setting(); // fills all rows
+    void ListReset();
+    void FirstListItemClick(RestoreType_New type);
     void UpdateUI();
     void Set_Image_Selected(const Ref<SceneObject>& row); // none chooses nothing
 
@@ -41,8 +43,15 @@ public:
 
     // --- What is chosen
     static constexpr uint64_t Nothing = 10000; // stands for no loss where one is named by its key
-    RestoreType_New restoreType_{};            // the open tab, which stays so after an answer
+    RestoreType_New restoreType_{};            // the open tab
     uint64_t ClickedKey = Nothing;             // the loss
+    bool bRuby = true;                         // to pay in diamonds, not in coins
+
+    int bRestoreType = ExpTab; // the tab of the last question, which opens again after the answer
+
+    // --- What the rows were filled with, see ShowsWhatIsLost
+    int iSaveRestoreExpCnt = 0, iSaveRestoreItemCnt = 0; // so many losses,
+    bool bToggle = false;                                // with prices in the chosen currency
 
 protected:
     void Created() override;
@@ -51,10 +60,8 @@ private:
     void AskForItem();
     void AskForExp();
     void AskPrice(const std::string& cost, int64_t price, const std::string& title); // in diamonds, or in coins
-    void FillRows();                                                                 // those of the open tab
-    const List<Ref<ListItem_Restore_New>>& Rows() const;
-    void ShowCurrency();
-    bool PaysInDiamonds() const; // and not in coins
+    void PayIn(Currency currency);                                                   // on the open tab
+    bool ShowsWhatIsLost() const; // or else the rows have to be filled anew
 
     // Each tab remembers its currency. Items come back whole for coins, too, so that one begins with them.
     std::array<Currency, 2> currencies{InDiamonds, InCoins}; // by RestoreType_New

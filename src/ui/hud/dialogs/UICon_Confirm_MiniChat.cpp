@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/GuideSpeech.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/tutorial/TutorialEditor.h"
 
@@ -18,50 +19,60 @@ COMPONENT(UICon_Confirm_MiniChat, UICon, FIELDS(Rect_InnerContainer, Image_NPC, 
 void UICon_Confirm_MiniChat::Confirm_MiniChat(const GuideSpeech& speech) {
     Object().SetAsLastSibling();
     Image_NPC->SetSprite(UIManager::instance->GetSprite(speech.Name, AtlasType::BundleIconAtlas));
-    said = speech;
-    if (said.Delay <= 0)
+    str_Typing = speech.Talk;
+    AudioClip = speech.AudioClip;
+    LifeTime = speech.LifeTime;
+    Delay = speech.Delay;
+    talkPosType = speech.Side;
+    bCouCheck = true;
+    if (Delay <= 0)
         MiniChat();
     else
-        After("MiniChat", said.Delay);
+        After("MiniChat", Delay);
 }
 
 void UICon_Confirm_MiniChat::MiniChat() {
     Open();
     // As wide as its longest line.
     constexpr float Beside = 240, Least = 460, Most = 760;
-    Text_Info->SetText(TextColours::StringFormat(said.Talk, TextColours::Chat));
+    Text_Info->SetText(TextColours::StringFormat(str_Typing, TextColours::Chat));
     Rect_InnerContainer->SetSize(
         {std::clamp(Text_Info->PreferredWidth() + Beside, Least, Most), Rect_InnerContainer->Height()});
     Text_Info->SetText("");
     nextLook = 0;
     isAway = false;
     PosSetting();
-    Stop(typing); // of a line before
-    Start(typing, ShowTyping());
-    Play_Sound(said.AudioClip);
+    TypingSetting();
+    Play_Sound(AudioClip);
 }
 
 void UICon_Confirm_MiniChat::PosSetting() {
-    const bool isLeft = said.Side == TalkPosType::좌측중단, isRight = said.Side == TalkPosType::우측중단;
+    const bool isLeft = talkPosType == TalkPosType::좌측중단, isRight = talkPosType == TalkPosType::우측중단;
     Rect_InnerContainer->SetAnchor(isLeft ? Vector2{0, 1} : isRight ? Vector2{1, 0.5f} : Vector2{0, 0});
     Rect_InnerContainer->SetAnchoredPosition(isLeft || isRight ? Vector2{fXval, fYval} : Vector2{0, 0});
 }
 
+void UICon_Confirm_MiniChat::TypingSetting() {
+    if (!bCouCheck) return;
+    Stop(typing); // of a line before
+    Start(typing, ShowTyping());
+}
 // A colour that is still open is closed in what is shown.
 Routine UICon_Confirm_MiniChat::ShowTyping() {
     constexpr const char *OpenColour = "#$&*@", *CloseColour = "^"; // the marks of the text
-    const int length = Utf16Length(said.Talk);
-    bool isColoured = false;
+    const int length = Utf16Length(str_Typing);
+    bColor = false;
     for (int i = 0; i < length; ++i) {
-        std::string shown = TextColours::StringFormat(SubText(said.Talk, 0, i + 1), TextColours::Chat);
-        const std::string last = SubText(said.Talk, i, 1);
-        if (last.size() == 1 && Contains(OpenColour, last)) isColoured = true;
-        if (last == CloseColour) isColoured = false;
-        if (isColoured) shown += "</color>";
-        Text_Info->SetText(shown);
+        strTempTalk = TextColours::StringFormat(SubText(str_Typing, 0, i + 1), TextColours::Chat);
+        const std::string last = SubText(str_Typing, i, 1);
+        if (last.size() == 1 && Contains(OpenColour, last)) bColor = true;
+        if (last == CloseColour) bColor = false;
+        if (bColor) strTempTalk += "</color>";
+        Text_Info->SetText(strTempTalk);
         constexpr float EachLetter = 0.01f;
         co_await Seconds(EachLetter);
     }
+    bCouCheck = false;
 }
 
 // --- Where it stands
@@ -142,7 +153,7 @@ static Rect BoxWithRow(const RectTransform& target, float unit) {
 }
 // At the left there are four places, and the stick is needed.
 void UICon_Confirm_MiniChat::StayBeside() {
-    if (said.Side != TalkPosType::좌측중단) return;
+    if (talkPosType != TalkPosType::좌측중단) return;
     if (GivesWay::IsWindowOpen()) return StayOffWindows();
     if (isAway) PosSetting(); // it would lie over what the main screen shows again
     isAway = false;
@@ -162,12 +173,12 @@ void UICon_Confirm_MiniChat::StayBeside() {
 
 void UICon_Confirm_MiniChat::Step() {
     StayBeside();
-    if (said.LifeTime == 0) return;
-    said.LifeTime -= Clock::FrameTime();
-    if (said.LifeTime <= 0) Close();
+    if (LifeTime == 0) return;
+    LifeTime -= Clock::FrameTime();
+    if (LifeTime <= 0) Close();
 }
 void UICon_Confirm_MiniChat::Close() {
-    said.LifeTime = 0;
+    LifeTime = 0;
     Stop(typing);
     CancelDelayed("MiniChat");
     UICon::Close();

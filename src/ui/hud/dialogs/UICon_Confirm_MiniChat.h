@@ -2,23 +2,32 @@
 #pragma once
 
 #include "ui/framework/UICon.h"
-#include "ui/framework/dialogs/GuideSpeech.h"
 
 class Image;
 class RectTransform;
 class Text;
+struct GuideSpeech;
+enum class TalkPosType : int32_t;
 
 class UICon_Confirm_MiniChat : public UICon {
 public:
     void Confirm_MiniChat(const GuideSpeech& speech);
     void MiniChat();
     void PosSetting();
+    void TypingSetting();
+    Routine ShowTyping();
     void Close() override;
 
     Ref<RectTransform> Rect_InnerContainer; // the bubble
     Ref<Image> Image_NPC;
     Ref<Text> Text_Info;
+    float LifeTime = 0, Delay = 0; // seconds
+    std::string AudioClip;
     float fXval = 0, fYval = 0; // where the bubble stands, from its corner
+    TalkPosType talkPosType{};
+    std::string str_Typing, strTempTalk; // all of it, and what is shown so far
+    bool bCouCheck = false;              // still to be typed
+    bool bColor = false;                 // inside a coloured part
 
 protected:
     void Step() override;
@@ -29,7 +38,5 @@ private:
     double nextLook = 0;   // at them, in seconds of real time
     bool isAway = false;   // from its own place, for a window
 
-    GuideSpeech said;
-    Routine ShowTyping();
     RunningRoutine typing;
 };

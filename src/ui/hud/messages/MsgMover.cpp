@@ -26,11 +26,13 @@ void MsgMover::Enabled() {
 
 // --- Over the head
 
-void MsgMover::AddList(const List<std::string>& str) {
-    Stop(worldMsg.Message);
-    worldMsg.Message = nullptr;
-    for (const WorldMsg::Line& line : std::exchange(worldMsg.List_CurUsed, {}))
-        if (line.Shown && line.Shown->Object().ActiveSelf()) line.Shown->PoolMe();
+void MsgMover::AddList(const List<std::string>& str, bool b_Is_Clear) {
+    if (b_Is_Clear) {
+        Stop(worldMsg.Message);
+        worldMsg.Message = nullptr;
+        for (const WorldMsg::Line& line : std::exchange(worldMsg.List_CurUsed, {}))
+            if (line.Shown && line.Shown->Object().ActiveSelf()) line.Shown->PoolMe();
+    }
     if (Object().ActiveInHierarchy()) Start(worldMsg.Message, Write(str));
 }
 
@@ -63,6 +65,16 @@ void MsgMover::Float(const std::string& line) {
     worldMsg.List_CurUsed = shown;
 }
 
+void MsgMover::AddList() {
+    Start(Test());
+}
+Routine MsgMover::Test() {
+    for (int i = 0; i < RepeatTime; ++i) {
+        AddList(_List_TestStr, _BTest_IsClear);
+        co_await Seconds(_fEachRepeatTime);
+    }
+}
+
 // --- As rows
 
 void MsgMover::Report(const List<std::string>& str) {
@@ -84,9 +96,12 @@ void MsgMover::StopIE_Report() {
     IE_Report = nullptr;
 }
 
+Vector2 MsgMover::FindDir(enum_Direct direct) const {
+    return {0, direct == Top ? 1.f : -1.f};
+}
 Vector2 MsgMover::FindPos(int index) const {
     const float slots = static_cast<float>(index), gaps = static_cast<float>(std::max(index - 1, 0));
-    return FirstPosition->AnchoredPosition() + Vector2{0, Item_Height * slots + Item_Space * gaps};
+    return FirstPosition->AnchoredPosition() + FindDir(_Direct) * (Item_Height * slots + Item_Space * gaps);
 }
 
 void MsgMover::MoveReSet() {
@@ -103,13 +118,12 @@ Ref<MsgMover_Item> MsgMover::SlideIn() {
 }
 
 Routine MsgMover::WriteRows() {
-    constexpr float Pause = 0.08f; // between two new rows
     while (!EffectList.Empty()) {
         const std::string text = EffectList[0];
         EffectList.RemoveAt(0);
         SlideIn()->SetMSG(text);
         MoveReSet();
-        co_await Seconds(Pause);
+        co_await Seconds(_fCreateDelay);
     }
     MoveReSet();
 }
@@ -150,10 +164,9 @@ void MsgMover::Check() {
     if (EffectList.Empty() && !Used.Empty() && std::ranges::all_of(Used, isThere)) Start(StartRemove(Used));
 }
 Routine MsgMover::StartRemove(List<Ref<MsgMover_Item>> rows) {
-    constexpr float TimeToRead = 1, Pause = 0.1f; // the latter between two that leave
-    co_await Seconds(TimeToRead);
+    co_await Seconds(_fRemoveWaitTime);
     for (const Ref<MsgMover_Item>& row : rows) {
         if (row) row->Start_ReMove();
-        co_await Seconds(Pause);
+        co_await Seconds(_fRemoveDelay);
     }
 }

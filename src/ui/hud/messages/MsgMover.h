@@ -25,14 +25,18 @@ struct WorldMsg {
 
 class MsgMover : public Component {
 public:
+    enum enum_Direct { Top, Bottom }; // where newer rows push the older ones
+
     // --- Over the head
-    void AddList(const List<std::string>& str); // in place of those that still float
+    void AddList(const List<std::string>& str, bool b_Is_Clear = true); // clearing ends those that still float
+    void AddList(); // the lines of the developers' panel, as often as it says
 
     // --- As rows
     void Report(const List<std::string>& str); // after those that still wait
     void StartIE_Report();
     void StopIE_Report();
     Vector2 FindPos(int index) const; // of a slot; the first is the newest row's
+    Vector2 FindDir(enum_Direct direct) const;
 
     WorldMsg worldMsg;
     List<std::string> EffectList;  // what hasn't got a row yet
@@ -41,7 +45,16 @@ public:
     Ref<MsgMover_Item> Template;      // copied for new rows
     Ref<SceneObject> _Pool, _CurUsed; // what holds them
     Ref<RectTransform> StartPosition, FirstPosition;
+    enum_Direct _Direct = Top;
     float Item_Height = 1, Item_Space = 0.1f;
+    // Seconds: between two new rows, before they leave, and between two that leave.
+    float _fCreateDelay = 0.08f, _fRemoveWaitTime = 1, _fRemoveDelay = 0.1f;
+
+    // A trial: these lines are told several times, each time alone or below those before.
+    List<std::string> _List_TestStr;
+    bool _BTest_IsClear = true;
+    float _fEachRepeatTime = 1;
+    int RepeatTime = 1;
 
     MsgMover() : Component(Steps::None) {}
 
@@ -52,6 +65,7 @@ protected:
 private:
     Routine Write(List<std::string> lines);
     void Float(const std::string& line);
+    Routine Test();
 
     Routine WriteRows();
     void MoveReSet();

@@ -2,7 +2,6 @@
 // next by itself.
 #include "ui/hud/screen/SiegePanel.h"
 
-#include "engine/Clock.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -300,11 +299,13 @@ void SiegePanel::Free_For_All_ActiveControl(bool on) {
     ShowPart(Go_Free_For_All_RemainCon, on);
 }
 void SiegePanel::OnClickFree_For_All_Expain() {
-    constexpr double Pause = 4;
-    const double now = Clock::ExactRealTime();
-    if (now < nextExplanation) return;
-    nextExplanation = now + Pause;
+    if (bFree_For_All_ExpainActive) return;
+    bFree_For_All_ExpainActive = true;
+    Screen().After("Set_ExpainActive", 4);
     GameScreen::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1"), true);
+}
+void SiegePanel::Set_ExpainActive() {
+    bFree_For_All_ExpainActive = !bFree_For_All_ExpainActive;
 }
 
 // --- The way out

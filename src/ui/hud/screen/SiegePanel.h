@@ -69,6 +69,7 @@ public:
     void Free_For_All_TimeOut();                        // and ends
     void Free_For_All_ActiveControl(bool on);
     void OnClickFree_For_All_Expain(); // explains it, though not twice in a row
+    void Set_ExpainActive();           // from now on it can be explained again
 
     void OnClickCastle_Escape(); // the way out
 
@@ -93,7 +94,7 @@ public:
     uint32_t SiegeStart_LimitTime = 0, basicRemainT = 0;                        // of the fight
     uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0; // until all fight all
     uint32_t ui32_Timer_Local = 60;                                             // seconds until the castle is taken
-    double nextExplanation = 0;                                                 // not before this real time
+    bool bFree_For_All_ExpainActive = false;                                    // was explained a moment ago
     std::string taker;         // the clan that has taken the castle last, or is about to
     bool isBoardThere = false; // the sign that shows who holds the castle
     bool isDecided = false;    // won or lost, though the time isn't up
