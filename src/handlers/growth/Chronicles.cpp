@@ -14,7 +14,7 @@
 #include "ui/books/RecordNews.h"
 
 namespace {
-void TellDots() {
+void SetRecordRegisterable() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Book_Record);
 }
 
@@ -53,7 +53,7 @@ void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
         game.dic_RegistRecordList.Add(book->iChronicleID, book);
     }
     TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
-    TellDots();
+    SetRecordRegisterable();
 }
 
 void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
@@ -68,7 +68,7 @@ void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
 
     RecordNews::Registered(*book, packet._uiChroniclePiece);
     if (book->IsComplete) ToastWords("UI.RECORD_BOOK.COMPLETE", true);
-    TellDots();
+    SetRecordRegisterable();
 }
 
 void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
@@ -78,7 +78,7 @@ void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROL
     GameMain& game = Game();
     game.lastSelectedPieceIndex = static_cast<uint32_t>(row->iIndex);
     game.list_lastSelectedOption = {packet._uiOptionIndex.begin(), packet._uiOptionIndex.end()};
-    TellDots();
+    SetRecordRegisterable();
     RecordNews::OptionsDrawn(*row);
 }
 
@@ -101,7 +101,7 @@ void GrowthPackets::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) 
         book->IsReceiveReward = true;
     else
         Log::Warning("[ReceiveChronicleReward] 기록첩 {} 데이터 없음", index);
-    TellDots();
+    SetRecordRegisterable();
     RecordNews::RewardTaken();
 }
 

@@ -48,7 +48,8 @@ void TestCodes::SimpleShaker_MsgTest() {
 }
 void TestCodes::MsgMover_MsgTest() {
     MsgMover& mover = *MainScreen()->_MsgMover;
-    mover.AddList(List_String);
+    mover._List_TestStr = List_String;
+    mover.AddList();
     mover.Report(List_String);
 }
 

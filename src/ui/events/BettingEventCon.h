@@ -89,6 +89,7 @@ public:
     static constexpr int iWaitCount = 3;    // words that are called before the hands are shown
     Ref<Text> text_Talk;
     Ref<SceneTween> anim_Talk;
+    float delay_animDuration_Wait = 0.53f, delay_WaitDelay_AnimEnd = 1;
     RunningRoutine talkRoutine;
 
 private:

@@ -171,16 +171,16 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, STATE result, int hand)
     static constexpr const char* calls[]{"UI.Event.RockPaperScissors.Wait.0", "UI.Event.RockPaperScissors.Wait.1",
                                          "UI.Event.RockPaperScissors.Wait.2"};
     static_assert(std::size(calls) == iWaitCount);
-    constexpr float Breath = 0.8f, EachCall = 0.53f, TimeToSee = 1;
+    constexpr float Breath = 0.8f;
     text_Talk->SetText("");
     co_await Seconds(Breath);
     for (const char* call : calls) {
         text_Talk->SetText(Words(call));
         anim_Talk->Restart();
-        co_await Seconds(EachCall);
+        co_await Seconds(delay_animDuration_Wait);
     }
     ShowHand(hand);
-    co_await Seconds(TimeToSee);
+    co_await Seconds(delay_WaitDelay_AnimEnd);
     TellResult(*page, result);
     talkRoutine = nullptr;
     page->Throwing.Release();

@@ -179,8 +179,8 @@ static void CloseItemDetail() {
     if (const auto detail = Opened<UICon>(enum_UICon::UICon_Item_Detail)) detail->Close();
 }
 
-static std::string FindPage(const std::string& eventName) {
-    std::string name = "Event_" + eventName;
+static std::string FindPage(const UICon_Event& window, const std::string& eventName) {
+    std::string name = window.eventPrefabPrefix + eventName;
     if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
         if (const auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
     return name;
@@ -188,7 +188,7 @@ static std::string FindPage(const std::string& eventName) {
 // The answer opens the first page, which is large: it is made before, over some frames.
 Routine UICon_Event::AskForEvents() {
     constexpr double Enough = 0.007; // seconds since a frame began
-    const std::string page = _loginCheckCon ? "" : FindPage(EnumName(Kind::LoginCheck));
+    const std::string page = _loginCheckCon ? "" : FindPage(*this, EnumName(Kind::LoginCheck));
     while (!_loginCheckCon && !Templates::MakeAhead(page, LeftOfFrame(Enough))) co_await NextFrame();
     if (!page.empty()) co_await NextFrame();
     if (!_loginCheckCon) ShowPart(loginCheckCon(), false); // an answer may have shown it meanwhile
@@ -343,7 +343,7 @@ Ref<Page> UICon_Event::GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_e
     return _privateVar;
 }
 Ref<SceneObject> UICon_Event::InstantiateEventPrefab(const std::string& eventName) {
-    return Templates::Make(FindPage(eventName), MainCon);
+    return Templates::Make(FindPage(*this, eventName), MainCon);
 }
 
 Ref<LoginCheckCon> UICon_Event::loginCheckCon() {

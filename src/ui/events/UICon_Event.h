@@ -76,6 +76,7 @@ public:
     List<Ref<Image>> _Image_Dropdown;     // the first is the arrow of the attendance tabs
     Ref<SceneObject> AttendTab;
     List<Ref<SceneObject>> _Img_AttendTab_Activelist; // the tabs that unfold, and last what ends them
+    std::string eventPrefabPrefix = "Event_";
 
     enum_EventData currentEvent; // whose page is shown; Max while there is none yet
 

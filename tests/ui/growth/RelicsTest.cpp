@@ -149,7 +149,7 @@ TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
     Sent<CP_RELICS_OPEN>();
     window->ClickSkipBtn();
     window->ClickAutoBtn(); // stops
-    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward) || window->run == UICon_Relics::Run::None);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward) || !window->bAuto);
     Answer(2, SUCCESS, 1);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());

@@ -40,8 +40,7 @@ void BaseScreenCon_Awake::ClickIcon() {
         return Log::Info("!!Emergency Lock!!");
     }
     Open();
-    constexpr float BetweenSounds = 1;
-    if (Clock::RealTime() <= f_On_OpenSound_LastPlayTime + BetweenSounds) return;
+    if (Clock::RealTime() <= f_On_OpenSound_LastPlayTime + f_On_OpenSound_CoolTime) return;
     f_On_OpenSound_LastPlayTime = Clock::RealTime();
     Sound("Awake_Touch");
 }
@@ -100,8 +99,7 @@ void BaseScreenCon_Awake::OnAwakeSuccess(int job) {
     if (animation && job >= 1 && job <= 4) animation->Play(clips[job - 1]);
     Sound(job != 0 ? "Awake_Awakeing_Success" : "Awake_Awakeing_Not");
     CancelDelayed("Close");
-    constexpr float Show = 0.5f;
-    After("Close", Show, [this] { Close(); });
+    After("Close", SelectAnimTime, [this] { Close(); });
 }
 
 void BaseScreenCon_Awake::SetCurSelectJobEff() {

@@ -20,7 +20,8 @@ public:
     // By button.
     List<Ref<Image>> _Image_Cool; // covers those that can't be chosen now
     List<Ref<Text>> _Text_RemainTime;
-    List<Ref<SceneObject>> _Go_ActiveEff; // by awakening, from the first: it is in use
+    List<Ref<SceneObject>> _Go_ActiveEff;                     // by awakening, from the first: it is in use
+    float SelectAnimTime = 0.5f, f_On_OpenSound_CoolTime = 1; // seconds
 
 protected:
     void FixedStep() override;

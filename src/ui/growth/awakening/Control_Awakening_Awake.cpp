@@ -23,7 +23,6 @@ COMPONENT(Control_Awakening_Awake, Component,
           ACTIONS(Click_TryAwake, Click_ButtonNextProgress, ClickAwakeSettingCheck))
 
 namespace {
-constexpr float EachShow = 0.5f, ShortShow = 0.3f; // seconds: what each step of an opening is seen for
 using enum e_Check_CanAwake_Page_Result;
 
 const _TextData_Awakening* NodeOf(int index) {
@@ -170,7 +169,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
         Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
         AwakeResultUIUpdate(result.Node);
-        co_await Seconds(ShortShow);
+        co_await Seconds(fThirdWait);
         CurruntPageClearEffect();
         co_return Active_Whepone_Next(nullptr);
     }
@@ -179,16 +178,16 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     Active_Whepone_Fail(nullptr);
     icons.ActiveWheponeSucessEffect(true);
     if (TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(node._i32PageIndex, node._i32StapGroup)) {
-        co_await Seconds(EachShow);
+        co_await Seconds(FirstWait);
         co_await OpenCluster(node._i32StapGroup);
         AwakeResultUIUpdate(result.Node);
         co_await FadeWeapon();
-        co_await Seconds(ShortShow);
+        co_await Seconds(fThirdWait);
         AwakeResultUIUpdate(result.Node);
     } else {
-        co_await Seconds(EachShow);
+        co_await Seconds(fSecondWait);
         AwakeResultUIUpdate(result.Node);
-        co_await Seconds(ShortShow);
+        co_await Seconds(fThirdWait);
     }
     CurruntPageClearEffect();
     if (IsPageWhole()) icons.ActiveTreeCompleteShotEffect(true);
@@ -201,17 +200,17 @@ Routine Control_Awakening_Awake::OpenCluster(int cluster) {
     icons.Change_WheponeColor(Color::White);
     icons.ActiveEffect_Node_All();
     icons.ActiveWhePoneEffect(true);
-    co_await Seconds(EachShow);
+    co_await Seconds(fWheponeTo_NodeGroupDeleay);
     icons.ActiveEffect_NodeGroup2(cluster);
     Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_NodeGroup_Open);
-    co_await Seconds(EachShow);
+    co_await Seconds(fSecondWait);
 }
 
 // The next cluster begins with a dark one.
 Routine Control_Awakening_Awake::FadeWeapon() {
     const double start = Clock::ExactRealTime();
     while (true) {
-        const float part = Clamp01(static_cast<float>((Clock::ExactRealTime() - start) / EachShow));
+        const float part = Clamp01(static_cast<float>((Clock::ExactRealTime() - start) / WheponeFadeOutTime));
         _control_Awakening_Awake_IconCtrl->Change_WheponeColor(
             Color::Lerp(Color::White, Control_Awakening_Awake_IconCtrl::Asleep, part));
         if (part >= 1) co_return;

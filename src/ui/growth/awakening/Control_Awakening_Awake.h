@@ -50,6 +50,8 @@ public:
     Ref<Button> ButtonNextProgress;
     Ref<SceneObject> _obj_Setting_Check;
     int _i32PageNum = 0;
+    float FirstWait = 0.5f, fSecondWait = 0.5f, fThirdWait = 0.3f, fWheponeTo_NodeGroupDeleay = 0.5f,
+          WheponeFadeOutTime = 0.5f; // seconds
 
     Control_Awakening_Awake() : Component(Steps::None) {}
 

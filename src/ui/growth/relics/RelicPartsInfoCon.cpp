@@ -210,8 +210,7 @@ void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
 // A run through the parts restores none of them again.
 bool RelicPartsInfoCon::HasDiamonds() const {
     const Ref<UICon_Relics> window = RelicWindow();
-    return (window && window->run == UICon_Relics::Run::PartAfterPart) ||
-           Game().rubies >= RelicEffects::DiamondsFor(*currentPart);
+    return (window && window->bAuto) || Game().rubies >= RelicEffects::DiamondsFor(*currentPart);
 }
 
 bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
@@ -253,10 +252,10 @@ Condition RelicPartsInfoCon::FindCondition(bool isAutoActivating) const {
     if (IsAtItsBest()) return Condition::Completed;
     const int place = currentPart->iRelicMaterial_Index;
     if (OutcomeAt(place) > 0)
-        return window.run == UICon_Relics::Run::OnePart ? Condition::AutoRestoreActivating : Condition::RestorePossible;
+        return window.bRestoreAuto ? Condition::AutoRestoreActivating : Condition::RestorePossible;
     const bool isOpen = currentPart->iPrevIndex == 0 || OutcomeAt(place - 1) > 0;
     if (!isOpen) return Condition::Unopened;
-    return window.run == UICon_Relics::Run::PartAfterPart ? Condition::AutoRestoreActivating : Condition::Possible;
+    return window.bAuto ? Condition::AutoRestoreActivating : Condition::Possible;
 }
 
 void RelicPartsInfoCon::NameButtons() {

@@ -78,8 +78,8 @@ void UICon_Relics::Open() {
 
 void UICon_Relics::Close() {
     if (MustWait() && PartsInfoCon->currentBtnCondition == Enum_RelicCondition::AutoRestoreActivating)
-        ClickAutoBtn(); // ends the run
-    run = Run::None;    // an answer that is still under way goes on with nothing
+        ClickAutoBtn();           // ends the run
+    bAuto = bRestoreAuto = false; // an answer that is still under way goes on with nothing
     isFirst = true;
     ShowGoods(enum_CostType::Coin);
     Obj_Block->SetActive(false);

@@ -45,8 +45,8 @@ public:
     void ReceiveEnchantResult(const SP_RELICS_OPEN& result, int iOldOption); // 0: the part had none
     bool ShowsResult(RequestEnd how) const; // after a request that ended so; the result frees the window
 
-    enum class Run { None, PartAfterPart, OnePart }; // the last until it is at its best
-    Run run = Run::None;                             // what goes on by itself
+    bool bAuto = false;        // restores part after part
+    bool bRestoreAuto = false; // restores one part until it is at its best
     std::string completeMaterial = "Relic_Complete";
     List<Ref<SceneObject>> List_MainTab, Image_MainTabSelected;
     List<Ref<Text>> Text_MainTab;
@@ -79,8 +79,8 @@ private:
 
     void Ask(const std::string& title, const std::string& question, std::function<void()> yes);
     void Request(); // for the chosen part
-    bool IsRunning() const { return run != Run::None; }
-    void StartRun(Run wanted);
+    bool IsRunning() const { return bAuto || bRestoreAuto; }
+    void StartRun(bool repeatsPart);
     void StopRun(); // the player wants no more
     void EndRun();
     Routine SetOpenResult(SP_RELICS_OPEN result, int iOldOption);

@@ -70,7 +70,7 @@ void UICon_Relics::ClickRestoreBtn() {
     if (bisRestoring || condition == Condition::AutoRestoreActivating) return;
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
     const auto restore = [this] {
-        run = Run::None;
+        bAuto = bRestoreAuto = false;
         bisRestoring = true;
         Request();
     };
@@ -88,14 +88,14 @@ void UICon_Relics::ClickAutoBtn() {
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
     if (condition == Condition::AutoRestoreActivating) return StopRun();
     const bool repeatsPart = condition == Condition::RestorePossible;
-    const Run wanted = repeatsPart ? Run::OnePart : Run::PartAfterPart;
-    if (bIsSkipConfirm) return StartRun(wanted);
+    if (bIsSkipConfirm) return StartRun(repeatsPart);
     const std::string key = repeatsPart ? "UI.RELIC.AUTO_RESTORE_RETRY.CONFIRM_" : "UI.RELIC.AUTO_RESTORE.CONFIRM_";
-    Ask(Words(key + "TITLE"), Words(key + "CONTENT"), [this, wanted] { StartRun(wanted); });
+    Ask(Words(key + "TITLE"), Words(key + "CONTENT"), [this, repeatsPart] { StartRun(repeatsPart); });
 }
 
-void UICon_Relics::StartRun(Run wanted) {
-    run = wanted;
+void UICon_Relics::StartRun(bool repeatsPart) {
+    bAuto = !repeatsPart;
+    bRestoreAuto = repeatsPart;
     PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, true);
     bisRestoring = true;
     if (Btn_Close) Btn_Close->SetInteractable(bIsSkipConfirm);
@@ -103,7 +103,7 @@ void UICon_Relics::StartRun(Run wanted) {
 }
 
 void UICon_Relics::StopRun() {
-    run = Run::None;
+    bAuto = bRestoreAuto = false;
     bisRestoring = Obj_Block->ActiveSelf(); // an answer is still to come, which ends it
     if (Btn_Close) Btn_Close->SetInteractable(true);
     PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false);
@@ -114,7 +114,7 @@ void UICon_Relics::EndRun() {
     Obj_Block->SetActive(false);
     if (Btn_Close) Btn_Close->SetInteractable(true);
     if (!IsRunning()) return;
-    run = Run::None;
+    bAuto = bRestoreAuto = false;
     PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false); // its button starts again
 }
 
@@ -183,10 +183,10 @@ bool UICon_Relics::CanPayNext() const {
 }
 bool UICon_Relics::RepeatsPart() const {
     const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-    return run == Run::OnePart && slot && !slot->isMaxLevel && CanPayNext();
+    return bRestoreAuto && slot && !slot->isMaxLevel && CanPayNext();
 }
 void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
-    if (run == Run::PartAfterPart && CanPayNext()) {
+    if (bAuto && CanPayNext()) {
         SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
         return Request();
     }

@@ -109,7 +109,7 @@ void Confirm_MapaeEvolution::ResetInfo() {
     for (const auto& material : TargetMaterialMapae) material->ResetMapae();
 }
 void Confirm_MapaeEvolution::ClickEvolution() {
-    if (Page()->prepared != MapaeGrowUpCon::Work::Evolve) Page()->ClickConfirmEvolution();
+    if (!Page()->isRevolution) Page()->ClickConfirmEvolution();
 }
 void Confirm_MapaeEvolution::Close() {
     ResetInfo();

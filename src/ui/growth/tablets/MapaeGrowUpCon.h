@@ -71,10 +71,10 @@ public:
 
     int currentMapaeIdx = 0, currentMapaeLevel = 0, currentStationIdx = 0; // chosen; 0 none
     bool bIsEvolutionTab = false;
-    bool bIsAutoUpgrade = false;      // goes on by itself
-    std::optional<Work> prepared;     // is about to be asked for
-    bool bSkip = false;               // the player wants no questions
-    List<int> list_MapaeMaterialsIdx; // tablets that are given, as they lie in List_MapaeMaterials
+    bool bIsAutoUpgrade = false;                  // goes on by itself
+    bool isUpgrade = false, isRevolution = false; // about to be asked for
+    bool bSkip = false;                           // the player wants no questions
+    List<int> list_MapaeMaterialsIdx;             // tablets that are given, as they lie in List_MapaeMaterials
     TabletPrice price;
     Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // stats now and afterwards
 
@@ -123,7 +123,7 @@ private:
     void SendTryOfRun(); // growing by itself: without the work that a single try is shown with
     void EndAutoUpgrade();
     std::string WhyTooDear() const; // empty when the player can pay
-    void Prepare(Work work);        // it begins, and ends with the request
+    void Prepare();                 // the work begins that ends with the request
     void Interrupt();               // something else is chosen now
     void ShowResult(int result);
     void HideResult();

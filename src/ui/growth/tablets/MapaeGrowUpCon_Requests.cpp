@@ -77,9 +77,10 @@ void MapaeGrowUpCon::ClickSkip() {
     ShowPart(Obj_CheckMark, bSkip);
 }
 void MapaeGrowUpCon::ClickConfirmUpgrade() {
-    if (prepared == Work::Grow) return;
+    if (isUpgrade) return;
     if (bIsAutoUpgrade) return SendTryOfRun();
-    Prepare(Work::Grow);
+    isUpgrade = true;
+    Prepare();
 }
 void MapaeGrowUpCon::SendTryOfRun() {
     Requests::Ask(
@@ -88,31 +89,30 @@ void MapaeGrowUpCon::SendTryOfRun() {
             if (how != RequestEnd::Answered) AutoGrowUp->Close();
         });
 }
-void MapaeGrowUpCon::Prepare(Work work) {
-    prepared = work;
+void MapaeGrowUpCon::Prepare() {
     Stop(_ProgressFuncCo);
     ShowPart(Obj_ReadyEff, true);
     Start(_ProgressFuncCo, ProgressFunc());
 }
 Routine MapaeGrowUpCon::ProgressFunc() {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
-    if (prepared == Work::Evolve)
+    if (isRevolution)
         Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx);
     else
         Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx);
-    prepared = std::nullopt;
+    isUpgrade = isRevolution = false;
     ShowPart(Obj_ReadyEff, false);
     ShowPart(Obj_ReadyEnergyEff, false);
 }
 void MapaeGrowUpCon::StopUpgrade() {
-    if (!prepared) return;
-    prepared = std::nullopt;
+    if (!isUpgrade && !isRevolution) return;
+    isUpgrade = isRevolution = false;
     ShowPart(Obj_ReadyEnergyEff, false);
     ShowPart(Obj_ReadyEff, false);
     Stop(_ProgressFuncCo);
 }
 void MapaeGrowUpCon::Interrupt() {
-    if (prepared != Work::Grow) return;
+    if (!isUpgrade) return;
     StopUpgrade();
     ToastWords("MapaeGrowUpCon.ProgressFunc.1029.68");
 }
@@ -148,7 +148,8 @@ void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     ShowPart(Obj_EffectMask, false);
 }
 void MapaeGrowUpCon::ClickConfirmEvolution() {
-    Prepare(Work::Evolve);
+    isRevolution = true;
+    Prepare();
 }
 
 // --- Growing by itself
