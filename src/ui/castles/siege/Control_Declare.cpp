@@ -33,6 +33,10 @@ COMPONENT(Control_Declare, UICon,
                  Btn_Declare, Filter, LoadStatePanel, infinitScroll),
           ACTIONS(OnClickDeclaer))
 
+void Control_Declare::Created() {
+    Img_Declare = Btn_Declare->GetComponent<Image>();
+}
+
 // --- The castle
 
 void Control_Declare::Request_SiegeInfo() {
@@ -111,31 +115,24 @@ bool Control_Declare::HasDeclared() const {
     const uint32_t own = OwnClanUnique();
     return own != 0 && Game().dic_DeclareInfo.Contains(own);
 }
-// Who holds the castle has the button between sieges, whoever can attack it until the battle is near.
-static bool IsButtonOffered(DeclaerState standing) {
-    const Siege_State stage = Game().Base_SiegeState;
-    switch (standing) {
-    case DeclaerState::Defence: return stage == Siege_State::None || stage == Siege_State::End;
-    case DeclaerState::Attack:
-    case DeclaerState::All: return stage != Siege_State::Eve && stage != Siege_State::Ing;
-    case DeclaerState::None:
-    case DeclaerState::Cancel: break;
-    }
-    return false;
-}
 void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
+    const Siege_State stage = Game().Base_SiegeState;
+    const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
+    bMasterCheck = told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
+    const bool hasDeclared = told == DeclaerState::Attack && HasDeclared(); // the list may still be an old one
+    iMasterDeclareState = hasDeclared ? DeclaerState::Cancel : told;
+    ShowPart(Btn_Declare, bMasterCheck && (told != DeclaerState::Defence || isQuiet));
     if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
-        window->SiegeTab_Control(told, bCastleTime_Check, iCastleEnterType);
+        window->SiegeTab_Control(iMasterDeclareState, bCastleTime_Check, iCastleEnterType);
     ButtonUpdate();
 }
 void Control_Declare::ButtonUpdate() {
     const Siege_State stage = Game().Base_SiegeState;
-    const bool isNear = stage == Siege_State::Eve || stage == Siege_State::Ing;
-    bMasterCheck = told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
-    iMasterDeclareState = told != DeclaerState::Defence && HasDeclared() ? DeclaerState::Cancel : told;
-    ShowPart(Btn_Declare, IsButtonOffered(told));
-    ClanButton::Set(Btn_Declare->GetComponent<Image>(), ClanButton::Lit, true);
-    ShowPart(Text_WhyNot, !isNear && !bMasterCheck && !CastleViews::IsOwnMaster());
+    const bool isOver = stage == Siege_State::Eve || stage == Siege_State::Ing;
+    ShowPart(Text_WhyNot, !isOver && !bMasterCheck && !CastleViews::IsOwnMaster());
+    if (isOver) return ShowPart(Btn_Declare, false);
+    Img_Declare->SetSprite(
+        UIManager::instance->GetSprite(bMasterCheck ? ClanButton::Lit : ClanButton::Red, AtlasType::BundleUIAtlas));
     switch (iMasterDeclareState) {
     case DeclaerState::Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
     case DeclaerState::Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));
@@ -189,7 +186,8 @@ void Control_Declare::Receive_SiegeInfo_Declare() {
 }
 void Control_Declare::DelayReceive() {
     SetList_SiegeDeclare();
-    ButtonUpdate(); // by now it may be there to take a declaration back
+    iMasterDeclareState = HasDeclared() ? DeclaerState::Cancel : told;
+    ButtonUpdate();
     ShowLoadState(declarations.Empty() ? "UI.SIEGE.DECLARE.MSG.2" : nullptr);
     ShowPart(Filter, false);
 }

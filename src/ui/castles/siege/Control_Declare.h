@@ -8,6 +8,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
+class Image;
 class InfinitScroll;
 class ListItem_Declare_Siege;
 class ListItem_War;
@@ -36,6 +37,9 @@ public:
     Ref<SceneObject> Filter, LoadStatePanel; // over the list: while it loads; what it says instead of rows
     Ref<InfinitScroll> infinitScroll;
 
+protected:
+    void Created() override;
+
 private:
     void Request_SiegeInfo_Declare();
     void DelayReceive();
@@ -52,11 +56,13 @@ private:
     void SiegeDeclare_Cancel();
     void DefenceCastle_Percentage();
 
+    Ref<Image> Img_Declare; // the button's
     List<std::shared_ptr<Declare_2914k>> declarations;
     int i32_SaveTradeTax = 1, i32_SaveRegionTax = 1, i32_SaveTraningTax = 1;
     CountDown untilSiege;
     bool bCastleTime_Check = false; // no time is left before the siege
     bool bMasterCheck = false;      // the player decides for his clan
     DeclaerState told{};            // what the player's clan can do about the castle, as the server has told
-    DeclaerState iMasterDeclareState{}; // what the button does: the same, or it takes the own clan's declaration back
+    // What the button does: the same, but once the list has the own clan's declaration, it takes that back.
+    DeclaerState iMasterDeclareState{};
 };
