@@ -69,31 +69,36 @@ void MunpaListCon::Forget() {
 
 // --- Lists
 
-void MunpaListCon::Ask(::MunpaListType type) {
-    const bool isFiltered = type == ::MunpaListType::Recommend && IsShown(Checkmark_Immediately);
+void MunpaListCon::Ask(::MunpaListType type, bool isFiltered) {
     Game().networkMain->GetMunpaList(ToInt(type), isFiltered, "");
 }
+
 void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List) {
     _type = type;
     _munpaList = {_List.begin(), _List.end()};
     SetMunpaListData(type);
 }
 
+// The first visit to the recommended clans takes three pages: the player's applications, which the rows need, then all
+// clans, and then those that the filter leaves. Only the last one is shown.
 void MunpaListCon::SetMunpaListData(::MunpaListType type) {
     if (!clans.Has(ToInt(type))) return;
     ListPage(type);
     const bool isBesideShown = type == ::MunpaListType::Apply && MunpaListType != type;
+    const bool isFirst = type == ::MunpaListType::Recommend && !bGetApplyMunpaData;
     if (isBesideShown) {
         fRefreshCheckTime = 0; // the list that is shown hasn't come with it
-        return;
+    } else if (isFirst) {
+        bGetApplyMunpaData = true;
+        AskAnew(); // this time with the filter
+    } else {
+        MunpaListType = type;
+        SetList();
     }
-    MunpaListType = type;
-    SetList();
 }
 // The ranking comes page by page, all others at once.
 void MunpaListCon::ListPage(::MunpaListType type) {
     Clans& list = Of(type);
-    if (type == ::MunpaListType::Apply) bGetApplyMunpaData = true;
     const bool isRanking = type == ::MunpaListType::Rank;
     bRankDataAdd = isRanking && !list.Empty();
     if (!isRanking) list.Clear();
@@ -103,13 +108,18 @@ void MunpaListCon::ListPage(::MunpaListType type) {
 
 void MunpaListCon::ClickRefresh() {
     Button_Refresh->CoolStart();
-    InputField_Search->SetText("");
+    AskAnew();
+}
+void MunpaListCon::AskAnew() {
     // What was found gives way to the recommended clans.
     const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
+    // Who knows his applications, but no recommended clans yet, asks for these as Open does.
+    const bool asksLikeOpen = !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty();
+    if (!asksLikeOpen) InputField_Search->SetText("");
     if (HasRecentPage(type))
         SetMunpaListData(type);
     else
-        Ask(type);
+        Ask(type, !asksLikeOpen && IsShown(Checkmark_Immediately));
 }
 bool MunpaListCon::HasRecentPage(::MunpaListType type) const {
     return Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;

@@ -51,7 +51,8 @@ public:
     Ref<SimpleVerticalCoolManager> Button_Refresh;
 
 private:
-    void Ask(::MunpaListType type);                 // the server, for a list
+    void Ask(::MunpaListType type, bool isFiltered = false); // the server, for a list
+    void AskAnew();                                          // for the list that is shown
     bool HasRecentPage(::MunpaListType type) const; // so it needn't be asked for
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
@@ -70,7 +71,7 @@ private:
 
     Array<Clans, 4> clans; // by MunpaListType
     List<uint32_t> list_Key;
-    bool bGetApplyMunpaData = false; // the player's applications are known
+    bool bGetApplyMunpaData = false; // recommended clans have come since Forget
     bool bRankDataAdd = false;       // the last page has made the ranking longer, which stays where it is
     // The page that came last, and of which list.
     List<MunpaList> _munpaList;
