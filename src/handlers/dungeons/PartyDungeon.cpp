@@ -125,7 +125,7 @@ void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     GameMain& game = Game();
     const bool wasLeader = role == PartyState::PartyLeader || game.networkMain->bDungeonReady; // his party may be gone
     if (wasLeader) game.dungeonCurID = game.dungeonCurFloor = 0;
-    if (role == PartyState::PartyLeader) {
+    if (role == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
         game.networkMain->bDungeonReady = false;
         EndGathering();
     }

@@ -41,16 +41,18 @@ Routine QuestDialogs::LoadTutorial() {
 // --- Parties
 
 namespace {
-enum class Reply { Ask, Accept, Refuse };
+enum class Reply { Ask, Accept, Refuse, Nothing };
 
 // What the settings say about invitations and requests to join.
 Reply ReplyTo(const std::string& name) {
     const uint32_t refusal = Settings::Alarm_AutoPartyInviteReject.Read();
     const uint32_t approval = Settings::Alarm_AutoPartyInviteApproval.Read();
     const bool isKnown = Game().CheckFriendName(name) || Game().CheckMunpaName(name);
-    const bool refuses = refusal >= Settings::RefusesAll || (refusal == Settings::RefusesStrangers && !isKnown);
-    const bool accepts = approval == Settings::OfAll || (approval == Settings::OfFriendsAndClan && isKnown);
-    return refuses ? Reply::Refuse : accepts ? Reply::Accept : Reply::Ask;
+    if (refusal >= Settings::RefusesAll || (refusal == Settings::RefusesStrangers && !isKnown)) return Reply::Refuse;
+    if (approval == Settings::OfNobody) return Reply::Ask;
+    if (refusal == Settings::RefusesStrangers) return Reply::Accept; // only those he knows are left
+    if (approval == Settings::OfFriendsAndClan) return isKnown ? Reply::Accept : Reply::Ask;
+    return approval == Settings::OfAll ? Reply::Accept : Reply::Nothing;
 }
 } // namespace
 
