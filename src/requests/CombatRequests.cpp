@@ -47,14 +47,15 @@ static bool FailIfHindered(PC& own, const Clickable& target) {
         return true;
     }
     const bool canCarry = Game().CheckInvenWeight(0), hasRoom = Game().CheckInvenCnt();
+    const bool isOnFoot = own.standType == PCStandType::Normal;
+    if (isOnFoot && canCarry && hasRoom) return false;
     const std::string state = fmt::format("{} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType),
                                           ToText(canCarry), ToText(hasRoom));
-    if (own.standType != PCStandType::Normal) { // who rides tries again
+    if (!isOnFoot) { // who rides tries again
         Log::Error("AttackTryFailed : OnHorse : StandType : {}", state);
         Log::Info("CM_ATTACK lock ==========================================================");
         return true;
     }
-    if (canCarry && hasRoom) return false;
     FailToAttack(own, "AttackTryFailed : StandType : " + state);
     return true;
 }

@@ -38,7 +38,9 @@ public:
     void ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer);
     void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();
-    bool MonsterBook_BadgeCheck(); // lights the dots of what can be handed in or taken; false without any
+    // Lights the dots of what can be handed in or taken, and tells whether there is any: of a thing that has just come,
+    // or of all that the bag holds.
+    bool MonsterBook_BadgeCheck(int collectedItemIdx = 0);
 
     static bool CheckCollectionAble(int itemIdx); // the player has some
 
@@ -76,7 +78,7 @@ private:
     void TakeRewardOfMonster(int index, int collected);
     void TakeRewardOfGroup(int index, bool isTaken);
     void HideDots();
-    bool MarkDueMonsters();
+    bool MarkDueMonsters(const std::set<int>& items);
     bool MarkDueGroups();
     void ShowBadges(int mainTab, int group);
 

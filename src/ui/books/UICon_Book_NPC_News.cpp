@@ -133,23 +133,27 @@ void UICon_Book_NPC::HideDots() {
     if (IsShown(_SeasonDogam)) return; // the others are its own
     for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
 }
-bool UICon_Book_NPC::MonsterBook_BadgeCheck() {
-    HideDots();
+bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
+    const bool looksAtAll = collectedItemIdx == 0;
+    if (looksAtAll) HideDots();
     const bool hasNewLevel = !MonsterKills::NewLevels.Empty();
     ShowPart(Badge_KillBook, hasNewLevel);
     if (IsShown(KillBook)) KillBook->ShowAgain();
-    const bool isMonsterDue = MarkDueMonsters(), isGroupDue = MarkDueGroups();
+    const bool isMonsterDue = MarkDueMonsters(looksAtAll ? MonsterBookDues::HeldThings() : std::set{collectedItemIdx});
+    if ((isMonsterDue || hasNewLevel) && !Object().ActiveInHierarchy()) return true; // nobody sees the other dots
+    const bool isGroupDue = MarkDueGroups();
     MenuDot::HasNews(enum_UICon::UICon_Book_NPC);
-    return hasNewLevel || isMonsterDue || isGroupDue || Control_SeasonMonsterDogam::HasBadge();
+    return isMonsterDue || hasNewLevel || isGroupDue || Control_SeasonMonsterDogam::HasBadge();
 }
-bool UICon_Book_NPC::MarkDueMonsters() {
-    const std::set<int> held = MonsterBookDues::HeldThings();
+bool UICon_Book_NPC::MarkDueMonsters(const std::set<int>& items) {
     bool isAny = false;
     for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo) {
-        const bool isDue = MonsterBookDues::IsDue(*monster, held);
-        monster->bNeedBadge = isDue && monster->iSubTab == iSubTab;
-        if (isDue) ShowBadges(monster->iMainTab, monster->iSubTab);
-        isAny = isAny || isDue;
+        monster->bNeedBadge = false;
+        if (!MonsterBookDues::IsDue(*monster, items)) continue;
+        isAny = true;
+        if (!Object().ActiveInHierarchy()) return true;
+        monster->bNeedBadge = monster->iSubTab == iSubTab;
+        ShowBadges(monster->iMainTab, monster->iSubTab);
     }
     return isAny;
 }
