@@ -46,7 +46,11 @@ List<int> WayTo(int target, int from, bool isBack) {
         for (int i = begin; i <= end; ++i) way.Add(joined[i]);
         return way;
     }
-    if (target == Start && from >= ThirdCorner) way.Add(Start); // farther than a throw leads: straight home
+    // Farther than a throw leads, or the piece hasn't left the middle: straight there, or along the ring.
+    const bool isStraight = target == Start ? from >= ThirdCorner : target == Middle && from >= AfterMiddle;
+    if (isStraight) way.Add(target);
+    if (from >= SecondWay && target >= ThirdCorner && target < FirstWay)
+        for (int station = ThirdCorner; station <= target; ++station) way.Add(station);
     return way;
 }
 } // namespace

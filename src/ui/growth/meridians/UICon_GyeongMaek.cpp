@@ -192,7 +192,6 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
 
 void UICon_GyeongMaek::NameTries() {
     for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, HasTry());
-    ShowPart(Button_FiveTry, !AllOpen); // the other button tells it
     if (!HasTry()) {
         const std::string why = Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR");
         for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(why);
