@@ -78,10 +78,8 @@ void Pet::Walk() {
     _ModelSocket->SetRun(!arrives && !idles);
     if (!waits) ForceMove(next);
 
-    if (arrives || waits)
-        Stand();
-    else
-        _e_State = Pet_enum_State::Move;
+    if (!arrives) _e_State = Pet_enum_State::Move; // also while it waits, unless it has a foe
+    if (arrives || waits) Stand();
     if (!bProcess_Copy_CheckAttantion) _e_State = Pet_enum_State::Move; // also where it arrives
 }
 
