@@ -9,7 +9,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/PlayerControl.h"
 
-// Whether something keeps the player from what he asks for: he has been told.
+// Whether something keeps the player from going where he asks to: he has been told.
 static bool IsHindered(QUEST_MSG_TYPE type) {
     using enum QUEST_MSG_TYPE;
     const bool leadsAway = type == QUEST_MSG_MAIN_MOVE || type == QUEST_MSG_AREA_WARP;
@@ -22,15 +22,17 @@ static bool IsHindered(QUEST_MSG_TYPE type) {
             Game().TryWarpErrorMsg(against);
             return true;
         }
-    const bool isReward = type == QUEST_MSG_ELSE_REWARD || type == QUEST_MSG_MAIN_REWARD;
-    if (!isReward || Game().InvenWeightCheck()) return false;
-    ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
-    return true;
+    return false;
+}
+static bool IsReward(QUEST_MSG_TYPE type) {
+    return type == QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD || type == QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD;
 }
 void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
     if (IsHindered(QUEST_MSG_TYPE{type})) return;
     auto quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(qidx);
     _bQuestWarpAuto = quest && quest->BeginsWith(GoalType::Talk);
+    if (IsReward(QUEST_MSG_TYPE{type}) && !Game().InvenWeightCheck())
+        return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
     if (type == ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE))
         _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
     CP_Quest_Process packet;

@@ -33,10 +33,11 @@ void Notice(const char* key) {
         enum_BtnType::OneBtn, [](auto&&...) {}, Words(key));
 }
 
-constexpr int HighestLevel = TextData_MunpaSpecialBuffInfo::MaxLevel;
 constexpr int TabOfNormal = 1, TabOfRaids = 2; // of the table; both lists show the buffs of further ones
 const MunpaBuffList::Kind Normal{
     .HiddenTab = TabOfRaids,
+    .HighestLevel = TextData_MunpaSpecialBuffInfo::MaxLevel,
+    .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel - 1,
     .Raise = "ListItem_Munpa_Buff.SetNormalBuff.55.29",
     .Buy = "ListItem_Munpa_Buff.SetNormalBuff.93.29",
     .NeededLevel = "ListItem_Munpa_Buff.SetNormalBuff.106.27",
@@ -50,6 +51,8 @@ const MunpaBuffList::Kind Normal{
 };
 const MunpaBuffList::Kind OfRaids{
     .HiddenTab = TabOfNormal,
+    .HighestLevel = 12, // rows offer none above MaxLevel, though
+    .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel,
     .Raise = "ListItem_Munpa_Buff.SetSpecialBuff.183.29",
     .Buy = "ListItem_Munpa_Buff.SetSpecialBuff.219.29",
     .NeededLevel = "ListItem_Munpa_Buff.SetSpecialBuff.233.27",
@@ -84,10 +87,14 @@ void MunpaBuffList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     if (_List_BuffIndex.Has(listArr)) row->SetBuff(*this, _List_BuffIndex[listArr]);
 }
 void MunpaBuffList::ShowSum() {
+    const GameMain& game = Game();
     Dictionary<int, int> sums;
-    for (const int buff : Game().dicMunpaBuff.Keys()) {
-        const auto* row = AdditionalEffects::IsClanBuffOn(buff) ? RowOf(buff, HeldLevel(buff)) : nullptr;
-        if (row) sums.Ensure(row->iMunpaBuff_Effect) += row->iMunpaBuff_Var;
+    for (const auto& [index, buff] : game.dicMunpaBuff) {
+        if (buff->i32BuffLevel < 1 || buff->i32BuffLevel > TextData_MunpaSpecialBuffInfo::MaxLevel ||
+            !AdditionalEffects::IsClanBuffOn(buff->iIndex))
+            continue;
+        if (const auto* row = RowOf(index, buff->i32BuffLevel))
+            sums.Ensure(row->iMunpaBuff_Effect) += row->iMunpaBuff_Var;
     }
     for (const BangPaBuff_Stat& stat : TextDataHolder::GetTextData_BangpaBuffInfo().InForce())
         sums.Ensure(stat.iStat) += stat.iValue;
@@ -101,9 +108,9 @@ void MunpaBuffList::ShowSum() {
     Text_BuffValList->SetText(values);
 }
 
-int MunpaBuffList::HeldLevel(int id) {
+int MunpaBuffList::HeldLevel(int id) const {
     const auto buff = Game().dicMunpaBuff.Get(id);
-    return buff && buff->i32BuffLevel >= 1 && buff->i32BuffLevel <= HighestLevel ? buff->i32BuffLevel : 0;
+    return buff && buff->i32BuffLevel >= 1 && buff->i32BuffLevel <= Its.HighestLevel ? buff->i32BuffLevel : 0;
 }
 
 void MunpaBuffList::BuffUpgrade(int id) {
@@ -112,7 +119,7 @@ void MunpaBuffList::BuffUpgrade(int id) {
     const auto held = Game().dicMunpaBuff.Get(id);
     const int level = held ? held->i32BuffLevel + 1 : 1;
     const auto* row = RowOf(id, level);
-    if (!row || level > HighestLevel) return;
+    if (!row || level > Its.HighestLevel) return;
     if (window.MunpaInfoCon->MyMunpaData.lv < row->iMunpaBuff_NeedLevel) return Notice(Its.LevelTooLow);
     const enum_CostType currency = ClanCurrency(row->iMunpaBuff_GoodsType);
     if (HeldByClan(currency) < row->iMunpaBuff_Cost)
@@ -143,7 +150,7 @@ void MunpaBuffList::UpgradeResult() {
                   std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{_i32UpgradeID, 0, first ? first->iTab : 0, 0}));
     }
     BangpaBuffInfo& buff = *buffs[_i32UpgradeID];
-    if (buff.i32BuffLevel >= HighestLevel) return;
+    if (buff.i32BuffLevel > Its.LastRaised) return;
     ++buff.i32BuffLevel;
     SetList();
 }

@@ -13,6 +13,8 @@ class MunpaBuffList : public UICon {
 public:
     struct Kind {
         int HiddenTab;                         // of the table: its buffs are only in the other list
+        int HighestLevel;                      // that counts as held, and can be asked for
+        int LastRaised;                        // above it, no answer of the server raises a buff
         const char *Raise, *Buy, *NeededLevel; // the keys of its texts
         const char *LevelTooLow, *TooFewGold, *TooFewCoins;
         const char *AskRaise, *RaiseTitle, *AskBuy, *BuyTitle;
@@ -23,7 +25,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void BuffUpgrade(int id); // asks whether to pay for the next level
     void UpgradeResult();     // the server has raised it
-    static int HeldLevel(int id); // of the clan; 0 when it has none
+    int HeldLevel(int id) const;
     // Asks whether the clan shall pay, with the price beside what it has.
     static void AskPrice(const std::string& what, int64_t cost, enum_CostType currency, const std::string& question,
                          Delegate_ConfirmReceive_Cost answer);
