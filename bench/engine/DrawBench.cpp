@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "art/field/FigureArt.h"
+#include "art/field/LandArt.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
