@@ -164,7 +164,7 @@ void StartRequest(const Use& use) {
         return GameScreen::Notice(key ? GameMain::GetTranslationFile(key) : "", {}, title);
     }
     GameScreen::Ask(
-        request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"),
+        "'" + request->_StrTitle + "'" + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"),
         [index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); }, title);
 }
 

@@ -190,7 +190,7 @@ void AddGuide(List<TodaysGoal>& goals) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(last.iGuideMissionRewardIndex1);
     const int points = Game().iGuideQuestTotalStepValue, needed = last.iGuideMissionQuestValue;
     if (!item || !last.Rewards()[0].IsItem() || points >= needed) return;
-    goals.Add({TodaysGoal::ThisWeek, item->GetName(false),
+    goals.Add({TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.GET", "<ITEM>", item->GetName(false)),
                GameMain::GetTranslationFile("UI.TODAY.GUIDE", "<POINTS>", CountText(points, needed)),
                [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); }});
 }

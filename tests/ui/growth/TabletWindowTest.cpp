@@ -93,7 +93,7 @@ TEST_F(TabletWindowTest, OnlySpareCopiesAreTakenApart) {
     Game().dicMapae_HoldData[Foal]->bIsLock = true;
     Open(Enum_MapaeMainTab::Info);
     window->ClickScrap_Auto();
-    EXPECT_NE(window->Text_ScrapGrown->GetText().find("끝까지 키운 마패 2개"), std::string::npos);
+    EXPECT_NE(window->Text_ScrapGrown->GetText().find("강화를 끝까지 마친 마패 2개"), std::string::npos);
     window->ClickScrap_Confirm();
     const auto request = Sent<CP_MAPAE_AUTO>();
     EXPECT_EQ(request.i32ScrapCount, 1);

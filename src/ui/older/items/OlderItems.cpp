@@ -178,8 +178,8 @@ std::string RightsOf(const Row& row) {
                                   ToText(row.iItem_UseLimitLevel));
     return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
            TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +
-           (deals & ItemDeal::Sell ? Words("OlderItems.RightsOf.1.1") : "") +
-           TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice);
+           (deals & ItemDeal::Sell ? Words("OlderItems.RightsOf.1.1") + Amount(row.iItem_SellingPrice)
+                                   : TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice));
 }
 
 // What is worn of the set, and what its pieces bring, are green.
