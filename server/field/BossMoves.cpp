@@ -20,7 +20,7 @@ struct MoveName {
     std::string_view Advice; // to whoever has fallen to it
 };
 constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 물러서게!"},
-                               {BossMove::Charges, "charges", "달려들면 옆으로 비켜서게!"},
+                               {BossMove::Charges, "charges", "적이 달려들면 비켜서게!"},
                                {BossMove::Hardens, "hardens", "적이 굳으면 무공으로 치게!"},
                                {BossMove::Calls, "calls", "졸개부터 쓰러뜨리게!"},
                                {BossMove::Flees, "flees", "붉은 땅을 피하고 쫓게!"},
@@ -28,8 +28,8 @@ constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 
                                {BossMove::Darkens, "darkens", "어두우면 횃불 곁에 서게!"},
                                {BossMove::Mirrors, "mirrors", "적이 빛나면 손을 멈추게!"},
                                {BossMove::Rams, "rams", "돌진은 돌 해태로 막게!"},
-                               {BossMove::Gathers, "gathers", "기를 모으면 무공을 퍼붓게!"},
-                               {BossMove::Watches, "watches", "돌아보면 제자리에서 치게!"},
+                               {BossMove::Gathers, "gathers", "적이 기를 모으면 몰아치게!"},
+                               {BossMove::Watches, "watches", "적이 돌아보면 멈춰 서게!"},
                                {BossMove::Whirls, "whirls", "회오리엔 보스 곁에 붙게!"},
                                {BossMove::Kindles, "kindles", "불씨를 남김없이 밟아 끄게!"}};
 constexpr bool FitsMessage(const MoveName& name) {
