@@ -245,7 +245,7 @@ void KeepVolunteers(GameServer& server, Session& session, const Invented::Clan& 
         field.BringCompanion(player,
                              InviteByJob(server.world, Invented::People[person], Invented::JobOf(person),
                                          Invented::GenderOf(person), player.Self->Level),
-                             {.Comes = i == 1 ? "의용대가 함께 가겠소!" : ""});
+                             {.Comes = i == 1 ? "의용대도 함께 가겠소!" : ""});
     }
     ShowCompanions(server, session, false);
 }
