@@ -72,12 +72,12 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
     LeavePlace(server, session);
 }
 
-// --- Who grows with the one who leads (Grown.cpp)
+// --- The level of those who live there: some grow with the player or party (Grown.cpp). 0: they are as usual
 
-int GrowsTo(const World& world, const DungeonKind& place, int level);            // 0: all are as they always are
-int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place); // for who enters now; 0 the usual
-void GrowFor(GameServer& server, Session& session, const DungeonKind& place);    // who enters
-int LevelThere(Hero& hero);                                                      // in the present visit; 0 the usual
+int GrowsTo(const World& world, const DungeonKind& place, int level);            // for players of that level
+int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place); // for who enters now
+void GrowFor(GameServer& server, Session& session, const DungeonKind& place);    // who enters: for the whole visit
+int LevelThere(Hero& hero);                                                      // in the present visit
 const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level); // by npc
 
 // --- What is kept of visits
@@ -102,11 +102,11 @@ TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place);
 bool IsTimeSpent(Hero& hero, const DungeonKind& place);
 void CountTime(GameServer& server, Session& session);                            // that a visit takes of it
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&); // with what is left in each
-// Time that was bought with incense, in seconds by dungeon.
+// Time that incense has added today, in seconds by the dungeon's number.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
-    static constexpr int WarOfClans = 0;   // in place of a dungeon's number
-    std::map<int, int> Seconds{{1, 1200}}; // a gift
+    static constexpr int WarOfClans = 0;   // stands for the war, which has no number
+    std::map<int, int> Seconds{{1, 1200}}; // the first dungeon has 20 minutes as a gift
 };
 
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& incense, int count);
@@ -118,7 +118,7 @@ std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero);
 // The last places that were won, by the way in. Rewards are handed over at the end of a visit and only told afterwards,
 // but those of a party dungeon wait until they are asked for.
 struct Won {
-    std::map<int, std::array<int, 3>> Keys;
+    std::map<int, std::array<int, 3>> Keys; // DungeonKind::Key by DungeonKind::Way
 };
 
 const DungeonKind* LastWon(const GameServer& server, Session& session, Way way); // null without one
@@ -156,7 +156,7 @@ enum class Moment { Enters, Begins, Resumes, GoesOn, IsOver };
 void Tell(GameServer& server, Session& session, Moment moment);
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
-int LevelOf(const World& world, const DungeonKind& place); // for which it is made: that of the strongest there
+int LevelOf(const World& world, const DungeonKind& place); // of the strongest who lives there
 struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
     List<Choice> Items;

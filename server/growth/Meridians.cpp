@@ -12,30 +12,38 @@
 namespace Server {
 
 namespace {
+// The client's window has tabs with some meridians each, and requests and tables name both.
+struct MeridianAddress {
+    int Tab = 0, Number = 0;
+
+    static MeridianAddress Of(const Table::Row& row) { return {row.Int("high"), row.Int("low")}; }
+    bool operator==(const MeridianAddress&) const = default;
+};
 struct Meridian {
     int Open = 0, Tries = 0;
 };
 struct Meridians {
-    std::array<Meridian, 21> All;
+    static constexpr int Tabs = 7;
+    std::array<Meridian, size_t{Tabs * Limits::MeridiansOfTab}> All;
+
+    static bool Has(MeridianAddress one) {
+        return one.Tab >= 0 && one.Tab < Tabs && one.Number >= 0 && one.Number < Limits::MeridiansOfTab;
+    }
+    Meridian& At(MeridianAddress one) {
+        return All.at(static_cast<size_t>(one.Tab * Limits::MeridiansOfTab + one.Number));
+    }
 };
 constexpr int Points = 20, BlackBead = ToInt(CoinItemIndex::Heughyeolgong),
               YellowBead = ToInt(CoinItemIndex::Hwanghyeolgong), Coupon = 3578;
-constexpr int BonusLevel = 1; // tries count towards it
-
-// Where it stands among all.
-int PlaceOf(int tab, int subTab) {
-    return tab * Limits::MeridiansOfTab + subTab;
-}
-int PlaceOf(const Table::Row& point) {
-    return PlaceOf(point.Int("high"), point.Int("low"));
-}
+// Tries are counted where other kinds count failures of the second grade. What these bring is of the next one.
+constexpr int CountedGrade = 2, GradeOfGift = CountedGrade + 1;
 
 // Every open point gives its stats.
 void CountMeridians(GameServer& server, Session& session) {
-    const auto& own = session.Playing->Self->Of<Meridians>().All;
+    auto& own = session.Playing->Self->Of<Meridians>();
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
-        if (point.Int("step") <= own.at(static_cast<size_t>(PlaceOf(point))).Open) gain.Add(point, "stat1", 4);
+        if (point.Int("step") <= own.At(MeridianAddress::Of(point)).Open) gain.Add(point, "stat1", 4);
     SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
 }
 
@@ -63,18 +71,18 @@ bool IsOpen(const Hero& hero, const Table::Row& point) {
 // Some points give skills.
 void LearnFrom(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const auto& own = hero.Of<Meridians>().All;
+    auto& own = hero.Of<Meridians>();
     for (const Table::Row& row : server.world.ClientTable("GyeongMaekInfo").Rows()) {
-        const int skill = row.Int("step") <= own.at(static_cast<size_t>(PlaceOf(row))).Open ? row.Int("reward") : 0;
+        const int skill = row.Int("step") <= own.At(MeridianAddress::Of(row)).Open ? row.Int("reward") : 0;
         if (skill != 0 && hero.SkillLevel(skill) == 0) LearnSkill(*session.Playing, server.world, skill);
     }
 }
 
 // What a try costs, and a reset, whose price stands beside each; null after the last one.
-const Table::Row* PriceOfTry(const GameServer& server, int group, int sub, int number) {
+const Table::Row* PriceOfTry(const GameServer& server, MeridianAddress meridian, int number) {
     const Table::Row* price = nullptr;
     for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows())
-        if (row.Int("high") == group && row.Int("low") == sub && row.Int("try") == number) price = &row;
+        if (MeridianAddress::Of(row) == meridian && row.Int("try") == number) price = &row;
     return price;
 }
 
@@ -85,22 +93,22 @@ int DrawPoints(GameServer& server, const Table::Row& price) {
     if (luck <= one) return 1;
     return luck <= one + two ? 2 : 3;
 }
-void OpenPoints(GameServer& server, Session& session, int group, int sub, Meridian& one) {
+void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, Meridian& one) {
     constexpr int InBlackOnes = 1;
     Hero& hero = *session.Playing->Self;
     const bool isOpen =
         std::ranges::all_of(server.world.ClientTable("GyeongMaekInfo").Rows(), [&](const Table::Row& row) {
-            return row.Int("high") != group || row.Int("low") != sub || IsOpen(hero, row);
+            return MeridianAddress::Of(row) != meridian || IsOpen(hero, row);
         });
     if (!isOpen) return server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
     if (one.Open >= Points) return; // several can be asked for at once, of which the last ones come too late
     SP_GYEONGMAEK answer;
-    const Table::Row* price = PriceOfTry(server, group, sub, one.Tries + 1);
+    const Table::Row* price = PriceOfTry(server, meridian, one.Tries + 1);
     const int bead = price && price->Int("goods") == InBlackOnes ? BlackBead : YellowBead;
     const bool isPaid = price && Spend(*session.Playing, bead, price->Int("price"));
     if (isPaid) {
         ++one.Tries;
-        ++FailuresOf(hero, RewardType::Gyeongmaek)[BonusLevel];
+        ++FailuresOf(hero, RewardType::Gyeongmaek)[CountedGrade - 1];
         const int opened = std::min(DrawPoints(server, *price), Points - one.Open);
         one.Open += opened;
         answer._i32OpenCount = opened;
@@ -121,24 +129,22 @@ void OpenAll(GameServer& server, Session& session, Meridian& one) {
 }
 
 void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
-    const int group = request._i32Group, sub = request._i32SubGroup, place = PlaceOf(group, sub);
-    auto& own = session.Playing->Self->Of<Meridians>().All;
-    if (group < 0 || sub < 0 || sub >= Limits::MeridiansOfTab || place >= static_cast<int>(own.size()))
-        return TellMeridians(server, session);
-    Meridian& one = own[static_cast<size_t>(place)];
+    const MeridianAddress meridian{request._i32Group, request._i32SubGroup};
+    if (!Meridians::Has(meridian)) return TellMeridians(server, session);
+    Meridian& one = session.Playing->Self->Of<Meridians>().At(meridian);
     if (request._i32Type == MeridianAction::Try)
-        OpenPoints(server, session, group, sub, one);
+        OpenPoints(server, session, meridian, one);
     else if (request._i32Type == MeridianAction::GiveBack)
         OpenAll(server, session, one);
     else
-        CloseAll(session, PriceOfTry(server, group, sub, 1), one);
+        CloseAll(session, PriceOfTry(server, meridian, 1), one);
     LearnFrom(server, session);
     TellMeridians(server, session);
 }
 
-// Whoever has tried often enough gets black beads. The piece for failures of a grade is two grades above them.
+// Whoever has tried often enough gets black beads.
 std::map<int, int> Gifts(const GameServer&) {
-    return {{BlackBead, BonusLevel + 2}};
+    return {{BlackBead, GradeOfGift}};
 }
 void GiveBeads(GameServer& server, Session& session, int bead) {
     constexpr int Count = 10;
@@ -146,7 +152,7 @@ void GiveBeads(GameServer& server, Session& session, int bead) {
     TellMeridians(server, session);
 }
 
-const Pieces gifts({0, RewardType::Gyeongmaek, {}, Gifts, GiveBeads});
+const Pieces gifts({RedrawKind::None, RewardType::Gyeongmaek, {}, Gifts, GiveBeads});
 const Greeting greetingOfMeridians(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requestsOfMeridians(Stage::Playing);

@@ -1,6 +1,7 @@
 // The pages of the markets: sales and kinds, prices, what was traded, favourites, and what they open with.
 #include "server/shops/MarketPages.h"
 #include "protocol/Castles.h"
+#include "protocol/Enums.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
@@ -33,13 +34,13 @@ int WholeFee(GameServer& server, Hero& hero, ZoneTab market) {
     return market == ZoneTab::World ? MarketFee::Basic(market) : SiegeOf(server, hero).Trade;
 }
 
-static void SendOwnSales(GameServer& server, Session& session, int zone) {
+static void SendOwnSales(GameServer& server, Session& session, int market) {
     SP_Trade_My_ProductList answer;
-    answer.m_iWorld = zone;
+    answer.m_iWorld = market;
     answer._i32MaxTradeCount = Limits::MarketSales;
     int place = 0;
     for (const Sale& sale : TradesOf(server, session.Account).Sales)
-        if (sale.Zone == zone) answer.m_MyItemList[place++] = sale.OwnRecord(server.Clock());
+        if (sale.Zone == market) answer.m_MyItemList[place++] = sale.OwnRecord(server.Clock());
     session.Send(answer);
 }
 template <typename Answer>
@@ -104,22 +105,24 @@ bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& re
     default: return false;
     }
 }
-void TellFavorites(GameServer& server, Session& session, int zone) {
+void TellFavorites(GameServer& server, Session& session, ZoneTab market) {
     SP_SET_TRADE_FAVORITE answer;
-    answer._i32Zone = zone;
+    answer._i32Zone = ToInt(market);
     int place = 0;
-    for (int item : TradesOf(server, session.Account).Favorites[zone]) answer._i32TradeFavoriteList[place++] = item;
+    for (int item : TradesOf(server, session.Account).Favorites[ToInt(market)])
+        answer._i32TradeFavoriteList[place++] = item;
     session.Send(answer);
 }
 static void SetFavorite(GameServer& server, Session& session, const CP_SET_TRADE_FAVORITE& request) {
-    const int zone = request._i32Zone, item = request._i32IntemIndex;
-    if (zone != 0 && zone != 1) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    std::set<int>& known = TradesOf(server, session.Account).Favorites[zone];
+    const ZoneTab market{request._i32Zone};
+    const int item = request._i32IntemIndex;
+    if (market != ZoneTab::Local && market != ZoneTab::World) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    std::set<int>& known = TradesOf(server, session.Account).Favorites[ToInt(market)];
     if (request._i32Type != MarketFavorite::Add)
         known.erase(item);
     else if (known.size() < Trades::MostFavorites && server.world.Items.contains(item))
         known.insert(item);
-    TellFavorites(server, session, zone);
+    TellFavorites(server, session, market);
 }
 static void TellOfFavorite(GameServer& server, Session& session, const CP_TRADE_FAVORITE_INFO& request) {
     SP_TRADE_PRODUCT_ITEMINDEX answer;
@@ -137,19 +140,20 @@ void TellTaxRates(GameServer& server, Session& session) {
                    SP_Tax::Training.Of(siege.Training) | SP_Tax::WorldTrade.Of(WholeFee(server, hero, ZoneTab::World));
     session.Send(answer);
 }
-// Who asks for them opens the market, which begins with what it recommends and with the newest things.
+static void TellKinds(Session& session, int list, const List<Trade_Item_New>& kinds) {
+    SP_TRADE_Recommandation_ItemIndex news;
+    news.m_iWorld = list;
+    int place = 0;
+    for (const Trade_Item_New& kind : kinds) news.m_ProductList[place++] = kind;
+    session.Send(news);
+}
+// Who asks for the taxes opens the markets, which begin with what they recommend and with the newest things.
 static void OpenMarketPage(GameServer& server, Session& session, const CP_Tax&) {
-    Market& market = MarketOf(server);
-    const auto tell = [&](int which, const List<Trade_Item_New>& kinds) {
-        SP_TRADE_Recommandation_ItemIndex news;
-        news.m_iWorld = which;
-        int place = 0;
-        for (const Trade_Item_New& kind : kinds) news.m_ProductList[place++] = kind;
-        session.Send(news);
-    };
-    for (int zone : {0, 1}) {
-        tell(zone, market.Recommended(zone, *session.Playing->Self, server.Clock()));
-        tell(OtherMarketList + zone, market.Newest(zone, server.Clock()));
+    Market& sales = MarketOf(server);
+    for (ZoneTab each : {ZoneTab::Local, ZoneTab::World}) {
+        const int market = ToInt(each);
+        TellKinds(session, market, sales.Recommended(market, *session.Playing->Self, server.Clock()));
+        TellKinds(session, OtherMarketList + market, sales.Newest(market, server.Clock()));
     }
     TellTaxRates(server, session);
 }

@@ -11,6 +11,6 @@ Trades& TradesOf(GameServer& server, const std::string& account);
 int WholeFee(GameServer& server, Hero& hero, ZoneTab market); // in percent
 // What a request wants to see. False when it wants something else.
 bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& request);
-void TellFavorites(GameServer& server, Session& session, int zone);
+void TellFavorites(GameServer& server, Session& session, ZoneTab market);
 
 } // namespace Server

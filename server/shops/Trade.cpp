@@ -176,7 +176,7 @@ static void TellOfProceeds(GameServer& server, Session& session) {
 
 static const Greeting greetingOfTrade([](GameServer& server, Session& session) {
     TellTaxRates(server, session);
-    for (int zone : {0, 1}) TellFavorites(server, session, zone);
+    for (ZoneTab market : {ZoneTab::Local, ZoneTab::World}) TellFavorites(server, session, market);
     TellOfProceeds(server, session);
 });
 

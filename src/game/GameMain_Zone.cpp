@@ -32,6 +32,10 @@ Routine GameMain::ConnectZone() {
 }
 
 // --- In a map
+// The loading screen starts MapLoadEnd as soon as a map is there:
+// 1. MapStart tells the screen and lets the player move; MapEnter gives both a frame for it.
+// 2. ZonePlay begins anew, and looks every half second for what is over (GameMainLoop).
+// 3. MapIsReady tells everybody else.
 
 constinit Handlers<bool> GameMain::MapEntered;
 constinit Handlers<> GameMain::MapIsReady;
@@ -49,7 +53,9 @@ Routine GameMain::MapEnter() {
     co_await NextFrame();
 }
 void GameMain::MapStart() {
-    MapEntered.Fire(!std::exchange(bInit, true));
+    const bool isFirst = !bInit;
+    bInit = true;
+    MapEntered.Fire(isFirst);
     if (playerControl) playerControl->SetEnabled(true);
 }
 
@@ -96,6 +102,7 @@ void GameMain::GoServerSelect() {
     SceneOrders::LeaveToLogin();
 }
 
+// Whatever the player answers, the client ends.
 void GameMain::DisConnect_ConfirmRecive(bool bConfirm) {
     Log::Info("SelectChar_ConfirmRecive : {}", bConfirm ? "True" : "False");
     After("QuitApplication", 3, [this] { QuitApplication(); });
@@ -103,13 +110,14 @@ void GameMain::DisConnect_ConfirmRecive(bool bConfirm) {
 void GameMain::QuitApplication() {
     App::Quit();
 }
+
+// Without a sign-in nothing works. Where the tables allow it, the client starts anew once the player has read why.
 void GameMain::FB_Google_Error() {
-    if (!TextDataHolder::GetTextData_Define().Has("AppRestart"))
-        App::Quit();
-    else
-        GameScreen::Notice(GetTranslationFile("SYSTEM.ERROR.Null") + "\n" +
-                               GetTranslationFile("GameMain.FB_Google_Error.Restart"),
-                           {this, [this] { AppRestart_ConfirmReceive(true); }});
+    const bool canRestart = TextDataHolder::GetTextData_Define().Has("AppRestart");
+    if (!canRestart) return App::Quit();
+    const std::string reason =
+        GetTranslationFile("SYSTEM.ERROR.Null") + "\n" + GetTranslationFile("GameMain.FB_Google_Error.Restart");
+    GameScreen::Notice(reason, {this, [this] { AppRestart_ConfirmReceive(true); }});
 }
 void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {
     if (bConfirm) App::Restart();

@@ -214,3 +214,20 @@ TEST(GameServer, TheBlessingDoublesWhatKillsBring) {
     EXPECT_GT(player.All<SP_Dangun>().Last().iDangun, 9'900);
     EXPECT_GT(player.All<SP_ItemUse>().Last().itemInfo._ui32Count, Many - Fit);
 }
+
+TEST(GameServer, OpensNoMeridianThatIsNotThere) {
+    Server::StandIn server{Server::Options()};
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("경맥"));
+    CP_GYEONGMAEK request;
+    request._i32Type = MeridianAction::Try;
+    constexpr int FarAbove = 0x30000000; // so many meridians before it that their number turns negative
+    for (const int tab : {-1, 7, FarAbove}) {
+        request._i32Group = tab;
+        const auto told = player.All<SP_GYEONGMAEK_LIST>().Count();
+        player.Send(request);
+        player.Settle();
+        EXPECT_EQ(player.All<SP_GYEONGMAEK_LIST>().Count(), told + 1) << tab;
+        EXPECT_TRUE(player.All<SP_GYEONGMAEK>().Empty()) << tab << " was tried";
+    }
+}

@@ -39,11 +39,16 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     Ends ends{.IsAcross = isAcross,
               .Room = isAcross ? view.Width : view.Height,
               .Length = isAcross ? content.Width : content.Height};
-    // A list across begins at its left end, one that goes down at its top.
-    const float leftOrBottom = isAcross ? place.X + content.X : place.Y + content.Y;
-    const float outAtLeftOrBottom = -leftOrBottom, outAtRightOrTop = leftOrBottom + ends.Length - ends.Room;
-    ends.Before = isAcross ? outAtLeftOrBottom : outAtRightOrTop;
-    ends.Beyond = isAcross ? outAtRightOrTop : outAtLeftOrBottom;
+    // The content's edges, from the lower left corner of the view.
+    const float left = place.X + content.X, right = left + content.Width;
+    const float bottom = place.Y + content.Y, top = bottom + content.Height;
+    if (isAcross) { // it begins at its left end
+        ends.Before = -left;
+        ends.Beyond = right - view.Width;
+    } else { // it begins at its top
+        ends.Before = top - view.Height;
+        ends.Beyond = -bottom;
+    }
     Measure(*list.Content, place, ends);
     return ends;
 }
@@ -82,14 +87,23 @@ void WholeRows::Ends::Add(float from, float length, bool isRow) {
     if (beginsBefore && seenAtBeginning > Slack) Cut = from;
 }
 
-// With a row at its beginning. At its end the last one counts.
+// The rows move towards the end of the view, to the right or down, and more of those before them can be seen.
+static void GoBack(ScrollView& list, bool isAcross, float way) {
+    list.MoveBy(isAcross ? Vector2{way, 0} : Vector2{0, -way});
+}
+static void GoOn(ScrollView& list, bool isAcross, float way) {
+    GoBack(list, isAcross, -way);
+}
+// With a whole row at its beginning: the one that is cut there or the next, whichever is nearer. At its end the last
+// one counts.
 void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
-    if (ends.Cut >= 0 || ends.Beyond <= Rounding) return;
-    const float back = -ends.Cut;       // until the row that is cut can be seen whole
-    const float on = ends.Pitch - back; // until the next one begins the list
-    const bool canGoOn = on <= ends.Beyond;
-    const float way = canGoOn && on < back ? -on : back;
-    list.MoveBy(ends.IsAcross ? Vector2{way, 0} : Vector2{0, -way});
+    const bool isCut = ends.Cut < 0, isAtEnd = ends.Beyond <= Rounding;
+    if (!isCut || isAtEnd) return;
+    const float toCutRow = -ends.Cut, toNextRow = ends.Pitch - toCutRow;
+    if (toNextRow < toCutRow && toNextRow <= ends.Beyond)
+        GoOn(list, ends.IsAcross, toNextRow);
+    else
+        GoBack(list, ends.IsAcross, toCutRow);
 }
 
 bool WholeRows::Rest::HardlyShows() const {
@@ -110,11 +124,16 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     ShowFade(NearFade, hasMore ? ends.Near.Seen : 0, ends.IsAcross);
     ShowFade(FarFade, goesOn && !isFarHidden ? ends.Far.Seen : 0, ends.IsAcross);
 
-    constexpr float Frame = 8; // around what is chosen in the first row
+    const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>();
+    if (!mask) return;
+    // The frame around what is chosen in the first row stands out of the view, and can be seen there.
+    constexpr float Frame = 8;
     const bool isAtBeginning = !isMap && ends.Before < Rounding;
-    const float nearOut = isAtBeginning ? -Frame : 0, farOut = isFarHidden ? ends.Far.WithMarks(ends.Pitch) : 0;
-    if (const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>())
-        mask->SetInset(ends.IsAcross ? Mask::Edges{nearOut, 0, farOut, 0} : Mask::Edges{0, farOut, 0, nearOut});
+    const float hiddenAtBeginning = isAtBeginning ? -Frame : 0;
+    const float hiddenAtEnd = isFarHidden ? ends.Far.WithMarks(ends.Pitch) : 0;
+    // Left, bottom, right, top.
+    const Mask::Edges across{hiddenAtBeginning, 0, hiddenAtEnd, 0}, down{0, hiddenAtEnd, 0, hiddenAtBeginning};
+    mask->SetInset(ends.IsAcross ? across : down);
 }
 
 void WholeRows::ShowFade(const Ref<Image>& fade, float seen, bool isAcross) {

@@ -44,18 +44,18 @@ struct TransformInfo {
     Ref<EffectEndEvent> Effect_Awaking;
 };
 
-// A change of look that waits for its task: into another form or back, or an awakening of the form or its end. Those
-// that are ready are done together.
+// Changes of look that wait for their task, which does them together: of the form, and of the awakening that it shows.
+// Each has a flag for the change and one for the way back. LookAfter (PC_Transform.cpp) decides whose body is shown.
 struct TransformReady {
-    int TransformIndex = 0, SkinIndex = 0; // 0: back to the own look
-    PCGrade_2914K PCGrade{};               // NULL_: keeps the grade
-    int Pcindex = 0;
-    bool _b_Ready_Transform = false, _b_Ready_Revert = false; // into the above, or back
+    int TransformIndex = 0, SkinIndex = 0;                    // the form; 0 is none: Pcindex shows
+    PCGrade_2914K PCGrade{};                                  // NULL_: keeps the grade
+    int Pcindex = 0;                                          // the body without a form
+    bool _b_Ready_Transform = false, _b_Ready_Revert = false; // the change waits, or the way back
     uint32_t _ReadyedUique = 0;                               // whom it is for
-    // The same for an awakening; _bAwakeEnd: all of its page is open.
+    // The awakening; _bAwakeEnd: all of its page is open.
     int _AwakeIndex = 0;
     bool _bAwakeEnd = false, _b_Ready_Awake = false, _b_Ready_AwakeRevert = false;
-    int _i32AwakePcIndex = 0;
+    int _i32AwakePcIndex = 0; // the body with it or after it, which goes before that of the form
 
     void ReSet() { *this = {}; }
     void Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade, int pcindex);

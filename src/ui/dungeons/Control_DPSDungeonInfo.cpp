@@ -27,22 +27,24 @@ OPTIONAL(Control_DPSDungeonInfo, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT
          Text_NeedMyongHoTitle, Text_NowMyongHoTitle, _Obj_DropList)
 COMPONENT(ListItem_DPSReward, ListItem, FIELDS(Text_GoalScore, itemIcon_News, Img_Complete, _eff_Complete), ACTIONS())
 
+// Its tabs stand for pages: the dungeon has a single floor, and one difficulty.
 enum Page { Info, OwnRewards, ServerRewards, Ranking };
+static constexpr int OnlyFloor = 1, OnlyDifficulty = 0;
 
 void Control_DPSDungeonInfo::Open(int id, int iType) {
-    if (!FloorOf(iType, id, 1)) return Close();
+    if (!FloorOf(iType, id, OnlyFloor)) return Close();
     iDungeonType = iType;
-    const auto* easy =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(Enum_DungeonType{iType}, id, 0);
-    OpenWith(id, easy ? easy->strDungeon_MapName : "");
-    ShowTabs(DungeonSubTab.Count(), [](int i, ::DungeonSubTab& tab) { tab.iFloor = i; });
+    const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
+        Enum_DungeonType{iType}, id, OnlyDifficulty);
+    OpenWith(id, dungeon ? dungeon->strDungeon_MapName : "");
+    ShowTabs(DungeonSubTab.Count(), [](int page, ::DungeonSubTab& tab) { tab.iFloor = page; });
     ChooseFirstTab();
 }
 
 // --- Pages
 
 void Control_DPSDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
-    const auto* row = FloorOf(iDungeonType, OpenDID, 1);
+    const auto* row = FloorOf(iDungeonType, OpenDID, OnlyFloor);
     if (!row) return Close();
     ClickedFloor = tab->iFloor;
     DropListID = row->iDungeon_DropListID;
@@ -90,7 +92,7 @@ void Control_DPSDungeonInfo::Click_ReceiveReward() {
     Game().networkMain->SendDPSDungeonReward(ToInt(iRewardType), 0, DamageClaim::All);
 }
 void Control_DPSDungeonInfo::Enter() {
-    Game().networkMain->DungeonStart(OpenDID, 1);
+    Game().networkMain->DungeonStart(OpenDID, OnlyFloor);
 }
 
 // --- Rewards
@@ -112,7 +114,7 @@ void Control_DPSDungeonInfo::SetRewardList() {
 namespace {
 struct DamageStanding {
     int64_t Score = 0;
-    int Received = 0; // a bit for each reward
+    int Received = 0; // a bit for each reward, by its place in the list
 };
 DamageStanding StandingFor(DamageReward kind) {
     const GameMain& game = Game();
@@ -124,8 +126,9 @@ DamageStanding StandingFor(DamageReward kind) {
 }
 } // namespace
 bool Control_DPSDungeonInfo::IsReceived(int place) const {
-    constexpr int Bits = 32;
-    return ((StandingFor(iRewardType).Received >> (place % Bits)) & 1) != 0;
+    constexpr int Bits = 32; // a longer list begins again with the first one: so the server counts
+    const int bit = place % Bits;
+    return ((StandingFor(iRewardType).Received >> bit) & 1) != 0;
 }
 int64_t Control_DPSDungeonInfo::Score() const {
     return StandingFor(iRewardType).Score;

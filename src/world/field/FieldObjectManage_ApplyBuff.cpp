@@ -33,11 +33,21 @@ bool LastsUntilTold(const _TextData_BuffInfo& row) {
     return contract == SubscriptionBuff::WithStorage || contract == SubscriptionBuff::Plain ||
            SiegeRules::IsSiegeBuff(row.iBuff_Index) || row.iBuff_From == _TextData_BuffInfo::FromSystemForGood;
 }
+
+// --- Two clocks: a buff's end is noted in the device's time of day, which goes on while the client sleeps, that of all
+// else in the time since the start.
+
+float TimeOfBuffs() {
+    return TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+}
+bool IsPast(float end) {
+    return end < Clock::RealTime();
+}
 // It should have ended, and the server has had the time to say so.
 bool IsOverdue(const _TextData_BuffInfo& row, const csBuff_ApplyInfo& buff) {
     constexpr float WaitsForWord = 1;
     const bool hasEnd = BringsState(row) || (buff._fEndTime > buff._fStartTime && !LastsUntilTold(row));
-    return hasEnd && buff._fEndTime + WaitsForWord < TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+    return hasEnd && buff._fEndTime + WaitsForWord < TimeOfBuffs();
 }
 
 // --- Foods and charms: the own character also remembers the item, as others of its group take its place.
@@ -69,7 +79,7 @@ void FieldObjectManage::AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, 
     const _TextData_BuffInfo* row = BuffRow(i32BuffTextDataIndex);
     if (!row) return Log::Error("GameMain AddApplyBuff Error : NoneHasData {}", i32BuffTextDataIndex);
     const float seconds = (remainTime == 0 ? row->iBuff_Time : static_cast<float>(remainTime)) / row->S_F_Tick;
-    const float start = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
+    const float start = TimeOfBuffs();
     character->DicAddApplyBuff(row->iBuff_Index, row->iBuff_RealIndex, 1, start, start + seconds);
     if (character->myType != CharacterType::YOU) return;
     RememberItem(row->iBuff_Index, TruncateToInt<uint32_t>(seconds * row->S_F_Tick));
@@ -98,9 +108,9 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
 // Talismans and short effects of the own character, too, end by themselves.
 static void EndItemEffects(Character& own) {
     for (int item : own.dicApplyBuJeog.Keys())
-        if (own.dicApplyBuJeog[item]->fEndTime < Clock::RealTime()) own.DicRemoveApplyBuJeog(item);
+        if (IsPast(own.dicApplyBuJeog[item]->fEndTime)) own.DicRemoveApplyBuJeog(item);
     for (int item : own.dicApplyShort.Keys())
-        if (own.dicApplyShort[item]->fEndTime < Clock::RealTime()) own.DicRemoveApplyShort(item);
+        if (IsPast(own.dicApplyShort[item]->fEndTime)) own.DicRemoveApplyShort(item);
 }
 
 // Buffs end by the server's word, states by themselves. When that word never comes, nobody stays stunned for good, and
@@ -111,8 +121,7 @@ void FieldObjectManage::CheckRemeveApplyBuff() {
         if (!character) continue;
         if (character->myType == CharacterType::YOU) EndItemEffects(*character);
         for (int skill : character->dicApplySpecialSkill.Keys())
-            if (character->dicApplySpecialSkill[skill]->_fEndTime < Clock::RealTime())
-                RemeveSpecialSkillBuff(skill, unique);
+            if (IsPast(character->dicApplySpecialSkill[skill]->_fEndTime)) RemeveSpecialSkillBuff(skill, unique);
         for (int buff : character->dicApplyBuff.Keys())
             if (const _TextData_BuffInfo* row = BuffRow(buff); row && IsOverdue(*row, *character->dicApplyBuff[buff]))
                 RemeveApplyBuff(buff, unique);
@@ -126,14 +135,15 @@ void FieldObjectManage::RemeveSpecialSkillBuff(int sid, uint32_t target) {
     character->DicRemoveSpecialSkillBuff(sid);
 }
 
-// Skills end no buffs of their own accord.
+// Called after the hits of a skill. The server tells by itself which buffs they end, so nothing is left to do here.
 void FieldObjectManage::ApplyBuffReleaseCheck() {}
 
+// Into the form sid with its skin, or to another grade, whose plain body is newPcIndex; NULL_ keeps the grade. iAwaken
+// is the step of the form's awakening. Unless the change is immediate, it waits for the next that is.
 void FieldObjectManage::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                                       bool bImediatlyChange, int iAwaken) {
-    if (newPCGrade == PCGrade_2914K::NULL_ &&
-        !TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(sid))
-        return;
+    const bool keepsGrade = newPCGrade == PCGrade_2914K::NULL_;
+    if (keepsGrade && !TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(sid)) return;
     const Ref<PC> player = liveFieldDic.Get(target).As<PC>();
     if (!player) return;
     player->showTrans = player->myType != CharacterType::YOU && Game().dungeonCurID == PC::EventDungeon;
@@ -154,6 +164,7 @@ void FieldObjectManage::AddApply_SinSu(int sid, int skinindex, uint32_t target, 
                                        int iAwaken) {
     const Ref<PC> player = liveFieldDic.Get(target).As<PC>();
     if (!player) return;
+    // All places show the same beast, whose awakening the first one keeps.
     player->Arr_SummonSinSu[0]._i32SinsuAwaken = iAwaken;
     player->SetSummonSinSu_New(sid, skinindex, DataArr, sinsuType);
 }
