@@ -160,7 +160,6 @@ void ItemDetailCon_Button::AddFor(OpenType type) {
     }
 }
 
-// The button to the collections comes last for what they take, and before other work for equipment that they don't.
 void ItemDetailCon_Button::AddOwned() {
     const auto& row = *_TextData_ItemInfo_New;
     const bool isCollected = IsCollected(row);
@@ -170,6 +169,7 @@ void ItemDetailCon_Button::AddOwned() {
         Add({item && item->bDamage ? ButtonKind::DetailButton_Repair : ButtonKind::DetailButton_Enchant,
              ButtonKind::DetailButton_ScrapingItem, ButtonKind::DetailButton_Emblem, ButtonKind::Equip,
              ButtonKind::DetailButton_DeleteItem});
+        // Grey, since no collection takes it: a press says so. For what they take it comes last, below.
         if (row.iItem_ItemRank > 0 && !isCollected) Add({ButtonKind::DetailButton_EquipSujib});
         for (ButtonKind work : OtherWork) Add({work});
         break;
