@@ -1,4 +1,5 @@
-// What deaths cost, and how players come back to life.
+// How players come back to life, and get back what they have lost. Field::LossesOf (Field_Fight.cpp) decides what a
+// death takes.
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"

@@ -155,10 +155,11 @@ static void LeaveQuestPlace(GameServer& server, Session& session) {
     const int home = IsExiled(hero) ? ExileMap : server.world.Maps.at(hero.Map).RevivalMap;
     server.LoadMap(session, home, server.world.Maps.at(home).Start);
 }
-static int WhyNotGo(GameServer& server, Player& player, const QuestKind& quest, int chosen) {
+// Whoever sets out for the quest of the ways chooses his by it, which can be refused, too.
+static int SetOut(GameServer& server, Player& player, const QuestKind& quest, int chosen) {
     const int reason = ReasonAgainstMove(server, player, quest);
-    return reason == SUCCESS && quest.Index == QuestOfWays(server.world) ? ChooseWay(*player.Self, quest, chosen)
-                                                                         : reason;
+    if (reason != SUCCESS || quest.Index != QuestOfWays(server.world)) return reason;
+    return ChooseWay(*player.Self, quest, chosen);
 }
 static void GoToQuest(GameServer& server, Session& session, const QuestKind& quest) {
     Player& player = *session.Playing;
@@ -210,7 +211,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     case QUEST_MSG_MAIN_MOVE:
     case QUEST_MSG_AREA_WARP:
     case QUEST_MSG_SPECIAL_QUEST_WARP:
-        if (answerWith(WhyNotGo(server, player, quest, request.iSelectNum))) GoToQuest(server, session, quest);
+        if (answerWith(SetOut(server, player, quest, request.iSelectNum))) GoToQuest(server, session, quest);
         break;
     case QUEST_MSG_GOAL: return TalkForQuest(server, session, quest, request.uUnique);
     default: answerWith(ENUM_ALL_ERROR_FAILED);

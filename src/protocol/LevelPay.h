@@ -7,7 +7,7 @@
 #include <algorithm>
 #include <cstdint>
 
-// Whose weapons are worth a week: some evenings lie between two of them.
+// Levels whose weapon takes some evenings: letters and the tracker name the next one as a goal for the week.
 constexpr int LevelsToLongFor[]{50, 70, 100, 110, 120, 130, 140, 150};
 
 constexpr int FirstGrownLevel = 10; // the story leads through those before

@@ -13,7 +13,7 @@ class ItemLiveData_New {
 public:
     ItemLiveData_New() = default;
     explicit ItemLiveData_New(const ItemInfo_New& itemlivedata);
-    // An attachment of a mail. The index must have a row in the item table.
+    // An attachment, by the values of its mail. UporCount: the step of equipment, or how many other things.
     ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t MailData1, uint32_t MailData2, uint32_t MailData3,
                      uint32_t MailData4, uint32_t emblemData1, uint32_t emblemData2);
     void Copy(const ItemLiveData_New& itemlivedata) { *this = itemlivedata; }
@@ -50,9 +50,9 @@ public:
     uint32_t delTimeStemp = 0; // server time; 0 never
     ItemLock itemLock{};
     int HitRate = 0;                   // how much better than others of its kind it hits, or helps to avoid blows
-    List<uint32_t> GemElement;         // stones of five elements by socket, or what a ring was worked to
-    List<int> GemElement_Force;        // what the work on a ring gives
-    List<int> GemElement_Force_Rank;   // the step of that work, or of each stone
+    List<uint32_t> GemElement;         // the stone in each socket, 0 none; of a ring only one: its work
+    List<int> GemElement_Force;        // beside each: what a ring's work gives; 0 for stones
+    List<int> GemElement_Force_Rank;   // beside each: the step of that work, or of the stone
     Array<int, 3> _Array_UniqueEffect; // keys of the effects; 0 none
     int _iSoketValue = 0;              // its sockets
     int _iQuelity = 0;                 // 1 the best

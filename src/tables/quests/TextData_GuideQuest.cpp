@@ -20,6 +20,9 @@ bool TextData_GuideQuest::ReadTextData(std::string_view text) {
 }
 
 const _TextData_GuideQuest* TextData_GuideQuest::GetTextDataGuideQuest_GuideType_Data(int iGuideType) const {
-    const Row* guide = m_dicTextData_GuideQuest.Get(iGuideType + 1);
-    return guide && guide->iGuideQuestGuideType == iGuideType ? guide : nullptr;
+    const auto* guides = m_dicTextData_GuideQuestMapping.Find(iGuideType + 1);
+    if (!guides) return nullptr;
+    for (const Row* guide : *guides)
+        if (guide->iGuideQuestGuideType == iGuideType) return guide;
+    return nullptr;
 }

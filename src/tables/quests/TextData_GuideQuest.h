@@ -20,5 +20,5 @@ public:
     const Row* GetTextDataGuideQuest_GuideType_Data(int iGuideType) const; // null for a kind without a guide
 
     Dictionary<int, Row*> m_dicTextData_GuideQuest;              // by index
-    Dictionary<int, List<Row*>> m_dicTextData_GuideQuestMapping; // by index too, each alone in a list
+    Dictionary<int, List<Row*>> m_dicTextData_GuideQuestMapping; // by index too: where a kind looks for its own
 };

@@ -217,6 +217,7 @@ bool UICon_Minimap::CheckMinimapUseable() {
 
 // --- Opening it, and the world map
 
+// Notes it, and puts the map into its place. The panel is hidden and shown by BaseScreenUI::ShowMiniMap.
 void UICon_Minimap::SetOpen(bool open) {
     bOpen = open;
     if (open && InnerContainer) InnerContainer->SetAnchoredPosition({});

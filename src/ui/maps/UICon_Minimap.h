@@ -77,8 +77,8 @@ private:
     Int3 own;                             // the player's tile
     int CurMapIndex = -1, CurMapNum = -1; // the map that is shown, and the inner one
     std::optional<enum_PVP> shownDanger;
-    bool bOpen = true;  // it is shown
-    bool bOpen2 = true; // it is wanted: a place without a minimap only hides it until the player leaves
+    bool bOpen = true;  // what SetOpen was told; it hides nothing, since the main screen does
+    bool bOpen2 = true; // bOpen before the last place without one
     List<Ref<MiniMap_DirectNpcWarp>> List_NpcDirectWarpList;
     std::optional<ObjectPool_PoolAlbe<MiniMap_DirectNpcWarp>> Pool_NpcWarpList;
 };

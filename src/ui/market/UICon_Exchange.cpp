@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/state/Waiting.h"
+#include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -92,13 +93,14 @@ void UICon_Exchange::Open() {
     _exchangeCon_Sale->Initialized(this);
     WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
     UICon::Open();
-    if (iSortType == 0) // by the time left, as long as nobody has chosen another order
+    if (iSortType == MarketSort::EndsFirst) // as long as nobody has chosen another order
         for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
     _fChangeDelayTime = _fReQuestTime = -1;
+    // As if the player pressed the button in the market of all servers: it leads to that of his own.
     ZoneTab = ::ZoneTab::World;
-    ClickZoneTab(); // which leads to the other one
+    ClickZoneTab();
     if (Image_Refresh->FillAmount() < 1) Start(_IE_Refresh, RefreshCoolTime());
     Update_Badge(true);
 }

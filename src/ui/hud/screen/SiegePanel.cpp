@@ -121,11 +121,17 @@ void SiegePanel::SiegeIcon_Reset() {
     ShowPart(Btn_Siege, false);
 }
 
+// The icon stands for the siege of the main castle and for the strong points; these two have signs of their own.
+static bool HasOwnSign(const stWarAhead& war) {
+    return war.i32Castle == WorldCastle || war.i32Castle == stWarAhead::Keep;
+}
+static bool IsForStrongPoint(const stWarAhead& war) {
+    return war.i32Castle != MainCastle && !HasOwnSign(war);
+}
 // The war for the castle, when the player can join an army for it now; none for who fights there or elsewhere before.
 static const stWarAhead* ArmyToJoin() {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars) {
-        const bool hasOwnSign = war.i32Castle == stWarAhead::Keep || war.i32Castle == WorldCastle;
-        if (war.i32Part == stWarAhead::Fights && !hasOwnSign) return nullptr;
+        if (war.i32Part == stWarAhead::Fights && !HasOwnSign(war)) return nullptr;
         if (war.i32Castle == MainCastle) return CountDown::SecondsUntil(war.ui32From) == 0 ? &war : nullptr;
     }
     return nullptr;
@@ -133,6 +139,7 @@ static const stWarAhead* ArmyToJoin() {
 void SiegePanel::NameSiege() {
     WriteText(Text_SiegeName, Words(ArmyToJoin() ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.SIEGE"));
 }
+// While the siege is fought, the icon's countdown (fSiege_RemainT) doesn't tell the end of the stage, but this.
 void SiegePanel::CountToLastVolunteer() {
     const stWarAhead* war = ArmyToJoin();
     if (!war) return WriteText(Text_Siege, Words("UI.SIEGE.WARS.NOW"));
@@ -149,12 +156,9 @@ static const int armiesAreNews = WarsAhead::Changed.Add([] {
 });
 // The strong point to which the player has been called; 0 without one.
 static int CalledToStrongPoint() {
-    for (const stWarAhead& war : OwnState<WarsAhead>().Wars) {
-        const bool isStrongPoint =
-            war.i32Castle != MainCastle && war.i32Castle != WorldCastle && war.i32Castle != stWarAhead::Keep;
-        if (isStrongPoint && war.i32Part == stWarAhead::Fights && CountDown::SecondsUntil(war.ui32From) == 0)
+    for (const stWarAhead& war : OwnState<WarsAhead>().Wars)
+        if (IsForStrongPoint(war) && war.i32Part == stWarAhead::Fights && CountDown::SecondsUntil(war.ui32From) == 0)
             return war.i32Castle;
-    }
     return 0;
 }
 // While it is fought, one press leads there or to the armies.
@@ -174,10 +178,12 @@ void SiegePanel::SiegeIcon_FieldCheck() {
         SiegeIcon_Reset();
         SiegeTime_Reset();
         if (wasShown) SiegeTimeOff();
-    } else if (wasShown)
+    } else if (wasShown) {
         CastleState_Tab();
-    else
-        SiegeIcon_Setting(CountDown::SecondsUntil(stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT));
+    } else {
+        const uint32_t endOfStage = stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT;
+        SiegeIcon_Setting(CountDown::SecondsUntil(endOfStage));
+    }
 }
 
 // Castle maps have no icon, since this panel shows more.

@@ -169,6 +169,7 @@ void ItemDetailCon_Button::AddOwned() {
         Add({item && item->bDamage ? ButtonKind::DetailButton_Repair : ButtonKind::DetailButton_Enchant,
              ButtonKind::DetailButton_ScrapingItem, ButtonKind::DetailButton_Emblem, ButtonKind::Equip,
              ButtonKind::DetailButton_DeleteItem});
+        // Grey, since no collection takes it: a press says so. For what they take it comes last, below.
         if (row.iItem_ItemRank > 0 && !isCollected) Add({ButtonKind::DetailButton_EquipSujib});
         for (ButtonKind work : OtherWork) Add({work});
         break;
@@ -263,13 +264,15 @@ void ItemDetailCon_Button::SetButton() {
 static bool IsAmong(std::span<const ButtonKind> kinds, ButtonKind kind) {
     return std::ranges::find(kinds, kind) != kinds.end();
 }
-// Where a button stands that can leave the first row, so that this doesn't get too full; none for those that always
-// stay there.
+// Most buttons always stand in the first row. Others can leave it, so that it doesn't get too full.
+static bool CanLeaveFirstRow(ButtonKind kind, const ::_TextData_ItemInfo_New& item) {
+    if (IsAmong(OtherWork, kind)) return item.IsEquipment(); // for a stone such work is the main thing
+    return IsAmong(SecondRow, kind);
+}
+// Where a button stands that can leave the first row.
 Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
+    if (IsAmong(OtherWork, kind)) return Btn3_Container;
     const auto type = static_cast<ItemDetailType>(_TextData_ItemInfo_New->iItem_DetailType);
-    if (IsAmong(OtherWork, kind)) // of a stone it is the first button
-        return _TextData_ItemInfo_New->IsEquipment() ? Btn3_Container : nullptr;
-    if (!IsAmong(SecondRow, kind)) return nullptr;
     const bool hasFewButtons =
         type == ItemDetailType::ETC || type == ItemDetailType::Coin || type == ItemDetailType::Event_Event;
     const auto together = std::ranges::count_if(SecondRow, [&](auto each) { return Lst_CurButton.Contains(each); });
@@ -277,12 +280,11 @@ Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
 }
 // The page of the item's set has less room: the comparison, and what always stands in the first row.
 bool ItemDetailCon_Button::IsOnSetPage(ButtonKind kind) const {
-    const bool isAlwaysInFirstRow = !RowOf(kind);
-    return kind == ButtonKind::Compare || isAlwaysInFirstRow;
+    return kind == ButtonKind::Compare || !CanLeaveFirstRow(kind, *_TextData_ItemInfo_New);
 }
 void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
+    if (!CanLeaveFirstRow(kind, *_TextData_ItemInfo_New)) return;
     const Ref<SceneObject> row = RowOf(kind);
-    if (!row) return;
     button.SetParent(row, Keep::Local);
     if (kind == ButtonKind::DetailButton_ScrapingItem)
         button.SetAsFirstSibling();
