@@ -228,17 +228,14 @@ void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
 
 void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
     const int skin = packet.i32Index;
-    if (packet.i32Result != 0) {
-        TellInRed(packet.i32Result);
-    } else {
-        if (skin != 0) Game().SoundEffect("Sound_UI_Check");
-        if (packet.i32Type == SpiritKind::Guardian) {
-            Game()._iSinsu_SkinIndex = skin;
-            ShowSkin<Control_SuhoInfo_Combine>(enum_UICon::UICon_Suho, skin);
-        } else if (packet.i32Type == SpiritKind::Transform) {
-            Game()._iTransform_SkinIndex = skin;
-            ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
-        }
+    if (packet.i32Result != 0) return TellInRed(packet.i32Result);
+    if (skin != 0) Game().SoundEffect("Sound_UI_Check");
+    if (packet.i32Type == SpiritKind::Guardian) {
+        Game()._iSinsu_SkinIndex = skin;
+        ShowSkin<Control_SuhoInfo_Combine>(enum_UICon::UICon_Suho, skin);
+    } else if (packet.i32Type == SpiritKind::Transform) {
+        Game()._iTransform_SkinIndex = skin;
+        ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
     }
 }
 
