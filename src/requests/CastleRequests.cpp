@@ -13,6 +13,7 @@
 #include "world/field/FieldObjectManage.h"
 
 // --- The castle of this server, and the one of servers
+
 void CastleRequests::SendCastleInfo(int iCastleIndex) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleTypeInfo_New.Contains(iCastleIndex)) return;
     CP_TAVRIN_CASTLE_INFO packet;
@@ -86,6 +87,7 @@ void CastleRequests::SendWorldCastleNpcHpBroadcast() {
 }
 
 // --- Armies of servers
+
 void CastleRequests::SendWorldCastleArmySet() {
     Requests::Send(CP_WORLD_TAVRIN_ARMY_SETTING_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CLICK : ");
 }
@@ -126,6 +128,7 @@ void CastleRequests::SendWorldCastleUserRank() {
 }
 
 // --- Dungeons under castles
+
 void CastleRequests::SendCastleDungeonStart(int iDungeonIndex) {
     CP_MUNPA_CASTLE_RAID_DUNGEON_START packet;
     packet.i32DungeonIndex = iDungeonIndex;
@@ -148,6 +151,7 @@ void CastleRequests::SendCastleDungeonInfo(int iDungeonIndex) {
 }
 
 // --- Older sieges
+
 void CastleRequests::GetCastleInfo() {
     Requests::Send(CP_CastleInfo(), UILock::CP_CastleInfo, "CM_CASTLE_INFO : ");
 }
@@ -222,6 +226,7 @@ void CastleRequests::Request_CastleBossInfo() {
 }
 
 // --- Taxes
+
 void CastleRequests::Tax() {
     Requests::Send(CP_Tax(), UILock::CP_Tax, "CM_TAX : ");
 }
@@ -231,6 +236,7 @@ void CastleRequests::Castle_Tax_UI() {
 }
 
 // --- The contest of the clans of several servers
+
 void CastleRequests::SetWorldBangPaInfo() {
     Requests::Send(CP_WORLDBANGPA_OPEN(), UILock::None, "CM_WORLDBANGPA_OPEN : ");
 }
@@ -250,6 +256,7 @@ void CastleRequests::ClickOut_WorldBangPa() {
 }
 
 // --- Factions
+
 void CastleRequests::RequestMyCampInfo(int iType) {
     CP_CAMP_LAST_INFO packet;
     packet.iType = iType;

@@ -14,6 +14,7 @@
 #include "world/field/FieldObjectManage.h"
 
 // --- Being in a clan
+
 void ClanRequests::GetMunpaList(int iType, int iSetting, const std::string& strSearch) {
     CP_Munpa_List packet;
     packet.iType = iType;
@@ -139,6 +140,7 @@ void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type
 }
 
 // --- Other clans, and the mark
+
 // False without a clan.
 bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& name) {
     if (OwnClanUnique() == 0) return false;
@@ -166,6 +168,7 @@ void ClanRequests::CustomMunpaSymbolCheck() {
 }
 
 // --- Buffs
+
 void ClanRequests::BangPaBuff_Buy(int iIndex, int iDay) {
     CP_BANGPA_BUFF packet;
     packet.iIndex = iIndex;
@@ -209,6 +212,7 @@ void ClanRequests::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t
 }
 
 // --- Missions
+
 void ClanRequests::BangPa_MissionList_Request() {
     Requests::Send(CP_BANGPA_MISSION_LIST(), UILock::None, "CM_BANGPA_MISSION_LIST : ");
 }
@@ -231,6 +235,7 @@ void ClanRequests::Munpa_QuestTask(int idx, int type) {
 }
 
 // --- Raids and dungeons
+
 void ClanRequests::BangPa_BossInfo_Request(int _i32SelectIndex, int diff) {
     CP_MUNPA_RAID_INFO packet;
     packet._i32RaidIndex = _i32SelectIndex;
@@ -282,6 +287,7 @@ void ClanRequests::GetMunpaRanking(int index) {
 }
 
 // --- Armories
+
 void ClanRequests::SendGuildArmory(uint32_t type, uint32_t index) {
     CP_GUILD_ARMORY packet;
     packet._ui32Type = type;
@@ -305,6 +311,7 @@ void ClanRequests::SendGuildArmoryScore() {
 }
 
 // --- Stations
+
 void ClanRequests::Station_RequestList() {
     Requests::Send(CP_STATION_LIST(), UILock::Station, "CM_STATION_LIST : ");
 }

@@ -21,6 +21,7 @@
 #include "world/field/FieldObjectManage.h"
 
 // --- Attacks
+
 // An attack without an answer keeps the player from acting for ten seconds at most.
 static Routine ForgetAttack(int attack) {
     co_await RealSeconds(10);
@@ -34,29 +35,32 @@ static void FailToAttack(PC& own, const std::string& message) {
     own.OnAttackTryFailed(message);
 }
 
-// Whether something keeps the own character from striking: that is told or logged, and ends the try.
-static bool FailIfHindered(PC& own, const Clickable& target) {
+// Each of these tells or logs what keeps the own character from striking, and ends the try. False when nothing does.
+static bool FailIfUnable(PC& own, const Clickable& target) {
     const bool hasOutgrown = AttackRules::HasOutgrown(target);
     const int reason = own.WhyNotAttack();
-    if (hasOutgrown) ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-    if (!hasOutgrown && reason != 0) Log::Info("공격 불가능 상태 {}", reason);
-    if (hasOutgrown || reason != 0) {
-        FailToAttack(
-            own,
-            fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
-        return true;
-    }
+    if (hasOutgrown)
+        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+    else if (reason != 0)
+        Log::Info("공격 불가능 상태 {}", reason);
+    else
+        return false;
+    FailToAttack(
+        own, fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
+    return true;
+}
+static bool FailIfRidingOrLaden(PC& own) {
     const bool canCarry = Game().CheckInvenWeight(0), hasRoom = Game().CheckInvenCnt();
     const bool isOnFoot = own.standType == PCStandType::Normal;
     if (isOnFoot && canCarry && hasRoom) return false;
     const std::string state = fmt::format("{} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType),
                                           ToText(canCarry), ToText(hasRoom));
-    if (!isOnFoot) { // who rides tries again
+    if (isOnFoot) {
+        FailToAttack(own, "AttackTryFailed : StandType : " + state);
+    } else { // he tries again
         Log::Error("AttackTryFailed : OnHorse : StandType : {}", state);
         Log::Info("CM_ATTACK lock ==========================================================");
-        return true;
     }
-    FailToAttack(own, "AttackTryFailed : StandType : " + state);
     return true;
 }
 
@@ -67,7 +71,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
         return game.playerControl->AllStateClear();
     }
     const Ref<PC> me = game._FieldObjectManage->GetMyPC();
-    if (FailIfHindered(*me, *target)) return;
+    if (FailIfUnable(*me, *target) || FailIfRidingOrLaden(*me)) return;
     if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
     if (me->IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
 
@@ -99,6 +103,7 @@ void CombatRequests::StopKnowBack() {
 }
 
 // --- Skills and buffs
+
 void CombatRequests::SkillLearn(int index) {
     CP_Skill_Learn packet;
     packet.iSkillID = index;
@@ -148,6 +153,7 @@ void CombatRequests::NpcBuff(int id, uint32_t fieldUnique) {
 }
 
 // --- Back to life
+
 void CombatRequests::Resurrection(int type) {
     CP_Resurrection packet;
     packet.iType = type;
@@ -155,6 +161,7 @@ void CombatRequests::Resurrection(int type) {
 }
 
 // --- Fights between players
+
 // Asks for the opposite of the present mode.
 void CombatRequests::SavePkSetting() {
     CP_PK_MODE packet;

@@ -9,6 +9,7 @@
 #include "requests/NetworkMain.h"
 
 // --- Dungeons with a limited time, and the daily one
+
 void DungeonRequests::GetDungeonInfo() {
     Requests::Send(CP_Dungeon_Info(), UILock::GetDungeonInfo, "CM_DUNGEON_INFO : ");
 }
@@ -55,6 +56,7 @@ void DungeonRequests::Daily_Dungeon_Reward() {
 }
 
 // --- The dungeon of a party
+
 void DungeonRequests::SendPartyDungeon(int _Type, int _DungeonIndex) {
     CP_PARTYDUNGEON packet;
     packet.iType = _Type;
@@ -115,6 +117,7 @@ void DungeonRequests::PartyDungeonResurrcetion() {
 }
 
 // --- The tower
+
 void DungeonRequests::SetTowerInfo() {
     RequestInfo = true;
     Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
@@ -137,6 +140,7 @@ void DungeonRequests::ClickSkip(int iFloor, int iCount) {
 }
 
 // --- Areas of bosses
+
 // With the client's own test switched on, the boss map answers in the server's place.
 static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int data = 0) {
     Log::Info("CP_BossArea : {} / {}", EnumName(type), data);
@@ -171,6 +175,7 @@ void DungeonRequests::BossArea_Request_Out() {
 }
 
 // --- The forsaken land
+
 void DungeonRequests::SendForsakenLand_Ranking(int iType) {
     CP_UNION_DUNGEON_RANKING packet;
     packet.i32Type = iType;
@@ -193,6 +198,7 @@ void DungeonRequests::SendForsakenLand_Move_Floor(int iMoveFloor) {
 }
 
 // --- Others
+
 void DungeonRequests::BossRaid_Enter(int index, int stair) {
     CP_ENTER_BOSS_RAID packet;
     packet.i32BossIndex = index;

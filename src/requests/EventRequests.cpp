@@ -9,6 +9,7 @@
 #include "requests/MustWaitFor.h"
 
 // --- Events
+
 void EventRequests::GetEventList() {
     Requests::Send(CP_EventList(), UILock::GetEventList, "CM_EVENT_LIST : ");
 }
@@ -41,6 +42,7 @@ void EventRequests::SendAuction(uint32_t auction) {
 }
 
 // --- Season passes
+
 void EventRequests::GetSeasonPassInfo(int index) {
     CP_SEASONPASS_INFO packet;
     packet.i32SeasonPassIndex = index;
@@ -68,6 +70,7 @@ void EventRequests::GetSeasonPassReceiveAllReward(int index) {
 }
 
 // --- Games
+
 void EventRequests::EventRandomPick(int UserDecision) {
     CP_ROCK_PAPER_SCISSORS packet;
     packet.i32UserDecision = UserDecision;

@@ -147,6 +147,12 @@ bool TellWhyNotBuff(const Use& use) {
     return false;
 }
 
+// How far he is with a request that he has taken before. Nothing is said of one whose reward still waits for him.
+std::string StateOfRequest(const RequestData& taken) {
+    if (taken._bClear) return taken._bReward ? GameMain::GetTranslationFile("UI.MISSION.ERROR.MSG.2") : "";
+    const bool hasBegun = taken._bProgress;
+    return GameMain::GetTranslationFile(hasBegun ? "UI.MISSION.ERROR.MSG.3" : "UI.MISSION.ERROR.MSG.4");
+}
 void StartRequest(const Use& use) {
     const int index = use.Item.iItem_Index, special = use.Item.iSpecialIndex;
     const std::string title = GameMain::GetTranslationFile("UI.SIGNUP.MISSION");
@@ -155,14 +161,8 @@ void StartRequest(const Use& use) {
         return GameScreen::Notice(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
                                       std::to_string(special),
                                   {}, title);
-    if (const auto registered = Game().dic_RegistRequestData.Get(special)) {
-        const char* key = "UI.MISSION.ERROR.MSG.4"; // it waits to be taken
-        if (registered->_bClear)
-            key = registered->_bReward ? "UI.MISSION.ERROR.MSG.2" : nullptr;
-        else if (registered->_bProgress)
-            key = "UI.MISSION.ERROR.MSG.3";
-        return GameScreen::Notice(key ? GameMain::GetTranslationFile(key) : "", {}, title);
-    }
+    if (const auto registered = Game().dic_RegistRequestData.Get(special))
+        return GameScreen::Notice(StateOfRequest(*registered), {}, title);
     GameScreen::Ask(
         "'" + request->_StrTitle + "'" + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"),
         [index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); }, title);

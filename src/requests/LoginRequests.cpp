@@ -13,6 +13,7 @@
 #include <fmt/ranges.h>
 
 // --- Servers, and the characters on them
+
 void LoginRequests::UpdateServerState() {
     Requests::Send(CP_Get_ServerList(), UILock::GetServerList, "CM_GET_SERVERLIST : ");
 }
@@ -63,6 +64,7 @@ void LoginRequests::SendServerMoveList() {
 }
 
 // --- Into a map, and out of the game
+
 void LoginRequests::SendMapLoadReady() {
     Requests::EndAll(RequestEnd::Lost); // what was asked just as the map changed isn't answered
     SendTimeStampRequest();
@@ -89,6 +91,7 @@ void LoginRequests::SendDuplicateKill() {
 }
 
 // --- The account, its settings, and what developers try
+
 void LoginRequests::SendRequestAccountSMS() {
     Requests::Send(CP_REQUEST_ACCOUNT_SMS(), UILock::None, "CM_REQUEST_ACCOUNT_SMS : ");
 }

@@ -12,12 +12,16 @@
 // Whether something keeps the player from going where he asks to: he has been told.
 static bool IsHindered(QUEST_MSG_TYPE type) {
     using enum QUEST_MSG_TYPE;
-    const bool leadsAway = type == QUEST_MSG_MAIN_MOVE || type == QUEST_MSG_AREA_WARP;
-    if ((leadsAway || type == QUEST_MSG_AREA_WARP_Complete) && Game().playerControl->IsMoveStun()) {
+    const auto isOneOf = [type](std::initializer_list<QUEST_MSG_TYPE> types) {
+        return std::ranges::find(types, type) != types.end();
+    };
+    const bool needsLegs = isOneOf({QUEST_MSG_MAIN_MOVE, QUEST_MSG_AREA_WARP, QUEST_MSG_AREA_WARP_Complete});
+    const bool leadsAway = isOneOf({QUEST_MSG_MAIN_MOVE, QUEST_MSG_AREA_WARP, QUEST_MSG_SPECIAL_QUEST_WARP});
+    if (needsLegs && Game().playerControl->IsMoveStun()) {
         ToastWords("SYSTEM.PLAYER.CANT.MOVE");
         return true;
     }
-    if (leadsAway || type == QUEST_MSG_SPECIAL_QUEST_WARP)
+    if (leadsAway)
         if (const int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial})) {
             Game().TryWarpErrorMsg(against);
             return true;

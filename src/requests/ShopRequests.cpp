@@ -9,6 +9,7 @@
 #include "tables/TextData_Define.h"
 
 // --- Stores of NPCs
+
 void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy) {
     if (std::none_of(ItemShopBuy.begin(), ItemShopBuy.end(), [](const auto& row) { return row.iProductCnt > 0; }))
         return ToastWords("UI.SHOP.ERROR.MSG.5");
@@ -45,6 +46,7 @@ void ShopRequests::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int
 }
 
 // --- The cash shop
+
 void ShopRequests::GetCashShopInfo(int tab) {
     iCashShopTab = tab;
     Requests::Send(CP_CashShopInfo(), UILock::GetCashShopLockerList, "CM_CASHSHOPINFO : ");
@@ -94,6 +96,7 @@ void ShopRequests::PayBackRequest() {
 }
 
 // --- Coupons
+
 void ShopRequests::Coupon(const std::string& coupon) {
     CP_Coupon packet;
     packet.strCoupon = coupon;
@@ -122,6 +125,7 @@ void ShopRequests::ClickRestore_CSCoupon(int type, uint64_t unique) {
 }
 
 // --- What was lost
+
 void ShopRequests::GetRestoreData() {
     Requests::Send(CP_RestoreInfo(), UILock::GetRestoreData, "CM_RESTOREINFO : ");
 }

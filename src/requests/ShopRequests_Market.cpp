@@ -89,6 +89,8 @@ void ShopRequests::SpaceSearches() {
     fSearchableTime = Clock::RealTime() + TextDataHolder::GetTextData_Define().Number("ExchangeListTimeInterval", 3.f);
 }
 
+// --- Lost items
+
 // Takes the place of a request that still waits, also of one to the market.
 void ShopRequests::AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
                                    uint64_t ItemUnique) {
@@ -112,7 +114,6 @@ Routine ShopRequests::_RestoreEventProcess(float wait, CP_RestoreEvent_Process p
     });
 }
 
-// --- Lost items
 void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page) {
     constexpr float Interval = 3; // seconds
     constexpr uint64_t NoItem = 0;

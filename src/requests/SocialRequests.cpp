@@ -107,6 +107,7 @@ void SocialRequests::AllNoteRead(const List<uint32_t>& uUnique) {
 }
 
 // --- Friends and blocks
+
 void SocialRequests::GetFriendList() {
     Requests::Send(CP_Friend_List(), UILock::GetFriendList, "CM_FRIEND_LIST : ");
 }

@@ -41,17 +41,16 @@ bool TableRow::Next(std::string_view& text) {
 }
 
 bool Detail::ReadTable(std::string_view text, RowIds ids, bool skipsBadRows, RowReader reader, void* each) {
+    const int leastId = ids == RowIds::EndBelowOne ? 1 : 0;
     TableRow row;
     while (row.Next(text)) {
-        if (Contains(row[0].Text(), ";")) continue;
+        const bool isComment = Contains(row[0].Text(), ";");
+        if (isComment) continue;
         try {
-            if (ids != RowIds::Any) {
-                row.id = row[0].Int();
-                if (row.id < (ids == RowIds::EndBelowOne ? 1 : 0)) {
-                    if (ids == RowIds::SkipNegative) continue;
-                    return false;
-                }
-            }
+            if (ids != RowIds::Any) row.id = row[0].Int();
+            const bool isBelow = ids != RowIds::Any && row.id < leastId;
+            if (isBelow && ids == RowIds::SkipNegative) continue;
+            if (isBelow) return false;
             if (!reader(each, row)) return false;
         } catch (const std::exception& error) {
             if (!skipsBadRows) throw std::runtime_error(fmt::format("{} : {}", error.what(), row.Text()));

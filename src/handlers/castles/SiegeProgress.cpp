@@ -138,6 +138,15 @@ static const char* OwnTextOf(int action, int result) {
     return isOnWay ? TextOf(WayRefusal{result}) : nullptr;
 }
 
+// Nobody needs to hear that a list is empty, or what automatic play tries while it looks where he is needed.
+static bool IsExpected(int action, int result) {
+    if (action == CastleAction::ListAllies || action == CastleAction::ListAlliedMembers) return true;
+    const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle;
+    const WayRefusal why{result};
+    return action == CastleAction::Move && isAutomatic &&
+           (why == WayRefusal::IsThereAlready || why == WayRefusal::Later);
+}
+
 void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     const int type = packet._i32Type, result = packet._i32Result;
     if (result == 0) {
@@ -145,11 +154,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         if (CastleAction::IsOfWorks(type)) return WorksAnswered(packet);
         return OrderDone(type, packet._i32CastleIndex);
     }
-    if (type == CastleAction::ListAllies || type == CastleAction::ListAlliedMembers) return; // there are none
-    const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle; // it looks where he is needed
-    const WayRefusal why{result};
-    if (type == CastleAction::Move && isAutomatic && (why == WayRefusal::IsThereAlready || why == WayRefusal::Later))
-        return;
+    if (IsExpected(type, result)) return;
     if (const char* text = OwnTextOf(type, result)) return ToastWords(text);
     if (type == CastleAction::SetTaxes && packet._i64Value1 > 0)
         return TellCoolDown(static_cast<int>(packet._i64Value1));

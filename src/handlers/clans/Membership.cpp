@@ -201,13 +201,12 @@ void ClanPackets::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
 
 void ClanPackets::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
     if (TellIfRefused(packet.iResult)) return;
-    enum { Introduction = 1, Notice };
     const auto window = ClanWindow();
     switch (packet.iType) {
-    case Introduction:
+    case CP_Munpa_Set_Str::Introduction:
         if (window) window->MunpaInfoCon->Control_Management->MunpaIntroModifyResult();
         break;
-    case Notice:
+    case CP_Munpa_Set_Str::Notice:
         if (window) window->MunpaInfoCon->MunpaNoticeModifyResult();
         break;
     default: Log::Error("MunpaIntroNotiveResult 지정안된 타입 값{}", packet.iType);

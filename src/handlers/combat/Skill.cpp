@@ -227,7 +227,8 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
 }
 
 void CombatPackets::SkillCool(int sid) {
-    constexpr int WithoutPause = 2; // skills of this kind don't hold up the others
+    constexpr int TypeWithoutPause = 2; // skills of this type don't hold up the others
+    constexpr float Pause = 1;          // seconds
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
     if (!held) return;
@@ -239,7 +240,7 @@ void CombatPackets::SkillCool(int sid) {
     for (const auto& [other, data] : game.holdSkill) {
         const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(other);
         if (!first || first->iSkill_Target == 0) continue;
-        data->fEndTime_WholeCool = now + (row->Skill_CoolType == WithoutPause ? 0 : 1);
+        data->fEndTime_WholeCool = now + (row->Skill_CoolType == TypeWithoutPause ? 0 : Pause);
         if (first->Skill_CoolType == row->Skill_CoolType)
             data->fEndTime_TypeCool = now + FromMilliseconds(row->Skill_Type_CoolTime);
     }

@@ -34,23 +34,21 @@ void DungeonPackets::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet)
 
 // --- The shared gauge
 
+static std::string WordsOf(int news) {
+    const char* key = nullptr;
+    if (news == SP_COOP_DUNGEON_SCORE::BossAppears) key = "UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE";
+    if (news == SP_COOP_DUNGEON_SCORE::BossIsDown) key = "UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE_KILL";
+    if (!key) return "";
+    const std::string dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonMapName(
+        Game().MyMapIndex, ToInt(Enum_DungeonType::Cooper));
+    return GameMain::GetTranslationFile(key, "<DUNGEON_NAME>", dungeon);
+}
 void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
-    UIManager& windows = *UIManager::instance;
     if (const auto panel = InDungeon()) {
         panel->CooperatePointUpdate(packet._i32MaxScore, packet._i32CurrentScore);
         panel->CooperateBossSummon(packet._i32MaxBossCount, packet._i32CurrentBossCount);
     }
-    if (packet._i32Result != packet.NoNews) {
-        const auto notice = [](const char* key) {
-            const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo();
-            return GameMain::GetTranslationFile(
-                key, "<DUNGEON_NAME>", dungeons.GetDungeonMapName(Game().MyMapIndex, ToInt(Enum_DungeonType::Cooper)));
-        };
-        std::string text;
-        if (packet._i32Result == packet.BossAppears) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE");
-        if (packet._i32Result == packet.BossIsDown) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE_KILL");
-        windows.Confirm_BossAppearMsg(text);
-    }
+    if (packet._i32Result != packet.NoNews) UIManager::instance->Confirm_BossAppearMsg(WordsOf(packet._i32Result));
 }
 
 // --- The lawless zone

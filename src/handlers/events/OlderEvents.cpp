@@ -22,29 +22,34 @@ static Ref<EventUIContainer> OlderWindow() {
     return root ? root->EventUIContainer_ : nullptr;
 }
 
-void EventPackets::ReceiveOlderEvents(const SP_OLDER_EVENTS& packet) {
-    GameMain& game = Game();
-    game.dic_EventGrowPackage.Clear();
-    for (const EventInfo_1& package : packet.m_GrowPackage)
+static void KeepPackages(std::span<const EventInfo_1> packages) {
+    auto& known = Game().dic_EventGrowPackage;
+    known.Clear();
+    for (const EventInfo_1& package : packages)
         if (package.uEUnique != 0)
-            game.dic_EventGrowPackage.Set(
-                package.uEUnique, std::make_shared<EventData_1>(EventData_1{.uEUnique = package.uEUnique,
-                                                                            .uStartTime = package.uStartTime,
-                                                                            .uEndTime = package.uEndTime,
-                                                                            .dwProgressInfo = package.dwProgressInfo,
-                                                                            .dwRewardInfo = package.dwRewardInfo}));
-    game.AuctionData = nullptr;
-    if (packet.uAuction != 0) {
-        game.AuctionData = std::make_shared<AuctionEventData>();
-        AuctionEventData& auction = *game.AuctionData;
-        auction.uEUnique = packet.uAuction;
-        auction.iCurrentBuyer = packet.iCurrentBuyer;
-        auction.dwEndTimestamp = packet.dwEndTimestamp;
-        auction.iParticipate = packet.iParticipate;
-        auction.iCurrentState = packet.iAuctionState;
-        for (int i = 0; i < auction.stBuyerInfo.Count(); ++i)
-            auction.stBuyerInfo[i] = {packet.stBuyerInfo[i].dwPrizeTime, packet.stBuyerInfo[i].wcName.Text()};
-    }
+            known.Set(package.uEUnique,
+                      std::make_shared<EventData_1>(EventData_1{.uEUnique = package.uEUnique,
+                                                                .uStartTime = package.uStartTime,
+                                                                .uEndTime = package.uEndTime,
+                                                                .dwProgressInfo = package.dwProgressInfo,
+                                                                .dwRewardInfo = package.dwRewardInfo}));
+}
+static std::shared_ptr<AuctionEventData> AuctionOf(const SP_OLDER_EVENTS& packet) { // none when there isn't any
+    if (packet.uAuction == 0) return nullptr;
+    const auto auction = std::make_shared<AuctionEventData>();
+    auction->uEUnique = packet.uAuction;
+    auction->iCurrentBuyer = packet.iCurrentBuyer;
+    auction->dwEndTimestamp = packet.dwEndTimestamp;
+    auction->iParticipate = packet.iParticipate;
+    auction->iCurrentState = packet.iAuctionState;
+    for (int i = 0; i < auction->stBuyerInfo.Count(); ++i)
+        auction->stBuyerInfo[i] = {packet.stBuyerInfo[i].dwPrizeTime, packet.stBuyerInfo[i].wcName.Text()};
+    return auction;
+}
+
+void EventPackets::ReceiveOlderEvents(const SP_OLDER_EVENTS& packet) {
+    KeepPackages(packet.m_GrowPackage);
+    Game().AuctionData = AuctionOf(packet);
     if (const auto window = OlderWindow(); IsShown(window)) window->GetEventListResult();
 }
 

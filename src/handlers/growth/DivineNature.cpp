@@ -78,17 +78,17 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
     if (const auto panel = OlderPanel()) panel->SinSungBuyeoApplyResult(packet.iConfirm);
 }
 
-void GrowthPackets::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
-    const int index = packet._i32AvatarIndex, engraving = packet._i32EngraveOption;
-    if (packet._i32Result > 0) {
-        Game().networkProcess->ServerErrorMsg(packet._i32Result);
-    } else if (packet._i32Result == 0) {
-        if (TextDataHolder::GetTextData_EngraveTransform().IsOfBeasts(engraving)) {
-            if (const auto beast = Game().dicSinSu_HoldData.Get(index)) beast->_i32EngraveIndex = engraving;
-        } else if (const auto transform = Game().dicTransform_HoldData.Get(index)) {
-            transform->_i32EngraveIndex = engraving;
-        }
+static void KeepEngraving(int spirit, int engraving) {
+    if (TextDataHolder::GetTextData_EngraveTransform().IsOfBeasts(engraving)) {
+        if (const auto beast = Game().dicSinSu_HoldData.Get(spirit)) beast->_i32EngraveIndex = engraving;
+    } else if (const auto transform = Game().dicTransform_HoldData.Get(spirit)) {
+        transform->_i32EngraveIndex = engraving;
     }
+}
+void GrowthPackets::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
+    const int index = packet._i32AvatarIndex;
+    if (packet._i32Result > 0) Game().networkProcess->ServerErrorMsg(packet._i32Result);
+    if (packet._i32Result == 0) KeepEngraving(index, packet._i32EngraveOption);
     for (const enum_UICon kind : {enum_UICon::UICon_Transform, enum_UICon::UICon_Suho})
         if (const auto panel = PartOf<SpiritEngrave>(kind)) panel->ClickEngrave_ServerRespone(packet._i32Result, index);
 }

@@ -115,27 +115,30 @@ void GrowthPackets::ReceiveSinsuList(const SP_SINSULIST& packet) {
             held.Set(wire.iIndex, std::make_shared<SinSuData>(wire));
 }
 
+static void CountBeast(GrowthPackets& process, int index, int count) {
+    auto& beast = Game().dicSinSu_HoldData.Ensure(index);
+    const bool isNew = !beast;
+    if (isNew) beast = std::make_shared<SinSuData>();
+    beast->iSinSu_Index = index;
+    beast->iSinSu_Cnt = BesideLaid(enum_UICon::UICon_Suho, index, count);
+    if (isNew) NewPieces::Reward_Suho(index);
+    process.SetSinSuSuJibAttain();
+    ListForSynthesis(enum_UICon::UICon_Suho);
+}
+static void CountTransform(int index, int count) {
+    auto& transform = Game().dicTransform_HoldData.Ensure(index);
+    const bool isNew = !transform;
+    if (isNew) transform = std::make_shared<TransformData>();
+    transform->iTransform_Index = index;
+    transform->iTransform_Cnt = BesideLaid(enum_UICon::UICon_Transform, index, count);
+    if (isNew) NewPieces::Add(enum_UICon::UICon_Transform, {index});
+    ListForSynthesis(enum_UICon::UICon_Transform);
+}
 void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     const int index = packet.iSinsuIndex;
-    if (packet.iType == SpiritKind::Guardian) {
-        if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index)) return;
-        auto& beast = Game().dicSinSu_HoldData.Ensure(index);
-        const bool isNew = !beast;
-        if (isNew) beast = std::make_shared<SinSuData>();
-        beast->iSinSu_Index = index;
-        beast->iSinSu_Cnt = BesideLaid(enum_UICon::UICon_Suho, index, packet.iCount);
-        if (isNew) NewPieces::Reward_Suho(index);
-        SetSinSuSuJibAttain();
-        ListForSynthesis(enum_UICon::UICon_Suho);
-    } else if (Transforms().Contains(index)) {
-        auto& transform = Game().dicTransform_HoldData.Ensure(index);
-        const bool isNew = !transform;
-        if (isNew) transform = std::make_shared<TransformData>();
-        transform->iTransform_Index = index;
-        transform->iTransform_Cnt = BesideLaid(enum_UICon::UICon_Transform, index, packet.iCount);
-        if (isNew) NewPieces::Add(enum_UICon::UICon_Transform, {index});
-        ListForSynthesis(enum_UICon::UICon_Transform);
-    }
+    const bool isBeast = packet.iType == SpiritKind::Guardian;
+    if (isBeast && Beasts().m_dicTextData_Each_SinSuInfo.Contains(index)) CountBeast(*this, index, packet.iCount);
+    if (!isBeast && Transforms().Contains(index)) CountTransform(index, packet.iCount);
 }
 
 void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
@@ -228,17 +231,14 @@ void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
 
 void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
     const int skin = packet.i32Index;
-    if (packet.i32Result != 0) {
-        TellInRed(packet.i32Result);
-    } else {
-        if (skin != 0) Game().SoundEffect("Sound_UI_Check");
-        if (packet.i32Type == SpiritKind::Guardian) {
-            Game()._iSinsu_SkinIndex = skin;
-            ShowSkin<Control_SuhoInfo_Combine>(enum_UICon::UICon_Suho, skin);
-        } else if (packet.i32Type == SpiritKind::Transform) {
-            Game()._iTransform_SkinIndex = skin;
-            ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
-        }
+    if (packet.i32Result != 0) return TellInRed(packet.i32Result);
+    if (skin != 0) Game().SoundEffect("Sound_UI_Check");
+    if (packet.i32Type == SpiritKind::Guardian) {
+        Game()._iSinsu_SkinIndex = skin;
+        ShowSkin<Control_SuhoInfo_Combine>(enum_UICon::UICon_Suho, skin);
+    } else if (packet.i32Type == SpiritKind::Transform) {
+        Game()._iTransform_SkinIndex = skin;
+        ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
     }
 }
 

@@ -14,6 +14,7 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/World.h"
+#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -158,20 +159,18 @@ void GrowthPackets::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
 }
 
 void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {
+    using enum ENUM_MAPAE_REQUEST_TYPE;
     const int index = packet.i32MapaeIndex;
-    if (!TellIfRefused(packet.i32Result)) {
-        enum { Set, TakeOut, TakeApart, ChangeLock, PutOnLook, TakeOffLook };
-        switch (packet.i32RequestType) {
-        case Set: ChangePlace(packet, true); break;
-        case TakeOut: ChangePlace(packet, false); break;
-        case TakeApart:
-            if (const auto window = TabletWindow()) window->ScrapResult(packet.i32DecompositionCount, index);
-            break;
-        case ChangeLock: Lock(index, packet.bLock); break;
-        case PutOnLook: ShowLook(index); break;
-        case TakeOffLook: ShowLook(0); break;
-        default: break;
-        }
+    if (TellIfRefused(packet.i32Result)) return;
+    switch (ENUM_MAPAE_REQUEST_TYPE{packet.i32RequestType}) {
+    case ENUM_MAPAE_EQUIP: ChangePlace(packet, true); break;
+    case ENUM_MAPAE_UNEQUIP: ChangePlace(packet, false); break;
+    case ENUM_MAPAE_DECOMPOSITION:
+        if (const auto window = TabletWindow()) window->ScrapResult(packet.i32DecompositionCount, index);
+        break;
+    case ENUM_MAPAE_LOCK: Lock(index, packet.bLock); break;
+    case ENUM_MAPAE_EQUIP_SKIN: ShowLook(index); break;
+    case ENUM_MAPAE_UNEQUIP_SKIN: ShowLook(0); break;
     }
 }
 
@@ -192,32 +191,36 @@ void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
     if (page) page->SetUpgradeResult(result);
 }
 
-void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
-    if (const int result = packet._i32Result; !packet._bEvlolution && result != 0) { // bad luck has none
-        if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
-            page->UpgradeConClose(result);
-        else
-            TellRefusal(result);
-        if (const auto mounts = HorseCombineCon::Opened()) mounts->JoinRefused();
-        return;
-    }
-    if (packet._bEvlolution) {
-        GainEvolved(packet._i32NewMapaeIndex);
-    } else {
-        ToastWords("NetworkProcess.ReceiveMapaeEvolution.156.60");
-        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
-    }
-    for (const MapaeInfo& material : packet._stMapaeinfo) {
+static void RefuseEvolution(int why) {
+    if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
+        page->UpgradeConClose(why);
+    else
+        TellRefusal(why);
+    if (const auto mounts = HorseCombineCon::Opened()) mounts->JoinRefused();
+}
+static void KeepMaterials(std::span<const MapaeInfo> materials) {
+    for (const MapaeInfo& material : materials) {
         const auto tablet = Held(material._i32Index);
         if (!tablet) continue;
         Copy(*tablet, material);
         CountSpare(*tablet);
     }
+}
+void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
+    const bool hasEvolved = packet._bEvlolution;
+    const bool isRefused = !hasEvolved && packet._i32Result != 0; // bad luck has no reason
+    if (isRefused) return RefuseEvolution(packet._i32Result);
+    if (hasEvolved) {
+        GainEvolved(packet._i32NewMapaeIndex);
+    } else {
+        ToastWords("NetworkProcess.ReceiveMapaeEvolution.156.60");
+        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
+    }
+    KeepMaterials(packet._stMapaeinfo);
     if (WindowAt(Enum_MapaeMainTab::GrowUp))
         if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
-            page->SetEvolutionResult(packet._bEvlolution, packet._i32NewMapaeIndex);
-    if (const auto mounts = HorseCombineCon::Opened())
-        mounts->JoinResult(packet._bEvlolution, packet._i32NewMapaeIndex);
+            page->SetEvolutionResult(hasEvolved, packet._i32NewMapaeIndex);
+    if (const auto mounts = HorseCombineCon::Opened()) mounts->JoinResult(hasEvolved, packet._i32NewMapaeIndex);
 }
 
 // The answer names what is left of each tablet.

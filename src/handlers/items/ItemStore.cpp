@@ -133,16 +133,20 @@ void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
     ApplyItemDel(packet, true);
 }
 
-void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
+// Its time is over; others are sold, stored or thrown away.
+static bool HasExpired(const ItemLiveData_New& item) {
     constexpr int64_t ClocksDiffer = 5; // seconds
+    return item._ItemInfo_New.endTimeStamp <= Game().GetTImestampNowRealTime() + ClocksDiffer;
+}
+void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
     GameMain& game = Game();
-    bool isOver = false; // its time, or else it was sold, stored or thrown away
+    bool hasExpired = false;
     const bool isInBag = packet.iType == ItemPlace::Bag;
     if (isInBag || packet.iType == ItemPlace::Storage) {
         const uint64_t unique = packet.u64ItemUnique;
         const auto held = (isInBag ? game.inventoryItems_New : game.warehouseItems_New).Get(unique);
         if (!held) return Log::Info("ItemDelete Error : 없는 아이템을 지웠다?..");
-        isOver = held->_ItemInfo_New.endTimeStamp <= game.GetTImestampNowRealTime() + ClocksDiffer;
+        hasExpired = HasExpired(*held);
         if (packet.i32Count > 0)
             held->qtx = packet.i32Count;
         else if (isInBag)
@@ -152,7 +156,8 @@ void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
     }
     if (packet.iResult != 0) return;
     const _TextData_ItemInfo_New* row = Items().Find(packet.iItemIndex);
-    if (row && row->iItem_UsageType != 0 && isOver)
+    const bool isLent = row && row->iItem_UsageType != 0; // for a time
+    if (isLent && hasExpired)
         GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"));
     Game().UpdateItem();
 }

@@ -37,7 +37,7 @@
 namespace {
 using Row = _TextData_ItemInfo_New;
 
-constexpr int Usable = 1; // of the kinds of equipment
+constexpr int Usable = ToInt(enum_Item_EquipType::Consumable);
 
 void PlayAt(const Ref<Character>& character, const std::string& name) {
     const Ref<EffectEndEvent> effect =

@@ -15,6 +15,7 @@
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -159,14 +160,13 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
 // --- Leaving
 
 void LoginPackets::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
-    enum { ToCharacters, ToSignIn, ToServers };
     if (packet._i32Result != 0)
         TellRefusal(packet._i32Result);
-    else if (packet._i32Type == ToServers)
+    else if (packet._i32Type == ReturnTo::Servers)
         Game().GoServerSelect();
-    else if (packet._i32Type == ToSignIn)
+    else if (packet._i32Type == ReturnTo::Desktop) // where he can sign in anew
         Game().Logout();
-    else if (packet._i32Type == ToCharacters)
+    else if (packet._i32Type == ReturnTo::Characters)
         Game().GoCharSelect();
 }
 

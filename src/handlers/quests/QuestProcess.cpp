@@ -367,15 +367,25 @@ void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     process.TutorialProcess_RalayQuest(held, next);
 }
 
-// What `goal` and `value` tell depends on the step: also a time, a talk or the quest that follows. False when nothing
-// more is to be shown for the answer.
-bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int goal, int value) {
+// The two numbers of an answer. What they tell depends on its step.
+struct Told {
+    int First, Second;
+
+    int Goal() const { return First; } // which one has changed
+    int Count() const { return Second; }
+    int TimeLimit() const { return First; } // in milliseconds
+    int Action() const { return First; }    // at which somebody speaks up
+    int NextQuest() const { return Second; }
+};
+
+// False when nothing more is to be shown for the answer.
+bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, const Told& told) {
     const int index = quest.iQuest_Index;
     switch (step) {
     case QUEST_MSG_MAIN_ACCEPT: return AcceptMain(process);
     case QUEST_MSG_MAIN_COMPLETE: GoalsReached(quest, held); break;
     case QUEST_MSG_MAIN_REWARD:
-        QuestTracker().MainQuestReward(0, value);
+        QuestTracker().MainQuestReward(0, told.NextQuest());
         UIManager::instance->BaseUIActiveController();
         ShowReward(index, [index] {
             Game().networkProcess->MainQuestReward_ConfirmRecive();
@@ -390,7 +400,7 @@ bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_ELSE_REWARD: RewardSub(quest); break;
     case QUEST_MSG_SPECIAL_QUEST_ACCEPT: StartSpecial(index); break;
     case QUEST_MSG_SPECIAL_QUEST_WARP: return MoveSpecial();
-    case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, value); break;
+    case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, told.NextQuest()); break;
     case QUEST_MSG_SPECIAL_QUEST_CANCLE:
         Game().specialQuest->bProgress = false;
         ShowQuests();
@@ -398,13 +408,28 @@ bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_SPECIAL_QUEST_COMP:
         if (!quest.List_QuestTarget.Empty()) Complete(quest, 0.75f);
         break;
-    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(goal); break;
-    case QUEST_MSG_GOAL: GoalChanged(quest, goal, value); break;
-    case QUEST_MSG_QuestActionOn: Talk(quest, goal); break;
-    case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, value); break;
+    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(told.TimeLimit()); break;
+    case QUEST_MSG_GOAL: GoalChanged(quest, told.Goal(), told.Count()); break;
+    case QUEST_MSG_QuestActionOn: Talk(quest, told.Action()); break;
+    case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, told.NextQuest()); break;
     default: break;
     }
     return true;
+}
+
+void ShowStep(QUEST_MSG_TYPE step, int quest) {
+    if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI(quest);
+    switch (step) {
+    case QUEST_MSG_MAIN_ACCEPT:
+    case QUEST_MSG_MAIN_COMPLETE:
+    case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
+    case QUEST_MSG_SPECIAL_QUEST_CANCLE: QuestTracker().QuestResetEffect(quest, false); break;
+    case QUEST_MSG_GOAL:
+        Game()._FieldObjectManage->SetNpcQuestIcon();
+        QuestTracker().QuestProgressEffect(quest, false);
+        break;
+    default: break;
+    }
 }
 } // namespace
 
@@ -427,20 +452,9 @@ void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum,
         MissionAnswers::Take(step, qidx, var);
     } else if (step != WithoutQuest) {
         const Quest* quest = Quests().Find(qidx);
-        if (!quest || !Apply(*this, step, *quest, held, goalnum, var)) return;
+        if (!quest || !Apply(*this, step, *quest, held, {goalnum, var})) return;
     }
-
-    if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI(qidx);
-    switch (step) {
-    case QUEST_MSG_MAIN_ACCEPT:
-    case QUEST_MSG_MAIN_COMPLETE:
-    case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
-    case QUEST_MSG_SPECIAL_QUEST_CANCLE: return QuestTracker().QuestResetEffect(qidx, false);
-    case QUEST_MSG_GOAL:
-        Game()._FieldObjectManage->SetNpcQuestIcon();
-        return QuestTracker().QuestProgressEffect(qidx, false);
-    default: break;
-    }
+    ShowStep(step, qidx);
     if (!isClaim) return;
     MissionAnswers::Rewarded(qidx, var);
     MissionAnswers::ShowClaim(true, qidx);

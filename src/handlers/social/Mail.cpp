@@ -15,26 +15,25 @@ void SocialPackets::ReceiveMailList(const SP_Mail_List& packet) {
     Mailbox::Own().MailListResult(packet.m_MailList);
 }
 
-void SocialPackets::ReceiveMail(const SP_Mail& packet) {
+static void TellWhyNotTaken(int type, int why) {
     using namespace MailTaking;
-    const int type = packet.m_iType, result = packet.m_iResult;
-    const bool isTaking = type == One || type == All;
-    const bool hasEnoughFree =
-        result == ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA || result == ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA;
-    if (result == 0) {
-        ToastWords("UI.Mail.System.GetPost", true);
-        Mailbox::Own().MailGainResult();
-    } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY) {
-        ToastWords("UI.Mail.System.Lacklist");
-    } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY_MASS) {
-        ToastWords("UI.Mail.System.LackWeight");
-    } else if (type == One && !hasEnoughFree) {
-        ToastWords("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
-        Mailbox::Own().MailGainResult();
-        if (!MailWindow::Opened()) TellRefusal(result);
-    } else {
-        TellRefusal(result);
+    if (type != One && type != All) return TellRefusal(why);
+    switch (why) {
+    case ENUM_ALL_ERROR_MAIL_INVENTORY: return ToastWords("UI.Mail.System.Lacklist");
+    case ENUM_ALL_ERROR_MAIL_INVENTORY_MASS: return ToastWords("UI.Mail.System.LackWeight");
+    case ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA: // he has enough of what is free
+    case ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA: return TellRefusal(why);
+    default: break;
     }
+    if (type == All) return TellRefusal(why);
+    ToastWords("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
+    Mailbox::Own().MailGainResult();
+    if (!MailWindow::Opened()) TellRefusal(why);
+}
+void SocialPackets::ReceiveMail(const SP_Mail& packet) {
+    if (packet.m_iResult != 0) return TellWhyNotTaken(packet.m_iType, packet.m_iResult);
+    ToastWords("UI.Mail.System.GetPost", true);
+    Mailbox::Own().MailGainResult();
 }
 
 void SocialPackets::ReceiveNoteList(const SP_Note_List& packet) {

@@ -99,6 +99,22 @@ std::optional<Prize> FindPrize(MessageKind kind, int index, bool isBound, int st
     }
 }
 
+// What all are told of somebody's luck. That of an element tells its step, and has no colours.
+std::string WordsOf(MessageKind kind, const Prize& prize, const std::string& who, int steps) {
+    const bool isElement = kind == MessageKind::ItemEnchantElement;
+    const auto colour = [isElement](enum_TextColor of) {
+        return isElement ? std::string() : TextColours::Get_enum_TextColor(of);
+    };
+    std::string text = GameMain::GetTranslationFile(TemplateOf(kind));
+    text = ReplaceAll(text, "&Color1&", colour(enum_TextColor::White));
+    text = ReplaceAll(text, "&Color2&", colour(TextColours::Get_enum_TextColor_Rank(prize.Grade)));
+    // The step before the names: colours in these have the same sign.
+    if (isElement) text = ReplaceAll(text, "#", std::to_string(steps));
+    text = ReplaceAll(text, "@",
+                      who.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20") : who);
+    return ReplaceAll(text, "$", prize.Name);
+}
+
 void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(mapIndex);
     const auto* boss = Tables::GetTextData_NPCInfo().Find(npc);
@@ -126,26 +142,12 @@ void SocialPackets::OnChat_System_New(const SP_Chat_System& packet) {
         return TellOfBoss(packet.uIndex, static_cast<int>(packet.uVar1), packet.uVar2);
     const int steps = static_cast<int>(packet.uVar1);
     const bool isBound = packet.uVar2 != 0;
-    const char* key = TemplateOf(kind);
-    const std::optional<Prize> prize = key ? FindPrize(kind, packet.uIndex, isBound, steps) : std::nullopt;
+    const std::optional<Prize> prize = TemplateOf(kind) ? FindPrize(kind, packet.uIndex, isBound, steps) : std::nullopt;
     if (!prize) return;
-    const std::string name = packet.name;
-    const bool isElement = kind == MessageKind::ItemEnchantElement;
-    const auto colour = [&](enum_TextColor of) -> std::string {
-        return isElement ? "" : TextColours::Get_enum_TextColor(of); // that text has none
-    };
-    std::string text = GameMain::GetTranslationFile(key);
-    text = ReplaceAll(text, "&Color1&", colour(enum_TextColor::White));
-    text = ReplaceAll(text, "&Color2&", colour(TextColours::Get_enum_TextColor_Rank(prize->Grade)));
-    // The number first: colours in the names have the same sign.
-    if (isElement) text = ReplaceAll(text, "#", std::to_string(steps));
-    text = ReplaceAll(text, "@",
-                      name.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20") : name);
-    text = ReplaceAll(text, "$", prize->Name);
     UIManager& windows = *UIManager::instance;
     windows._AddChatData({.i32type = ToInt(enum_ChatType::BroadCast),
                           .name = windows.GetBaseSystemChatName(enum_SystemChatType::Notice),
-                          .chat = text});
+                          .chat = WordsOf(kind, *prize, packet.name, steps)});
 }
 
 // --- Notices

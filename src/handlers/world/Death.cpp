@@ -21,6 +21,7 @@
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
@@ -165,13 +166,13 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
     game.freeRestoreExpCnt = packet.iFreeRestoreExpCnt;
     game.chargeFreeRestoreExpCnt = packet.i32ResultAddRestoreCnt;
     const uint64_t unique = packet.u64ItemUnique;
-    enum { Experience, WornItem };
-    if (packet.iType != Experience)
+    const RestoreType_New restored{packet.iType};
+    if (restored != RestoreType_New::EXP)
         game.dicRestoreItem.Remove(unique);
     else
         game.dicRestoreExp.Remove(static_cast<uint32_t>(unique));
     if (game.dicRestoreItem.Empty() && game.dicRestoreExp.Empty()) game.restore = false;
-    if (packet.iType == WornItem) WearAgain(unique);
+    if (restored == RestoreType_New::ITEM) WearAgain(unique);
     News::Tell(Refresh::Losses);
     if (const auto window = Opened<UICon_Restore>(enum_UICon::UICon_Restore)) window->Open(); // asks what is left
 }

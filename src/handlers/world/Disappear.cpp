@@ -24,8 +24,8 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     if (!character) return Log::Error("Unknown disappear character:{}", unique);
     const bool isAlive = character->deadOrAlive == DeadOrAlive::ALIVE;
     if (isAlive) FieldNews::NoLongerFought.Fire(*character);
-    if (Byforced || (isAlive && character->myType != CharacterType::YOU))
-        field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
+    const bool frees = Byforced || (isAlive && character->myType != CharacterType::YOU); // the tiles where he stands
+    if (frees) field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
     const Ref<NPC> npc = character.As<NPC>();
     if (npc && npc->npcInfo && npc->npcInfo->Index == AttackRules::FirstDummy) {
         npc->DoFadeOut();

@@ -102,13 +102,15 @@ void SetPace(NPC& npc, uint32_t state) {
     if (row->iNPC_MoveSpeed > 0) npc.liveMoveAniSpeed = npc.liveSpeed = 100.f / row->iNPC_MoveSpeed;
     if (row->iNPC_FastMoveSpeed <= 0) return;
     const float fast = 100.f / row->iNPC_FastMoveSpeed;
-    enum { Walks, Runs, Creeps }; // in the lowest bits
-    const uint32_t pace = state & 3;
+    enum { Walks, Runs, Creeps };
+    constexpr uint32_t PaceBits = 3;
+    constexpr float SlowerThanRunning = 3; // times, for who creeps
+    const uint32_t pace = state & PaceBits;
     if (pace == Runs) {
         npc.liveMoveAniSpeed = fast * timing;
         npc.liveSpeed = fast;
     } else if (pace == Creeps)
-        npc.liveMoveAniSpeed = npc.liveSpeed = fast * timing * 3;
+        npc.liveMoveAniSpeed = npc.liveSpeed = fast * timing * SlowerThanRunning;
 }
 
 bool IsSeen(const Character& character) {

@@ -152,6 +152,15 @@ static void RideOn(PC& own, const InnerMapInfo& inner) {
         worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
     if (tablet) own.SetRide(tablet->iMapae_Rank >= static_cast<int>(inner.Rideable), 0);
 }
+// Automatic play goes on from here. Whoever was sent to talk to somebody doesn't hunt there.
+static void GoOnAlone(BaseScreenUI& screen) {
+    GameMain& game = Game();
+    if (AutoPlay::IsOn()) {
+        if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
+        game.autoPlay->BeginAgain();
+    }
+    if (std::exchange(game.networkMain->_bQuestWarpAuto, false)) screen.ClickAuto(false);
+}
 static void TellLostTower() {
     UIManager::instance->ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", {},
                                               GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"),
@@ -176,14 +185,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     const InnerMapInfo* inner = CurrentInnerMap();
     if (inner) ShowPlace(screen, *inner);
     if (own) own->Castle_TeamCheck();
-    if (AutoPlay::IsOn()) {
-        if (own) game.vecSavePos = own->finaltilexy;
-        game.autoPlay->BeginAgain();
-    }
-    if (game.networkMain->_bQuestWarpAuto) {
-        game.networkMain->_bQuestWarpAuto = false;
-        screen.ClickAuto(false);
-    }
+    GoOnAlone(screen);
     if (screen.UI_SaveMode_TopUI_LeftCon) screen.UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     const bool rides = packet._i32Detail3 != 0;

@@ -35,17 +35,19 @@ bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
 
 void TextData_BangpaBuffInfo::BangpaBuff_StatSet() {
     m_dicApplyBuff.Clear();
-    for (const auto& [index, buff] : Game().dic_bangpaBuff)
-        if (const _TextData_BangpaBuffInfo* row = m_dicBangpaBuffInfo.Get(buff->iIndex);
-            row && buff->ui32_BuffTime != 0 && buff->iIndex >= 1)
+    for (const auto& [index, buff] : Game().dic_bangpaBuff) {
+        const _TextData_BangpaBuffInfo* row = m_dicBangpaBuffInfo.Get(buff->iIndex);
+        const bool hasTimeLeft = buff->ui32_BuffTime != 0;
+        if (row && hasTimeLeft && buff->iIndex >= 1)
             m_dicApplyBuff.Ensure(buff->iIndex) = {row->iBuffAbility, row->iBuffStat};
+    }
 }
 void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin() {
     m_dicApplyBuff_Auction.Clear();
+    const auto& rows = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo;
     for (const auto& [index, buff] : Game().dic_bangpaBuff_Coin) {
-        if (buff->iBuffUse < 1 || buff->iIndex < 1 ||
-            !TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Contains(buff->iIndex))
-            continue;
+        const bool isUsed = buff->iBuffUse >= 1;
+        if (!isUsed || buff->iIndex < 1 || !rows.Contains(buff->iIndex)) continue;
         if (auto* rank = TextDataHolder::GetTextData_BangpaBuffRankInfo().Return_RankInfo(buff->iIndex, buff->iRank))
             m_dicApplyBuff_Auction.Ensure(buff->iIndex) = {rank->_i32StatKey, rank->_i32StatValue};
     }

@@ -31,10 +31,12 @@ void ReadAttackEffects(_TextData_PCInfo& model, const Cell& cell) {
     if (skills.Count() > count) throw std::out_of_range("More attack effects than attack animations");
     if (skills.Count() < count) Log::Error("평타 이펙트 개수 부족  iIndex{}", model.iPC_Index);
     for (int i = 0; i < skills.Count(); ++i) effects[i] = skills[i].Int();
-
+}
+// Each effect gets a random part of the whole.
+void WeighAttackEffects(_TextData_PCInfo& model) {
     int sum = 0;
-    std::vector<std::pair<int, int>> weights;
-    for (int skill : effects) {
+    std::vector<std::pair<int, int>> weights; // and the skills that they belong to
+    for (int skill : model.Arr_int_SkillIndex_For_Eff) {
         weights.emplace_back(Random::Range(0, 100), skill);
         sum += weights.back().first;
     }
@@ -67,6 +69,7 @@ bool TextData_PCInfo::ReadTextData(std::string_view text) {
         if (model->strHitSound == "0") model->strHitSound.clear();
 
         ReadAttackEffects(*model, row[Skills]);
+        WeighAttackEffects(*model);
 
         m_dicTextData_PCInfo.Add(model->iPC_Index, model);
         if (model->PC_Grade != PCGrade_2914K::GRADE_TYPE_seonin_3st_low) return;

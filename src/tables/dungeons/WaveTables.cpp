@@ -3,6 +3,14 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
 
+// A thing and how much of it, behind a kind that nothing uses.
+static constexpr int ColumnsOfThing = 3;
+static std::pair<int, int> ReadThing(const TableRow& row, int column) {
+    int kind = 0, thing = 0, amount = 0;
+    row.Read(column, kind, thing, amount);
+    return {thing, amount};
+}
+
 // --- Waves
 
 TextData_WaveCardInfo& TextDataHolder::GetTextData_WaveCardInfo() {
@@ -20,11 +28,8 @@ bool TextData_WaveCardInfo::ReadTextData(std::string_view text) {
         card->strCardName = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardName.{}", row.Id()));
         card->strCardText = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardText.{}", row.Id()));
         row.Read(Rank, card->iRank, card->strDetailImage);
-        for (int column = Kind, unused; column < row.Count(); column += 3) {
-            std::pair<int, int> value;
-            row.Read(column, unused, value.first, value.second);
-            card->dic_CardInfo.Add(value);
-        }
+        for (int column = Kind; column < row.Count(); column += ColumnsOfThing)
+            card->dic_CardInfo.Add(ReadThing(row, column));
         m_dicTextData_WaveCardInfo.Ensure(row.Id()) = card;
     });
 }
@@ -77,9 +82,10 @@ bool TextData_RankRewardInfo::ReadTextData(std::string_view text) {
         enum Column { Kind = 4 };
         auto* range = NewRow<_TextData_RankRewardInfo>();
         row.Read(0, range->_iIndex, range->_iType, range->_iRankStart, range->_iRankEnd);
-        for (int i = 0; i < 10; ++i) {
-            stRankReward& reward = range->_Rewards[i];
-            row.Read(Kind + i * 3, reward._iType, reward._iReward, reward._iAmount);
+        int column = Kind;
+        for (stRankReward& reward : range->_Rewards) {
+            row.Read(column, reward._iType, reward._iReward, reward._iAmount);
+            column += ColumnsOfThing;
         }
         m_dicTextData_RankRewardInfo.Add(row.Id(), range);
         m_dicMapping_RankRewardInfo.Ensure(range->_iType).Add(range);
@@ -146,11 +152,8 @@ bool TextData_DPSDungeonRewardInfo::ReadTextData(std::string_view text) {
         auto* reward = NewRow<_TextData_DPSDungeonRewardInfo>();
         row.Read(0, reward->iIndex, reward->iBoosting_Server, reward->iDungeon_Index, reward->iType, reward->iRankStart,
                  reward->iRankEnd, reward->iScore);
-        for (int column = Type1, unused; column + 2 < row.Count(); column += 3) {
-            std::pair<int, int> item;
-            row.Read(column, unused, item.first, item.second);
-            reward->rewardDicList.Add(item);
-        }
+        for (int column = Type1; column + ColumnsOfThing <= row.Count(); column += ColumnsOfThing)
+            reward->rewardDicList.Add(ReadThing(row, column));
         m_dicTextData_DPSDungeonReward.Ensure(row.Id()) = reward;
     });
 }

@@ -21,18 +21,21 @@ bool TextData_AwakeningInfo::ReadTextData(std::string_view text) {
     });
 }
 
+// The group of stats that each step of a beast or a transform opens; none for others.
+static List<int> GroupsOf(int type, int index) {
+    if (type == ToInt(enum_AwakenType::Sinsu))
+        if (const auto* beast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))
+            return beast->List_AwakeningIndex;
+    if (type == ToInt(enum_AwakenType::Transform))
+        if (const auto* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index))
+            return form->List_AwakeningIndex;
+    return {};
+}
 Dictionary<int, int> TextData_AwakeningInfo::GetAwakenStat(int iType, int iIndex, int iStep) const {
-    const List<int>* groups = nullptr;
-    if (iType == ToInt(enum_AwakenType::Sinsu)) {
-        if (auto* beast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(iIndex))
-            groups = &beast->List_AwakeningIndex;
-    } else if (iType == ToInt(enum_AwakenType::Transform)) {
-        if (auto* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(iIndex))
-            groups = &form->List_AwakeningIndex;
-    }
+    const List<int> groups = GroupsOf(iType, iIndex);
     Dictionary<int, int> sums;
-    for (int i = 0; groups && i < std::min(iStep, groups->Count()); ++i)
-        if (const List<Row*>* rows = m_dicTextData_AwakeningGroupInfo.Find((*groups)[i]))
+    for (int step = 0; step < std::min(iStep, groups.Count()); ++step)
+        if (const List<Row*>* rows = m_dicTextData_AwakeningGroupInfo.Find(groups[step]))
             for (const Row* stat : *rows) sums.Ensure(stat->iAbility_Index) += stat->iAbility_Value;
     return sums;
 }

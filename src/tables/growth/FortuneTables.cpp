@@ -41,16 +41,20 @@ TextData_FortuneCostInfo& TextDataHolder::GetTextData_FortuneCostInfo() {
 static const TableResource fortuneCostInfo("Harvolen_FortuneCostInfo", TextDataHolder::GetTextData_FortuneCostInfo,
                                            &TextData_FortuneCostInfo::ReadTextData);
 
+// The kinds of money stand in one cell, and how much in the next. The first preset costs nothing.
+static List<CostDataInfo> ReadPresetPrices(const TableRow& row) {
+    const CellParts kinds = row[0].Split(), amounts = row[1].Split();
+    List<CostDataInfo> prices{{0, 0}};
+    for (int i = 0; i < kinds.Count(); ++i) prices.Add({kinds[i].Int(), amounts[i].Int()});
+    return prices;
+}
 bool TextData_FortuneCostInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Tab = 1, Count0 = 5, Count2 = 7, Level };
-        // The first row has the prices of the presets.
-        if (m_List_FortunePresetCost.Count() == 0) {
-            List<CostDataInfo> prices{{0, 0}};
-            for (int i = 0; i < row[0].Split().Count(); ++i)
-                prices.Add({row[0].Split()[i].Int(), row[1].Split()[i].Int()});
-            m_List_FortunePresetCost = std::move(prices);
+        const bool isFirstRow = m_List_FortunePresetCost.Empty();
+        if (isFirstRow) {
+            m_List_FortunePresetCost = ReadPresetPrices(row);
             return true;
         }
         auto* cost = NewRow<_TextData_FortuneCostInfo>();

@@ -70,17 +70,19 @@ bool TextData_RelicPartsInfo::ReadTextData(std::string_view text) {
         auto* part = NewRow<Row>();
         row.Read(0, part->iRelicParts_Index, part->iRelic_Index, part->iRelicMaterial_Index, part->iNeedLevel,
                  part->iPrevIndex, part->strSlotName, part->iType, part->iRestorePercentage);
-        for (int outcome = 0; outcome < 3; ++outcome) {
-            ReadParts(row[Stats1 + outcome * 3], part->iStatus[outcome]);
-            ReadParts(row[Values1 + outcome * 3], part->iStatusValue[outcome]);
-            part->iStatusPercentage[outcome] = row[Chance1 + outcome * 3].Int();
+        constexpr int Outcomes = 3, ColumnsOfEach = 3;
+        for (int outcome = 0; outcome < Outcomes; ++outcome) {
+            const int from = outcome * ColumnsOfEach;
+            ReadParts(row[Stats1 + from], part->iStatus[outcome]);
+            ReadParts(row[Values1 + from], part->iStatusValue[outcome]);
+            part->iStatusPercentage[outcome] = row[Chance1 + from].Int();
         }
         ReadParts(row[WholeStats], part->iComplete_Status);
         ReadParts(row[WholeValues], part->iComplete_StatusValue);
-        for (int column = Item1; column <= Item2; column += 2)
-            if (RelicMaterialData material{row[column].Int(), row[column + 1].Int()};
-                material.iMaterialIndex != 0 && material.iMaterialCount != 0)
-                part->List_RelicMaterial.Add(material);
+        for (int column = Item1; column <= Item2; column += 2) {
+            const int item = row[column].Int(), count = row[column + 1].Int();
+            if (item != 0 && count != 0) part->List_RelicMaterial.Add({item, count});
+        }
         row.Read(Energy, part->iDefaultMaterialCount, part->iRestoreBackDia, part->iClimax_Percent,
                  part->iClimax_Index);
         for (int column = ClimaxItem1; column <= ClimaxItem4; column += 2)

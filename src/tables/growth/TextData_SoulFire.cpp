@@ -20,9 +20,10 @@ bool TextData_SoulFire::ReadTextData(std::string_view text) {
         auto* fire = NewRow<_TextData_SoulFire>();
         fire->strSoulFireName = GameMain::GetTranslationFile(fmt::format("TextData.SoulFireInfo.Name.{}", row.Id()));
         row.Read(Group, fire->iGroupIndex, fire->iStep);
-        for (int i = 0; i < 3; ++i) {
-            fire->iStatType[i] = row[Stats].Split()[i].Int();
-            fire->iStatValue[i] = row[Values].Split()[i].Int();
+        const CellParts stats = row[Stats].Split(), values = row[Values].Split();
+        for (int i = 0; i < fire->iStatType.Count(); ++i) {
+            fire->iStatType[i] = stats[i].Int();
+            fire->iStatValue[i] = values[i].Int();
         }
         row.Read(Burns, fire->iConsumptionAmount, fire->iLimitLevel, fire->iEnchantItem, fire->iEnchantItemCount);
         fire->iEnchantPercent = ReadChance(row[Chance]);

@@ -34,14 +34,16 @@ int TextData_TrainingCenter::GetStatByGrade(uint32_t _UInt32Grade, int _Int32Sta
     return isKnown ? Stats[_UInt32Grade - 1][_Int32StatType - Power] : 0;
 }
 
+// The stats of each grade, by what the centre is paid with; null for other money.
+static const List<EachLevelBaseStat>* GradesOf(const _TextData_TrainingCenter& centre) {
+    const TranningDetailBit& settings = TextDataHolder::GetTextData_Define()._STranningDetailBit;
+    if (centre._costType == enum_CostType::Coin) return &settings._List_EachLevelBaseStat_Money;
+    return centre._costType == enum_CostType::Gold ? &settings._List_EachLevelBaseStat_Gold : nullptr;
+}
 int TextData_TrainingCenter::GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const {
     const _TextData_TrainingCenter* centre = m_dicTextData_TrainingCenter.Get(i32TranningIndex);
     if (_UInt32Grade < 1 || _UInt32Grade > TopGrade || !centre) return 0;
-    const TranningDetailBit& settings = TextDataHolder::GetTextData_Define()._STranningDetailBit;
-    const List<EachLevelBaseStat>* grades =
-        centre->_costType == enum_CostType::Coin   ? &settings._List_EachLevelBaseStat_Money
-        : centre->_costType == enum_CostType::Gold ? &settings._List_EachLevelBaseStat_Gold
-                                                   : nullptr;
+    const List<EachLevelBaseStat>* grades = GradesOf(*centre);
     if (!grades) return 0;
     if (grades->Count() < static_cast<int>(_UInt32Grade)) {
         Log::Error("TextData_TraningCenter _ GetStatByGrade_New _Error : ListDataSet.Count < _UInt32Grade / {} / {}",

@@ -12,6 +12,7 @@ std::string Term(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
 
+// How a rank is shown. Each has one colour and one frame for all uses, but for the last rank, where they differ.
 struct Grade {
     Color Text;
     std::string Tag, TextColor;

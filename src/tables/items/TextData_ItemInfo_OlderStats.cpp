@@ -5,12 +5,22 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
+namespace {
+constexpr int LifePotion = 10001, EnergyPotion = 11001, PotionsOfEach = 5; // items, so many in a row from there on
+
+// Potions name what they restore. On other items the same stat makes those potions work better.
 struct StatNameRow {
     int Stat;
     const char* Term;
-    const char* OnOthers = nullptr; // potions name what they restore; other items make potions work better
+    const char* OnOthers = nullptr;
+    int FirstPotion = 0;
+
+    const char* TermOn(int item) const {
+        const bool isPotion = item >= FirstPotion && item < FirstPotion + PotionsOfEach;
+        return OnOthers && !isPotion ? OnOthers : Term;
+    }
 };
-static const StatNameRow statNames[] = {
+const StatNameRow statNames[] = {
     {1, "TextData_ItemInfo.GetStatName.935.31"},
     {2, "TextData_ItemInfo.GetStatName.936.31"},
     {3, "TextData_ItemInfo.GetStatName.937.31"},
@@ -22,8 +32,8 @@ static const StatNameRow statNames[] = {
     {9, "TextData_ItemInfo.GetStatName.943.31"},
     {10, "TextData_ItemInfo.GetStatName.944.32"},
     {11, "TextData_ItemInfo.GetStatName.945.32"},
-    {12, "TextData_ItemInfo.GetStatName.948.31", "TextData_ItemInfo.GetStatName.950.31"},
-    {13, "TextData_ItemInfo.GetStatName.954.31", "TextData_ItemInfo.GetStatName.956.31"},
+    {12, "TextData_ItemInfo.GetStatName.948.31", "TextData_ItemInfo.GetStatName.950.31", LifePotion},
+    {13, "TextData_ItemInfo.GetStatName.954.31", "TextData_ItemInfo.GetStatName.956.31", EnergyPotion},
     {14, "TextData_ItemInfo.GetStatName.958.32"},
     {15, "TextData_ItemInfo.GetStatName.959.32"},
     {16, "TextData_ItemInfo.GetStatName.960.32"},
@@ -47,8 +57,8 @@ static const StatNameRow statNames[] = {
     {55, "TextData_ItemInfo.GetStatName.980.32"},
     {56, "TextData_ItemInfo.GetStatName.981.32"},
     {57, "TextData_ItemInfo.GetStatName.982.32"},
-    {58, "TextData_ItemInfo.GetStatName.985.31", "TextData_ItemInfo.GetStatName.987.31"},
-    {59, "TextData_ItemInfo.GetStatName.991.31", "TextData_ItemInfo.GetStatName.993.31"},
+    {58, "TextData_ItemInfo.GetStatName.985.31", "TextData_ItemInfo.GetStatName.987.31", LifePotion},
+    {59, "TextData_ItemInfo.GetStatName.991.31", "TextData_ItemInfo.GetStatName.993.31", EnergyPotion},
     {60, "TextData_ItemInfo.GetStatName.995.32"},
     {61, "TextData_ItemInfo.GetStatName.996.32"},
     {62, "TextData_ItemInfo.GetStatName.997.32"},
@@ -96,20 +106,16 @@ static const StatNameRow statNames[] = {
     {209, "TextData_ItemInfo.GetStatName.1044.33"},
     {210, "TextData_ItemInfo.GetStatName.1049.31"},
 };
+} // namespace
 
 std::string TextData_ItemInfo::GetStatName(int iStat, int var, int index) {
-    enum { EnergyRestored = 13, EnergyRateRestored = 59, NoValue1 = 101, NoValue2 = 102, QuestGiven = 210 };
+    enum { NoValue1 = 101, NoValue2 = 102, QuestGiven = 210 };
     if (iStat == QuestGiven)
         if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(var))
             return quest->strQuest_Name + GameMain::GetAutoTranslate("TextData_ItemInfo.GetStatName.1047.115");
 
-    std::string name;
-    if (const auto* row = std::ranges::find(statNames, iStat, &StatNameRow::Stat); row != std::end(statNames)) {
-        constexpr int LifePotion = 10001, EnergyPotion = 11001, Potions = 5; // so many in a row
-        const int firstPotion = iStat == EnergyRestored || iStat == EnergyRateRestored ? EnergyPotion : LifePotion;
-        const bool isPotion = index >= firstPotion && index < firstPotion + Potions;
-        name = GameMain::GetAutoTranslate(row->OnOthers && !isPotion ? row->OnOthers : row->Term);
-    }
+    const auto* row = std::ranges::find(statNames, iStat, &StatNameRow::Stat);
+    const std::string name = row != std::end(statNames) ? GameMain::GetAutoTranslate(row->TermOn(index)) : "";
     const bool hasValue = var >= 0 && iStat != NoValue1 && iStat != NoValue2 && iStat != QuestGiven;
     return hasValue ? fmt::format("{}: {}", name, var) : name;
 }

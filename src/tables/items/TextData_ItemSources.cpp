@@ -72,8 +72,10 @@ void TextData_ItemAcquireInfo::ReadDrops() {
     for (const auto& [monster, drops] : TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
         for (const _TextData_DropListInfo* drop : drops) {
             const auto* members = drop->Type == _TextData_DropListInfo::Group ? groups.Find(drop->iItemIndex) : nullptr;
-            if (!members) Add(drop->iItemIndex, monster, true);
-            for (int i = 0; members && i < members->Count(); ++i) Add((*members)[i]->iItemIndex, monster, true);
+            if (members)
+                for (const _TextData_DropItemGroupInfo* member : *members) Add(member->iItemIndex, monster, true);
+            else
+                Add(drop->iItemIndex, monster, true);
         }
 }
 
@@ -85,22 +87,21 @@ TextData_DropListInfo& TextDataHolder::GetTextData_DropListInfo() {
 static const TableResource dropListInfo("Harvolen_DropItemInfo", TextDataHolder::GetTextData_DropListInfo,
                                         &TextData_DropListInfo::ReadTextData);
 
+// Its name in the texts. One item has another name in one of the lists than elsewhere.
+static std::string KeyOfDrop(int list, Cell group, Cell item) {
+    constexpr int SpecialList = 5003, ItemNamedByIt = 32018;
+    if (list == SpecialList && item.Int() == ItemNamedByIt)
+        return fmt::format("TextData.DropItemInfo.GroupName.{}", SpecialList);
+    return group.Text() == "0" ? "0" : fmt::format("TextData.DropItemInfo.GroupName.{}", item.Text());
+}
 bool TextData_DropListInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Kind = 1, Group, Item };
-        constexpr int SpecialList = 5003, ItemNamedByIt = 32018; // which has another name there than elsewhere
         auto* drop = NewRow<_TextData_DropListInfo>();
         row.Read(Kind, drop->Type);
         row.Read(Item, drop->iItemIndex);
-        std::string name = "TextData.DropItemInfo.GroupName.";
-        if (row.Id() == SpecialList && drop->iItemIndex == ItemNamedByIt)
-            name += ToText(SpecialList);
-        else if (row[Group].Text() == "0")
-            name = "0";
-        else
-            name += row[Item].Text();
-        drop->GroupName = Localization::Translate(name);
+        drop->GroupName = Localization::Translate(KeyOfDrop(row.Id(), row[Group], row[Item]));
         m_dicTextData_DropListInfo.Ensure(row.Id()).Add(drop);
     });
 }

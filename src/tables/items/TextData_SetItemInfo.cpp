@@ -22,9 +22,10 @@ bool TextData_SetItemInfo_New::ReadTextData(std::string_view text) {
         set->strSetItem_Name = Localization::Translate(fmt::format("TextData.SetItemInfo.SetName.{}", row.Id()));
         for (Cell member : row[Members].Split())
             if (int item = member.Int()) set->List_SetItem.Add(item);
-        for (int n = 0; n < 10; ++n) {
-            int stat = row[Stat1 + 2 * n].Int(), value = row[Value1 + 2 * n].Int();
-            if (stat != 0) set->dicSetItem_Stats.Add(n, {stat, value});
+        constexpr int MostPieces = 10, ColumnsOfEach = 2;
+        for (int piece = 0; piece < MostPieces; ++piece) { // what each more of them gives
+            const int from = ColumnsOfEach * piece, stat = row[Stat1 + from].Int(), value = row[Value1 + from].Int();
+            if (stat != 0) set->dicSetItem_Stats.Add(piece, {stat, value});
         }
         m_dicTextData_SetItemInfo_New_New.Add(set->iSetItem_Index, set);
     });
@@ -66,8 +67,8 @@ Dictionary<int, Dictionary<int, int>> TextData_SetItemInfo_New::GetSetStat(const
         const auto* set = m_dicTextData_SetItemInfo_New_New.Get(index);
         if (!set) continue;
         Dictionary<int, int>& stats = sets.Ensure(index);
-        for (const auto& [n, stat] : set->dicSetItem_Stats)
-            if (n < count) stats.Ensure(stat.Key) += stat.Value;
+        for (const auto& [piece, stat] : set->dicSetItem_Stats)
+            if (piece < count) stats.Ensure(stat.Key) += stat.Value;
     }
     return sets;
 }

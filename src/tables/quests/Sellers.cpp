@@ -38,21 +38,25 @@ std::string LeftBy(int item) {
         }
     return monster;
 }
+static std::string GiverOf(int item, int source) { // only of what is hunted or sold
+    if (source == ItemSource::Hunted) return LeftBy(item);
+    return source == ItemSource::Sold ? SellerOf(item) : "";
+}
 std::string WhereFrom(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    if (!row) return {};
     List<std::string> sources;
     for (const auto& [source, key] : ItemSource::All) {
-        if (!row || !(row->iItem_GetType & source)) continue;
-        const std::string who = source == ItemSource::Hunted ? LeftBy(item)
-                                : source == ItemSource::Sold ? SellerOf(item)
-                                                             : "";
+        if ((row->iItem_GetType & source) == 0) continue;
+        const std::string who = GiverOf(item, source);
         sources.Add(GameMain::GetAutoTranslate(key) + (who.empty() ? "" : " (" + who + ")"));
     }
     return Join(sources, ", ");
 }
 int WayToSeller(int item) {
     const std::string seller = SellerOf(item);
+    if (seller.empty()) return 0;
     for (const auto& [index, way] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
-        if (!seller.empty() && way->strWarp_Name == seller) return index;
+        if (way->strWarp_Name == seller) return index;
     return 0;
 }

@@ -60,8 +60,11 @@ private:
         Findings.Add(line);
     }
     void Goal(int quest, const QuestTargetInfo& goal);
-    // Whom a quest wants to be fought: what to report when he isn't there, or doesn't fight.
-    void Prey(int quest, int npc, const char* missing, const char* missingIndex, const char* peaceful);
+    // Whom a quest wants to be fought, and what is reported when he isn't there, or doesn't fight.
+    struct PreyTexts {
+        const char *Missing, *MissingIndex, *Peaceful;
+    };
+    void Prey(int quest, int npc, const PreyTexts& texts);
     void Effects(const _TextData_SKillInfo_New& skill);
     void Upgrades(const _TextData_SKillInfo_New& skill);
     bool SkillBook(const _TextData_ItemInfo_New& item, int key); // false: its skill is missing
@@ -107,28 +110,30 @@ void Check::Goal(int quest, const QuestTargetInfo& goal) {
     case GoalType::Kill:
         for (int target : goal.iQuest_Goal_Target)
             Prey(quest, target,
-                 "퀘스트의 타입이 몬스터 처치인데 해당 npc인덱스가 문서에 없습니다  :  퀘스트 인덱스 :  ",
-                 " / 없는 npc 인덱스 : ",
-                 "퀘스트의 타입이 몬스터 처치입니다 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 주세요 ");
+                 {.Missing = "퀘스트의 타입이 몬스터 처치인데 해당 npc인덱스가 문서에 없습니다  :  퀘스트 인덱스 :  ",
+                  .MissingIndex = " / 없는 npc 인덱스 : ",
+                  .Peaceful =
+                      "퀘스트의 타입이 몬스터 처치입니다 해당 npc인덱스가 전투 가능 몬스터인지 확인 하여 주세요 "});
         break;
     case GoalType::Get:
         if (const int source = goal.iQuest_InnerGoal_Target; source != 0)
             Prey(quest, source,
-                 "퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 문서에 없습니다  :  "
-                 "퀘스트 인덱스 :  ",
-                 " / 해당 npc 인덱스 : ",
-                 "퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 "
-                 "하여 주세요 ");
+                 {.Missing = "퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 문서에 없습니다  :  "
+                             "퀘스트 인덱스 :  ",
+                  .MissingIndex = " / 해당 npc 인덱스 : ",
+                  .Peaceful =
+                      "퀘스트의 타입이 몬스터에게서 아이템을 얻는타입이나 해당 npc인덱스가 전투 가능 몬스터인지 확인 "
+                      "하여 주세요 "});
         break;
     default: break;
     }
 }
-void Check::Prey(int quest, int npc, const char* missing, const char* missingIndex, const char* peaceful) {
+void Check::Prey(int quest, int npc, const PreyTexts& texts) {
     const _TextData_NPCInfo_New* row = Npc(npc);
     if (!row)
-        Report(missing, quest, missingIndex, npc);
+        Report(texts.Missing, quest, texts.MissingIndex, npc);
     else if (!AttackRules::IsFightAble(*row))
-        Report(peaceful, quest, " / 해당 npc 인덱스 : ", npc);
+        Report(texts.Peaceful, quest, " / 해당 npc 인덱스 : ", npc);
 }
 
 void Check::Shops() {
@@ -280,12 +285,14 @@ void Check::Growth() {
 void Check::Drops() {
     const auto& groups = Tables::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
     for (const auto& [key, drops] : Tables::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
-        for (const auto* drop : drops)
-            if (drop->Type == _TextData_DropListInfo::Group ? !groups.Contains(drop->iItemIndex)
-                                                            : !HasItem(drop->iItemIndex))
+        for (const auto* drop : drops) {
+            const bool isGroup = drop->Type == _TextData_DropListInfo::Group;
+            const bool isKnown = isGroup ? groups.Contains(drop->iItemIndex) : HasItem(drop->iItemIndex);
+            if (!isKnown)
                 Report("2914kM_DropItemInfo 문서의 의 아이템 인덱스가 아이템 문서에 없습니다. "
                        "2914kM_DropItemInfo 인덱스 : ",
                        key, " / 아이템 인덱스 : ", drop->iItemIndex);
+        }
 }
 
 // --- Requests
@@ -327,12 +334,14 @@ void Check::RequestedItem(const _TextData_Request& request, int key, const _Text
 }
 void Check::RequestReward(const _TextData_Request& request, int key) {
     bool hasReward = request.i32Reward_Coin > 0 || request.i32Reward_Exp > 0;
-    for (const auto& [job, item] : request._Dic_Job_RewardItem)
+    for (const auto& [job, item] : request._Dic_Job_RewardItem) {
+        if (item == 0) continue; // nothing for this class
         if (HasItem(item))
-            hasReward = hasReward || item != 0;
-        else if (item != 0)
+            hasReward = true;
+        else
             Report("의뢰 문서의 의 보상 아이템 인덱스가 아이템 문서에 없습니다. 2914kM_RequestInfo 인덱스 : ", key,
                    " / 아이템 인덱스 : ", item);
+    }
     if (!hasReward) Report("의뢰 문서의 의 보상이 한개도 없습니다. 인덱스 :", key);
 }
 

@@ -37,7 +37,7 @@ std::string SkillName(int index, int level) {
 // Rows of the tables that are told in a way of their own.
 constexpr int NamelessWorlds[] = {1001, 1003};
 constexpr int UsualMonster = 1001;             // stands for one that no table has
-constexpr int QuestThatDropsEarlierGoals = 89; // while the player is elsewhere
+constexpr int QuestThatHidesEarlierGoals = 89; // while the player is elsewhere
 constexpr int Nobody = 67;                     // in older quests
 
 // What a goal is about. One that no table has is shown as its number, and its verb has a key of its own.
@@ -110,6 +110,11 @@ std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
     const int inner = std::clamp(GameMain::GetMapNumber(tile[0], tile[1], ToInt(map.MapSize)), 0, 15);
     const bool isThere = Game().MyMapIndex == map.Index && Game().MyMapNum == inner;
     return isThere ? std::optional(inner) : std::nullopt;
+}
+bool HidesEarlierGoals(const Goal& goal) {
+    if (goal.Type() != GoalType::TimeAttack || goal.Quest.iQuest_Index != QuestThatHidesEarlierGoals) return false;
+    const std::shared_ptr<MapInfo> map = Map(goal.Quest.iQuest_GoalLocationMapIDX);
+    return map && !InnerMapOfGoal(goal, *map);
 }
 // Whom the tables know is only named.
 std::string KillText(const Goal& goal) {
@@ -204,17 +209,14 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
     List<std::string> texts;
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& info = quest->List_QuestTarget[i];
-        const bool isKnown = info.iQuest_Goal_Target.Has(job - 1);
-        const Goal goal{*quest,
-                        info,
-                        i,
-                        isKnown ? info.iQuest_Goal_Target[job - 1] : 0,
-                        isKnown && info.iQuest_Goal_TargetBoundType[job - 1],
-                        progress.Has(i) ? progress[i] : std::nullopt};
-        const bool isTimeAttack = goal.Type() == GoalType::TimeAttack;
-        const std::shared_ptr<MapInfo> map =
-            isTimeAttack && Index_Quest == QuestThatDropsEarlierGoals ? Map(quest->iQuest_GoalLocationMapIDX) : nullptr;
-        if (map && !InnerMapOfGoal(goal, *map)) texts.Clear();
+        const bool hasTarget = info.iQuest_Goal_Target.Has(job - 1); // for this class
+        const Goal goal{.Quest = *quest,
+                        .Info = info,
+                        .Place = i,
+                        .Target = hasTarget ? info.iQuest_Goal_Target[job - 1] : 0,
+                        .IsBound = hasTarget && info.iQuest_Goal_TargetBoundType[job - 1],
+                        .Progress = progress.Has(i) ? progress[i] : std::nullopt};
+        if (HidesEarlierGoals(goal)) texts.Clear();
         texts.Add(GoalText(goal));
     }
     return texts;
