@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(Ciphers, KnownAnswers) {
+TEST(Ciphers, GiveTheirPublishedAnswers) {
     EXPECT_EQ(Ciphers::ToHex(Ciphers::Sha256("abc")),
               "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
     for (const char* text : {"", "f", "fo", "foo", "foob"})

@@ -34,7 +34,7 @@ TEST(Numbers, CellsParseWithinTheirWidth) {
     for (const char* bad : {"nan", "inf", "1e99", "", "1.2.3"}) EXPECT_FALSE(ParseNumber<float>(bad)) << bad;
 }
 
-TEST(Numbers, FormatsOfTheGame) {
+TEST(Numbers, AreWrittenAsTheirFormatSays) {
     struct {
         NumberValue Value;
         const char* Format;

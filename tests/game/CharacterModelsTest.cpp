@@ -15,15 +15,15 @@ protected:
 
     void SetUp() override {
         GameTest::SetUp();
-        awake._i32PCIndex_Man = 201;
-        awake._i32PCIndex_WoMan = 202;
-        transform.strTransform_PcInfoID = 150;
+        awake._i32PCIndex_Man = AwakenedMan;
+        awake._i32PCIndex_WoMan = AwakenedWoman;
+        transform.strTransform_PcInfoID = Transformed;
         first.strPC_InfoFile = "first";
         second.strPC_InfoFile = "second";
-        Awakenings().Set(12, &awake);
-        Transforms().Set(30, &transform);
-        Bodies().Set(1, &first);
-        Bodies().Set(2, &second);
+        Awakenings().Set(Awakening, &awake);
+        Transforms().Set(Transform, &transform);
+        Bodies().Set(FirstBody, &first);
+        Bodies().Set(SecondBody, &second);
     }
     void TearDown() override {
         Awakenings().Clear();
@@ -32,6 +32,9 @@ protected:
         GameTest::TearDown();
     }
 
+    static constexpr int Transformed = 150, AwakenedMan = 201, AwakenedWoman = 202; // bodies that these rows lead to
+    static constexpr int Transform = 30, Awakening = 12, FirstBody = 1, SecondBody = 2;
+    static constexpr int UnknownTransform = 31, UnknownAwakening = 13, UnknownBody = 99; // in no table
     _TextData_AwakeTrans awake;
     _TextData_TransformInfo transform;
     _TextData_PCInfo first, second;
@@ -40,37 +43,67 @@ protected:
 // An awakening lies over a transformation, and that over the class, as long as the tables know them and nobody hides
 // them.
 TEST_F(CharacterModelsTest, TheUppermostLookIsShown) {
-    static constexpr int Own = 5, Transformed = 150, Awakened = 201, AwakenedWoman = 202;
+    static constexpr int OfClass = 5;
     struct Case {
+        const char* What;
         int Shown;
-        int Transform = 0;
+        int TransformedBy = 0;
         bool HidesTransform = false;
-        int Awakening = 0;
+        int AwakenedBy = 0;
         bool HidesAwakening = false, IsAwake = false;
         PCSex Sex = PCSex::Man;
     };
     const Case cases[] = {
-        {.Shown = Own},
-        {.Shown = Transformed, .Transform = 30},
-        {.Shown = Awakened, .Transform = 30, .Awakening = 12, .IsAwake = true},
-        {.Shown = AwakenedWoman, .Transform = 30, .Awakening = 12, .IsAwake = true, .Sex = PCSex::Woman},
-        {.Shown = Transformed, .Transform = 30, .Awakening = 12, .HidesAwakening = true, .IsAwake = true},
-        {.Shown = Transformed, .Transform = 30, .Awakening = 12}, // its time is over
-        {.Shown = Own, .Transform = 30, .HidesTransform = true, .Awakening = 12},
-        {.Shown = Transformed, .Transform = 30, .Awakening = 13, .IsAwake = true}, // which nobody knows
-        {.Shown = Own, .Transform = 31, .Awakening = 13, .IsAwake = true},
+        {.What = "neither", .Shown = OfClass},
+        {.What = "a transformation", .Shown = Transformed, .TransformedBy = Transform},
+        {.What = "a man's awakening",
+         .Shown = AwakenedMan,
+         .TransformedBy = Transform,
+         .AwakenedBy = Awakening,
+         .IsAwake = true},
+        {.What = "a woman's awakening",
+         .Shown = AwakenedWoman,
+         .TransformedBy = Transform,
+         .AwakenedBy = Awakening,
+         .IsAwake = true,
+         .Sex = PCSex::Woman},
+        {.What = "a hidden awakening",
+         .Shown = Transformed,
+         .TransformedBy = Transform,
+         .AwakenedBy = Awakening,
+         .HidesAwakening = true,
+         .IsAwake = true},
+        {.What = "an awakening whose time is over",
+         .Shown = Transformed,
+         .TransformedBy = Transform,
+         .AwakenedBy = Awakening},
+        {.What = "a hidden transformation",
+         .Shown = OfClass,
+         .TransformedBy = Transform,
+         .HidesTransform = true,
+         .AwakenedBy = Awakening},
+        {.What = "an unknown awakening",
+         .Shown = Transformed,
+         .TransformedBy = Transform,
+         .AwakenedBy = UnknownAwakening,
+         .IsAwake = true},
+        {.What = "nothing known",
+         .Shown = OfClass,
+         .TransformedBy = UnknownTransform,
+         .AwakenedBy = UnknownAwakening,
+         .IsAwake = true},
     };
     for (const auto& one : cases)
-        EXPECT_EQ(Game().FindPcIndex(one.Sex, Own, one.Transform, one.HidesTransform, one.Awakening, one.HidesAwakening,
-                                     one.IsAwake),
+        EXPECT_EQ(Game().FindPcIndex(one.Sex, OfClass, one.TransformedBy, one.HidesTransform, one.AwakenedBy,
+                                     one.HidesAwakening, one.IsAwake),
                   one.Shown)
-            << &one - cases;
+            << one.What;
     EXPECT_EQ(Game().FindPcIndexTest(), 0) << "nobody has come";
 }
 
 TEST_F(CharacterModelsTest, AnUnknownBodyIsTheFirstOne) {
-    EXPECT_EQ(Game().GetControllerName(2), "second");
-    EXPECT_EQ(Game().GetControllerName(99), "first");
-    Bodies().Remove(1);
-    EXPECT_EQ(Game().GetControllerName(99), "first") << "it stays";
+    EXPECT_EQ(Game().GetControllerName(SecondBody), "second");
+    EXPECT_EQ(Game().GetControllerName(UnknownBody), "first");
+    Bodies().Remove(FirstBody);
+    EXPECT_EQ(Game().GetControllerName(UnknownBody), "first") << "it stays";
 }

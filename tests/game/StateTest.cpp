@@ -35,7 +35,7 @@ TEST_F(GameTest, OwnCharacterValuesNeedNoCharacter) {
     EXPECT_TRUE(Game().bPkMode());
 }
 
-TEST_F(GameTest, GemsOfTheirPlaces) {
+TEST_F(GameTest, AGemIsFoundByItsPlace) {
     auto gem = std::make_shared<GemData>(stGem{._i64Unique = 7});
     Game().dic_gemData.Add(7, gem);
     Game().GemPageUniques = {{0, 7, 8}};

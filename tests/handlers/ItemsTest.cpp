@@ -93,10 +93,10 @@ TEST_F(ItemsTest, WhatIsThrownAwayTellsWhatIsLeft) {
     SP_Item_Del removal;
     removal.iItemIndex = Potion;
     removal.u64ItemUnique = Potions;
-    for (const int left : {2, 0}) {
+    for (const auto& [left, held] : {std::pair(2, 2), {0, None}}) {
         removal.i32Count = left;
         process->ReceiveItemDel(removal);
-        EXPECT_EQ(Held(Potions), left == 0 ? None : left);
+        EXPECT_EQ(Held(Potions), held);
     }
 }
 

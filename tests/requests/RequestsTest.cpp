@@ -9,19 +9,35 @@ namespace {
 struct RequestCase {
     const char* Name;
     std::function<void(NetworkMain&)> Call;
-    uint16_t Id;
-    std::vector<int> Words; // behind the header; the rest must be 0
-    std::optional<UILock> Lock;
+    uint16_t Id;                // of the packet
+    std::vector<int> Words;     // its fields, as 32 bits each; long ones take two, and the rest must be 0
+    std::optional<UILock> Lock; // held until the answer
 };
 } // namespace
 
-class RequestsTest : public ConnectedTest {};
+class RequestsTest : public ConnectedTest {
+protected:
+    void ExpectPacket(const RequestCase& request) {
+        Sent().Clear();
+        Requests::EndAll(RequestEnd::Answered);
+        request.Call(*net);
+        ASSERT_EQ(Sent().Count(), 1);
+        const std::string& bytes = Sent()[0];
+        EXPECT_EQ(reinterpret_cast<const SIOCPPacket&>(bytes[0]).m_Header.wID[0], request.Id);
+        std::vector<int> words((bytes.size() - sizeof(SIOCPPacket)) / 4), expected = request.Words;
+        std::memcpy(words.data(), bytes.data() + sizeof(SIOCPPacket), words.size() * 4);
+        ASSERT_GE(words.size(), expected.size());
+        expected.resize(words.size());
+        EXPECT_EQ(words, expected);
+        EXPECT_EQ(Locks(), request.Lock ? std::set{*request.Lock} : std::set<UILock>());
+    }
+};
 
 // Arguments of one type are easily confused: each has a value of its own here.
 TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
     using enum UILock;
     using namespace PROTOCOL;
-    const auto Free = std::nullopt;
+    const auto NoLock = std::nullopt; // UILock::None is one, that of requests without a name
 #define CALL(Name, ...) #Name, [](NetworkMain & net) { net.Name(__VA_ARGS__); }
     const RequestCase cases[] = {
         {CALL(ItemElementEnchant, 11, 22), CM_ELEMENT_ENCHANT, {0, 11, 0, 22, 0}, UILock::ItemElementEnchant},
@@ -64,7 +80,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(IncreaceInven, 4, 9), CM_INCREACEINVEN, {4, 9}, UILock::GetCashShopLockerList},
         {CALL(RestoreExp, 1, 7, true), CM_RESTORE, {1, 7, 0, 1}, Restore},
 
-        {CALL(MunpaBuffRent, 5), CM_BANGPA_BUFF, {5, 30}, Free},
+        {CALL(MunpaBuffRent, 5), CM_BANGPA_BUFF, {5, 30}, NoLock},
         {CALL(BangPaBuff_Buy, 5, 10), CM_BANGPA_BUFF, {5, 10}, None},
         {CALL(BangPa_Bid_Request, 1, 2, 3), CM_BANGPA_BUFF_BID, {1, 2, 0, 3, 0}, None},
         {CALL(MunpaBuffUpgrade, 5), CM_MUNPA_BUFF_UPGRADE, {5}, UILock::MunpaBuffUpgrade},
@@ -78,7 +94,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(CastleProcess_2914kM, 1, 2, 3, 4, 5), CM_CASTLE_PROCESS, {1, 2, 0, 3, 0, 4, 5}, CP_CastleProcess},
         {CALL(SendCastleDeclare, 1, 2, 3), CM_TAVRIN_CASTLE_DECLARE, {1, 2, 3}, UILock::CastleProcess},
         {CALL(SendCastleBattleMap, 1, 2, 3), CM_TAVRIN_CASTLE_BATTLEMAP, {1, 2, 3}, UILock::CastleProcess},
-        {CALL(SendCastleDeclareList, 1, 0), CM_TAVRIN_CASTLE_DECLARE_LIST, {1, 0}, Free},
+        {CALL(SendCastleDeclareList, 1, 0), CM_TAVRIN_CASTLE_DECLARE_LIST, {1, 0}, NoLock},
         {CALL(SendCastleDeclareList, 1, 2), CM_TAVRIN_CASTLE_DECLARE_LIST, {1, 2}, UILock::CastleProcess},
         {CALL(SendCastleDungeonEnter, 1, 2, 3), CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER, {1, 2, 3}, UILock::CastleProcess},
         {CALL(SendMunpaSettingCastleTariff, 1, 2, 3), CM_MUNPA_SETTING_CASTLE_TARIFF, {1, 2, 3}, UILock::CastleProcess},
@@ -97,30 +113,19 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(DungeonStart, 7, 2), CM_DUNGEON_START, {7, 2}, UILock::DungeonStart},
         {CALL(ClickSkip, 3, 2), CM_INFINITYTOWER_SKIP, {3, 2}, None},
         {CALL(BossRaid_Enter, 3, 2), CM_ENTER_BOSS_RAID, {3, 2}, None},
-        {CALL(BossArea_Request_GroupData, 3), CM_BOSSAREA_REQUEST, {0, 3}, Free},
+        {CALL(BossArea_Request_GroupData, 3), CM_BOSSAREA_REQUEST, {0, 3}, NoLock},
         {CALL(SendDPSDungeonReward, 1, 2, 3), CM_DPS_DUNGEON_REWARD, {1, 2, 3}, None},
 
         {CALL(Training, 1, 2, 3, 4), CP_TRAINING, {1, 2, 0, 3, 0, 4}, UILock::Training},
         {CALL(Training_Setting, 1, 2, 3), CP_TRAINING_SETTING, {1, 2, 0, 3}, UILock::Training_Setting},
         {CALL(NpcBuff, 1, 2), CM_NPC_BUFF, {2, 1}, UILock::NpcBuff},
         {CALL(KillingRevenge, 1, 2, 3), CM_REVENGE, {1, 2, 3}, UILock::KillingRevenge},
-        {CALL(SendFunctionalNPC, 5), CM_FUNCTIONAL_NPC, {5}, Free},
+        {CALL(SendFunctionalNPC, 5), CM_FUNCTIONAL_NPC, {5}, NoLock},
     };
 #undef CALL
-    for (const RequestCase& test : cases) {
-        SCOPED_TRACE(test.Name);
-        Sent().Clear();
-        Requests::EndAll(RequestEnd::Answered);
-        test.Call(*net);
-        ASSERT_EQ(Sent().Count(), 1);
-        const std::string& bytes = Sent()[0];
-        EXPECT_EQ(reinterpret_cast<const SIOCPPacket&>(bytes[0]).m_Header.wID[0], test.Id);
-        std::vector<int> words((bytes.size() - sizeof(SIOCPPacket)) / 4), expected = test.Words;
-        std::memcpy(words.data(), bytes.data() + sizeof(SIOCPPacket), words.size() * 4);
-        ASSERT_GE(words.size(), expected.size());
-        expected.resize(words.size());
-        EXPECT_EQ(words, expected);
-        EXPECT_EQ(Locks(), test.Lock ? std::set{*test.Lock} : std::set<UILock>());
+    for (const RequestCase& request : cases) {
+        SCOPED_TRACE(request.Name);
+        ExpectPacket(request);
     }
 }
 

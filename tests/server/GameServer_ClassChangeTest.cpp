@@ -90,13 +90,13 @@ TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
     ASSERT_TRUE(again.TakeUp(player.CharToken) && again.EnterAgain());
     const auto spirits = again.Await<SP_SinSu_List>();
     ASSERT_TRUE(spirits);
-    for (const auto& guardian : spirits->stSinsuList) {
-        EXPECT_NE(guardian.iIndex, Cock);
-        if (guardian.iIndex == Snake) {
-            EXPECT_EQ(guardian.iSinsungStat[0] | guardian.iSinsungVar[0] << 16,
-                      static_cast<int>(nature->dwSinsungInfo[0]));
-        }
-    }
+    const auto find = [&](int index) {
+        return std::ranges::find_if(spirits->stSinsuList, [&](const auto& one) { return one.iIndex == index; });
+    };
+    EXPECT_EQ(find(Cock), std::end(spirits->stSinsuList)) << "it has become a snake";
+    const auto snake = find(Snake);
+    ASSERT_NE(snake, std::end(spirits->stSinsuList));
+    EXPECT_EQ(snake->iSinsungStat[0] | snake->iSinsungVar[0] << 16, static_cast<int>(nature->dwSinsungInfo[0]));
     const auto told = again.Await<SP_AVATAR_ENGRAVE>();
     ASSERT_TRUE(told);
     EXPECT_EQ(told->_i32AvatarIndex, Snake);

@@ -39,7 +39,7 @@ protected:
     CP_Trade_Process putUp;
 };
 
-TEST_F(SalesTest, HasItsTerms) {
+TEST_F(SalesTest, RefusesWhatBreaksItsTerms) {
     constexpr uint32_t TooCheap = 9, Fair = 100;
     putUp.u64ItemUnique = seller.HeldFromStart(Potion);
     EXPECT_NE(PutUp(5, TooCheap), SUCCESS);

@@ -41,7 +41,7 @@ static std::string Timings(TimingsOf type, int index, const std::string& cell, i
     return row + '\n';
 }
 
-TEST_F(CombatTablesTest, WhenBlowsLand) {
+TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
     const std::string clock = "0/10,1/10,2/10,3/10,4/10,5/10,6/10,7/10";
     TextData_AttackTime table;
     const List<std::string> lines{
@@ -86,7 +86,7 @@ TEST_F(CombatTablesTest, WhenBlowsLand) {
     EXPECT_FLOAT_EQ(table.GetAttackTiming(5, PC, 0, 1), AtOnce);
 }
 
-TEST_F(CombatTablesTest, Attacks) {
+TEST_F(CombatTablesTest, AttacksOfTheFirstKindShoot) {
     TextData_AttackInfo attacks;
     const std::string rest = "\tArrow\t0.5\t0.25\t0.1\ta\tb\tc\td\te\tf\n";
     EXPECT_TRUE(attacks.ReadTextData("-1\t1" + rest + "3000000000\t2" + rest + "7\t1" + rest));
@@ -96,7 +96,7 @@ TEST_F(CombatTablesTest, Attacks) {
     EXPECT_EQ(attacks._dicTextData_AttackInfo[7]->_strAttack_ShotEffect, "f");
 }
 
-TEST_F(CombatTablesTest, CameraMoves) {
+TEST_F(CombatTablesTest, ACameraMoveZoomsOnlyInTimesAboveZero) {
     TextData_CameraAction moves;
     const std::string numbers = "\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10\t11\t12";
     EXPECT_FALSE(moves.ReadTextData("4" + numbers + "\t0.5/0/-1/2\t0\t1\t1\n-1"));
@@ -104,7 +104,7 @@ TEST_F(CombatTablesTest, CameraMoves) {
     EXPECT_ANY_THROW(moves.ReadTextData("4" + numbers));
 }
 
-TEST_F(CombatTablesTest, ChangesOfClass) {
+TEST_F(CombatTablesTest, AChangeNeedsAThingForEachClass) {
     TextData_ChangeJobInfo table;
     EXPECT_TRUE(table.ReadTextData("1\t0\t1\t5001/2/3/4/5/6/0/8\t9\t10\t20\n"
                                    "2\t0\t1\t5001/0/0/0/0/0/0\t9\t1\t2\n"
@@ -121,7 +121,7 @@ TEST_F(CombatTablesTest, ChangesOfClass) {
     EXPECT_EQ(table.m_dicEmblem[7]->iIndex, 6);
 }
 
-TEST_F(CombatTablesTest, Levels) {
+TEST_F(CombatTablesTest, ALevelMayNeedMoreThanAnIntHolds) {
     TextData_ExpInfo levels;
     EXPECT_FALSE(levels.ReadTextData("1\t60\n-1"));
     EXPECT_EQ(levels.MaxLevel, 0);
@@ -138,7 +138,7 @@ TEST_F(CombatTablesTest, StatsOfCharacters) {
     EXPECT_EQ(stats.m_dicStatMapping[2][1]->_strName, "c");
 }
 
-TEST_F(CombatTablesTest, WindowsThatNeedALevel) {
+TEST_F(CombatTablesTest, AWindowOpensAtItsLevel) {
     TextData_LevelLimitInfo limits;
     limits.ReadTextData("x\t5\tChat\t30\n2\t5\tChat\t1");
     EXPECT_TRUE(HasLogged("iArrNum : 0"));
@@ -163,7 +163,7 @@ struct BuffRow {
     }
 };
 
-TEST_F(CombatTablesTest, BuffsOfTheTable) {
+TEST_F(CombatTablesTest, OnlyBuffsOfSkillsTellTheirLevel) {
     const BuffRow ofSkill{.Index = 3011, .Base = 301, .Level = 2, .IsHarmful = 1};
     const BuffRow ofItem{.Index = 4011, .Base = 401, .Level = 2, .IsOfItem = 1};
     TextDataHolder::GetTextData_BuffInfo().ReadTextData(ofSkill.Text() + ofItem.Text());
@@ -189,7 +189,7 @@ TEST_F(CombatTablesTest, BuffsOfTheTable) {
     EXPECT_TRUE(held->bHasBuff());
 }
 
-TEST_F(CombatTablesTest, TimeOfBuffs) {
+TEST_F(CombatTablesTest, BuffsTellHowLongTheyLast) {
     const float now = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
     const struct {
         float start, end, gone;
@@ -212,7 +212,7 @@ TEST_F(CombatTablesTest, TimeOfBuffs) {
     EXPECT_TRUE(villain.GetExplain().starts_with("받는 피해 4% 증가")) << villain.GetExplain();
 }
 
-TEST_F(CombatTablesTest, StatsOfABeast) {
+TEST_F(CombatTablesTest, ABeastAddsUpWhatItGives) {
     constexpr int Tiger = 900, FirstStat = 3, OtherStat = 4, LastStat = 5;
     _TextData_SinSuInfo row;
     row.strSinSu_Name = "백호";

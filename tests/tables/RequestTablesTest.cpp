@@ -24,7 +24,7 @@ struct Written {
 };
 } // namespace
 
-TEST_F(RequestTablesTest, RequestsByRegion) {
+TEST_F(RequestTablesTest, RequestsAreListedByRegionWithoutBrokenRows) {
     using enum _TextData_Request::Grade;
     std::string table = "; index\tone/two\n\n";
     for (const Written& row : {Written{.Index = "5", .Rank = 30},
@@ -50,7 +50,7 @@ TEST_F(RequestTablesTest, RequestsByRegion) {
     EXPECT_EQ(Requests().m_dic_RequestTabName.Count(), 1);
 }
 
-TEST_F(RequestTablesTest, StatesAndTheirOrder) {
+TEST_F(RequestTablesTest, RequestsWithAWaitingRewardComeFirst) {
     using enum enum_RequestState;
     const struct {
         bool Clear, Running, Paid;
@@ -93,7 +93,7 @@ TEST_F(RequestTablesTest, WhatIsToBeDone) {
     }
 }
 
-TEST_F(RequestTablesTest, PricesOfRefreshes) {
+TEST_F(RequestTablesTest, EachRefreshHasItsPrice) {
     TextData_Define& define = TextDataHolder::GetTextData_Define();
     define.ReadTextData("Request_RefleshCostValue\t0_0/30_1\n");
     int price = 0;

@@ -84,7 +84,7 @@ TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
     EXPECT_EQ(skills.GetMyBasicSkillData(Slash)->iSkill_Level, 3);
 }
 
-TEST_F(SkillTablesTest, ClassesAndOrder) {
+TEST_F(SkillTablesTest, OwnSkillsComeFirstAndOthersCantBeLearned) {
     constexpr int OfArchers = 2, OfTwo = 6, OfAll = -1; // classes, as bits
     constexpr int Shared = 7, Common = 8, Unknown = 99; // skills
     Read({{.index = Shot, .job = OfArchers, .grade = 2, .mana = 30},
@@ -107,7 +107,7 @@ TEST_F(SkillTablesTest, ClassesAndOrder) {
     EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->NeedMP(), 0);
 }
 
-TEST_F(SkillTablesTest, Formulas) {
+TEST_F(SkillTablesTest, FormulasThatAreBrokenGiveNothing) {
     const struct {
         const char* formula;
         double value;
@@ -131,7 +131,7 @@ TEST_F(SkillTablesTest, Formulas) {
     for (const auto& [formula, value] : cases) EXPECT_EQ(EvaluateFormula(formula), value) << formula;
 }
 
-TEST_F(SkillTablesTest, EffectsInWords) {
+TEST_F(SkillTablesTest, EffectsAreToldInWords) {
     constexpr auto AddDamage = Skill_Option_Harvolen::ADD_DAMAGE, MoreLife = Skill_Option_Harvolen::INCREASE_HP,
                    StrikesOn = Skill_Option_Harvolen::ATTACK_CONTINUOUS;
     Read({{.effects =
@@ -161,7 +161,7 @@ TEST_F(SkillTablesTest, EachClassHasOneWordForItsSkills) {
     EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("무공과 스킬"), "도술과 도술");
 }
 
-TEST_F(SkillTablesTest, LabelsOfOptions) {
+TEST_F(SkillTablesTest, OptionsSayWhetherTheyArePercent) {
     using Option = Skill_Option_Harvolen;
     EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "12", false), "약화 효과 적중률 + 12");
     EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "12", true), "약화 효과 적중률 + 12%");

@@ -16,7 +16,7 @@ protected:
 };
 } // namespace
 
-TEST_F(StationTableTest, StationsByLevel) {
+TEST_F(StationTableTest, StationsWithTooManyCostsAreLeftOut) {
     TextData_StationInfo& stations = TextDataHolder::GetTextData_StationInfo();
     constexpr int End = -1;
     EXPECT_FALSE(stations.ReadTextData(Row(1, 1, "1/2/3") + Row(2, 2, "1/2/3/4/5/6/7") + Row(1, 3, "4") +

@@ -35,7 +35,7 @@ protected:
 };
 } // namespace
 
-TEST_F(WarpTableTest, PlacesToGoTo) {
+TEST_F(WarpTableTest, PlacesAreOfferedInTheOrderOfTheBar) {
     using enum enum_WarpType;
     std::string table;
     for (const Warp& warp :

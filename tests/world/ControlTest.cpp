@@ -23,16 +23,19 @@ TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     EXPECT_EQ(own->curtilexy, Int3(104, 101));
     EXPECT_EQ(control->finaldest, Int3());
 
-    for (int x = 106; x <= 108; ++x)
-        for (int y = 100; y <= 102; ++y) Wall({x, y});
-    WalkTo({107, 101});
+    const Int3 walledIn{107, 101};
+    for (int x = -1; x <= 1; ++x)
+        for (int y = -1; y <= 1; ++y) Wall(walledIn + Int3(x, y));
+    WalkTo(walledIn);
     Pass(6);
-    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {107, 101}, 2)) << own->curtilexy.X;
+    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, walledIn, 2)) << own->curtilexy.X;
     EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget) << "it has given up";
+}
 
+TEST_F(ControlTest, NobodyWalksWhileTheScreenIsLocked) {
     control->SetLock(true);
     const Int3 before = own->curtilexy;
-    WalkTo({100, 100});
+    WalkTo({104, 101});
     Pass(1);
     EXPECT_EQ(own->curtilexy, before);
 }

@@ -114,7 +114,7 @@ protected:
     std::unique_ptr<Screen> screen;
 };
 
-TEST_F(SystemNewsTest, ButtonsOfTheMouse) {
+TEST_F(SystemNewsTest, OnlyKnownButtonsOfTheMousePress) {
     const auto press = [&](uint8_t button) {
         return Heard(SDL_MOUSEBUTTONDOWN, [&](SDL_Event& told) {
             told.button.button = button;
@@ -130,7 +130,7 @@ TEST_F(SystemNewsTest, ButtonsOfTheMouse) {
     EXPECT_FALSE(press(SDL_BUTTON_X1));
 }
 
-TEST_F(SystemNewsTest, Fingers) {
+TEST_F(SystemNewsTest, AFingerPointsWhereItTouches) {
     const auto finger = Heard(SDL_FINGERUP, [](SDL_Event& told) {
         told.tfinger.fingerId = 2;
         told.tfinger.x = told.tfinger.y = 0.5f; // of the window

@@ -159,7 +159,7 @@ TEST_F(ScrollTest, ShortContentStaysAtItsStart) {
     EXPECT_NEAR(view->Content->AnchoredPosition().Y, 0, 1e-3);
 }
 
-TEST_F(ScrollTest, PagesSnap) {
+TEST_F(ScrollTest, PagesComeToRestWhole) {
     auto pages = Make<PageScroller>("pages", {100, 100, 400, 100});
     pages->Content = RectTransform::Create("content", &pages->Object());
     for (int i = 0; i < 3; ++i) Box("page", {0, 0, 10, 10}, &pages->Content->Object());
@@ -167,19 +167,20 @@ TEST_F(ScrollTest, PagesSnap) {
     pages->OnChangeStarted.Add([&] { told += "start "; });
     pages->OnPageChanged.Add([&](int page) { told += "page" + std::to_string(page) + " "; });
     pages->OnChangeEnded.Add([&](int page) { told += "end" + std::to_string(page) + " "; });
+    const auto leftOfSecondPage = [&] { return pages->Content->Object().Child(1)->Rectangle()->WorldCorners()[0].X; };
     App::RunFrame(0.01);
-    EXPECT_NEAR(pages->Content->Object().Child(1)->Rectangle()->WorldCorners()[0].X, 500, 0.01);
+    EXPECT_NEAR(leftOfSecondPage(), 500, 0.01) << "beside the first one";
     pages->NextPage();
     EXPECT_EQ(pages->CurrentPage(), 1);
     App::RunFrames(30);
     EXPECT_EQ(told, "start page1 end1 ");
-    EXPECT_NEAR(pages->Content->Object().Child(1)->Rectangle()->WorldCorners()[0].X, 100, 0.01);
+    EXPECT_NEAR(leftOfSecondPage(), 100, 0.01) << "in its place";
     told.clear();
     Drag({450, 150}, {150, 150}, 20); // most of a page
     App::RunFrames(30);
     EXPECT_EQ(told, "start page2 end2 ");
     pages->NextPage();
-    EXPECT_EQ(pages->CurrentPage(), 2);
+    EXPECT_EQ(pages->CurrentPage(), 2) << "it is the last one";
     told.clear();
     Drag({150, 150}, {180, 150}, 20); // too little: back to the same page
     App::RunFrames(30);

@@ -109,7 +109,7 @@ TEST_F(SpaceTest, ACapsuleIsRoundOnAllSides) {
     }
 }
 
-TEST_F(SpaceTest, TheGroundBelow) {
+TEST_F(SpaceTest, TheGroundBelowIsFoundWithinReach) {
     auto flat = Make<Terrain>("flat", {0, 0.5f, 0}, "Terrain");
     flat->Size = {100, 100};
     auto terrace = Make<Terrain>("terrace", {100, 8, 0}, "Terrain");

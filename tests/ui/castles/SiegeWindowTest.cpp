@@ -102,7 +102,8 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
         if (!now.Label) continue;
         EXPECT_EQ(panel.Text_Declare->GetText(), GameMain::GetTranslationFile(now.Label));
         ASSERT_TRUE(Tap(&panel.Btn_Declare->Object()));
-        EXPECT_EQ(now.Question, pay->ActiveSelf() ? pay : tariffs->ActiveSelf() ? tariffs : nullptr);
+        EXPECT_EQ(pay->ActiveSelf(), now.Question == pay);
+        EXPECT_EQ(tariffs->ActiveSelf(), now.Question == tariffs);
     }
 }
 
@@ -355,12 +356,12 @@ TEST_F(SiegeWindowTest, NobodyMovesFromACastle) {
     Game().mapManage->mapInfoDic.Set(Here, map);
     Game().MyMapIndex = Here;
     window->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::Attacker;
-    for (const auto& [type, canMove] : {std::pair(enum_MapType::CastleMap, false), {enum_MapType::Normal, true}}) {
+    for (const auto& [type, requests] : {std::pair(enum_MapType::CastleMap, 0), {enum_MapType::Normal, 1}}) {
         map->MapType = type;
         window->control_SiegeMove->OnClickOutMove();
-        EXPECT_EQ(Sent().Count(), canMove ? 1 : 0);
+        EXPECT_EQ(Sent().Count(), requests);
         Requests::EndAll(RequestEnd::Answered);
         window->control_CastleManegement->Request_Warp();
-        EXPECT_EQ(Sent().Count(), canMove ? 2 : 0);
+        EXPECT_EQ(Sent().Count(), 2 * requests);
     }
 }

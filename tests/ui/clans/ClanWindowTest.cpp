@@ -23,11 +23,12 @@ class ClanWindowTest : public ClanFixture {};
 
 TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     using AllianceNews::WasAsked, AllianceRequest::Accept, AllianceRequest::TurnDown;
+    constexpr uint32_t Tigers = 40, AnotherClan = 41;
     UICon_Munpa& window = OpenAs(Rank::ViceMaster);
     MunpaInfoCon& clan = *window.MunpaInfoCon;
     SP_Munpa_Alliance asked;
     asked.iType = WasAsked;
-    asked.uTargetUnique = 40;
+    asked.uTargetUnique = Tigers;
     asked.name = "백호";
     Arrives(asked);
     Notices::BadgeSync(BadgeNews::AllianceRequest);
@@ -41,12 +42,12 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     EXPECT_EQ(int(Sent<CP_Munpa_Alliance>().iType), Accept);
     Asked();
     question->Open(PartyUIState::PartyInvite, "", 0);
-    asked.uTargetUnique = 41;
+    asked.uTargetUnique = AnotherClan;
     Arrives(asked);
     App::RunFrames(5);
     EXPECT_EQ(question->UIState, PartyUIState::PartyInvite) << "whoever writes a name goes on";
     question->Close();
-    Game().dicRequestMunpaData.Remove(41);
+    Game().dicRequestMunpaData.Remove(AnotherClan);
     clan.ClickAllianceTab(MunpaInfoCon::Proposals);
     App::RunFrames(2);
     const auto row = clan._InfinitScroll->list_ListItem[0].As<ListItem_Munpa_Alliance>();
@@ -55,7 +56,7 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
         Sent().Clear();
         ASSERT_TRUE(Tap(&button->Object()));
         const auto answer = Sent<CP_Munpa_Alliance>();
-        EXPECT_EQ(std::pair(int{answer.iType}, uint32_t{answer.uTargetUnique}), std::pair(int{type}, 40U));
+        EXPECT_EQ(std::pair(int{answer.iType}, uint32_t{answer.uTargetUnique}), std::pair(int{type}, Tigers));
     }
     TellInformation(Rank::Member, true);
     clan.ClickAllianceTab(MunpaInfoCon::Proposals);

@@ -75,14 +75,18 @@ TEST_F(StationsTest, TheListIsAskedForAgainOnceItIsTenSecondsOld) {
     Sent<CP_STATION_LIST>();
 }
 
+TEST_F(StationsTest, MembersDontPayForTheClan) {
+    TellStations();
+    UICon_Munpa::Window().MyClass = Rank::Member;
+    page->ClickPay();
+    EXPECT_FALSE(IsShown(page->_Control_Pay));
+}
+
+// Coins are given by the hundred thousand, diamonds by the hundred.
 TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
     TellStations();
     Game().munpa_Coin = 3'000'000'000;
     Game().munpa_Dia = 12'345;
-    UICon_Munpa::Window().MyClass = Rank::Member;
-    page->ClickPay();
-    EXPECT_FALSE(IsShown(page->_Control_Pay));
-    UICon_Munpa::Window().MyClass = Rank::Master;
     page->ClickPay();
     const auto count = page->_Control_Pay->_Control_PayCount;
     constexpr std::nullopt_t All = std::nullopt;
@@ -112,7 +116,7 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
         EXPECT_EQ(int64_t{sent._i64Cost}, now.Gives);
         Requests::EndAll(RequestEnd::Answered);
     }
-    Game().munpa_Dia = 99;
+    Game().munpa_Dia = 99; // one too few for the first step
     page->_Control_Pay->ClickPay();
     count->ClickMax();
     EXPECT_EQ(count->Text_CurValue->GetText(), "0");

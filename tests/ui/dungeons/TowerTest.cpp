@@ -7,40 +7,46 @@
 using TowerTest = DungeonsFixture;
 
 TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
+    static constexpr int NextFloor = 5;
     const auto window = OpenWindow();
     window->ClickMainTab(ToInt(Tab::Training));
     const auto tower = window->Control_Dungeon_InfinityTower;
     const auto floor = tower->control_TowerInfo;
     const struct {
-        int Chosen = 5, Level = 30, Entries = 5;
-        bool IsTop = false, Goes = true, IsLit = false; // Goes: else it is skipped
-        const char* Why = nullptr;
+        const char* What;
+        int Chosen = NextFloor, Level = 30, Entries = 5;
+        bool HasWonAll = false;
+        bool IsFoughtFor = true; // else it can be skipped
+        bool IsLit = false;      // the button that leads there
+        const char* Refusal = nullptr;
     } cases[] = {
-        {.Chosen = 3, .Goes = false}, // won
-        {.IsLit = true},
-        {.Level = 2, .Why = "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"},
-        {.Entries = 0, .Why = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"},
-        {.IsTop = true, .Goes = false, .IsLit = true},
-        {.Chosen = 6, .Why = "Control_TowerInfo.FloorBefore"},
+        {.What = "a floor that is won", .Chosen = NextFloor - 2, .IsFoughtFor = false},
+        {.What = "the next floor", .IsLit = true},
+        {.What = "a low level", .Level = 2, .Refusal = "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"},
+        {.What = "no entries left", .Entries = 0, .Refusal = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"},
+        {.What = "the last floor, won", .HasWonAll = true, .IsFoughtFor = false, .IsLit = true},
+        {.What = "a floor too far", .Chosen = NextFloor + 1, .Refusal = "Control_TowerInfo.FloorBefore"},
     };
     for (const auto& each : cases) {
+        SCOPED_TRACE(each.What);
         SP_INFINITYTOWER_INFO info;
-        info.i32CurrentFloor = 5;
+        info.i32CurrentFloor = NextFloor;
         info.i32MaxFloor = 20;
         info.i32EnterCount = each.Entries;
-        info.bMaxClear = each.IsTop;
+        info.bMaxClear = each.HasWonAll;
         me->level = each.Level;
         Arrives(info);
         tower->SelectFloor(each.Chosen);
-        EXPECT_EQ(IsShown(floor->Btn_Move), each.Goes) << each.Chosen << " " << each.Level;
-        EXPECT_NE(IsShown(floor->Btn_Subdue), each.Goes);
-        EXPECT_EQ(floor->Btn_Move->TakesTouches, each.IsLit) << each.Chosen << " " << each.Level;
-        if (!each.Why) continue;
+        EXPECT_EQ(IsShown(floor->Btn_Move), each.IsFoughtFor);
+        EXPECT_NE(IsShown(floor->Btn_Subdue), each.IsFoughtFor);
+        EXPECT_EQ(floor->Btn_Move->TakesTouches, each.IsLit);
+        if (!each.Refusal) continue; // else the dark button tells why
         App::RunFrames(2);
         EXPECT_TRUE(Tap(&floor->Btn_Move->Object()));
-        EXPECT_TRUE(IsTold(GameMain::GetTranslationFile(each.Why))) << each.Why;
+        EXPECT_TRUE(IsTold(GameMain::GetTranslationFile(each.Refusal)));
     }
-    tower->SelectFloor(99);
+    constexpr int UnknownFloor = 99;
+    tower->SelectFloor(UnknownFloor);
     EXPECT_EQ(floor->textData_TowerInfo->i32Floor, 1);
 }
 

@@ -80,19 +80,27 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
     const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
     SP_StatChange_Choice chosen;
     chosen.ui32_ItemUnique = sword->unique;
-    using OptionChoice::KeepOld, OptionChoice::TakeNew;
-    for (const int choice : {KeepOld, TakeNew}) {
-        SCOPED_TRACE(choice);
+    const struct {
+        const char* What;
+        Ref<SceneObject> Button;
+        int Choice;
+        int Option; // that the sword then has
+    } choices[] = {
+        {"the old one", &window->_Image_OptionCancelBtn->Object(), OptionChoice::KeepOld, old},
+        {"the new one", &window->_Image_OptionChoiceBtn->Object(), OptionChoice::TakeNew,
+         OptionTrade::KeyOf(Row(Sword), 4)},
+    };
+    for (const auto& each : choices) {
+        SCOPED_TRACE(each.What);
         Arrives(drawn);
         App::RunFrames(60);
         ASSERT_TRUE(trade->_bOptionChange);
         EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
         Sent().Clear();
-        ASSERT_TRUE(
-            Tap(&(choice == KeepOld ? window->_Image_OptionCancelBtn : window->_Image_OptionChoiceBtn)->Object()));
-        EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice);
+        ASSERT_TRUE(Tap(each.Button));
+        EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, each.Choice);
         Arrives(chosen);
-        EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == KeepOld ? old : OptionTrade::KeyOf(Row(Sword), 4));
+        EXPECT_EQ(sword->_Array_UniqueEffect[0], each.Option);
         EXPECT_FALSE(trade->_bOptionChange);
     }
 }

@@ -27,24 +27,25 @@ protected:
 // The stations are numbered as YutnoriMovement.h draws them.
 TEST_F(BoardGameTest, ThePieceTakesTheWayOfItsThrow) {
     constexpr int StepBack = 5; // the other throws only tell how far it goes
+    constexpr int Start = 1, FirstCorner = 6, SecondCorner = 11, Middle = 23; // stations; the ring ends with 20
     Begin(1);
     YutnoriMovement& movement = *window->yutnoriManager()->_YutnoriMovement;
     const struct {
         int From, To, Throw;
         List<int> Way;
     } cases[] = {
-        {1, 3, 1, {1, 2, 3}},     // along the ring
-        {6, 23, 2, {21, 22, 23}}, // from the corners across
-        {11, 27, 1, {26, 27}},
-        {23, 29, 1, {28, 29}}, // from the middle home
-        {6, 8, 1, {}},         // past the corner, which no throw does
-        {21, 6, StepBack, {6}},
-        {18, 1, 2, {18, 19, 20, 1}}, // home
-        {27, 1, 4, {27, 28, 29, 1}},
-        {24, 1, 4, {1}},
+        {Start, 3, 1, {Start, 2, 3}},               // along the ring
+        {FirstCorner, Middle, 2, {21, 22, Middle}}, // from the corners across
+        {SecondCorner, 27, 1, {26, 27}},
+        {Middle, 29, 1, {28, 29}}, // from the middle home
+        {FirstCorner, 8, 1, {}},   // past the corner, which no throw does
+        {21, FirstCorner, StepBack, {FirstCorner}},
+        {18, Start, 2, {18, 19, 20, Start}}, // home
+        {27, Start, 4, {27, 28, 29, Start}},
+        {24, Start, 4, {Start}},
         {24, 17, 2, {24, 25, 16, 17}}, // back into the ring
-        {27, 23, 0, {27, 23}},
-        {15, 1, 3, {}},
+        {27, Middle, 0, {27, Middle}},
+        {15, Start, 3, {}},
         {5, 40, 1, {}}, // there are no such stations
         {0, 5, 1, {}},
     };

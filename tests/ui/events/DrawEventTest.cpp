@@ -14,7 +14,7 @@ protected:
 };
 } // namespace
 
-TEST_F(DrawEventTest, AFloorOfTheDraw) {
+TEST_F(DrawEventTest, LotsOfAFloorAreOpenedForTheChosenPrize) {
     list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
         draw.Floor = 1;
         draw.Ticket = Potion;

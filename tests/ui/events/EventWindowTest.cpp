@@ -284,7 +284,7 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
     EXPECT_FALSE(IsShown(page->_DetailsCon->_ListItem_Detail[2]));
 }
 
-TEST_F(EventWindowTest, MissionsOfSevenDays) {
+TEST_F(EventWindowTest, MissionsOfTheWeekPayByDayAndByPoints) {
     constexpr int Done = Limits::WeekMissions + 1; // the second one of the second day
     list.m_SevenDayMissionInfo = Running<SevenDaysEvent>([](auto week) {
         week.LastDay = 2;

@@ -103,9 +103,8 @@ TEST_F(SeasonPassTest, HasATabForEachPassThatRuns) {
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.NotEventPeriod"));
 }
 
-TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
+TEST_F(SeasonPassTest, StepsOpenWithTheirGradeAndLevel) {
     Open();
-    Sent<CP_SEASONPASS_INFO>();
     Tell(Info(3, 80, FirstGrade, 0b010));
     EXPECT_EQ(window->Text_PassLevel->GetText() + "|" + window->Text_PassExp->GetText(), "3단계|80 / 160");
     EXPECT_FLOAT_EQ(window->Img_PassExp->FillAmount(), 0.5f);
@@ -113,6 +112,18 @@ TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
     EXPECT_EQ(State(1, 1), "locked");
     EXPECT_EQ(window->List_PassItems[0]->Text_BtnCondition->GetText(), "구매하기");
 
+    Tell(Info(20, 5, BothGrades)); // the last level
+    EXPECT_EQ(window->Text_PassExp->GetText(), "480 / 480");
+    EXPECT_FLOAT_EQ(window->Img_PassExp->FillAmount(), 1);
+    EXPECT_EQ(State(20, 1), "open");
+    EXPECT_EQ(window->List_PassItems[0]->Text_BtnCondition->GetText(), "구매 완료");
+    EXPECT_FALSE(window->List_PassItems[0]->Img_Btn->TakesTouches);
+}
+
+TEST_F(SeasonPassTest, RewardsAreTakenOneByOneOrAllAtOnce) {
+    Open();
+    Sent<CP_SEASONPASS_INFO>();
+    Tell(Info(3, 80, FirstGrade, 0b010));
     const auto slot = [&](int step) { return window->List_PassSteps[step - 1]->List_Rewards[0]; };
     EXPECT_TRUE(Tap(&slot(3)->Img_Btn->Object()));
     const auto request = Sent<CP_SEASONPASS_REWARD>();
@@ -134,13 +145,6 @@ TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
     all._bReward[0] = 0b111;
     Give(all);
     EXPECT_EQ(State(1, 0), "taken");
-
-    Tell(Info(20, 5, BothGrades)); // the last level
-    EXPECT_EQ(window->Text_PassExp->GetText(), "480 / 480");
-    EXPECT_FLOAT_EQ(window->Img_PassExp->FillAmount(), 1);
-    EXPECT_EQ(State(20, 1), "open");
-    EXPECT_EQ(window->List_PassItems[0]->Text_BtnCondition->GetText(), "구매 완료");
-    EXPECT_FALSE(window->List_PassItems[0]->Img_Btn->TakesTouches);
 }
 
 TEST_F(SeasonPassTest, OneGradeAloneStandsInTheLastSlot) {

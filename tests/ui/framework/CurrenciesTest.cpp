@@ -29,24 +29,32 @@ TEST_F(CurrenciesTest, EachCurrencyHasOneName) {
     EXPECT_EQ(UIManager::instance->GetName_Held(enum_CostType::TotalDia), "보유 다이아");
 }
 
-TEST_F(CurrenciesTest, CurrenciesAreCountersOrItems) {
-    constexpr int Token = ToInt(CoinItemIndex::Heughyeolgong), SomethingElse = 1;
+// It may be more than an int holds.
+TEST_F(CurrenciesTest, WhatThePlayerHasIsCountedOverAllStacks) {
+    constexpr int Token = ToInt(CoinItemIndex::Heughyeolgong), SomethingElse = 1, Stack = 2'000'000'000;
     uint64_t unique = 0;
     for (int index : {Token, Token, SomethingElse}) {
         auto item = std::make_shared<ItemLiveData_New>();
         item->index = index;
-        item->qtx = 2'000'000'000;
+        item->qtx = Stack;
         Game().inventoryItems_New.Set(++unique, item);
     }
     Game().money = 3'000'000'000;
-    EXPECT_EQ(UIManager::instance->GetValueOfPriceType(enum_CostType::Heughyeolgong), 4'000'000'000);
-    EXPECT_TRUE(UIManager::instance->CheckCost(enum_CostType::Heughyeolgong, 2'100'000'000)); // out of both stacks
-    EXPECT_TRUE(UIManager::instance->CheckCost(enum_CostType::Coin, 2'147'483'647));
-    EXPECT_FALSE(UIManager::instance->CheckCost(enum_CostType::PetEXP, 0));
+    EXPECT_EQ(UIManager::instance->GetValueOfPriceType(enum_CostType::Heughyeolgong), int64_t{2} * Stack);
+    EXPECT_TRUE(UIManager::instance->CheckCost(enum_CostType::Heughyeolgong, Stack + 1)) << "out of both stacks";
+    EXPECT_TRUE(UIManager::instance->CheckCost(enum_CostType::Coin, std::numeric_limits<int>::max()));
+    EXPECT_FALSE(UIManager::instance->CheckCost(enum_CostType::PetEXP, 0)) << "nothing is paid with it";
+}
+
+TEST_F(CurrenciesTest, EachRunningEventHasACoinOfItsOwn) {
+    constexpr int FirstCoin = 7, SecondCoin = 8, None = 0;
     List<int>& eventCoins = TextDataHolder::GetTextData_Define().List_EventCost_Value;
-    List<int> kept = std::exchange(eventCoins, {7, 8});
-    EXPECT_EQ(UIManager::instance->GetPriceTypeItemindex(enum_CostType::EventCoin_2), 8);
-    EXPECT_EQ(UIManager::instance->GetPriceTypeItemindex(enum_CostType::EventCoin_3), 0); // none runs
+    List<int> kept = std::exchange(eventCoins, {FirstCoin, SecondCoin});
+    EXPECT_EQ(UIManager::instance->GetPriceTypeItemindex(enum_CostType::EventCoin_2), SecondCoin);
+    EXPECT_EQ(UIManager::instance->GetPriceTypeItemindex(enum_CostType::EventCoin_3), None) << "no third one runs";
     eventCoins = kept;
+}
+
+TEST_F(CurrenciesTest, IconsOfItemsHaveFiveDigits) {
     EXPECT_EQ(UIManager::instance->GetCostIconStr(enum_CoinType::Item, 77), "ITEM00077");
 }

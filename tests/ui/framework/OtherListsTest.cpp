@@ -112,7 +112,7 @@ TEST_F(OtherListsTest, WholeLinesAndEmptySlots) {
     EXPECT_NEAR(std::remainder(at, 110.f), 0, 0.01f); // a row of 100 and its gap
 }
 
-TEST_F(OtherListsTest, AcrossInColumns) {
+TEST_F(OtherListsTest, AListInColumnsShowsEachEntryOnce) {
     auto window = Open("Across anchor=center size=1000,300 row=TestRow RowCount=2 gap=10");
     auto list = window->Across;
     list->ScrollListSet(41);

@@ -23,26 +23,41 @@ TEST_F(RangesTest, StepsAreChosenBetweenTwoHandles) {
     EXPECT_EQ(range->CurMinValue(), 5); // the ends have changed places
 }
 
-TEST_F(RangesTest, ARangeIsDraggedByItsEndsItsMiddleAndItsTrack) {
-    const auto range = Make<RangeSlider>("anchor=center size=1000,20");
-    range->SetMaxValue(100);
-    float toldMin = -1, toldMax = -1;
-    range->onMinValueChanged.Add([&](float value) { toldMin = value; });
-    range->onMaxValueChanged.Add([&](float value) { toldMax = value; });
-    const auto at = [&](float value) {
-        const auto corners = range->Object().Rectangle()->WorldCorners();
-        return Vector2::Lerp((corners[0] + corners[1]).XY() / 2, (corners[2] + corners[3]).XY() / 2, value / 100);
-    };
-    const auto drag = [&](float from, float to) {
-        Input::Press(at(from));
+// A range between 0 and 100.
+class RangeSliderTest : public WidgetFixture {
+protected:
+    void SetUp() override {
+        WidgetFixture::SetUp();
+        range = Make<RangeSlider>("anchor=center size=1000,20");
+        range->SetMaxValue(100);
+    }
+    void Choose(float from, float to) {
+        range->SetMin(0); // or the upper end would stop at it
+        range->SetMax(to);
+        range->SetMin(from);
+    }
+    void Drag(float from, float to) {
+        Input::Press(At(from));
         App::RunFrames(1);
-        Input::Move(at((from + to) / 2));
+        Input::Move(At((from + to) / 2));
         App::RunFrames(1);
-        Input::Move(at(to));
+        Input::Move(At(to));
         App::RunFrames(1);
         Input::Release();
         App::RunFrames(2);
-    };
+    }
+
+    static constexpr float APixelOrTwo = 0.3f; // as a value
+    Ref<RangeSlider> range;
+
+private:
+    Vector2 At(float value) const { // on the screen
+        const auto corners = range->Object().Rectangle()->WorldCorners();
+        return Vector2::Lerp((corners[0] + corners[1]).XY() / 2, (corners[2] + corners[3]).XY() / 2, value / 100);
+    }
+};
+
+TEST_F(RangeSliderTest, IsDraggedByItsEndsItsMiddleAndItsTrack) {
     struct Ends {
         float From, To;
     };
@@ -61,17 +76,23 @@ TEST_F(RangesTest, ARangeIsDraggedByItsEndsItsMiddleAndItsTrack) {
     };
     for (const Case& one : cases) {
         SCOPED_TRACE(one.What);
-        range->SetMin(0);
-        range->SetMax(one.Before.To);
-        range->SetMin(one.Before.From);
-        drag(one.Drag.From, one.Drag.To);
-        EXPECT_NEAR(range->CurMinValue(), one.After.From, 0.3f);
-        EXPECT_NEAR(range->CurMaxValue(), one.After.To, 0.3f);
+        Choose(one.Before.From, one.Before.To);
+        Drag(one.Drag.From, one.Drag.To);
+        EXPECT_NEAR(range->CurMinValue(), one.After.From, APixelOrTwo);
+        EXPECT_NEAR(range->CurMaxValue(), one.After.To, APixelOrTwo);
     }
-    EXPECT_NEAR(toldMin, 10, 0.3f);
-    range->SetMaxValue(5); // below all that was chosen
-    EXPECT_EQ(range->CurMinValue(), 5);
+}
+
+TEST_F(RangeSliderTest, TellsWhatIsChosenAndStaysWithinItsLimits) {
+    float toldMin = -1, toldMax = -1;
+    range->onMinValueChanged.Add([&](float value) { toldMin = value; });
+    range->onMaxValueChanged.Add([&](float value) { toldMax = value; });
+    Choose(20, 60);
+    Drag(10, 10);
+    EXPECT_NEAR(toldMin, 10, APixelOrTwo);
+    range->SetMaxValue(5);
+    EXPECT_EQ(range->CurMinValue(), 5) << "all that was chosen lay above";
     EXPECT_EQ(toldMax, 5);
     range->SetMinValue(9);
-    EXPECT_EQ(range->NomalizedCurMaxValue(), 0); // no length, no part
+    EXPECT_EQ(range->NomalizedCurMaxValue(), 0) << "a range without a length has no parts";
 }

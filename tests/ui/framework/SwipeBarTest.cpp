@@ -8,34 +8,38 @@
 
 class TestSlot : public AutoUseSlot {
 public:
-    int Auto = 0;
-    void AutoOn() override { Auto = 1; }
-    void AutoOff() override { Auto = -1; }
+    enum class Switched { Never, On, Off };
+    Switched Last = Switched::Never;
+    void AutoOn() override { Last = Switched::On; }
+    void AutoOff() override { Last = Switched::Off; }
     TestSlot() : AutoUseSlot(Steps::None) {}
 };
 COMPONENT(TestSlot, AutoUseSlot, FIELDS(), ACTIONS())
 
-using SwipeBarTest = WidgetFixture;
-
-TEST_F(SwipeBarTest, SwipesTurnPagesAndSwitchSlots) {
-    Templates::SetLayout("Test", "box\n  EventSystem_DragEnd anchor=center size=800,100 name=Bar\n");
-    auto bar = Templates::Make("Test", canvas)->GetComponentInChildren<EventSystem_DragEnd>();
-    auto content = RectTransform::Create("Content", &bar->Object());
-    for (int page = 0; page < 2; ++page) {
-        auto shown = RectTransform::Create("Page", &content->Object());
-        for (int i = 0; i < 4; ++i) {
-            auto slot = RectTransform::Create("Slot", &shown->Object());
-            slot->SetAnchoredPosition({-300.f + i * 200, 0});
-            slot->Object().AddComponent<Image>();
-            slot->Object().AddComponent<TestSlot>();
+// Two pages of four slots each.
+class SwipeBarTest : public WidgetFixture {
+protected:
+    void SetUp() override {
+        WidgetFixture::SetUp();
+        Templates::SetLayout("Test", "box\n  EventSystem_DragEnd anchor=center size=800,100 name=Bar\n");
+        const auto bar = Templates::Make("Test", canvas)->GetComponentInChildren<EventSystem_DragEnd>();
+        content = RectTransform::Create("Content", &bar->Object());
+        for (int page = 0; page < 2; ++page) {
+            const auto shown = RectTransform::Create("Page", &content->Object());
+            for (int i = 0; i < 4; ++i) {
+                const auto slot = RectTransform::Create("Slot", &shown->Object());
+                slot->SetAnchoredPosition({-300.f + i * 200, 0});
+                slot->Object().AddComponent<Image>();
+                slot->Object().AddComponent<TestSlot>();
+            }
         }
+        pages = bar->Object().AddComponent<PageScroller>();
+        pages->Content = content;
+        bar->ScrollSnap = pages;
+        App::RunFrames(2);
     }
-    auto pages = bar->Object().AddComponent<PageScroller>();
-    pages->Content = content;
-    bar->ScrollSnap = pages;
-    App::RunFrames(2);
-    auto swipe = [](Vector2 way) {
-        const Vector2 from{960 + 100, 540}; // the third slot, right of the middle
+    static void SwipeFromThirdSlot(Vector2 way) {
+        const Vector2 from{960 + 100, 540}; // right of the middle of the screen
         Input::Press(from);
         App::RunFrames(2);
         Input::Move(from + way * 0.5f);
@@ -44,15 +48,22 @@ TEST_F(SwipeBarTest, SwipesTurnPagesAndSwitchSlots) {
         App::RunFrames(20);
         Input::Release();
         App::RunFrames(60);
-    };
-    swipe({-60, 0}); // too short for the scroller itself
+    }
+
+    Ref<RectTransform> content;
+    Ref<PageScroller> pages;
+};
+
+TEST_F(SwipeBarTest, SwipesAcrossTurnPagesAndSwipesUpOrDownSwitchTheirSlot) {
+    using enum TestSlot::Switched;
+    SwipeFromThirdSlot({-60, 0}); // too short for the scroller itself
     EXPECT_EQ(pages->CurrentPage(), 1);
-    swipe({0, -60});
-    auto slots = content->Object().Child(1)->GetComponentsInChildren<TestSlot>(); // of the second page
-    EXPECT_EQ(slots[2]->Auto, 1);
-    swipe({10, 60});
-    EXPECT_EQ(slots[2]->Auto, -1);
-    EXPECT_EQ(slots[1]->Auto, 0);
-    swipe({500, 0});
+    const auto slots = content->Object().Child(1)->GetComponentsInChildren<TestSlot>(); // of the second page
+    SwipeFromThirdSlot({0, -60});
+    EXPECT_EQ(slots[2]->Last, On);
+    SwipeFromThirdSlot({10, 60});
+    EXPECT_EQ(slots[2]->Last, Off);
+    EXPECT_EQ(slots[1]->Last, Never) << "its neighbour";
+    SwipeFromThirdSlot({500, 0});
     EXPECT_EQ(pages->CurrentPage(), 0);
 }

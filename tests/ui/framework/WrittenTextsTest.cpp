@@ -34,7 +34,7 @@ TEST_F(WrittenTextsTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
     EXPECT_EQ(broken("가나 다라 마바", 0.4f), "가나 다라 마바");
 }
 
-TEST_F(WrittenTextsTest, Times) {
+TEST_F(WrittenTextsTest, TimesNameTheirTwoLargestUnits) {
     const struct {
         int64_t Seconds;
         const char *Duration, *Clock, *DaysUntil;
@@ -55,14 +55,14 @@ TEST_F(WrittenTextsTest, Times) {
     EXPECT_EQ(WideClockText(65, true), "00 : 01 : 05");
 }
 
-TEST_F(WrittenTextsTest, Dates) {
+TEST_F(WrittenTextsTest, DatesBeginWithTheYear) {
     const DateTime moment(2026, 6, 5, 9, 30, 15);
     EXPECT_EQ(DateText(moment), "2026-06-05");
     EXPECT_EQ(DateTimeText(moment), "2026-06-05 09:30");
     EXPECT_EQ(PeriodText(1'700'000'000, 1'700'086'400), DateText(1'700'000'000) + " ~ " + DateText(1'700'086'400));
 }
 
-TEST_F(WrittenTextsTest, Amounts) {
+TEST_F(WrittenTextsTest, AmountsShowTheirSignAndUnit) {
     const std::pair<std::string, const char*> cases[] = {
         {Amount(-1234567), "-1,234,567"},
         {Amount(2.5), "3"},

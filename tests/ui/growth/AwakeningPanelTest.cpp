@@ -16,34 +16,43 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().bsystemmsg = true;
-        CountDown::ServerNow = [] { return 1000u; };
+        CountDown::ServerNow = [] { return Now; };
     }
     void TearDown() override {
         CountDown::ServerNow = [] { return Game().GetTImestampNowRealTime(); };
         ItemsFixture::TearDown();
     }
+
+    static constexpr uint32_t Now = 1000;
 };
 } // namespace
 
 TEST_F(AwakeningPanelTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
     const auto panel = Templates::Make<BaseScreenCon_Awake>("BaseScreenCon_Awake", canvas);
     panel->Object().SetActive(false);
-    Game().Dic_Awakening_RemainTime.Set(1, {300, 125, 0});
-    Game().Dic_Awakening_RemainTime.Set(2, {300, 0, 0});
+    constexpr int NoAwakening = 0, WithTime = 1, UsedUp = 2, Unknown = 3; // the buttons
+    Game().Dic_Awakening_RemainTime.Set(WithTime, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 125});
+    Game().Dic_Awakening_RemainTime.Set(UsedUp, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 0});
+    constexpr uint32_t Rested = 0, In15Seconds = Now + 15; // of the minute that each choice takes
+    constexpr bool Sends = true, Refuses = false;
     struct Case {
         int Button;
         uint32_t CoolUntil;
         bool IsSent;
-        float Cover;
+        float Cover; // the part of the button that is dark
     };
-    for (const Case& one : {Case{0, 0, true, 1}, Case{1, 0, true, 0}, Case{1, 1015, false, 0.25f}, Case{2, 0, false, 1},
-                            Case{3, 0, false, 1}}) {
+    static constexpr Case cases[] = {
+        {NoAwakening, Rested, Sends, 1}, {WithTime, Rested, Sends, 0},  {WithTime, In15Seconds, Refuses, 0.25f},
+        {UsedUp, Rested, Refuses, 1},    {Unknown, Rested, Refuses, 1},
+    };
+    for (const Case& one : cases) {
         Game().fRealTimeStamp_AwakeCool = one.CoolUntil;
         panel->ClickIcon();
         panel->OnClick(one.Button);
         EXPECT_EQ(!Sent().Empty(), one.IsSent) << one.Button << " " << one.CoolUntil;
         const Ref<Image>& cover = panel->_Image_Cool[one.Button];
-        EXPECT_FLOAT_EQ(cover->Object().ActiveSelf() ? cover->FillAmount() : 0, one.Cover);
+        const float covered = cover->Object().ActiveSelf() ? cover->FillAmount() : 0;
+        EXPECT_FLOAT_EQ(covered, one.Cover) << one.Button << " " << one.CoolUntil;
         Sent().Clear();
         Requests::EndAll(RequestEnd::Answered);
         panel->ClickIcon();

@@ -159,28 +159,48 @@ TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
         << "also when the window is closed";
 }
 
-TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
-    HoldForm(Form);
-    const auto jade = Own(Jade, 0, 2);
-    const auto window = OpenTransforms();
-    ASSERT_TRUE(Press(*window->Control_TransformInfo_Combine, Form));
-    window->Control_TransformInfo_Combine->ClickEngrave();
-    App::RunFrames(2);
-    const auto panel = window->Object().GetComponentInChildren<SpiritEngrave>(true);
-    ASSERT_TRUE(IsShown(panel));
+// The panel in the window of transforms that engraves one of them.
+class EngravingTest : public DivineNatureTest {
+protected:
+    void SetUp() override {
+        DivineNatureTest::SetUp();
+        HoldForm(Form);
+        jade = Own(Jade, 0, 2);
+        window = OpenTransforms();
+        ASSERT_TRUE(Press(*window->Control_TransformInfo_Combine, Form));
+        window->Control_TransformInfo_Combine->ClickEngrave();
+        App::RunFrames(2);
+        panel = window->Object().GetComponentInChildren<SpiritEngrave>(true);
+        ASSERT_TRUE(IsShown(panel));
+    }
+    bool IsOffered() const { return panel->_Button_Engrave->GetComponent<Image>()->SpriteName() == "UI_Btn2"; }
+
+    std::shared_ptr<ItemLiveData_New> jade;
+    Ref<UICon_Transform> window;
+    Ref<SpiritEngrave> panel;
+};
+
+TEST_F(EngravingTest, MissingAndLockedStonesAreRefused) {
+    constexpr int Common = 0, Good = 1; // the places of the stones
     EXPECT_TRUE(IsShown(panel->_TR_BaseRect_CurStat));
     EXPECT_EQ(panel->_i32SelectMaterialItemIndex(), Jade);
-    EXPECT_TRUE(IsShown(panel->_Materials[1]->_Image_Blur)) << "there is none of the good ones";
-    panel->ClickMaterial_Arr(1);
-    EXPECT_FALSE(panel->_Button_Engrave->GetComponent<Image>()->SpriteName() == "UI_Btn2");
+    EXPECT_TRUE(IsShown(panel->_Materials[Good]->_Image_Blur)) << "there is none of the good ones";
+    panel->ClickMaterial_Arr(Good);
+    EXPECT_FALSE(IsOffered());
     panel->ClickEngrave();
     EXPECT_TRUE(HasToast("UI.Transform.EngraveError.Explain_NoHasItem"));
 
     jade->itemLock = ItemLock::Lock;
-    panel->ClickMaterial_Arr(0);
-    EXPECT_FALSE(panel->_Button_Engrave->GetComponent<Image>()->SpriteName() == "UI_Btn2") << "it is locked";
+    panel->ClickMaterial_Arr(Common);
+    EXPECT_FALSE(IsOffered()) << "it is locked";
     jade->itemLock = ItemLock::UnLock;
-    panel->ClickMaterial_Arr(0);
+    panel->ClickMaterial_Arr(Common);
+    Sent().Clear();
+    ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));
+    EXPECT_EQ(Sent<CP_AVATAR_ENGRAVE>()._i32MaterialUnique, jade->unique);
+}
+
+TEST_F(EngravingTest, AStoneGivesATransformItsLine) {
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));
     panel->ClickEngrave();

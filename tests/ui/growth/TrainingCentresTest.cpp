@@ -161,16 +161,24 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     EXPECT_EQ(request.Int32BuyTime, 8);
 }
 
-TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
-    SP_Training_Detail detail = Detail(InCoins, 3, CentreDetail::IsOwn.Of(1));
-    detail.UInt32Cost = 40'000;
-    detail.Int64Money = 500;
-    constexpr uint32_t Day = 24 * 3600;
-    detail.UInt32Exp = 6 * 28 * Day; // which the next grade takes
-    detail.UInt32Detail2 = PointsLeft.Of(2);
-    const auto window = Enter(detail);
-    window->ClickManage();
-    Control_Training_Manage& panel = *window->Control_Training_Manage;
+// A centre of the own clan, with 500 coins in it and all that the next grade takes.
+class OwnCentreTest : public TrainingCentresTest {
+protected:
+    Control_Training_Manage& Manage() {
+        SP_Training_Detail detail = Detail(InCoins, 3, CentreDetail::IsOwn.Of(1));
+        detail.UInt32Cost = 40'000;
+        detail.Int64Money = 500;
+        constexpr uint32_t Day = 24 * 3600;
+        detail.UInt32Exp = 6 * 28 * Day;
+        detail.UInt32Detail2 = PointsLeft.Of(2);
+        const auto window = Enter(detail);
+        window->ClickManage();
+        return *window->Control_Training_Manage;
+    }
+};
+
+TEST_F(OwnCentreTest, TheMasterOfItsClanManagesIt) {
+    Control_Training_Manage& panel = Manage();
     panel.ManageCon_Use->ClickCostChange();
     Type(29'999);
     EXPECT_TRUE(HasToast("UI.MANAGE.CON.MSG.4"));
@@ -189,9 +197,11 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
     panel.ManageCon_Storage->ClickTakeOut_To_BangPaMaster();
     Type(500);
     EXPECT_EQ(Sent<CP_Training_Setting>().Int32Type, ToInt(CentreSetting::ToMaster));
-    Requests::EndAll(RequestEnd::Answered);
+}
 
-    me->munpaInfo->iClass = ToInt(MunpaMemberClass::ViceMaster); // others look on
+TEST_F(OwnCentreTest, OthersOfTheClanLookOn) {
+    Control_Training_Manage& panel = Manage();
+    me->munpaInfo->iClass = ToInt(MunpaMemberClass::ViceMaster);
     for (int tab = 0; tab < 3; ++tab) panel.ClickTab(tab);
     EXPECT_FALSE(panel.ManageCon_Use->Button_CostChange->ActiveSelf());
     EXPECT_FALSE(panel.ManageCon_Level->Button_GradeUp->TakesTouches);

@@ -124,7 +124,7 @@ TEST_F(SiegeScreenTest, TheCastleButtonShowsTheNextStep) {
     EXPECT_FALSE(screen->IsDelayed("CastleQuickTimeProcess"));
 }
 
-TEST_F(SiegeScreenTest, TheBannerOfTheNextSiegeGivesWay) {
+TEST_F(SiegeScreenTest, TheBannerCountsDownToTheNextSiege) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const struct {
         uint32_t Left;
@@ -136,6 +136,14 @@ TEST_F(SiegeScreenTest, TheBannerOfTheNextSiegeGivesWay) {
         screen->CastleDday(true);
         EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find(one.Text), std::string::npos) << one.Text;
     }
+    defines.Clear();
+}
+
+TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    defines.Set("CastleDday", std::to_string(now + 270));
+    screen->CastleDday(true);
     screen->SetCastleWarpActive(1, true);
     screen->CastleDday(true);
     EXPECT_FALSE(screen->_WorldCastleDday->ActiveSelf());

@@ -33,8 +33,10 @@ TEST_F(StatusTest, MoneyPlacesTakeOnlyTheirCurrencies) {
         EXPECT_EQ(screen->Text_LeftCoin->GetText(), one.LeftText);
         EXPECT_EQ(screen->CurrentRightCoinType(), one.Right);
     }
-    // Gains of neighbouring frames are one.
-    screen->SetShowCoin(Coin, TotalDia);
+}
+
+TEST_F(StatusTest, GainsOfNeighbouringFramesAreToldAsOne) {
+    screen->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
     for (int gain : {5, 6, 7}) {
         App::RunFrame(0.02);
         screen->MoneyChanged(gain);

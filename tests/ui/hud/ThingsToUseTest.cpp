@@ -7,27 +7,29 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-using ThingsToUseTest = ThingsToUseFixture;
-
-TEST_F(ThingsToUseTest, ItemsAreWornUsedOrRefused) {
-    constexpr int WornSword = 10, OtherSword = 11, GuardianCoupon = 12, ClassChanger = 13; // also their own numbers
-    constexpr ItemEquipPos_New Hand = ItemEquipPos_New::ITEM_POS_WEAPON, Nowhere{0};
-    me->_Job = JOB_TYPE::SWORDMAN;
-    const auto give = [&](int index, ItemDetailType kind, enum_Item_EquipType use, ItemEquipPos_New place) {
+class ThingsToUseTest : public ThingsToUseFixture {
+protected:
+    void SetUp() override {
+        ThingsToUseFixture::SetUp();
+        me->_Job = JOB_TYPE::SWORDMAN;
+    }
+    // A row of the table, and one piece of it with the same number.
+    void GiveNew(int index, ItemDetailType kind, enum_Item_EquipType use, ItemEquipPos_New place = {}) {
         _TextData_ItemInfo_New& made = Row(index, kind);
         made.iItem_EquipType = ToInt(use);
         made.iItem_EquipLoc = ToInt(place);
         made.iItem_Job = -1;
         made.iItem_BaseType = ToInt(ItemBaseType::Consumable);
         Give(index, index);
-    };
-    give(WornSword, ItemDetailType::SWORD, enum_Item_EquipType::Equip, Hand);
-    give(OtherSword, ItemDetailType::SWORD, enum_Item_EquipType::Equip, Hand);
-    give(GuardianCoupon, ItemDetailType::CSCoupon_Sinsu, enum_Item_EquipType::Consumable, Nowhere);
-    give(ClassChanger, ItemDetailType::JobChanger, enum_Item_EquipType::Consumable, Nowhere);
-    Game().equipedItem.Set(WornSword, Hand);
+    }
+};
 
-    // Another sword first takes off the one that is worn.
+TEST_F(ThingsToUseTest, AnotherSwordFirstTakesOffTheOneThatIsWorn) {
+    constexpr int WornSword = 10, OtherSword = 11;
+    constexpr ItemEquipPos_New Hand = ItemEquipPos_New::ITEM_POS_WEAPON;
+    GiveNew(WornSword, ItemDetailType::SWORD, enum_Item_EquipType::Equip, Hand);
+    GiveNew(OtherSword, ItemDetailType::SWORD, enum_Item_EquipType::Equip, Hand);
+    Game().equipedItem.Set(WornSword, Hand);
     Sent().Clear();
     screen->EquipAndUse(OtherSword);
     ASSERT_EQ(Sent().Count(), 2);
@@ -36,11 +38,21 @@ TEST_F(ThingsToUseTest, ItemsAreWornUsedOrRefused) {
     EXPECT_TRUE(Game().isChangeEquipment);
     Sent().Clear();
     screen->EquipAndUse(WornSword);
-    EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, uint64_t{WornSword});
-    constexpr int ForGuardians = 5; // among the kinds of coupons
+    EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, uint64_t{WornSword}) << "used again, it is only taken off";
+}
+
+TEST_F(ThingsToUseTest, CouponsTellTheServerTheirKind) {
+    constexpr int GuardianCoupon = 12, ForGuardians = 5; // the latter among the kinds of coupons
+    GiveNew(GuardianCoupon, ItemDetailType::CSCoupon_Sinsu, enum_Item_EquipType::Consumable);
+    Sent().Clear();
     screen->EquipAndUse(GuardianCoupon);
     EXPECT_EQ(Sent<CP_USE_CS_COUPON>()._i32Type, ForGuardians);
-    // Outside of a village the class stays as it is.
+}
+
+TEST_F(ThingsToUseTest, TheClassIsOnlyChangedInAVillage) {
+    constexpr int ClassChanger = 13;
+    GiveNew(ClassChanger, ItemDetailType::JobChanger, enum_Item_EquipType::Consumable);
+    Sent().Clear();
     screen->EquipAndUse(ClassChanger);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(manager->CheckUIActive(enum_UICon::UICon_JobChange));

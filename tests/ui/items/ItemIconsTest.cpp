@@ -62,28 +62,45 @@ TEST_F(ItemIconsTest, AChosenItemSaysWhatAPressDoesOnceTheStoryIsThere) {
     Game().mainQuest = std::make_shared<QuestData_Main>();
 }
 
-TEST_F(ItemIconsTest, TheMouseLearnsWhatAnIconHolds) {
-    const Ref<ItemIcon_New> icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
-    icon->Object().Rectangle()->SetAnchor({0.5f, 0.5f});
-    icon->Object().Rectangle()->SetSize({100, 100});
-    const auto namedAs = [&](const std::shared_ptr<ItemLiveData_New>& item) -> std::string {
+// An icon in the middle of the screen, and the tag that names what lies under the mouse.
+class PointedIconTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+        icon->Object().Rectangle()->SetAnchor({0.5f, 0.5f});
+        icon->Object().Rectangle()->SetSize({100, 100});
+    }
+    void PointAt(const std::shared_ptr<ItemLiveData_New>& item) {
         icon->SetItemIcon(item);
-        Input::Move({5, 5});
+        Input::Move({5, 5}); // away from it
         Pass(0.2f);
         const auto corners = icon->Object().Rectangle()->WorldCorners();
         Input::Move(((corners[0] + corners[2]) / 2).XY());
         Pass(0.8f);
+    }
+    std::string NamedAs(const std::shared_ptr<ItemLiveData_New>& item) {
+        PointAt(item);
         const SimpleNamingCon& tag = *manager->SimpleNamingCon_;
         return IsShown(tag.SimpleExplain) ? tag.Text_SimpleExplain->PlainText() : "";
-    };
+    }
+
+    Ref<ItemIcon_New> icon;
+};
+
+TEST_F(PointedIconTest, NamesWhatItHolds) {
     const std::string sword = Row(Sword).GetName(false), potion = Row(Potion).GetName(false);
-    EXPECT_EQ(namedAs(Own(Sword)), sword);
-    EXPECT_EQ(namedAs(Own(Sword, 7)), "+7 " + sword);
-    EXPECT_EQ(namedAs(Own(Potion, 0, 30)), potion + " 30개");
-    // Others lie around it, and can be seen all the same.
+    EXPECT_EQ(NamedAs(Own(Sword)), sword);
+    EXPECT_EQ(NamedAs(Own(Sword, 7)), "+7 " + sword);
+    EXPECT_EQ(NamedAs(Own(Potion, 0, 30)), potion + " 30개");
+}
+
+TEST_F(PointedIconTest, TheTagLeavesItsNeighboursFreeAndGoesWithTheIcon) {
+    icon->SetItemIcon(Own(Potion));
     const Ref<ItemIcon_New> neighbour = SceneObject::Copy(&icon->Object(), canvas)->GetComponent<ItemIcon_New>();
     neighbour->Object().Rectangle()->SetAnchoredPosition({110, 0});
-    namedAs(Own(Sword));
+    PointAt(Own(Sword));
+    ASSERT_TRUE(IsShown(manager->SimpleNamingCon_->SimpleExplain));
     const SceneObject& tag = *manager->SimpleNamingCon_->SimpleExplain;
     const auto corners = tag.Rectangle()->WorldCorners();
     const Vector2 size = (corners[2] - corners[0]).XY();

@@ -182,24 +182,24 @@ TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
     Game().mainQuest->QuestStart(AfterIt);
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = 30;
-    for (const auto faction : {PCPartisan_2914K::Sapa, PCPartisan_2914K::Neutrality}) {
+    for (const auto& [faction, requests] : {std::pair(PCPartisan_2914K::Sapa, 0), {PCPartisan_2914K::Neutrality, 1}}) {
         me->partisan_2914K = faction;
         Sent().Clear();
         Address(Envoy);
-        EXPECT_EQ(Sent().Count(), faction == PCPartisan_2914K::Neutrality ? 1 : 0);
+        EXPECT_EQ(Sent().Count(), requests);
     }
 }
 
 TEST_F(NpcOffersTest, BlessesAfterTalksOfTheTableOnly) {
     Person(Elder).iNPC_Function = ToInt(enum_NpcFuntion::EventBuff);
     constexpr int Fixed = 9001, OfTable = 0; // lines
-    for (int line : {Fixed, OfTable}) {
+    for (const auto& [line, blessings] : {std::pair(Fixed, 0), {OfTable, 1}}) {
         Person(Elder).iNPC_TalkIndex = line;
         Sent().Clear();
         manager->NormalNpcTalk(Elder, Unique);
         talk->EndTalk();
         Pass(0.2f);
-        EXPECT_EQ(Sent().Count(), line == OfTable ? 1 : 0);
+        EXPECT_EQ(Sent().Count(), blessings);
     }
     EXPECT_EQ(int(Sent<CP_Npc_Buff>().iNpcID), Elder);
 }

@@ -65,12 +65,14 @@ TEST_F(OlderMarketTest, ASearchLooksAmongThingsOfAllKinds) {
 
 TEST_F(OlderMarketTest, ARefusedPageCanBeAskedForAgain) {
     ExchangeUIContainer& market = OpenWithPage();
-    for (bool isRefused : {true, false}) {
+    const auto askForNextPage = [&] {
         market.ClickPage(1);
-        Pass(4);
+        Pass(4); // searches wait for each other
         EXPECT_EQ(Sent<CP_Trade_Process>().m_iRequestPageNum, 2);
-        if (isRefused) Arrives(SP_ERROR_MSG());
-    }
+    };
+    askForNextPage();
+    Arrives(SP_ERROR_MSG());
+    askForNextPage();
 }
 
 TEST_F(OlderMarketTest, WhatOthersSellIsBoughtForBothKindsOfDiamonds) {
@@ -81,11 +83,11 @@ TEST_F(OlderMarketTest, WhatOthersSellIsBoughtForBothKindsOfDiamonds) {
     ASSERT_TRUE(Press(&rows[1]->Object()));
     EXPECT_EQ(market.ExchangeDetailUIContainer->Text_TotalDia->GetText(), "700");
     Game().rubies = 300;
-    for (int free : {300, 400}) {
+    for (const auto& [free, isTooLittle] : {std::pair(300, true), {400, false}}) {
         SP_Silver silver;
         silver.iSilver = free;
         Arrives(silver);
-        EXPECT_EQ(rows[1]->Text_TotalDia->GetColor() != rows[0]->Text_TotalDia->GetColor(), free < 400) << free;
+        EXPECT_EQ(rows[1]->Text_TotalDia->GetColor() != rows[0]->Text_TotalDia->GetColor(), isTooLittle) << free;
     }
     ASSERT_TRUE(Press(SceneObject::Find("Button_Exchange")));
     Confirm();
@@ -103,7 +105,6 @@ TEST_F(OlderMarketTest, WhatOthersSellIsBoughtForBothKindsOfDiamonds) {
 
 TEST_F(OlderMarketTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
     ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
-    const auto sword = Own(Sword, 2);
     market.Open("");
     market.ClickMainTab(ToInt(ExchangeTab::MyExchange));
     App::RunFrames(3, 0.1);
@@ -123,17 +124,35 @@ TEST_F(OlderMarketTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
     Arrives(own);
     App::RunFrames(2);
     EXPECT_EQ(market.Text_MyExchangeCount->GetText(), "판매등록 : 3 / 10");
-    for (const auto& [state, offer, action] : {std::tuple{Sale::OnSale, "판매취소", MarketAction::TakeBack},
-                                               {Sale::Sold, "판매대금 회수", MarketAction::Collect},
-                                               {Sale::RanOut, "아이템 회수", MarketAction::TakeBack}}) {
+    const auto press = [&](int state, const char* offer) {
         const auto& row = *market.ListItem_Exchange_MyRegist[state];
         EXPECT_EQ(row.Text_BtnMyRegist->GetText(), offer);
-        ASSERT_TRUE(Press(&row.Button_Type1_MyRegist->Object()));
-        if (state != Sale::RanOut) Confirm(); // what is over comes back at once
+        EXPECT_TRUE(Press(&row.Button_Type1_MyRegist->Object())) << offer;
+    };
+    const auto expectSent = [&](int action) {
         App::RunFrame(0.1);
-        EXPECT_EQ(Sent<CP_Trade_Process>().m_iType, action) << offer;
-    }
-    // Something from the bag can be put up.
+        EXPECT_EQ(Sent<CP_Trade_Process>().m_iType, action);
+    };
+    press(Sale::OnSale, "판매취소");
+    Confirm();
+    expectSent(MarketAction::TakeBack);
+    press(Sale::Sold, "판매대금 회수");
+    Confirm();
+    expectSent(MarketAction::Collect);
+    press(Sale::RanOut, "아이템 회수"); // comes back without a question
+    expectSent(MarketAction::TakeBack);
+}
+
+TEST_F(OlderMarketTest, ThingsOfTheBagArePutUpForSale) {
+    ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
+    const auto sword = Own(Sword, 2);
+    market.Open("");
+    market.ClickMainTab(ToInt(ExchangeTab::MyExchange));
+    App::RunFrames(3, 0.1);
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    Arrives(SP_Trade_My_ProductList()); // nothing is on sale yet
+    App::RunFrames(2);
     ASSERT_TRUE(Press(&market.ExchangeInvenContainer->InvenListItem[0]->Object()));
     EXPECT_EQ(market.ExchangeDetailUIContainer->Text_Exchange->GetText(), "판매등록");
     market.ExchangeDetailUIContainer->ExchangeRegist_ConfirmRecive(true, 1, 300);

@@ -31,11 +31,16 @@ protected:
 TEST_F(OlderResultsTest, CardsAreTurnedOneByOneOrAllAtOnce) {
     const auto window = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
     int asked = 0;
-    for (const int left : {4, 3}) {
+    const struct {
+        int Left; // of the stones to be joined; four make another one
+        const char* Button;
+        bool GoesOn;
+    } rounds[] = {{4, "다음", true}, {3, "확인", false}};
+    for (const auto& [left, button, goesOn] : rounds) {
         window->ResultStart(
             RandomResultUIContainer::EightStones, {Stone(1), 0, Stone(3)}, [&] { ++asked; }, left);
         App::RunFrames(2);
-        EXPECT_EQ(window->Text_ConfirmOrNext->GetText(), left == 4 ? "다음" : "확인");
+        EXPECT_EQ(window->Text_ConfirmOrNext->GetText(), button);
         const auto& cards = window->ListItem_RandomResult;
         EXPECT_FALSE(cards[1]->Object().ActiveSelf());
         EXPECT_FALSE(window->Button_Confirm->TakesTouches);
@@ -51,7 +56,7 @@ TEST_F(OlderResultsTest, CardsAreTurnedOneByOneOrAllAtOnce) {
         }
         EXPECT_TRUE(window->Button_Confirm->TakesTouches);
         ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
-        EXPECT_EQ(window->Object().ActiveSelf(), left == 4) << "the next ones are joined";
+        EXPECT_EQ(window->Object().ActiveSelf(), goesOn) << "the next ones are joined";
     }
     EXPECT_EQ(asked, 2);
 }

@@ -79,7 +79,7 @@ TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNe
     EXPECT_EQ(window.Text_OnOff[PkMode]->GetText(), "켜짐");
 }
 
-TEST_F(OlderSettingsTest, WhomHuntingAttacks) {
+TEST_F(OlderSettingsTest, HuntingAttacksWhomThePlayerChose) {
     constexpr int Search = 4; // whoever is found
     SettingUIContainer& window = Show(root->SettingUIContainer_, "SettingUIContainer_");
     window.Tab_OperationAndEnvironment();

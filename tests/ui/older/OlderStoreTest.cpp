@@ -92,34 +92,39 @@ TEST_F(OlderStoreTest, GoodsAreBoughtForThePriceThatIsShown) {
     EXPECT_EQ(store.Text_Coin->GetText(), "0");
 }
 
-TEST_F(OlderStoreTest, ThingsAreSoldOneByOneOrManyAtOnce) {
-    const auto furs = Own(Hide, 0, 30), locked = Own(Hide, 0, 5), hat = Own(Hat);
-    locked->itemLock = ItemLock::Lock;
+TEST_F(OlderStoreTest, PartOfAStackIsSold) {
+    const auto furs = Own(Hide, 0, 30);
     NpcShopUIContainer& store = OpenStore();
-    const auto cell = [&](const auto& item) {
-        return RowWith(store.InvenListItem_List, [&](const auto& each) { return each.KeyUnique == item->unique; });
-    };
-    cell(furs)->ClickItem();
+    RowWith(store.InvenListItem_List, [&](const auto& each) { return each.KeyUnique == furs->unique; })->ClickItem();
     store.DealAdd(10);
     const int each = Row(Hide).iItem_SellingPrice;
     EXPECT_EQ(store.Text_Coin->GetText(), std::to_string(10 * each));
     store.BuyOrSell();
     Confirm();
-    auto asked = Sent<CP_ShopSell>();
+    const auto asked = Sent<CP_ShopSell>();
     EXPECT_EQ(asked.ItemShopSell[0].u64ItemUnique, furs->unique);
     EXPECT_EQ(asked.ItemShopSell[0].iItemCnt, 10);
     Arrives(SP_ShopSell());
     EXPECT_EQ(furs->qtx, 20);
+}
 
+TEST_F(OlderStoreTest, AllMaterialsAreSoldAtOnceButThoseThatAreLocked) {
+    const auto furs = Own(Hide, 0, 20), locked = Own(Hide, 0, 5), hat = Own(Hat);
+    locked->itemLock = ItemLock::Lock;
+    NpcShopUIContainer& store = OpenStore();
+    const auto cell = [&](const auto& item) {
+        return RowWith(store.InvenListItem_List, [&](const auto& each) { return each.KeyUnique == item->unique; });
+    };
     store.ClickBundleDeleteState();
     store.ClickBundleDeleteGrade(-1);
     EXPECT_TRUE(IsShown(cell(furs)->Image_Check));
     EXPECT_FALSE(IsShown(cell(locked)->Image_Check));
     EXPECT_FALSE(IsShown(cell(hat)->Image_Check));
     store.ClickBundleDelete();
-    EXPECT_NE(root->ConfirmManager_->Text_Content->GetText().find(std::to_string(20 * each)), std::string::npos);
+    const int price = 20 * Row(Hide).iItem_SellingPrice;
+    EXPECT_NE(root->ConfirmManager_->Text_Content->GetText().find(std::to_string(price)), std::string::npos);
     Confirm();
-    asked = Sent<CP_ShopSell>();
+    const auto asked = Sent<CP_ShopSell>();
     EXPECT_EQ(asked.ItemShopSell[0].iItemCnt, 20);
     EXPECT_EQ(asked.ItemShopSell[1].iItemCnt, 0);
     Arrives(SP_ShopSell());

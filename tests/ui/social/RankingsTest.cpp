@@ -65,7 +65,7 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
     EXPECT_FALSE(IsShown(window.ListItem_Rank_My->_Btn_RewardButton));
 }
 
-TEST_F(RankingsTest, RewardsOfARanking) {
+TEST_F(RankingsTest, RewardsAreListedForTheRanksThatGetThem) {
     TextData_RankRewardInfo& table = TextDataHolder::GetTextData_RankRewardInfo();
     // A row of the table: for whoever holds one of these ranks, up to ten rewards.
     const auto row = [](int index, int from, int to, std::vector<stRankReward> rewards) {
