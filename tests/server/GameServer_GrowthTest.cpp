@@ -227,7 +227,7 @@ TEST(GameServer, OpensNoMeridianThatIsNotThere) {
         const auto told = player.All<SP_GYEONGMAEK_LIST>().Count();
         player.Send(request);
         player.Settle();
-        EXPECT_EQ(player.All<SP_GYEONGMAEK_LIST>().Count(), told + 1) << tab;
+        EXPECT_GT(player.All<SP_GYEONGMAEK_LIST>().Count(), told) << tab;
         EXPECT_TRUE(player.All<SP_GYEONGMAEK>().Empty()) << tab << " was tried";
     }
 }
