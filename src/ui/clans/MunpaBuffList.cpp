@@ -127,7 +127,7 @@ void MunpaBuffList::BuffUpgrade(int id) {
     _i32UpgradeID = id;
     const bool isRented = held && held->EndsAt != 0;
     AskPrice(Words(level > 1 ? Its.RaiseTitle : Its.BuyTitle), row->iMunpaBuff_Cost, currency,
-             "'" + row->strMunpaBuff_Name + "'" + Words(level > 1 ? Its.AskRaise : Its.AskBuy) +
+             row->strMunpaBuff_Name + Words(level > 1 ? Its.AskRaise : Its.AskBuy) +
                  (isRented ? "\n" + Words("UI.MUNPA_RAID_BUFF.WORKS_WHILE_RENTED") : ""),
              [id](bool confirm) {
                  if (confirm) Game().networkMain->MunpaBuffUpgrade(id);

@@ -69,8 +69,7 @@ void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     const bool isEnough = price.Held >= price.Cost, paysInGold = IsPaidInGold(price);
     const enum_CostType held = paysInGold ? enum_CostType::Gold : price.Currency;
     Text_CostT->SetText(price.Label);
-    PriceLook::ShowPrice(Text_Cost, price.Cost == 0 ? Words("UI.CONFIRM.FREE") : PriceLook::SumText(price.Cost),
-                         isEnough || paysInGold);
+    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(price.Cost), isEnough || paysInGold);
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(held), price.Cost, price.Held));
     Text_HoldT->SetText(price.HeldLabel);
