@@ -19,7 +19,6 @@
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/skills/BuffListUIContainer.h"
-#include "ui/skills/Mugong_Detail_TextSet.h"
 
 COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time),
           ACTIONS(ClickListItem, SetTime_Interface))
@@ -61,7 +60,7 @@ void ListItem_Buff::SetSkillListItem(int skill, const std::string& strIcon, cons
     Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleSkill));
     ShowLasting(Skill, skill,
                 isTrained ? strName + " " + GameMain::GetTranslationFile("UI.Skill.Tap.UpgradeEff") : strName,
-                held ? WithoutEmptyDecimals(held->Get_SkillEffectBuffUI()) : "");
+                held ? held->Get_SkillEffectBuffUI() : "");
 }
 void ListItem_Buff::SetContentListItem(enum_AddEffectType content, const std::string& strIcon,
                                        const std::string& strName) {
@@ -100,7 +99,7 @@ void ListItem_Buff::ExplainIn(BuffDetailUIContainer& details) const {
     case Record: return details.DetailOpen(shown);
     case Skill:
         if (const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(Index))
-            details.DetailOpen(skill->Skill_Name, WithoutEmptyDecimals(skill->Get_SkillEffectBuffUI()));
+            details.DetailOpen(skill->Skill_Name, skill->Get_SkillEffectBuffUI());
         return;
     case Content:
         if (const auto* content = TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Get(Index))

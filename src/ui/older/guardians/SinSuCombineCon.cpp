@@ -107,7 +107,7 @@ int SinSuCombineCon::GetCombineCost(int cnt) const {
 
 void SinSuCombineCon::ShowTotals() {
     const int sum = GetRemainMaterialCnt(), results = sum / Group, cost = GetCombineCost(results);
-    std::string told = ReplaceAll(Words("UI.SINSU.COMBINE.RESULTS"), "<COUNT>", ToText(results));
+    std::string told = ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
     if (sum % Group != 0) told += ReplaceAll(Words("UI.SINSU.COMBINE.MORE"), "<COUNT>", ToText(Group - sum % Group));
     Text_ResultCnt->SetText(told);
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
