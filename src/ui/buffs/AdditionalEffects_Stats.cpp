@@ -2,11 +2,11 @@
 #include "ui/buffs/AdditionalEffects.h"
 
 #include "engine/DateTime.h"
+#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/EventValues.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/EventActions.h"
@@ -57,7 +57,7 @@ std::string OfToday() {
     for (const auto& [kind, sum] : sums) {
         const auto name = names.find(kind);
         const std::string line = name == names.end() ? "" : GameMain::GetTranslationFile(name->second);
-        text += ReplaceAll(ReplaceAll(line, "%f", PercentText(sum)), "%d", std::to_string(sum)) + "\n";
+        text += ReplaceAll(ReplaceAll(line, "%f", FormatNumber(sum, "F2") + "%"), "%d", std::to_string(sum)) + "\n";
     }
     return text;
 }
