@@ -3,4 +3,4 @@
 
 #include <cstdint>
 
-int64_t CountAllocations();
+int64_t CountAllocations(); // all since the program began

@@ -45,16 +45,16 @@ void BusyFrame(benchmark::State& state) {
         auto stepper = SceneObject::Create("stepper")->AddComponent<BenchStepper>();
         if (i < 300) stepper->Start(stepper->Wander());
     }
-    int frame = 0;
+    int number = 0;
     for (auto _ : state) {
-        for (int i = 0; i < 10; ++i) labels[i * 7]->SetText(std::to_string(++frame));
+        for (int i = 0; i < 10; ++i) labels[i * 7]->SetText(std::to_string(++number));
         App::RunFrame(1.0 / 60);
     }
     App::Reset();
 }
 BENCHMARK(BusyFrame)->Unit(benchmark::kMicrosecond);
 
-// From its layout to the first frame that shows it: a window of 150 widgets.
+// A window of 150 widgets is made from its layout, shown for a frame and destroyed.
 void WindowOpens(benchmark::State& state) {
     App::Reset();
     Ref<SceneObject> canvas = SceneObject::Create("Canvas");

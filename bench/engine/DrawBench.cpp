@@ -97,6 +97,7 @@ void ChangedLabel(benchmark::State& state) {
 }
 BENCHMARK(ChangedLabel)->Unit(benchmark::kMicrosecond);
 
+// Each label is measured again while one of them is given the text that it has: neither arranges anything anew.
 void UnchangedLabels(benchmark::State& state) {
     std::vector<TextLayout> labels = Labels(500);
     std::string text(labels[7].Text());

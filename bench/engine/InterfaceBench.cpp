@@ -79,7 +79,7 @@ void UnchangedFrame(benchmark::State& state) {
 }
 BENCHMARK(UnchangedFrame)->Unit(benchmark::kMicrosecond);
 
-// Ten numbers count on, as on the main screen in a fight; everything is drawn anew.
+// Ten numbers count on, as on the main screen in a fight.
 void FrameWithTenNewTexts(benchmark::State& state) {
     Crowd crowd;
     int frame = 0;

@@ -4,6 +4,7 @@
 #include "handlers/Fight.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Combat.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/World.h"
 
 #include <benchmark/benchmark.h>
@@ -38,7 +39,7 @@ void ReceiveCrowdedFight(benchmark::State& state) {
                 blow.dwFieldUnique = First + static_cast<uint32_t>(who);
                 blow.dwFieldUnique_Target = Own;
                 blow._position = NetworkProcess::CombineXY(100, 100);
-                blow._result = 90 << 4;
+                blow._result = HitDetail::LifePercent.Of(90);
                 blow._ui32Damage[0] = 12;
                 process.ReceiveAttack(blow);
             }

@@ -1,6 +1,6 @@
-// What a frame of the field costs to draw, with the main screen over it: the fastest one, beside a plain copy of as
-// many bytes in the same run, and the fastest step before it: what the server says, and what the game does with it.
-// Many things share a processor, so the fastest one tells the most.
+// What a frame of the field costs, with the main screen over it: to draw it (best_ms, and in plain copies of as many
+// bytes), and the step before that, in which the game handles what the server says (step_ms). Many things share a
+// processor, so the fastest frame tells the most.
 #include "art/field/Figure.h"
 #include "engine/draw/Painter.h"
 #include "engine/ui/Canvas.h"
@@ -99,7 +99,13 @@ void Shake(const Ref<Camera>& camera, const Ref<Ripple>& wave, int frame) {
         "intensity", part < 20 ? 1 - static_cast<float>(part) / 20 : 0);
 }
 
-enum Scene { Crowd, Dressed, Walk, Still, Struck };
+enum Scene {
+    Crowd,   // 500 monsters and people run about, and the camera moves on
+    Dressed, // the same with players in different clothes, half of whom fight
+    Walk,    // the camera moves on, and hardly anybody is there
+    Still,   // it doesn't move either
+    Struck,  // as Walk, while a skill shakes the picture
+};
 
 void FramesAreDrawn(benchmark::State& state) {
     const auto scene = static_cast<Scene>(state.range(0));

@@ -22,7 +22,7 @@ void Add(std::string& stream, const Crypt& crypt, int times) {
     }
 }
 
-// As many rounds as fill about one read.
+// As many rounds of 42 messages as fill about one read.
 std::string BusyField(const Crypt& crypt, int& messages) {
     std::string stream;
     for (messages = 0; stream.size() < ReadSize - 4096; messages += 42) {

@@ -39,13 +39,14 @@ static void MapsAreDrawn(benchmark::State& state) {
 }
 BENCHMARK(MapsAreDrawn)->Arg(101)->Arg(301)->Unit(benchmark::kMillisecond);
 
-// The way into a map, of which the blocks around the player are there at once: 64 x 64 tiles, 208 x 96, and 512 x 512.
+// The way into a map, of which the blocks around the player are there at once: 64 x 64 tiles, 208 x 96, and the latter
+// repeated until it has 512 x 512.
 static void MapsAreEntered(benchmark::State& state) {
     const int side = static_cast<int>(state.range(1));
     std::string text = Files::Read(fmt::format("content/maps/Map_{:04}.txt", state.range(0))).value();
     if (side != 0) {
         const List<std::string> lines = SplitLines(text);
-        const int rows = lines.IndexOf("rows") + 1, height = lines.Count() - rows > 96 ? 96 : 64;
+        const int rows = lines.IndexOf("rows") + 1, height = 96;
         text = fmt::format("bounds 0 0 {} {}\n", side, side);
         for (int i = 1; i < rows; ++i) text += lines[i] + "\n";
         for (int y = 0; y < side; ++y) {

@@ -44,7 +44,7 @@ void FindWay(benchmark::State& state) {
     for (auto _ : state) {
         const auto& [from, to] = map.Searches[at++ % map.Searches.size()];
         int rounds = 0;
-        benchmark::DoNotOptimize(search.Algorithm(from, to, rounds, true, 0, 0));
+        benchmark::DoNotOptimize(search.Algorithm(from, to, rounds, /*bNear=*/true, 0, 0));
         nodes += rounds;
     }
     state.SetItemsProcessed(nodes);
