@@ -65,7 +65,7 @@ static void MendSkills(const World& world, Hero& hero) {
     });
     std::erase_if(hero.Buffs, [&](const auto& lasting) { return !world.Buffs.contains(lasting.first); });
 }
-// What the levels brought that there aren't any more goes with them.
+// Whoever is above the highest level falls to it and loses the points of the levels above, and can spend the rest anew.
 static void MendLevel(const World& world, Hero& hero) {
     const int over = hero.Level - world.MaxLevel();
     if (over <= 0) return;
@@ -86,6 +86,7 @@ static void MendPlace(const World& world, Hero& hero) {
         hero.GoHome();
     const auto map = world.Maps.find(hero.Map);
     if (map != world.Maps.end() && map->second.IsWalkable(hero.At)) return;
+    hero.GoHome(); // from a dungeon, too
     hero.Map = world.StartMap;
     hero.At = world.Maps.at(hero.Map).Start;
 }
@@ -137,10 +138,10 @@ bool Accounts::IsName(std::string_view heroName) {
     return !heroName.empty() && Utf16Length(heroName) <= Limits::NameLetters && std::ranges::none_of(heroName, isSign);
 }
 bool Accounts::IsTaken(std::string_view heroName) const {
-    return All().Find([&](const auto& hero) { return hero->Name == heroName; }) != nullptr;
+    return All().Find([&](const auto& hero) { return EqualsIgnoreCase(hero->Name, heroName); }) != nullptr;
 }
 
-// A revival on the spot, or three draws. The rest is earned.
+// What is left pays for a revival on the spot, or three draws. The rest is earned.
 static const ForTrying diamonds([](Hero& hero) {
     hero.Rubies = CP_Resurrection::PriceOnTheSpot;
     hero.Silver = 0;

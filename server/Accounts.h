@@ -17,7 +17,7 @@ struct Account {
     List<OwnedItem> Storage;
     int StoragePlaces = 20;
     Features Shared;
-    uint32_t InPlay = 0; // until its player leaves it: a new connection goes on with it when the old one was lost
+    uint32_t InPlay = 0; // the character that is played, 0 for none; who has lost his connection goes on with it
 };
 
 class Accounts {
@@ -29,8 +29,8 @@ public:
     void Save();
 
     Account& Of(const std::string& name);          // made at its first sign-in
-    static bool IsName(std::string_view heroName); // some letters, and not too many
-    bool IsTaken(std::string_view heroName) const;
+    static bool IsName(std::string_view heroName); // letters and digits, not too many
+    bool IsTaken(std::string_view heroName) const; // on any server; "HONG" is "hong"
     std::shared_ptr<Hero> Make(Account& account, int channel, int job, int gender, const std::string& name,
                                uint32_t now);
     void Remove(const std::shared_ptr<Hero>& hero);
@@ -60,7 +60,7 @@ private:
     Tokens tokens;
     std::map<std::string, Account> accounts;
     Numbers numbers;
-    std::string saved;
+    std::string saved; // what the file holds
     const std::function<void(const std::string&)> tell;
     bool hasFailed = false; // to save
 };

@@ -9,7 +9,7 @@ namespace Server {
 struct Connection {
     explicit Connection(asio::ip::tcp::socket socket) : Socket(std::move(socket)), Pause(Socket.get_executor()) {}
     asio::ip::tcp::socket Socket;
-    asio::steady_timer Pause;
+    asio::steady_timer Pause; // before a message that is sent late on purpose: Faults::DelayMs
 };
 
 // Waits for connections from this machine alone.

@@ -1,4 +1,5 @@
-// How long times are, and when a new day begins for the players, who live in Korea.
+// How long times are, and when a new day begins for the players, who live in Korea. Days and weeks have numbers, which
+// count from the beginning of 1970.
 #pragma once
 
 #include "protocol/Limits.h"
@@ -25,7 +26,7 @@ constexpr uint32_t StartForClans(uint32_t day) {
     return day * Day - Korea;
 }
 constexpr uint32_t WeekOf(uint32_t day) {
-    return (day + 3) / 7; // 1970 began with a Thursday
+    return (day + 3) / 7; // a week begins with its Monday, and 1970 began with a Thursday
 }
 constexpr uint32_t FirstOfWeek(uint32_t week) {
     return 7 * week - 3;

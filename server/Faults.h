@@ -12,8 +12,8 @@ struct Faults {
     int Newer = 0;   // 1 tells of a newer client, which isn't needed
     int Review = 0;  // 1 shows what a store looks at before it sells the client: accounts can be deleted
     int Sign = 0;    // 2 maintenance, 3 and 4 blocked address, 10 the device must be certified
-    int Sms = 0, Certify = 0;
-    int Upload = 0;
+    int Sms = 0, Certify = 0; // of the code that proves a phone: to send it, and to check it; 1 fails
+    int Upload = 0;           // of a clan's own picture; 1 fails
     // --- Answers of the game server
     int Login = 1;     // 1 goes well, -1 never comes; 5 refused token, 100 in use, 101 suspended, 102 maintenance,
                        // 103 blocked address

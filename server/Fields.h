@@ -9,10 +9,11 @@
 
 namespace Server::Fields {
 
-struct Any {
+struct Any { // stands for a value of whatever type a field has
     template <typename T>
     operator T() const;
 };
+// How many fields T has: the most values that it can be made from.
 template <typename T, typename... Known>
 consteval int Count() {
     if constexpr (requires { T{Known{}..., Any{}}; })

@@ -111,7 +111,7 @@ private:
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::array<int, 3>, std::unique_ptr<Field>> fields; // by channel, map and battle
     Features untilEnd;                                           // what features keep as long as the server runs
-    uint32_t nextFieldId = 1000;
+    uint32_t nextFieldId = 1000; // for the next player, monster or thing that comes to a map
     int64_t now;         // milliseconds since 1970, in the world's time
     int64_t movedOn = 0; // of these, by orders
     const bool followsPings;

@@ -103,7 +103,7 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
     for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
         if (hero->Unique == request.dwSelectUnique && hero->DeletedAt == 0) {
             hero->GoHome();
-            ClearBoards(*hero);
+            ClearBoards(*hero); // of the eight stones
             return Enter(session, hero);
         }
     Say("{} chooses character {}, which is not there", session.Account, request.dwSelectUnique);

@@ -117,7 +117,7 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
         hero.Mp = std::max(hero.Mp, stats.MaxMp / 2);
         session.Send(SP_Resurrection());
     }
-    if (map != hero.Map && FightsAllThere(hero)) session.Playing->FightsPlayers = false;
+    if (map != hero.Map && FightsAllThere(hero)) session.Playing->FightsPlayers = false; // he leaves such a place
     hero.HomeMap = 0;
     const Visit left = std::exchange(hero.Dungeon, {});
     if (left.Place) session.Send(SP_Dungeon_Proc()); // it is over

@@ -26,7 +26,7 @@ OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint
     OwnedItem item{nextUnique, kind.Index, count};
     item.Options = kind.Born;
     item.IsBound = isBound;
-    const bool isToshi = kind.Is(ItemDetailType::TOSHI); // the plain one can't be crafted
+    const bool isToshi = kind.Is(ItemDetailType::TOSHI); // has one socket; the plain one none, as it can't be crafted
     if (kind.IsWorn) item.Sockets = isToshi ? kind.Rank > 1 : std::min(kind.Rank, 3);
     if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);
     return Put(item, kind, Items, Places);
