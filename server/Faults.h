@@ -8,10 +8,10 @@ namespace Server {
 
 struct Faults {
     // --- Answers of the web service; 0 goes well
-    int Version = 0; // 1 too old, 2 maintenance, 6 in review
-    int Newer = 0;   // 1 tells of a newer client, which isn't needed
-    int Review = 0;  // 1 shows what a store looks at before it sells the client: accounts can be deleted
-    int Sign = 0;    // 2 maintenance, 3 and 4 blocked address, 10 the device must be certified
+    int Version = 0;          // 1 too old, 2 maintenance, 6 in review
+    int Newer = 0;            // 1 tells of a newer client, which isn't needed
+    int Review = 0;           // 1 shows what a store looks at before it sells the client: accounts can be deleted
+    int Sign = 0;             // 2 maintenance, 3 and 4 blocked address, 10 the device must be certified
     int Sms = 0, Certify = 0; // of the code that proves a phone: to send it, and to check it; 1 fails
     int Upload = 0;           // of a clan's own picture; 1 fails
     // --- Answers of the game server

@@ -112,8 +112,8 @@ private:
     std::map<std::array<int, 3>, std::unique_ptr<Field>> fields; // by channel, map and battle
     Features untilEnd;                                           // what features keep as long as the server runs
     uint32_t nextFieldId = 1000; // for the next player, monster or thing that comes to a map
-    int64_t now;         // milliseconds since 1970, in the world's time
-    int64_t movedOn = 0; // of these, by orders
+    int64_t now;                 // milliseconds since 1970, in the world's time
+    int64_t movedOn = 0;         // of these, by orders
     const bool followsPings;
     uint32_t followed = 0; // the tick of the client that the world's time has come to
     int64_t queueMovesAt = 0;

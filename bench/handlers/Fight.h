@@ -34,8 +34,8 @@
 
 struct Fight {
     static constexpr uint32_t Own = 1, First = 100; // the numbers of the character and of the first monster
-    _TextData_NPCInfo_New Row; // of the table: what all monsters are
-    std::vector<Int3> Homes;   // the tile of each monster, all in view
+    _TextData_NPCInfo_New Row;                      // of the table: what all monsters are
+    std::vector<Int3> Homes;                        // the tile of each monster, all in view
 
     explicit Fight(size_t monsters) {
         App::Reset();
