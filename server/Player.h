@@ -15,7 +15,7 @@ struct Player {
     Session& Link;
     std::shared_ptr<Hero> Self;
     const int64_t& Now;      // milliseconds, in the world's time
-    uint64_t& NextItem;      // the number for the next new item
+    uint64_t& NextItem;      // the number for the next new item or letter
     uint32_t Id = 0;         // in the field
     int Battle = 0;          // the castle, or the harder floor, for which he fights on a map of its own; 0 none
     std::set<uint32_t> Seen; // what its client shows at the moment

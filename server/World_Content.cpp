@@ -63,6 +63,7 @@ static void ReadNpcs(World& world) {
         npc.IsPeaceful = row.Int("type") == Peaceful;
         npc.IsBoss = row.Int("type") == Boss;
         npc.LooksLikeBoss = npc.IsBoss || (row.Int("type") == Elite && row.Int("bossBar") != 0);
+        // Whoever leaves what another kind leaves is its leader.
         if (const int kind = row.Int("drops"); !npc.IsBoss && kind != npc.Index) npc.LeadsKind = kind;
         npc.Level = row.Int("level");
         npc.Hp = row.Int("hp");
@@ -122,9 +123,9 @@ static void ReadBuffs(World& world) {
         std::map<Effect, double>& effects = buff.Effects;
         switch (buff.State) {
         case e_StateModifiers::Blind: effects[Effect::Blindness] = percent / 100.0; break;
-        case e_StateModifiers::Stun: // some lie open meanwhile
+        case e_StateModifiers::Stun: // some stuns also let blows hurt more
         case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
-        case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // what is left of it
+        case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // percent of speed left
         case e_StateModifiers::Poison: effects[Effect::Poison] = percent; break;             // life, not percent
         default: break;
         }
@@ -183,7 +184,7 @@ void World::ReadContent() {
     for (const Table::Row& row : ClientTable("WarpInfo").Rows())
         Warps[row.Int("index")] = {row.Int("map"), row.Int("price"), {row.Int("x"), row.Int("y")}};
     for (const Table::Row& row : ClientTable("BossContents_Info").Rows())
-        if (row.Int("local") == 0) {
+        if (row.Int("local") == 0) { // where a group begins: this row has its map in place of a boss
             const std::array<int, 3> key{DungeonKind::ToBosses, row.Int("group"), 0};
             Dungeons[key] = {.Map = row.Int("boss"), .Key = key};
         }

@@ -18,7 +18,8 @@ namespace {
 // Who has won the castle of this server: his clan, or anybody else. That of all goes to a server (Towers.h).
 constexpr int OwnClan = OwnServer, OtherClan = OwnClan + 1;
 
-// By now, wherever the master is, also signed out. The castle stays as it was when nobody of his clan has been there.
+// By now, wherever the master is, also signed out. When nobody has fought there the castle stays as it was, and only
+// who has come himself has won by that.
 int WinnerOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
@@ -139,7 +140,7 @@ void LeaveBattle(GameServer& server, Session& session) {
         if (!goesOn) EndBattle(server, session, castle);
         if (goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
     }
-    constexpr uint32_t Farewell = 12; // the others fight on
+    constexpr uint32_t Farewell = 12; // seconds until he hears how it has ended: the others still fight on
     EndedBattle& battle = hero.Of<Declaration>().Ended;
     if (battle.Castle == OfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);

@@ -159,7 +159,7 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
 
 static const Answers<TellDefenders> castleDefenders(Stage::Playing);
 
-// What the buildings of both castles give the members of the clan that holds them.
+// What the buildings of each castle give the members of the clan that holds it.
 static const EachSecond countingOfCastleBuildings([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Hero::Gain gain;

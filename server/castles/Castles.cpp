@@ -108,7 +108,8 @@ static Course CourseOfServers(const GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), since = ArmyOf(server, hero), own = since + (leads ? 3 : 1) * Minute;
     // A master settles his battle when he comes back; for who follows him it is over with its time.
     const bool isOver = follows && now >= Course{.Start = own}.End();
-    const uint32_t start = since != 0 && !isOver ? own : (now / Usual + 2) * Usual;
+    const uint32_t nextButOne = (now / Usual + 2) * Usual; // so nobody finds one that he can't join any more
+    const uint32_t start = since != 0 && !isOver ? own : nextButOne;
     return {static_cast<int>(PhaseBefore(start, now, leads)), start, now >= start};
 }
 Course CourseOf(const GameServer& server, Hero& hero, int castle) {
@@ -209,7 +210,7 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
         entry._wcClanName = clan.Name;
         entry._wcMasterName = clan.Master;
     }
-    // That stands once more behind them all, since it has paid the least.
+    // The own clan stands once more behind them all, since it has paid the least.
     if (attacks) answer.stDeclareInfo[1 + Invented::Attackers] = answer.stDeclareInfo[0];
     session.Send(answer);
 }
@@ -221,7 +222,7 @@ void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTL
     const int64_t price = std::max<int64_t>(PriceOfOne(server, OfTheServer), 1);
     SP_TAVRIN_CASTLE_DECLARE_UI answer;
     answer.i32CurretDeclareCnt = Declarations - static_cast<int>(session.Playing->Self->Of<Declaration>().Paid / price);
-    answer.i32MaxDeclareCnt = 10;
+    answer.i32MaxDeclareCnt = Declarations;
     session.Send(answer);
 }
 

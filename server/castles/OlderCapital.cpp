@@ -101,7 +101,7 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
             clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(hero.OwnClan->Mark);
         }
         clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
-        clan.iChallengeDeposit_Coin = 30'000'000 / rank; // places go by what clients reckon from both
+        clan.iChallengeDeposit_Coin = 30'000'000 / rank; // so the points that clients show fall with the rank, too
     }
     session.Send(answer);
 }

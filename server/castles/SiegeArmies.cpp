@@ -278,7 +278,7 @@ static int RaiseArmy(const GameServer& server, Session& session, Army& army, int
     army = {.RaisedAt = server.Clock(), .Diamonds = static_cast<int>(diamonds), .Coins = static_cast<int>(coins)};
     return SUCCESS;
 }
-// What a clan's master does with his army, which lies with the clan until the battle.
+// What a clan's master does with his army, as long as it recruits.
 static int Command(const GameServer& server, Session& session, const CP_CastleProcess& request, Army& army,
                    bool isRecruiting) {
     Hero& hero = *session.Playing->Self;

@@ -1,6 +1,6 @@
-// Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, and with the next full
-// half hour the battle begins. That for the castle also takes in who comes in its first minutes. When it is over, he
-// has his reward with the report, or it waits; then he can join again after a while.
+// Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, and each half hour a
+// battle begins. That for the castle also takes in who comes in its first minutes. When it is over, he has his reward
+// with the report, or it waits; then he can join again after a while.
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeHours.h"
 #include "server/Days.h"

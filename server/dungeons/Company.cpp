@@ -51,6 +51,7 @@ std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int jo
         hero->Items.Add({.Unique = ++unique, .Index = item->Index});
         hero->Worn[0].at(static_cast<size_t>(place)) = unique;
     }
+    // Two of three points go to what he strikes with: the first stats are in the order of Power.
     hero->Spent.at(static_cast<size_t>(world.Jobs.at(hero->Job).Attacks)) = 2 * (level - 1);
     hero->Spent.at(static_cast<size_t>(CHARACTER_STAT::CON)) = level - 1;
     return hero;
