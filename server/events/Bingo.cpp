@@ -42,13 +42,13 @@ static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session
     return RewardOf(server, session, cell % Kinds);
 }
 static EventInfo_2 RewardOfLine(const GameServer& server, const Session& session, int line) {
-    constexpr int BehindCells = 14;
-    return RewardOf(server, session, BehindCells + line);
+    constexpr int ThreeOfEach = 14; // from there on
+    return RewardOf(server, session, ThreeOfEach + line);
 }
 // For the number of all of them.
 static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& session, int place) {
-    constexpr int BehindLines = 21;
-    return RewardOf(server, session, BehindLines + place);
+    constexpr int FourOfEach = 21; // from there on
+    return RewardOf(server, session, FourOfEach + place);
 }
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {

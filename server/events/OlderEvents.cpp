@@ -215,7 +215,8 @@ struct ToldPhase {
 // It is of no use to whoever doesn't have the older menu yet.
 bool FindsAuction(const Hero& hero, const World& world) {
     for (const Table::Row& part : world.ClientTable("ScreenParts").Rows())
-        if (part.Text(0) == "Menu_Older") return hero.Level >= part.Int("level");
+        if (part.Text(0) == "Menu_Older") // comes with whichever is first
+            return hero.Level >= part.Int("level") || hero.Story.Index >= part.Int("quest");
     return true;
 }
 const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
