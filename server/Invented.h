@@ -39,7 +39,7 @@ inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철�
 inline constexpr const char* ClansElsewhere[] = {"금강회", "천마단", "해동문", "무학당"};
 
 // New clans are grown and rich, castles and stations have brought plenty, and a siege begins seconds after its
-// declaration, so that all of it can be tried at once. An option of the server.
+// declaration, so that all of it can be tried at once. The server's option --trying sets it, like ForTrying::IsGiven.
 inline bool AreRich = false;
 
 // Taxes of a castle that have come in by the start.

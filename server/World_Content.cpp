@@ -75,7 +75,7 @@ static void ReadNpcs(World& world) {
 static void ReadCashShop(World& world) {
     for (const Table::Row& row : world.ClientTable("CashStoreInfo").Rows()) {
         CashGoods& kind = world.InCashShop[row.Int("index")];
-        constexpr int OfNobody = 0, OfHero = 3;
+        constexpr int OfNobody = 0, OfHero = 3, PlainGoods = 0;
         kind.Price = row.Int("price");
         kind.Currency = row.Int("currency");
         kind.Mileage = row.Int("mileage");
@@ -85,7 +85,7 @@ static void ReadCashShop(World& world) {
         kind.IsOfBoosting = row.Int("boosting") == 1;
         kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
         if (kind.IsPass) continue;
-        if (constexpr int plain = 0; row.Int("kind") != plain) {
+        if (row.Int("kind") != PlainGoods) { // something is drawn
             kind.Kind = row.Int("kind");
             kind.Draw = row.Int("product1");
             kind.Times = row.Int("count1");
@@ -150,8 +150,8 @@ static void ReadSkills(World& world) {
         skill.Jobs = row.Int("classes");
         skill.Grade = row.Int("grade");
         const auto besides = [&](int does) {
-            for (const auto& [effect, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
-                if (row.Int(effect) == does) return static_cast<int>(ValueOf(row.Text(formula)));
+            for (const auto& [further, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
+                if (row.Int(further) == does) return static_cast<int>(ValueOf(row.Text(formula)));
             return 0;
         };
         constexpr int Whole = 10'000; // clients read these as ten-thousandths

@@ -82,8 +82,8 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     if (level >= Highest) return CastleAction::IsHighest;
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
-    if (!hero.OwnClan->Pay(row->Int("goods of the next level") != 0, row->Int("its price")))
-        return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    const bool isInRubies = row->Int("goods of the next level") != 0;
+    if (!hero.OwnClan->Pay(isInRubies, row->Int("its price"))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     ++level;
     return SUCCESS;
 }

@@ -91,7 +91,7 @@ int Volunteer::Apply(uint32_t clan) {
 }
 void Volunteer::TakePay(Session& session) {
     Service.IsPaid = true;
-    GiveMoney(*session.Playing, Pay, 0);
+    GiveMoney(*session.Playing, Pay);
     TellOne(session, NoticeLook::Banner,
             fmt::format("의용대로 싸운 보상으로 {}엽전을 받았습니다.", fmt::group_digits(Pay)));
 }
@@ -206,7 +206,7 @@ int TakePay(GameServer& server, Session& session, int castle) {
     const int pay = PayThatWaits(server, hero, castle);
     if (pay == 0) return 0;
     Volunteer(server, hero, castle).Service.IsPaid = true;
-    GiveMoney(*session.Playing, pay, 0);
+    GiveMoney(*session.Playing, pay);
     return pay;
 }
 bool MayVolunteer(GameServer& server, Hero& hero, int castle) {

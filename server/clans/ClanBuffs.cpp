@@ -110,8 +110,8 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const Table::Row* row =
         server.world.ClientTable("MunpaBuffInfo").Find({{"buff", request._i32BuffIndex}, {"level", next}});
     if (!row || clan.Level < row->Int("clan level")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const bool isPaid = clan.Pay(row->Int("goods") != 0, row->Int("cost"));
-    if (!isPaid) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const bool isInRubies = row->Int("goods") != 0;
+    if (!clan.Pay(isInRubies, row->Int("cost"))) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const bool isOfRaids = row->Int("list") == OfRaids;
     if (held)
         held->Level = next;

@@ -67,7 +67,7 @@ static void BuyTicket(const GameServer& server, Player& player) {
     const int price = server.world.Define("BossArea_EnterCost");
     bool& isHeld = player.Self->Of<BossTicket>().IsHeld;
     if (isHeld || player.Self->Money < price) return;
-    GiveMoney(player, -price, 0);
+    GiveMoney(player, -price);
     isHeld = true;
 }
 // Who is in each lair, or was last, and who comes next.

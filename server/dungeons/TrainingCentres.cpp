@@ -185,7 +185,7 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
 int PayFare(Session& session, const Table::Row* row) {
     const Hero& hero = *session.Playing->Self;
     if (!row || IsExiled(*session.Playing->Self) || hero.Money < row->Int("fare")) return ENUM_ALL_ERROR_FAILED;
-    GiveMoney(*session.Playing, -row->Int("fare"), 0);
+    GiveMoney(*session.Playing, -row->Int("fare"));
     return SUCCESS;
 }
 int Act(GameServer& server, Session& session, int index, Centre& centre, const CP_Training& request) {

@@ -284,7 +284,7 @@ void Field::Land(Npc& npc, Player& player, Blow blow, int skill) {
     SendHealth(player);
     if (!player.IsAlive()) return Die(player, {.By = npc.Id, .Kind = npc.Kind->Index, .Skill = skill});
     if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return; // nothing keeps him there then
-    constexpr int StateLands = 10, OtherLands = 20;                          // percent
+    constexpr int StateLands = 10, OtherLands = 20;
     const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? StateLands : OtherLands;
     const int resists = Bonuses(*player.Self, world).Of(Item_Option::ITO_DEBUFF_REGIST);
     if (chance.Percent(lands * (100 - resists) / 100)) PutBuff(player, npc.Kind->Buff, npc.Id);

@@ -21,7 +21,7 @@ static void Move(GameServer& server, Session& session, const CP_Move& request) {
     server.FieldOf(session).Move(player, request);
     const MapKind& map = server.world.Maps.at(player.Self->Map);
     const MapKind::Exit* exit = map.ExitAt(player.Self->At);
-    if (exit && Places::Reaches(server.world, player.Self->Dungeon, DailyDungeon_Type::Escape)) return;
+    if (exit && Places::ReachGoal(server.world, player.Self->Dungeon, DailyDungeon_Type::Escape)) return;
     if (exit && player.Self->Dungeon.Place) return Places::LeavePlace(server, session); // back to where it was entered
     if (exit && IsExiled(*player.Self)) return server.Refuse(session, ENUM_ALL_ERROR_WARP_OUT_FAIL);
     if (exit) server.LoadMap(session, exit->Map, exit->To);
@@ -38,7 +38,7 @@ static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
     if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    if (price > 0) GiveMoney(player, -price, 0);
+    if (price > 0) GiveMoney(player, -price);
     server.LoadMap(session, warp->second.Map, warp->second.To);
 }
 

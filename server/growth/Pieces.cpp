@@ -285,7 +285,7 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
         for (int grade : joining.Grades) price += pieces.Prices[static_cast<size_t>(grade)];
     if (session.Playing->Self->Money < price) joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (joining.Result != SUCCESS) return joining;
-    GiveMoney(*session.Playing, -price, 0);
+    GiveMoney(*session.Playing, -price);
     constexpr int LastCounted = 3;
     for (int& grade : joining.Grades) {
         if (Rises(server, kind, grade, pieces.GradeOf))
