@@ -67,6 +67,7 @@ bool Enter(GameServer& server, Session& session, const DungeonKind* place, Answe
     EnterPlace(server, session, *place);
     return true;
 }
+// Answers, and leads him out as LeavePlace does.
 template <typename Answer>
 void Leave(GameServer& server, Session& session, const Answer& answer) {
     session.Send(answer);
