@@ -169,7 +169,7 @@ void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_S
 void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN& request) {
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN answer;
     answer._i32Type = request.i32Type;
-    answer._i32Result = ChangeArmy(server, *session.Playing->Self, request.i32Type == ArmyApplication::Apply);
+    answer._i32Result = ChangeArmy(server, *session.Playing->Self, request.i32Type);
     session.Send(answer);
     TellCastles(server, session, {});
 }
@@ -221,7 +221,8 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     if (battles.Count() > ArmyRecords::MostShown) battles.RemoveAt(ArmyRecords::MostShown);
     if (gold > 0) GiveRubies(*session.Playing, gold);
 }
-int ChangeArmy(const GameServer& server, Hero& hero, bool applies) {
+int ChangeArmy(const GameServer& server, Hero& hero, int wish) {
+    const bool applies = wish == ArmyApplication::Apply;
     Declaration& declared = hero.Of<Declaration>();
     if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, declared)) return ENUM_ALL_ERROR_FAILED;
     if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;

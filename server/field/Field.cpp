@@ -168,7 +168,7 @@ void Field::Show(Player& player, const Player& other, bool hasJustCome) {
 
 void Field::Leave(Player& player) {
     if (players.erase(&player) == 0) return;
-    SendLeft(player, true);
+    SendLeft(player, true); // all of it
     for (auto next = clones.begin(); next != clones.end();) {
         const auto& [id, clone] = *next++;
         if (clone.Master == &player) DismissClone(id);
@@ -369,7 +369,7 @@ void Field::Step(int64_t time) {
         if (!isNewSecond) continue;
         FollowSpeed(*player);
         FollowClothes(*player);
-        SendLeft(*player, false);
+        SendLeft(*player, false); // what has lain there for long
         BringCommon(*player);
     }
     if (isNewSecond) StepClones();

@@ -90,8 +90,8 @@ static void SetPkMode(GameServer& server, Session& session, const CP_PK_MODE& re
     constexpr uint32_t PkCoolTime = 10'000; // milliseconds
     const DungeonKind* place = session.Playing->Self->Dungeon.Place;
     const bool isLawless = place && place->Type == Enum_DungeonType::Lawnessless;
-    if (request.i32Mode == 1 || !isLawless) // there it stays on
-        session.Playing->FightsPlayers = request.i32Mode == 1;
+    const bool wantsToFight = request.i32Mode == 1;
+    if (wantsToFight || !isLawless) session.Playing->FightsPlayers = wantsToFight; // there it stays on
     const SP_Tendency news = TendencyOf(*session.Playing);
     session.Send(news);
     server.FieldOf(session).TellAbout(session.Playing->Id, news);
