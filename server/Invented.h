@@ -32,14 +32,14 @@ constexpr const Clan& ClanOf(int person) {
     return Clans[static_cast<size_t>(person) % std::size(Clans)];
 }
 inline constexpr const Clan &OwnerOfCastle = Clans[3], &OwnerOfServersCastle = Clans[0]; // until somebody wins it
+constexpr int Attackers = 3; // so many of them want the castle of the server: all but its owner
 // Who is known from other servers only, with a clan of each server.
 inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철심", "백랑", "소하",   "청학",
                                                   "은하랑", "천둥벌", "매향", "무흔", "하늬비", "솔바람"};
 inline constexpr const char* ClansElsewhere[] = {"금강회", "천마단", "해동문", "무학당"};
-constexpr int Attackers = 3; // the first ones, who want the castle of the server
 
 // New clans are grown and rich, castles and stations have brought plenty, and a siege begins seconds after its
-// declaration, so that all of it can be tried at once. An option of the server.
+// declaration, so that all of it can be tried at once. The server's option --trying sets it, like ForTrying::IsGiven.
 inline bool AreRich = false;
 
 // Taxes of a castle that have come in by the start.

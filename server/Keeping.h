@@ -19,7 +19,7 @@
 
 namespace Server {
 
-enum class Lasts { Always, Today, UntilSignIn, WhileTheServerRuns };
+enum class Lasts { Always, Today, UntilSignIn, WhileTheServerRuns }; // the last two are never written
 
 template <typename T>
 constexpr Lasts HowLong = [] {

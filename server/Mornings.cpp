@@ -18,7 +18,7 @@ struct ToldOfToday {
     static constexpr Lasts Kept = Lasts::Today;
     bool IsDone = false;
 };
-static const Greeting arrival([](GameServer&, Session& session) {
+static const Greeting arrival([](GameServer&, Session& session) { // other greetings tell it
     session.Playing->Self->Of<ToldOfToday>().IsDone = true;
 });
 static const EachSecond dawn([](GameServer& server, Session& session) {

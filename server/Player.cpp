@@ -123,7 +123,7 @@ bool Pay(Player& player, Currency currency, int64_t price) {
     if (price < 0 || !CanPay(*player.Self, currency, price)) return false;
     if (price == 0) return true;
     if (currency == Currency::Coins) {
-        GiveMoney(player, -price, 0);
+        GiveMoney(player, -price);
         return true;
     }
     const int amount = static_cast<int>(price);

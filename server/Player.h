@@ -15,7 +15,7 @@ struct Player {
     Session& Link;
     std::shared_ptr<Hero> Self;
     const int64_t& Now;      // milliseconds, in the world's time
-    uint64_t& NextItem;      // the number for the next new item
+    uint64_t& NextItem;      // the number for the next new item or letter
     uint32_t Id = 0;         // in the field
     int Battle = 0;          // the castle, or the harder floor, for which he fights on a map of its own; 0 none
     std::set<uint32_t> Seen; // what its client shows at the moment
@@ -65,7 +65,7 @@ enum class Currency { Coins, Rubies, Silver, Diamonds };
 bool CanPay(const Hero& hero, Currency currency, int64_t price);
 // Takes the price and tells the client; false, and nothing, when there isn't enough.
 bool Pay(Player& player, Currency currency, int64_t price);
-void GiveMoney(Player& player, int64_t money, uint32_t from); // coins; from: what they fly out of, 0 for nothing
+void GiveMoney(Player& player, int64_t money, uint32_t from = 0); // coins; from: what they fly out of, 0 for nothing
 void GiveSilver(Player& player, int silver); // with 0 the client only hears how much there is, here and below
 void GiveRubies(Player& player, int rubies);
 

@@ -90,7 +90,7 @@ List<uint32_t> MakeStartSettings() {
     uint32_t place = 0;
     for (const auto& [kind, isHunted] : InOrder) {
         constexpr int word = ToInt(SettingArray::SettingBit_Control_BattleTargeting);
-        const int bit = ToInt(kind);
+        const int bit = ToInt(kind); // whether it is hunted; the three behind it are its place
         set({word, bit, 1}, isHunted);
         set({word, bit + 1, 3}, place++);
     }

@@ -162,7 +162,7 @@ WebAnswer WebService::VerifyToken(const WebRequest& request) {
     // password are the server's own.
     std::string account = FieldOf(request, "user_id");
     if (account.empty()) account = FieldOf(request, "device_id");
-    // A token for such a name would open the account behind it.
+    // A token for the name "identity of somebody" would pass as the proof that he knows his password.
     if (account.empty() || account.size() > LongestName || account.starts_with(IdentityOf(""))) return Result(Refused);
     const auto known = accounts.ByName().find(account);
     const bool isThere = known != accounts.ByName().end();

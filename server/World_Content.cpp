@@ -63,6 +63,7 @@ static void ReadNpcs(World& world) {
         npc.IsPeaceful = row.Int("type") == Peaceful;
         npc.IsBoss = row.Int("type") == Boss;
         npc.LooksLikeBoss = npc.IsBoss || (row.Int("type") == Elite && row.Int("bossBar") != 0);
+        // Whoever leaves what another kind leaves is its leader.
         if (const int kind = row.Int("drops"); !npc.IsBoss && kind != npc.Index) npc.LeadsKind = kind;
         npc.Level = row.Int("level");
         npc.Hp = row.Int("hp");
@@ -74,7 +75,7 @@ static void ReadNpcs(World& world) {
 static void ReadCashShop(World& world) {
     for (const Table::Row& row : world.ClientTable("CashStoreInfo").Rows()) {
         CashGoods& kind = world.InCashShop[row.Int("index")];
-        constexpr int OfNobody = 0, OfHero = 3;
+        constexpr int OfNobody = 0, OfHero = 3, PlainGoods = 0;
         kind.Price = row.Int("price");
         kind.Currency = row.Int("currency");
         kind.Mileage = row.Int("mileage");
@@ -84,7 +85,7 @@ static void ReadCashShop(World& world) {
         kind.IsOfBoosting = row.Int("boosting") == 1;
         kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
         if (kind.IsPass) continue;
-        if (constexpr int plain = 0; row.Int("kind") != plain) {
+        if (row.Int("kind") != PlainGoods) { // something is drawn
             kind.Kind = row.Int("kind");
             kind.Draw = row.Int("product1");
             kind.Times = row.Int("count1");
@@ -122,9 +123,9 @@ static void ReadBuffs(World& world) {
         std::map<Effect, double>& effects = buff.Effects;
         switch (buff.State) {
         case e_StateModifiers::Blind: effects[Effect::Blindness] = percent / 100.0; break;
-        case e_StateModifiers::Stun: // some lie open meanwhile
+        case e_StateModifiers::Stun: // some stuns also let blows hurt more
         case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
-        case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // what is left of it
+        case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // percent of speed left
         case e_StateModifiers::Poison: effects[Effect::Poison] = percent; break;             // life, not percent
         default: break;
         }
@@ -149,8 +150,8 @@ static void ReadSkills(World& world) {
         skill.Jobs = row.Int("classes");
         skill.Grade = row.Int("grade");
         const auto besides = [&](int does) {
-            for (const auto& [effect, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
-                if (row.Int(effect) == does) return static_cast<int>(ValueOf(row.Text(formula)));
+            for (const auto& [further, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
+                if (row.Int(further) == does) return static_cast<int>(ValueOf(row.Text(formula)));
             return 0;
         };
         constexpr int Whole = 10'000; // clients read these as ten-thousandths
@@ -183,7 +184,7 @@ void World::ReadContent() {
     for (const Table::Row& row : ClientTable("WarpInfo").Rows())
         Warps[row.Int("index")] = {row.Int("map"), row.Int("price"), {row.Int("x"), row.Int("y")}};
     for (const Table::Row& row : ClientTable("BossContents_Info").Rows())
-        if (row.Int("local") == 0) {
+        if (row.Int("local") == 0) { // where a group begins: this row has its map in place of a boss
             const std::array<int, 3> key{DungeonKind::ToBosses, row.Int("group"), 0};
             Dungeons[key] = {.Map = row.Int("boss"), .Key = key};
         }

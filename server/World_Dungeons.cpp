@@ -105,7 +105,7 @@ static void TakeCourse(const World& world, DungeonKind& dungeon) {
     if (!course) return;
     dungeon.Kills = course->Int("kills");
     dungeon.ExitSeconds = course->Int("exit");
-    const std::string& entries = course->Text("entries");
+    const std::string& entries = course->Text("entries"); // how many, or the name of a number that operators set
     dungeon.Entries = ParseNumber<int>(entries).value_or(world.Define(entries));
     dungeon.Minutes = course->Int("minutes");
 }

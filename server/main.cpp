@@ -46,8 +46,9 @@ static void Help() {
 
 static bool SetFault(Faults& faults, const std::string& text, const char* separator) {
     const List<std::string> parts = Split(text, separator, EmptyParts::Drop);
-    int* value = parts.Count() == 2 ? faults.Find(parts[0]) : nullptr;
-    if (value) *value = std::atoi(parts[1].c_str());
+    const std::optional<int> number = parts.Count() == 2 ? ParseNumber<int>(parts[1]) : std::nullopt;
+    int* value = number ? faults.Find(parts[0]) : nullptr;
+    if (value) *value = *number;
     return value != nullptr;
 }
 
@@ -123,7 +124,7 @@ private:
 };
 } // namespace
 
-// An option with its value. False when there is no such option.
+// An option with its value. False when there is no such option, or it can't have that value.
 static bool Take(std::string_view name, const char* value, Server::Options& options, std::string& tokens) {
     const std::map<std::string_view, std::string*> texts{{"--content", &options.Content},
                                                          {"--world", &options.World},
@@ -135,9 +136,11 @@ static bool Take(std::string_view name, const char* value, Server::Options& opti
     if (name == "--fault") return SetFault(options.Wrong, value, "=");
     if (texts.contains(name))
         *texts.at(name) = value;
-    else if (numbers.contains(name))
-        *numbers.at(name) = std::atoi(value);
-    else if (name == "--operators")
+    else if (numbers.contains(name)) {
+        const std::optional<int> number = ParseNumber<int>(value);
+        if (!number) return false;
+        *numbers.at(name) = *number;
+    } else if (name == "--operators")
         for (const std::string& account : Split(value, ",", EmptyParts::Drop)) options.Operators.insert(account);
     else
         return false;

@@ -17,7 +17,7 @@ struct Neighbour {
     bool (*Agrees)(const GameServer& server, const Session& session, const Siege& siege);
     const char *Yes, *No;
 };
-// The strongest one that wants the castle.
+// The strongest one that wants the castle. One neighbour has a feud with clans of even numbers.
 uint32_t Enemy(const GameServer& server, const Session& session) {
     return AssailantsOn(server, session.Channel)[0]->Unique;
 }

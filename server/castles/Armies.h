@@ -33,7 +33,7 @@ struct ArmyService {
 // How it stands now, for one castle.
 class Volunteer {
 public:
-    static constexpr int Pay = CoinsOfHunting(Limits::LevelOfVolunteers, MinutesOfVictory); // who has fought
+    static constexpr int Pay = CoinsOfHunting(Limits::LevelOfVolunteers, MinutesOfVictory); // for who has fought
     Volunteer(GameServer& server, Hero& hero, int castle);
 
     ArmyService& Service;

@@ -18,7 +18,8 @@ namespace {
 // Who has won the castle of this server: his clan, or anybody else. That of all goes to a server (Towers.h).
 constexpr int OwnClan = OwnServer, OtherClan = OwnClan + 1;
 
-// By now, wherever the master is, also signed out. The castle stays as it was when nobody of his clan has been there.
+// By now, wherever the master is, also signed out. When nobody has fought there the castle stays as it was, and only
+// who has come himself has won by that.
 int WinnerOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
@@ -34,12 +35,12 @@ int WinnerOf(GameServer& server, const Session& session, int castle) {
 }
 // For who has declared it, or leads its army. False when nothing is to be settled any more.
 bool Settle(Hero& master, int castle, int winner) {
-    Declaration& siege = master.Of<Declaration>();
-    if (!siege.IsOpen(castle)) return false;
-    siege.Close(castle);
+    Declaration& declared = master.Of<Declaration>();
+    if (!declared.IsOpen(castle)) return false;
+    declared.Close(castle);
     const bool isHis = castle == OfTheServer || master.LeadsClan(); // who leads no clan fights for others
-    if (isHis && winner != Nobody) siege.Of(castle).Settle(winner == OwnClan);
-    siege.Ended = {.Castle = castle, .Winner = winner};
+    if (isHis && winner != Nobody) declared.Of(castle).Settle(winner == OwnClan);
+    declared.Ended = {.Castle = castle, .Winner = winner};
     return true;
 }
 // A master who isn't there himself hears at once how it has ended.
@@ -120,16 +121,16 @@ void EndForFollower(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
     EndForMaster(server, session, castle);
-    Declaration& siege = hero.Of<Declaration>();
-    siege.Ended = {.Castle = castle, .HasFollowed = true};
+    Declaration& declared = hero.Of<Declaration>();
+    declared.Ended = {.Castle = castle, .HasFollowed = true};
     if (castle == OfTheServer) {
         const bool keepsIt = FightsByItself(server, hero); // nobody else does so for his clan
-        if (keepsIt) siege.Of(castle).Settle(WinnerOf(server, session, castle) == OwnClan);
+        if (keepsIt) declared.Of(castle).Settle(WinnerOf(server, session, castle) == OwnClan);
         return;
     }
-    siege.Ended.Winner = WinnerNow(server, session);
-    RecordBattle(server, session, siege.Ended.Winner);
-    siege.ArmyAt = 0; // he may have applied to another one before
+    declared.Ended.Winner = WinnerNow(server, session);
+    RecordBattle(server, session, declared.Ended.Winner);
+    declared.ArmyAt = 0; // he may have applied to another one before
 }
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -139,7 +140,7 @@ void LeaveBattle(GameServer& server, Session& session) {
         if (!goesOn) EndBattle(server, session, castle);
         if (goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
     }
-    constexpr uint32_t Farewell = 12; // the others fight on
+    constexpr uint32_t Farewell = 12; // seconds until he hears how it has ended: the others still fight on
     EndedBattle& battle = hero.Of<Declaration>().Ended;
     if (battle.Castle == OfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);

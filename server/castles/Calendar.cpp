@@ -22,7 +22,7 @@ Beginning BeginningFor(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
     if (const uint32_t left = SecondsToWar(server, hero); left != 0) return {now + left};
     if (const uint32_t end = WarEndsAt(server, hero.Channel); end != 0) return {end - WarLasts};
-    return {now / Days::Minute * Days::Minute, true};
+    return {now / Days::Minute * Days::Minute, true}; // a whole one, so that not each second is news
 }
 stWarAhead WarForCastle(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();

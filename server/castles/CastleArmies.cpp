@@ -80,19 +80,19 @@ int PowerOf(int volunteer) {
     return 84'000 - 6'100 * volunteer;
 }
 // Who has asked to fight in his army and waits for an answer. The weak don't ask.
-std::set<int> Waiting(const Declaration& siege) {
+std::set<int> Waiting(const Declaration& declared) {
     std::set<int> waiting;
     for (int number = Enlisted; number < static_cast<int>(std::size(Volunteers)); number++)
-        if (PowerOf(number) >= siege.Power && !siege.Settled.contains(number)) waiting.insert(number);
+        if (PowerOf(number) >= declared.Power && !declared.Settled.contains(number)) waiting.insert(number);
     return waiting;
 }
-void AnswerVolunteers(Declaration& siege, const std::set<int>& volunteers, bool areTaken) {
-    siege.Settled.insert(volunteers.begin(), volunteers.end());
-    if (areTaken) siege.Soldiers.insert(volunteers.begin(), volunteers.end());
+void AnswerVolunteers(Declaration& declared, const std::set<int>& volunteers, bool areTaken) {
+    declared.Settled.insert(volunteers.begin(), volunteers.end());
+    if (areTaken) declared.Soldiers.insert(volunteers.begin(), volunteers.end());
 }
 // Some masters take everybody, so that nobody waits.
-void TakeAllAtOnce(Declaration& siege) {
-    if (siege.JoinType == ArmyJoining::AtOnce) AnswerVolunteers(siege, Waiting(siege), true);
+void TakeAllAtOnce(Declaration& declared) {
+    if (declared.JoinType == ArmyJoining::AtOnce) AnswerVolunteers(declared, Waiting(declared), true);
 }
 void FillArmy(auto& list, const std::set<int>& who) {
     int place = 0;
@@ -108,12 +108,12 @@ void FillArmy(auto& list, const std::set<int>& who) {
 void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK answer;
     Hero& hero = *session.Playing->Self;
-    const Declaration& siege = hero.Of<Declaration>();
+    const Declaration& declared = hero.Of<Declaration>();
     TakeAllAtOnce(OfClan(server, hero));
     std::set<int> soldiers = OfClan(server, hero).Soldiers;
     for (int number = 0; number < Enlisted; number++) soldiers.insert(number);
     FillArmy(answer.stWorldArmyList, soldiers);
-    if (!hero.LeadsClan() && !FollowsMaster(server, hero) && IsAdmitted(server, siege)) {
+    if (!hero.LeadsClan() && !FollowsMaster(server, hero) && IsAdmitted(server, declared)) {
         auto& own = answer.stWorldArmyList[static_cast<int>(soldiers.size())];
         own._i32Job = hero.Job;
         own._i32CombatPower = hero.BattlePower(server.world);
@@ -132,35 +132,36 @@ std::set<int> MeantBy(const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request, std::s
 // Members see who waits; their master decides.
 void SettleVolunteers(GameServer& server, Session& session, const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request) {
     Hero& hero = *session.Playing->Self;
-    Declaration& siege = OfClan(server, hero);
+    Declaration& declared = OfClan(server, hero);
     SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS answer;
     const bool decides = request.i32Type != ArmyDecision::TellAll;
     if (decides && !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
-    TakeAllAtOnce(siege);
-    if (decides) AnswerVolunteers(siege, MeantBy(request, Waiting(siege)), request.i32Type != ArmyDecision::Refuse);
+    TakeAllAtOnce(declared);
+    if (decides)
+        AnswerVolunteers(declared, MeantBy(request, Waiting(declared)), request.i32Type != ArmyDecision::Refuse);
     answer.i32Type = request.i32Type;
-    FillArmy(answer.stWorldArmyList, Waiting(siege));
+    FillArmy(answer.stWorldArmyList, Waiting(declared));
     session.Send(answer);
 }
 void TellTerms(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CLICK&) {
-    const Declaration& siege = session.Playing->Self->Of<Declaration>();
+    const Declaration& declared = session.Playing->Self->Of<Declaration>();
     SP_WORLD_TAVRIN_ARMY_SETTING_CLICK answer;
-    answer.i32RewardPercent = siege.Percent;
-    answer.i32CombatPower = siege.Power;
-    answer.i32JoinType = siege.JoinType;
+    answer.i32RewardPercent = declared.Percent;
+    answer.i32CombatPower = declared.Power;
+    answer.i32JoinType = declared.JoinType;
     session.Send(answer);
 }
 void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& request) {
     Hero& hero = *session.Playing->Self;
-    Declaration& siege = hero.Of<Declaration>();
+    Declaration& declared = hero.Of<Declaration>();
     const int phase = CourseOf(server, hero, OfServers).Phase;
     SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE answer;
     if (phase != static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START) || !hero.LeadsClan())
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    siege.Percent = request.i32RewardPercent;
-    siege.Power = request.i32CombatPower;
-    siege.JoinType = request.i32JoinType;
-    siege.ArmyAt = server.Clock();
+    declared.Percent = request.i32RewardPercent;
+    declared.Power = request.i32CombatPower;
+    declared.JoinType = request.i32JoinType;
+    declared.ArmyAt = server.Clock();
     answer.i32NextSettingTimeStamp = static_cast<int>(server.Clock() + Minute);
     session.Send(answer);
     TellCastles(server, session, {});
@@ -168,7 +169,7 @@ void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_S
 void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN& request) {
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN answer;
     answer._i32Type = request.i32Type;
-    answer._i32Result = ChangeArmy(server, *session.Playing->Self, request.i32Type == ArmyApplication::Apply);
+    answer._i32Result = ChangeArmy(server, *session.Playing->Self, request.i32Type);
     session.Send(answer);
     TellCastles(server, session, {});
 }
@@ -220,18 +221,19 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     if (battles.Count() > ArmyRecords::MostShown) battles.RemoveAt(ArmyRecords::MostShown);
     if (gold > 0) GiveRubies(*session.Playing, gold);
 }
-int ChangeArmy(const GameServer& server, Hero& hero, bool applies) {
-    Declaration& siege = hero.Of<Declaration>();
-    if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, siege)) return ENUM_ALL_ERROR_FAILED;
+int ChangeArmy(const GameServer& server, Hero& hero, int wish) {
+    const bool applies = wish == ArmyApplication::Apply;
+    Declaration& declared = hero.Of<Declaration>();
+    if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, declared)) return ENUM_ALL_ERROR_FAILED;
     if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (applies && hero.BattlePower(server.world) < OwnArmy.LeastPower) return CastleAction::TooWeak;
-    siege.ArmyAt = applies ? server.Clock() : 0;
+    declared.ArmyAt = applies ? server.Clock() : 0;
     return SUCCESS;
 }
 ArmyPart PartInArmy(const GameServer& server, Hero& hero) {
-    const Declaration& siege = hero.Of<Declaration>();
-    if (hero.LeadsClan() || FollowsMaster(server, hero) || siege.ArmyAt == 0) return ArmyPart::None;
-    return IsAdmitted(server, siege) ? ArmyPart::Fights : ArmyPart::Applied;
+    const Declaration& declared = hero.Of<Declaration>();
+    if (hero.LeadsClan() || FollowsMaster(server, hero) || declared.ArmyAt == 0) return ArmyPart::None;
+    return IsAdmitted(server, declared) ? ArmyPart::Fights : ArmyPart::Applied;
 }
 int PeopleInArmy() {
     return OwnArmy.Volunteers;

@@ -34,9 +34,10 @@ bool HasEndedFor(const Hero& follower, int castle, int toldPhase, const Course& 
 }
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    Declaration& siege = hero.Of<Declaration>();
+    Declaration& declared = hero.Of<Declaration>();
     ToldCourses& told = hero.Of<ToldCourses>();
-    if (siege.Paid != 0 && siege.DeclaredAt == 0) siege.DeclaredAt = server.Clock(); // without a time it begins now
+    if (declared.Paid != 0 && declared.DeclaredAt == 0)
+        declared.DeclaredAt = server.Clock(); // without a time it begins now
     const Course ofServer = CourseOf(server, hero, OfTheServer), ofServers = CourseOf(server, hero, OfServers);
     if (HasEndedFor(hero, OfTheServer, told.OfServer, ofServer) ||
         HasEndedFor(hero, OfServers, told.OfServers, ofServers)) {
@@ -50,7 +51,7 @@ void FollowCourses(GameServer& server, Session& session) {
         return TellResult(server, session);
     }
     const ToldCourses now{OfClan(server, hero).Paid != 0 || ofServer.IsBattle ? ofServer.Phase : 0,
-                          ArmyOf(server, hero) != 0 ? ofServers.Phase : 0, IsAdmitted(server, siege)};
+                          ArmyOf(server, hero) != 0 ? ofServers.Phase : 0, IsAdmitted(server, declared)};
     if (told == now) return;
     told = now;
     TellCastles(server, session, {});

@@ -40,7 +40,7 @@ void DescribeDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE
     SP_MUNPA_CASTLE_RAID_DUNGEON_INFO answer;
     answer.i32DungeonIndex = dungeon;
     if (castle == 0) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
-    const bool isOwn = HoldsCastle(server, hero, castle);
+    const bool isOwn = castle != 0 && HoldsCastle(server, hero, castle);
     answer._i32OpenType = !isOwn;
     if (isOwn) {
         answer._ui32DungeonTimeSec = SecondsOpen(server, hero, dungeon);

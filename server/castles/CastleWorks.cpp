@@ -82,8 +82,8 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     if (level >= Highest) return CastleAction::IsHighest;
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
-    if (!hero.OwnClan->Pay(row->Int("goods of the next level") != 0, row->Int("its price")))
-        return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    const bool isInRubies = row->Int("goods of the next level") != 0;
+    if (!hero.OwnClan->Pay(isInRubies, row->Int("its price"))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     ++level;
     return SUCCESS;
 }
@@ -159,7 +159,7 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
 
 static const Answers<TellDefenders> castleDefenders(Stage::Playing);
 
-// What the buildings of both castles give the members of the clan that holds them.
+// What the buildings of each castle give the members of the clan that holds it.
 static const EachSecond countingOfCastleBuildings([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Hero::Gain gain;

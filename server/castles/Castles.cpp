@@ -48,11 +48,11 @@ Info Castle(int index, const Course& course, const Invented::Clan& owner) {
 } // namespace
 
 void PassOn(Hero& from, Clan& clan, Hero* to) {
-    const Declaration siege = std::exchange(from.Of<Declaration>(), {});
+    const Declaration declared = std::exchange(from.Of<Declaration>(), {});
     if (to)
-        to->Of<Declaration>() = siege;
+        to->Of<Declaration>() = declared;
     else
-        clan.Give({.Coins = siege.Paid});
+        clan.Give({.Coins = declared.Paid});
     PassOnDungeons(from, to);
     const CastleWorks works = std::exchange(from.Of<CastleWorks>(), {});
     if (to) to->Of<CastleWorks>() = works;
@@ -81,11 +81,11 @@ const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
 static Course CourseOfServer(const GameServer& server, Hero& hero) {
     using enum CASTLE_TIME_STATE;
     constexpr uint32_t Last = 10; // seconds without declarations
-    const Declaration& siege = OfClan(server, hero);
-    const uint32_t now = server.Clock(), start = siege.DeclaredAt + 2 * Minute;
+    const Declaration& declared = OfClan(server, hero);
+    const uint32_t now = server.Clock(), start = declared.DeclaredAt + 2 * Minute;
     // While the master is away nobody settles a battle, but over it is for the others.
     const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
-    if (siege.Paid == 0 || isOver) {
+    if (declared.Paid == 0 || isOver) {
         constexpr uint32_t Evening = 12 * Hour; // at nine in Korea
         const uint32_t today = (now - Evening) / Day * Day + Evening;
         const bool isFought = FightsByItself(server, hero) && now < Course{.Start = today}.End();
@@ -108,7 +108,8 @@ static Course CourseOfServers(const GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), since = ArmyOf(server, hero), own = since + (leads ? 3 : 1) * Minute;
     // A master settles his battle when he comes back; for who follows him it is over with its time.
     const bool isOver = follows && now >= Course{.Start = own}.End();
-    const uint32_t start = since != 0 && !isOver ? own : (now / Usual + 2) * Usual;
+    const uint32_t nextButOne = (now / Usual + 2) * Usual; // so nobody finds one that he can't join any more
+    const uint32_t start = since != 0 && !isOver ? own : nextButOne;
     return {static_cast<int>(PhaseBefore(start, now, leads)), start, now >= start};
 }
 Course CourseOf(const GameServer& server, Hero& hero, int castle) {
@@ -125,9 +126,9 @@ uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
     return takesPart ? CourseOf(server, hero, castle).Start : 0;
 }
 
-bool IsAdmitted(const GameServer& server, const Declaration& siege) {
+bool IsAdmitted(const GameServer& server, const Declaration& declared) {
     constexpr uint32_t TimeToThink = 20;
-    return siege.ArmyAt != 0 && server.Clock() >= siege.ArmyAt + TimeToThink;
+    return declared.ArmyAt != 0 && server.Clock() >= declared.ArmyAt + TimeToThink;
 }
 
 // As two records tell of each castle.
@@ -147,7 +148,7 @@ static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
 }
 
 static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server, Hero& hero) {
-    const Declaration &siege = hero.Of<Declaration>(), &ofClan = OfClan(server, hero);
+    const Declaration &declared = hero.Of<Declaration>(), &ofClan = OfClan(server, hero);
     SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO armies;
     int place = 0;
     for (const ArmyOfServer& other : Armies) {
@@ -160,10 +161,10 @@ static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server
         army._wCharMunpaName = other.Leader.Name;
     }
     const bool isOfClan = hero.LeadsClan() || FollowsMaster(server, hero);
-    armies.i32UserType = isOfClan                    ? ArmyStanding::RaisesArmy
-                         : siege.ArmyAt == 0         ? ArmyStanding::CanJoin
-                         : IsAdmitted(server, siege) ? ArmyStanding::HasJoined
-                                                     : ArmyStanding::HasApplied;
+    armies.i32UserType = isOfClan                       ? ArmyStanding::RaisesArmy
+                         : declared.ArmyAt == 0         ? ArmyStanding::CanJoin
+                         : IsAdmitted(server, declared) ? ArmyStanding::HasJoined
+                                                        : ArmyStanding::HasApplied;
     if (isOfClan && ofClan.ArmyAt != 0) {
         auto& own = armies.stWorldSettingInfoList[armies.i32ServerNum];
         own._i32CombatPower = ofClan.Power;
@@ -192,11 +193,11 @@ namespace {
 void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE_LIST&) {
     SP_TAVRIN_CASTLE_DECLARE_LIST answer;
     Hero& hero = *session.Playing->Self;
-    const Declaration& siege = OfClan(server, hero);
-    const bool attacks = hero.OwnClan && siege.Paid != 0;
+    const Declaration& declared = OfClan(server, hero);
+    const bool attacks = hero.OwnClan && declared.Paid != 0;
     if (attacks) {
         answer.stDeclareInfo[0]._ui32Clanunique = hero.OwnClan->Unique;
-        answer.stDeclareInfo[0]._i64DeclareCost = siege.Paid;
+        answer.stDeclareInfo[0]._i64DeclareCost = declared.Paid;
         answer.stDeclareInfo[0]._wcClanName = hero.OwnClan->Name;
         answer.stDeclareInfo[0]._wcMasterName = hero.OwnClan->Master().Name;
     }
@@ -209,7 +210,7 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
         entry._wcClanName = clan.Name;
         entry._wcMasterName = clan.Master;
     }
-    // That stands once more behind them all, since it has paid the least.
+    // The own clan stands once more behind them all, since it has paid the least.
     if (attacks) answer.stDeclareInfo[1 + Invented::Attackers] = answer.stDeclareInfo[0];
     session.Send(answer);
 }
@@ -221,18 +222,18 @@ void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTL
     const int64_t price = std::max<int64_t>(PriceOfOne(server, OfTheServer), 1);
     SP_TAVRIN_CASTLE_DECLARE_UI answer;
     answer.i32CurretDeclareCnt = Declarations - static_cast<int>(session.Playing->Self->Of<Declaration>().Paid / price);
-    answer.i32MaxDeclareCnt = 10;
+    answer.i32MaxDeclareCnt = Declarations;
     session.Send(answer);
 }
 
 // Each says why not, or SUCCESS.
 int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_t priceOfOne) {
-    Declaration& siege = hero.Of<Declaration>();
+    Declaration& declared = hero.Of<Declaration>();
     const bool areWhole = coins > 0 && coins % priceOfOne == 0;
-    if (!areWhole || siege.Paid + coins > Declarations * priceOfOne) return ENUM_ALL_ERROR_FAILED;
+    if (!areWhole || declared.Paid + coins > Declarations * priceOfOne) return ENUM_ALL_ERROR_FAILED;
     if (!hero.OwnClan->Pay({.Coins = coins})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    if (siege.Paid == 0) siege.DeclaredAt = server.Clock();
-    siege.Paid += coins;
+    if (declared.Paid == 0) declared.DeclaredAt = server.Clock();
+    declared.Paid += coins;
     return SUCCESS;
 }
 int TakeDeclarationBack(Hero& hero) { // all of it
@@ -311,7 +312,7 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
         Holding& held = master.Self->Of<Declaration>().Of(request.i32CastleIndex);
         const auto [gold, coins] = std::exchange(held.Balance, {});
         if (request.i32Type == request.ToMaster) {
-            GiveMoney(master, coins, 0);
+            GiveMoney(master, coins);
             GiveRubies(master, static_cast<int>(gold));
         } else {
             ShareInClan(server, *master.Self->OwnClan, coins, gold, request.i32Type == request.ByContribution);

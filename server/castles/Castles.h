@@ -35,8 +35,8 @@ int SecondsOpen(const GameServer& server, Hero& hero, const DungeonKind& place);
 enum class ArmyPart { None, Applied, Fights };
 ArmyPart PartInArmy(const GameServer& server, Hero& hero);
 int PeopleInArmy();
-uint32_t LeaderOfArmy(); // his clan
-int ChangeArmy(const GameServer& server, Hero& hero, bool applies);
+uint32_t LeaderOfArmy();                                        // his clan
+int ChangeArmy(const GameServer& server, Hero& hero, int wish); // an ArmyApplication; says why not, or SUCCESS
 void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& request);
 void TellArmiesAsChallengers(GameServer& server, Session& session);
 } // namespace Castles

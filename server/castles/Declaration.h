@@ -66,8 +66,8 @@ struct Declaration {
 Declaration& OfClan(const GameServer& server, Hero& hero);
 // Whoever leads the server's army takes his clan along.
 bool FollowsMaster(const GameServer& server, Hero& hero);
-bool IsAdmitted(const GameServer& server, const Declaration& siege); // to another's army
-bool FightsByItself(const GameServer& server, const Hero& hero);     // his clan, which no player leads
+bool IsAdmitted(const GameServer& server, const Declaration& declared); // to another's army
+bool FightsByItself(const GameServer& server, const Hero& hero);        // his clan, which no player leads
 // Who has the castle of the server when no player's clan does, and his own doesn't either.
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
 

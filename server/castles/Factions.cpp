@@ -145,8 +145,9 @@ void TellRanking(GameServer& server, Session& session, const CP_CAMP_IFNO& reque
     Hero& hero = *session.Playing->Self;
     SP_CAMP_INFO answer;
     answer.iType = request.iPageType;
+    const int side = std::clamp(int{request.iPageType}, 0, Sapa); // a CampRankType: 0 for both
     int place = 0;
-    for (const Member& member : RankingFor(hero, server.Clock(), std::clamp(int{request.iPageType}, 0, 2))) {
+    for (const Member& member : RankingFor(hero, server.Clock(), side)) {
         const bool isOwn = member.Person == Member::Own;
         stCampRankInfoRealTime who;
         who.iRank = ++place;

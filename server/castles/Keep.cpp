@@ -42,7 +42,8 @@ void TellHolder(const GameServer& server, Session& session, const KeepFight& fig
     news.i32CastleIndex = OfTheServer;
     news.i32Type = clan && clan == hero.OwnClan ? BattleCall::ToDefenders : BattleCall::ToAttackers;
     news.ui32BattleEndTimeStmap = CourseOf(server, hero, OfTheServer).End();
-    const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique; // others attack those
+    // Without a player's clan that holds it, it is its lords'; those have lost it to others when he is one of them.
+    const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
     news._wcOwnerClanName = clan ? clan->Name : (isOfLords ? Invented::Clans[0] : Invented::OwnerOfCastle).Name;
     session.Send(news);
 }
@@ -83,7 +84,7 @@ void RaiseFallen(Field& field, KeepFight& fight, uint32_t now) {
         uint32_t& returnAt = fight.ReturnAt[static_cast<size_t>(i)];
         if (returnAt == 0 || now < returnAt) continue;
         returnAt = 0;
-        field.Raise(FirstTower + i); // clients have long cleared the broken one away
+        field.Raise(FirstTower + i); // first as nobody's: else clients would clear the broken one away once more
         if (fight.Holder != 0) field.Raise(FirstTower + i, fight.Holder);
     }
 }

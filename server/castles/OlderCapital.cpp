@@ -101,7 +101,7 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
             clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(hero.OwnClan->Mark);
         }
         clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
-        clan.iChallengeDeposit_Coin = 30'000'000 / rank; // places go by what clients reckon from both
+        clan.iChallengeDeposit_Coin = 30'000'000 / rank; // so the points that clients show fall with the rank, too
     }
     session.Send(answer);
 }
@@ -113,11 +113,11 @@ void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& 
     answer._i32CastleIndex = request._i32CastleIndex;
     switch (request._i32Type) {
     case CastleAction::ApplyToArmy:
-        answer._i32Result =
-            request._i32Value3 == LeaderOfArmy() ? ChangeArmy(server, hero, true) : CastleAction::NoArmy;
+        answer._i32Result = request._i32Value3 == LeaderOfArmy() ? ChangeArmy(server, hero, ArmyApplication::Apply)
+                                                                 : CastleAction::NoArmy;
         break;
     case CastleAction::WithdrawFromArmy:
-    case CastleAction::LeaveArmy: answer._i32Result = ChangeArmy(server, hero, false); break;
+    case CastleAction::LeaveArmy: answer._i32Result = ChangeArmy(server, hero, ArmyApplication::Withdraw); break;
     case CastleAction::AskForVolunteers: break; // they ask in the newer window
     case CastleAction::Defend:
     case CastleAction::Attack: {

@@ -8,8 +8,8 @@
 namespace Server {
 
 namespace {
-// They only fall in a siege; whoever tries things out sees them in every state until one
-// is near: in turns with its neighbours each stays away, and each has less life than the one before.
+// They only fall in a siege. Where everything can be tried at once (Invented::AreRich) the page shows them in every
+// state as long as none is near: neighbours stay away in turns, and each has less life than the one before.
 constexpr uint32_t GuardianStaysAway = 3 * Days::Minute;
 bool IsGuardianAway(GameServer& server, const Session& session, int place) {
     const uint32_t now = server.Clock(), turn = now / GuardianStaysAway;

@@ -216,7 +216,7 @@ void TellCastle(GameServer& server, Session& session) {
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
                                                     : isOwn           ? DeclaerState::Defence
                                                                       : DeclaerState::Attack);
-    castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
+    castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond); // clients show it as the start
     session.Send(answer);
 }
 
@@ -258,7 +258,7 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     }
     RankChallengers(answer, count);
     const bool attacks = hero.OwnClan && hero.OwnClan->Unique == all.First().Clan;
-    if (attacks && hero.LeadsClan()) WaitForOlderWay(server, session);
+    if (attacks && hero.LeadsClan()) WaitForOlderWay(server, session); // windows that ask this call him there later
     session.Send(answer);
 }
 

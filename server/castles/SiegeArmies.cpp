@@ -161,10 +161,16 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
             const Castles::ArmyPart part = PartIn(server, hero, castle, clan);
             const int people = PeopleOf(clan) + (part == Castles::ArmyPart::Fights ? 1 : 0);
             if (castle == OwnCastle || castle == looked || part != Castles::ArmyPart::None)
-                armies.Add({castle, clan, people, 0, Volunteer::Pay * people, static_cast<int>(part)});
+                armies.Add({.iCastleID = castle,
+                            .uMunpaUnique = clan,
+                            .iMercenaryCnt = people,
+                            .iBounty_Coin = Volunteer::Pay * people,
+                            .iRequestMercenary = static_cast<int>(part)});
         }
-    armies.Add({CastleOfAllServers, Castles::LeaderOfArmy(), Castles::PeopleInArmy(), 0, 0,
-                static_cast<int>(Castles::PartInArmy(server, hero))});
+    armies.Add({.iCastleID = CastleOfAllServers,
+                .uMunpaUnique = Castles::LeaderOfArmy(),
+                .iMercenaryCnt = Castles::PeopleInArmy(),
+                .iRequestMercenary = static_cast<int>(Castles::PartInArmy(server, hero))});
     // There is room for four: first those in which he has a part, then those at which he looks.
     const auto place = [&](const MercenaryRecruitList& army) {
         return army.iRequestMercenary != 0 ? 0 : army.iCastleID == looked ? 1 : 2;
@@ -278,7 +284,7 @@ static int RaiseArmy(const GameServer& server, Session& session, Army& army, int
     army = {.RaisedAt = server.Clock(), .Diamonds = static_cast<int>(diamonds), .Coins = static_cast<int>(coins)};
     return SUCCESS;
 }
-// What a clan's master does with his army, which lies with the clan until the battle.
+// What a clan's master does with his army, as long as it recruits.
 static int Command(const GameServer& server, Session& session, const CP_CastleProcess& request, Army& army,
                    bool isRecruiting) {
     Hero& hero = *session.Playing->Self;

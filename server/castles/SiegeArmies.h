@@ -31,7 +31,7 @@ bool MayVolunteer(GameServer& server, Hero& hero, int castle = OwnCastle); // if
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle = OwnCastle);  // the clan for which he fights; 0 none
 bool IsCalled(GameServer& server, Hero& hero, int castle);                 // and his battle begins, or has begun
 int PayThatWaits(GameServer& server, Hero& hero, int castle);              // coins that he can fetch; 0 none
-int TakePay(GameServer& server, Session& session, int castle);             // the same, which he has then
+int TakePay(GameServer& server, Session& session, int castle);             // gives him these; his report tells of it
 // Of his battle, from his application until it is over; none for others.
 std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle);
 struct BattleTimes {

@@ -1,6 +1,6 @@
-// Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, and with the next full
-// half hour the battle begins. That for the castle also takes in who comes in its first minutes. When it is over, he
-// has his reward with the report, or it waits; then he can join again after a while.
+// Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, and each half hour a
+// battle begins. That for the castle also takes in who comes in its first minutes. When it is over, he has his reward
+// with the report, or it waits; then he can join again after a while.
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeHours.h"
 #include "server/Days.h"
@@ -91,7 +91,7 @@ int Volunteer::Apply(uint32_t clan) {
 }
 void Volunteer::TakePay(Session& session) {
     Service.IsPaid = true;
-    GiveMoney(*session.Playing, Pay, 0);
+    GiveMoney(*session.Playing, Pay);
     TellOne(session, NoticeLook::Banner,
             fmt::format("의용대로 싸운 보상으로 {}엽전을 받았습니다.", fmt::group_digits(Pay)));
 }
@@ -206,7 +206,7 @@ int TakePay(GameServer& server, Session& session, int castle) {
     const int pay = PayThatWaits(server, hero, castle);
     if (pay == 0) return 0;
     Volunteer(server, hero, castle).Service.IsPaid = true;
-    GiveMoney(*session.Playing, pay, 0);
+    GiveMoney(*session.Playing, pay);
     return pay;
 }
 bool MayVolunteer(GameServer& server, Hero& hero, int castle) {

@@ -132,6 +132,7 @@ uint32_t AttackerOf(const GameServer& server, int channel, int castle) {
         if (claim.What->Castle == castle) return claim.Of->Unique;
     const uint32_t owner = OwnerOf(server, channel, castle).Clan;
     if (const uint32_t lords = FirstLordsOf(castle).Unique; lords != owner) return lords; // they want it back
+    // The one that holds neither at first.
     return Invented::Clans[1].Unique;
 }
 

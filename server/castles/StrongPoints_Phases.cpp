@@ -61,13 +61,13 @@ static std::optional<SiegePhase> PhaseOfVolunteer(GameServer& server, Hero& hero
 }
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
-    constexpr uint32_t UntilPeace = Day + 4 * Hour;
+    constexpr uint32_t Declaring = 12 * Hour; // is always left to a master, as clients show it
     const uint32_t now = server.Clock();
     if (const Claim claim = ClaimOf(server, hero); claim.What) return PhaseOfClaim(*claim.What, now);
     for (const int castle : Both)
         if (const Point* held = HeldBy(server, hero, castle))
             if (const auto phase = PhaseOfHeld(server, *held, FightFor(server, hero.Channel, castle))) return *phase;
-    if (hero.LeadsClan()) return {ChallengeRequest, now + UntilPeace};
+    if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring + SiegeHours::DeclaringEnds};
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
     return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + SiegeHours::RecruitingEnds};
 }

@@ -26,7 +26,7 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     } else if (request._i32Value3 == ToClan) {
         clan.Give({coinsAsked, goldAsked});
     } else {
-        GiveMoney(player, coinsAsked, 0);
+        GiveMoney(player, coinsAsked);
         GiveRubies(player, static_cast<int>(goldAsked));
     }
     session.Send(clan.Treasury());

@@ -13,7 +13,8 @@ namespace {
 constexpr int Whole = 10'000;
 constexpr uint32_t EachBlow = 12;
 
-int BlowAgainst(int team) { // in percent of its tower's life
+// In percent of its tower's life. The last one's falls first, so that the second server wins when no player helps.
+int BlowAgainst(int team) {
     return team == Servers - 1 ? 2 : 1;
 }
 

@@ -133,7 +133,7 @@ static void TakePart(GameServer& server, Session& session, uint32_t start, Cause
     fighter.Clan = ClanInWar(server, hero);
 }
 WayIn ComeToWar(GameServer& server, Session& session, int place) {
-    enum { NotNow = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
+    enum { NotNow = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 }; // as clients know the reasons
     const auto refuse = [](int why) { return WayIn{.WhyNot = why}; };
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
@@ -143,7 +143,8 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     const bool attacks = side == WarFighter::Attacks;
     if (side == WarFighter::Watches) return refuse(OnlyFighters);
     if (war.OverAt != 0) return refuse(NotNow);
-    if (!attacks && war.DecidedAt != 0 && IsInCastle(session)) return refuse(Later);
+    const bool isLastFight = war.DecidedAt != 0; // defenders go nowhere else then
+    if (!attacks && isLastFight && IsInCastle(session)) return refuse(Later);
 
     const Cause cause = siege.DeclaredAt == 0 ? Cause::Others : attacks ? Cause::OwnClaim : Cause::OwnCastle;
     const std::optional<uint32_t> start = StartFor(server, war, siege, cause);

@@ -81,7 +81,7 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
     GiveMarks(server, player, hasWon, news);
     if (HiredBy(server, hero) != 0) return; // his army pays him
     news.i64Coins = CoinsOfHunting(level, minutes);
-    GiveMoney(player, news.i64Coins, 0);
+    GiveMoney(player, news.i64Coins);
     if (!hasWon || !hero.OwnClan || !winners.insert(hero.OwnClan.get()).second) return;
     hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
     for (Session* member : MembersThere(server, *hero.OwnClan))

@@ -150,14 +150,14 @@ MunpaList Clan::Entry(int joining) const {
 
 SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
     SP_Munpa_Info answer;
-    int there = 0, rank = 0, donations = 0;
+    int there = 0, rank = 0, giftsLeft = 0;
     bool isThere = false;
     for (const Member& member : Members) {
         there += member.HasAttended;
         if (member.Unique != hero) continue;
         rank = member.Rank;
         isThere = member.HasAttended;
-        donations = Limits::ClanGifts - member.Donations;
+        giftsLeft = Limits::ClanGifts - member.Donations;
     }
     answer.uMyMunpaUnique = Unique;
     answer.strName = Name;
@@ -169,7 +169,7 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
                          answer.CameYesterday.Of(AttendanceOfYesterday()) | answer.CameToday.Of(there);
     answer.uMunpaInfo2 = answer.Level.Of(Level) | answer.OwnRank.Of(rank) | answer.HasAttended.Of(isThere) |
                          answer.ByApplication.Of(Joining == ClanJoining::ByApplication) |
-                         answer.TakesNobody.Of(Joining == ClanJoining::Nobody) | answer.GiftsLeft.Of(donations);
+                         answer.TakesNobody.Of(Joining == ClanJoining::Nobody) | answer.GiftsLeft.Of(giftsLeft);
     answer.uMunpaDia = static_cast<uint32_t>(Rubies);
     answer.uMunpaCoin = Coins;
     answer.iDisposition = Camp;

@@ -121,7 +121,7 @@ struct Clan {
     void WelcomeGuest();              // somebody whom nobody plays wants to join a clan of players
     void GiveExp(const World& world, int exp, uint32_t now);
     int GivenThisWeek() const;
-    int AttendanceOfYesterday() const;    // none when it was founded today
+    int AttendanceOfYesterday() const;    // taken to be half of the members; none when it was founded today
     void ForgetYesterday(uint32_t today); // what was done then, so that it can be done anew; see BeginDay
     bool Pay(const Funds& price);         // all of it; false, and nothing, when there isn't enough
     void Give(const Funds& amount);

@@ -91,7 +91,7 @@ void TakeGifts(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIS
     answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
     answer._ui32Result = ReasonAgainstGifts(hero, armory, gifts);
     if (answer._ui32Result != SUCCESS) return session.Send(answer);
-    GiveMoney(*session.Playing, -gifts.Price, 0);
+    GiveMoney(*session.Playing, -gifts.Price);
     for (const uint64_t unique : gifts.Things) HandIn(*session.Playing, unique, hero.Find(unique)->Count);
     armory->Points += gifts.Points;
     armory->Given[hero.Unique] += gifts.Points;

@@ -10,7 +10,7 @@
 
 namespace Server {
 
-static constexpr int BuffsOfTheWeek = 3;
+static constexpr int BuffsAtAuction = 3;
 using Days::Day;
 // The list of techniques that only work there, and are rented; the others are held for good.
 static constexpr int OfRaids = 2;
@@ -24,7 +24,7 @@ struct Outcome {
 };
 // The invented clan that wins it when nobody bids more.
 Outcome InventedOutcome(int buff) {
-    static const std::array<Outcome, BuffsOfTheWeek> outcomes{
+    static const std::array<Outcome, BuffsAtAuction> outcomes{
         {{Invented::Dragons, 72'000'000}, {Invented::Tigers, 55'000'000}, {Invented::Tortoises, 50'000'000}}};
     return outcomes[static_cast<size_t>(buff - 1)];
 }
@@ -83,7 +83,7 @@ static const EachSecond countingOfClanBuffs([](GameServer& server, Session& sess
 void TellBuffs(GameServer& server, Session& session) {
     const Clan& clan = *session.Playing->Self->OwnClan;
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
-    for (int i = 0; i < BuffsOfTheWeek; ++i) {
+    for (int i = 0; i < BuffsAtAuction; ++i) {
         auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
         const Outcome outcome = OutcomeOf(server, clan, i + 1);
         CoinBangPaBuffI0nfo& last = auction._stLastWeekCoinBangpaList[i];
@@ -110,8 +110,8 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const Table::Row* row =
         server.world.ClientTable("MunpaBuffInfo").Find({{"buff", request._i32BuffIndex}, {"level", next}});
     if (!row || clan.Level < row->Int("clan level")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const bool isPaid = clan.Pay(row->Int("goods") != 0, row->Int("cost"));
-    if (!isPaid) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const bool isInRubies = row->Int("goods") != 0;
+    if (!clan.Pay(isInRubies, row->Int("cost"))) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const bool isOfRaids = row->Int("list") == OfRaids;
     if (held)
         held->Level = next;
@@ -211,7 +211,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     const Hero& hero = *session.Playing->Self;
     const int buff = request._i32BuffIndex;
     bool isDone = false;
-    if (hero.LeadsClan() && buff >= 1 && buff <= BuffsOfTheWeek) {
+    if (hero.LeadsClan() && buff >= 1 && buff <= BuffsAtAuction) {
         if (request._i32Type == BuffBid::Place) isDone = PlaceBid(*hero.OwnClan, buff, request._ui32Bidbond);
         if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(*hero.OwnClan, buff);
     }

@@ -103,7 +103,7 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
         const Session* there = server.SessionOf(member.Unique);
         if (!there) continue;
         const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
-        GiveMoney(*there->Playing, coins * part / whole, 0);
+        GiveMoney(*there->Playing, coins * part / whole);
         GiveRubies(*there->Playing, static_cast<int>(rubies * part / whole));
         leftCoins -= coins * part / whole;
         leftRubies -= rubies * part / whole;

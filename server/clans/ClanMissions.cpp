@@ -31,10 +31,10 @@ void RenewMissions(const GameServer& server, Clan& clan) {
     clan.Missions.Clear();
     for (int i = 0; i < std::min(quests.Count(), Limits::ClanMissions); ++i) clan.Missions.Add({.Quest = quests[i]});
     if (!ForTrying::IsGiven || clan.Missions.Count() < 2) return;
-    Clan::Mission& first = clan.Missions[1]; // it is done already, so that there is something to take
-    first.Count = server.world.Quests.at(first.Quest).Goals[0].Amount;
-    first.IsTaken = first.IsDone = true;
-    for (const Clan::Member& member : clan.Members) first.By.insert(member.Unique);
+    Clan::Mission& done = clan.Missions[1]; // already, so that there is a reward to take
+    done.Count = server.world.Quests.at(done.Quest).Goals[0].Amount;
+    done.IsTaken = done.IsDone = true;
+    for (const Clan::Member& member : clan.Members) done.By.insert(member.Unique);
 }
 
 static void ListClanMissions(GameServer&, Session& session, const CP_BANGPA_MISSION_LIST&) {

@@ -20,7 +20,7 @@ constexpr int MostCalls = 3; // a day
 const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {
     return server.world.ClientTable("MunpaRaid").Find({{"raid", raid}, {"difficulty", difficulty}});
 }
-// At least that one; 0 asks for none.
+// At least that one: the master has the first, others the next ones, and plain members 0. 0 asks for none.
 bool HasRank(const Hero& hero, int lowestRank) {
     const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
     return own && (lowestRank == 0 || (own->Rank != 0 && own->Rank <= lowestRank));

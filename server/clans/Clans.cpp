@@ -82,7 +82,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;
     clan->Today = Days::OfClans(server.Clock());
-    GiveMoney(*session.Playing, -CP_Munpa_Make::Price, 0);
+    GiveMoney(*session.Playing, -CP_Munpa_Make::Price);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
     GreetClanMember(server, session);

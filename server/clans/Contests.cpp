@@ -245,7 +245,8 @@ const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playin
 
 int Places::RankInForsakenLand(int kills, uint32_t clock) {
     const List<Rival> rivals = RivalsInLand(clock);
-    return PlaceAmong(PlacesInLand - 1, kills, [&](int place) { return rivals[place - 1].Kills; });
+    const int others = PlacesInLand - 1; // so the list always has room for him
+    return PlaceAmong(others, kills, [&](int place) { return rivals[place - 1].Kills; });
 }
 
 } // namespace Server

@@ -225,7 +225,7 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
     answer._i64Yepjeon = coins / parts;
     answer._i32Diamond = rubies / parts;
     if (parts == 1) {
-        GiveMoney(*session.Playing, coins, 0);
+        GiveMoney(*session.Playing, coins);
         GiveRubies(*session.Playing, rubies);
     } else {
         ShareInClan(server, *hero.OwnClan, coins, rubies);

@@ -67,7 +67,7 @@ static void BuyTicket(const GameServer& server, Player& player) {
     const int price = server.world.Define("BossArea_EnterCost");
     bool& isHeld = player.Self->Of<BossTicket>().IsHeld;
     if (isHeld || player.Self->Money < price) return;
-    GiveMoney(player, -price, 0);
+    GiveMoney(player, -price);
     isHeld = true;
 }
 // Who is in each lair, or was last, and who comes next.
@@ -126,7 +126,8 @@ static void TellNews(GameServer& server, Session& session) {
     constexpr int First = 1;
     const Player& player = *session.Playing;
     News& told = player.Self->Of<News>();
-    if (!std::exchange(told.HasBegun, true)) return session.Send(SP_Schedule());
+    const bool isFirst = !std::exchange(told.HasBegun, true);
+    if (isFirst) return session.Send(SP_Schedule()); // without a boss: clients then name what his next levels open
     const auto& areas = server.world.Of<BossAreas>().All;
     const auto area = areas.find(First);
     if (area == areas.end() || !area->second.Lairs.contains(First)) return;

@@ -19,8 +19,9 @@
 namespace Server {
 
 namespace {
-constexpr int WeaponPlace = 4; // those before it are armour
-constexpr int Lost = 20;       // tiles from the player: then somebody joins him anew
+constexpr bool NotAtOnce = false; // clients leave on top of the party's list what is there
+constexpr int WeaponPlace = 4;    // those before it are armour
+constexpr int Lost = 20;          // tiles from the player: then somebody joins him anew
 // Forms that players can take, too.
 enum Disguise { Wanderer = 101, Herbalist = 102, Wrestler = 103, Hunter = 104, Conjurer = 105, Constable = 201 };
 
@@ -51,6 +52,7 @@ std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int jo
         hero->Items.Add({.Unique = ++unique, .Index = item->Index});
         hero->Worn[0].at(static_cast<size_t>(place)) = unique;
     }
+    // Two of three points go to what he strikes with: the first stats are in the order of Power.
     hero->Spent.at(static_cast<size_t>(world.Jobs.at(hero->Job).Attacks)) = 2 * (level - 1);
     hero->Spent.at(static_cast<size_t>(CHARACTER_STAT::CON)) = level - 1;
     return hero;
@@ -140,14 +142,14 @@ const Helper* HelperFor(GameServer& server, Session& session, bool isAlong) {
 void SendHome(GameServer& server, Session& session, const List<Field::Companion>& there) {
     for (const Field::Companion& each : there) server.FieldOf(session).DismissClone(each.Id);
     HideCompanions(session);
-    if (!PartyOf(session).Empty()) ShowCompanions(server, session, false);
+    if (!PartyOf(session).Empty()) ShowCompanions(server, session, NotAtOnce);
 }
 void BeginHealing(Player& player, const World& world, int quest) {
     Hero& hero = *player.Self;
     std::set<int>& begun = hero.Of<Healed>().Quests;
     if (quest == 0 || begun.contains(quest)) return;
     begun.insert(quest);
-    hero.SideQuests.Add({quest, true, {}});
+    hero.SideQuests.Add({.Index = quest, .IsTaken = true});
     SP_Quest_Process news;
     news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT);
     news.iQIDX = quest;
@@ -169,7 +171,7 @@ void KeepHelper(GameServer& server, Session& session) {
     constexpr int Man = static_cast<int>(PCSex::Man);
     field.BringCompanion(player, Invite(server.world, helper->Name, helper->Job, Man, hero.Level, helper->Form),
                          helper->Ways);
-    ShowCompanions(server, session, false);
+    ShowCompanions(server, session, NotAtOnce);
 }
 
 // --- Of the clan
@@ -213,7 +215,7 @@ void KeepMate(GameServer& server, Session& session) {
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
     field.BringCompanion(player, Dress(server.world, *mate, hero.Level),
                          {.Comes = "같이 갑시다!", .Thanks = "고마워요! 이제 살 것 같네요."});
-    ShowCompanions(server, session, false);
+    ShowCompanions(server, session, NotAtOnce);
 }
 
 // --- In a siege
@@ -247,7 +249,7 @@ void KeepVolunteers(GameServer& server, Session& session, const Invented::Clan& 
                                          Invented::GenderOf(person), player.Self->Level),
                              {.Comes = i == 1 ? "의용대도 함께 가겠소!" : ""});
     }
-    ShowCompanions(server, session, false);
+    ShowCompanions(server, session, NotAtOnce);
 }
 
 // --- In places where several fight together

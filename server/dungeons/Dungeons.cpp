@@ -96,7 +96,8 @@ void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
     const Hero& hero = *session.Playing->Self;
     const MapKind& map = server.world.Maps.at(hero.Map);
     if (Castles::IsInBattle(hero)) return Castles::LeaveBattle(server, session);
-    if (hero.Dungeon.Place || !map.Exits.Empty()) return LeavePlace(server, session);
+    const bool canWalkOut = !map.Exits.Empty();
+    if (hero.Dungeon.Place || canWalkOut) return LeavePlace(server, session); // the latter is refused there
     if (hero.Map == CastleMap) return LeaveCastle(server, session);
     server.LoadMap(session, map.RevivalMap, server.world.Maps.at(map.RevivalMap).Start);
 }

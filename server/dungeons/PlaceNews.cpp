@@ -172,7 +172,8 @@ void PanelNews::TellEntry() {
     } else if (visit.Place->Type == Type::BossRaid) {
         SP_BOSS_RAID_PROCESS waiting;
         waiting._i32CurrentState = BossRaidState::Gathers;
-        waiting._dwRemainTime = 10;
+        constexpr uint32_t UntilMapIsThere = 10; // seconds, at most
+        waiting._dwRemainTime = UntilMapIsThere;
         session.Send(waiting);
     } else if (Castles::IsInBattle(hero)) {
         Castles::TellBattle(server, session);
@@ -281,7 +282,7 @@ void PanelNews::TellClanRaid() {
 
 // The camera goes to it, and nobody waits for it any longer.
 void PanelNews::ShowBoss() {
-    constexpr uint32_t Moment = 2; // seconds
+    constexpr uint32_t ShownFor = 2; // seconds
     const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
     if (places.Empty()) return;
     SP_BOSS_RAID_PROCESS entry;
@@ -291,7 +292,7 @@ void PanelNews::ShowBoss() {
     entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
     if (entry._MonsterIndex != 0) session.Send(entry);
     entry._i32CurrentState = BossRaidState::Gathers;
-    entry._dwRemainTime = Moment;
+    entry._dwRemainTime = ShownFor;
     session.Send(entry);
 }
 // By rank; the player himself stands apart from the others.

@@ -91,7 +91,7 @@ static void RewardVictory(GameServer& server, Session& session, const Course& co
     Player& player = *session.Playing;
     course.CountVictory(server, session);
     const VictoryPay pay = PayOfVisit(server, *player.Self);
-    if (pay.Coins > 0) GiveMoney(player, pay.Coins, 0);
+    if (pay.Coins > 0) GiveMoney(player, pay.Coins);
     GiveExp(player, pay.Exp, server.world);
     course.Reward(server, session, pay.Items);
 }
@@ -132,7 +132,7 @@ bool CountsKill(const World& world, const Visit& visit, int npc) {
     return goal == DailyDungeon_Type::All_Kill ||
            (goal == DailyDungeon_Type::Target_Kill && floor->Int("clearTarget") == npc);
 }
-bool Reaches(const World& world, Visit& visit, DailyDungeon_Type goal) {
+bool ReachGoal(const World& world, Visit& visit, DailyDungeon_Type goal) {
     const Table::Row* floor = DailyFloor(world, visit);
     if (!floor || visit.IsOver || DailyDungeon_Type{floor->Int("clearType")} != goal) return false;
     visit.Kills = visit.Place->Kills;
@@ -157,7 +157,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
     Hero& hero = *session.Playing->Self;
     const Course& course = CourseOf(place);
     if (!course.CountsOnceWon) ++hero.Of<Entries>().Used[place.Type];
-    if (const int price = PriceNow(hero, place); price > 0) GiveMoney(*session.Playing, -price, 0);
+    if (const int price = PriceNow(hero, place); price > 0) GiveMoney(*session.Playing, -price);
     if (hero.HomeMap == 0) { // otherwise it goes from one floor to the next
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;

@@ -54,8 +54,9 @@ bool IsOpenToday(const GameServer& server, const Table::Row& row);
 int ReasonOfTime(const GameServer& server, const Table::Row& row);
 
 // What ends a visit of a daily dungeon stands in the client's table.
-bool CountsKill(const World& world, const Visit& visit, int npc);       // everywhere else, too
-bool Reaches(const World& world, Visit& visit, DailyDungeon_Type goal); // it was this, and the visit is won
+bool CountsKill(const World& world, const Visit& visit, int npc); // everywhere else, too
+// He has done that: the visit is won if it was the goal of it. False if it wasn't.
+bool ReachGoal(const World& world, Visit& visit, DailyDungeon_Type goal);
 
 // Answers with the reason against it, or lets the player in.
 template <typename Answer>
@@ -66,6 +67,7 @@ bool Enter(GameServer& server, Session& session, const DungeonKind* place, Answe
     EnterPlace(server, session, *place);
     return true;
 }
+// Answers, and leads him out as LeavePlace does.
 template <typename Answer>
 void Leave(GameServer& server, Session& session, const Answer& answer) {
     session.Send(answer);

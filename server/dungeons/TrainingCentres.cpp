@@ -156,7 +156,8 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
     auction.Int64PreviousAuctionWinningBid = centre.LastBid;
     auction.Int64MyAuctionBid = centre.OwnBid;
     auction.Int64HighestBidAuctionBid = std::max(centre.HighestBid, centre.OwnBid);
-    auction.Int32AuctionBiddersCnt = centre.OwnBid != 0 ? 4 : 3;
+    constexpr int Others = 3; // invented ones, who always bid
+    auction.Int32AuctionBiddersCnt = Others + (centre.OwnBid != 0 ? 1 : 0);
     auction.UInt32RemainSec = centre.PhaseEnd > server.Clock() ? centre.PhaseEnd - server.Clock() : 0;
     auction.Int64HoldBangPaCoin = !clan ? 0 : TakesGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
     session.Send(auction);
@@ -184,7 +185,7 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
 int PayFare(Session& session, const Table::Row* row) {
     const Hero& hero = *session.Playing->Self;
     if (!row || IsExiled(*session.Playing->Self) || hero.Money < row->Int("fare")) return ENUM_ALL_ERROR_FAILED;
-    GiveMoney(*session.Playing, -row->Int("fare"), 0);
+    GiveMoney(*session.Playing, -row->Int("fare"));
     return SUCCESS;
 }
 int Act(GameServer& server, Session& session, int index, Centre& centre, const CP_Training& request) {
@@ -215,7 +216,8 @@ void Serve(GameServer& server, Session& session, const CP_Training& request) {
         const List<int> place = row.Ints("place");
         return server.LoadMap(session, row.Int("map"), {place[0], place[1]});
     }
-    if (request.Int32Type >= TrainingAction::Bid) session.Send(session.Playing->Self->OwnClan->Treasury());
+    const bool isOfClan = request.Int32Type >= TrainingAction::Bid; // bids and defences, which its clan pays
+    if (isOfClan) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 
 const EachSecond training(Train), auctions(EndAuctions);

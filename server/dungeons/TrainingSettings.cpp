@@ -35,7 +35,7 @@ bool PayOut(const GameServer& server, Session& session, Centre& centre, bool isG
     else if (isGold)
         GiveRubies(*session.Playing, static_cast<int>(money));
     else
-        GiveMoney(*session.Playing, money, 0);
+        GiveMoney(*session.Playing, money);
     return true;
 }
 bool GoToNextGrade(Clan& clan, Centre& centre, bool isGold, uint32_t wholeExp) {

@@ -21,7 +21,7 @@ static int OpenChest(GameServer& server, Session& session, uint32_t chest) {
     if (!floor || visit.HasTreasure || !player.IsAlive()) return ENUM_ALL_ERROR_DAILY_NPC_ERROR;
     if (!field.IsBeside(player, chest, Reach)) return ENUM_ALL_ERROR_DAILY_NPC_DISTANCE;
     visit.HasTreasure = true;
-    Reaches(server.world, visit, DailyDungeon_Type::Find_Target);
+    ReachGoal(server.world, visit, DailyDungeon_Type::Find_Target);
     field.ShowAnew(player, chest);
     for (const auto& [item, count] : floor->Pairs("boxes", "boxCounts"))
         HandItem(player, server.world.Items.at(server.world.KnownItem(item)), count);

@@ -19,7 +19,7 @@ void Reward(GameServer& server, Player& player, const Table::Row& day) {
     enum { Diamonds, Coins };
     const int kind = day.Int("reward"), amount = day.Int("amount");
     if (kind == Diamonds) return GiveRubies(player, amount);
-    if (kind == Coins) return GiveMoney(player, CoinsAtLevel(amount, player.Self->Level), 0);
+    if (kind == Coins) return GiveMoney(player, CoinsAtLevel(amount, player.Self->Level));
     const List<int> items = day.Ints("items"); // by class
     const int item = items[std::min(player.Self->Job, items.Count()) - 1];
     HandItem(player, server.world.Items.at(item), amount);

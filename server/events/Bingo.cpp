@@ -33,8 +33,11 @@ struct BingoTickets { // of a day; the board takes several
     bool AreGiven = false;
 };
 static constexpr int MostResets = 3;
-static int BingoTicket(const GameServer& server, bool isForAny) { // for any cell, or for a chosen one
-    return server.world.Define(isForAny ? "BingoRandomID" : "BingoChoiceID");
+static int TicketForAnyCell(const GameServer& server) {
+    return server.world.Define("BingoRandomID");
+}
+static int TicketForChosenCell(const GameServer& server) {
+    return server.world.Define("BingoChoiceID");
 }
 
 static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session, int cell) {
@@ -42,13 +45,13 @@ static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session
     return RewardOf(server, session, cell % Kinds);
 }
 static EventInfo_2 RewardOfLine(const GameServer& server, const Session& session, int line) {
-    constexpr int BehindCells = 14;
-    return RewardOf(server, session, BehindCells + line);
+    constexpr int ThreeOfEach = 14; // from there on
+    return RewardOf(server, session, ThreeOfEach + line);
 }
 // For the number of all of them.
 static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& session, int place) {
-    constexpr int BehindLines = 21;
-    return RewardOf(server, session, BehindLines + place);
+    constexpr int FourOfEach = 21; // from there on
+    return RewardOf(server, session, FourOfEach + place);
 }
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
@@ -58,8 +61,8 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     BingoTickets& tickets = session.Playing->Self->Of<BingoTickets>();
     if (JoinsFeasts(server, session) && !tickets.AreGiven) {
         tickets.AreGiven = true;
-        GiveThings(server, session, BingoTicket(server, true), RandomTickets);
-        GiveThings(server, session, BingoTicket(server, false), ChoiceTickets);
+        GiveThings(server, session, TicketForAnyCell(server), RandomTickets);
+        GiveThings(server, session, TicketForChosenCell(server), ChoiceTickets);
     }
     const EventInfo_1 event = Running(server, EventId::Bingo);
     list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
@@ -111,7 +114,8 @@ static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_Even
     const int cell = isRandom ? AnyFreeCell(server, own) : chosen;
     if (cell < 0 || cell >= Bingo::Cells) return RefuseEvent(session);
     if (own.Marked[static_cast<size_t>(cell)]) return RefuseEvent(session, AlreadyTaken);
-    if (!Spend(*session.Playing, BingoTicket(server, isRandom), 1)) return RefuseEvent(session, TooFew);
+    const int ticket = isRandom ? TicketForAnyCell(server) : TicketForChosenCell(server);
+    if (!Spend(*session.Playing, ticket, 1)) return RefuseEvent(session, TooFew);
     own.Marked[static_cast<size_t>(cell)] = true;
     GiveEventReward(server, session, RewardOfCell(server, session, cell));
     AnswerEvent(session, static_cast<int>(how), cell);

@@ -32,7 +32,7 @@ static EventInfo_1 HuntOfWeek(uint32_t clock) {
     event.uEUnique = EventId::CommonHunt;
     event.uStartTime = Days::StartForPlayers(monday);
     event.uEndTime = Days::StartForPlayers(Days::FirstOfWeek(week + 1));
-    event.iVar1 = static_cast<int>(Days::StartForPlayers(monday + HuntedDays));
+    event.iVar1 = static_cast<int>(Days::StartForPlayers(monday + HuntedDays)); // the end of the hunt
     return event;
 }
 static bool IsHunted(uint32_t clock) {
@@ -41,6 +41,7 @@ static bool IsHunted(uint32_t clock) {
 constexpr int PointsForKill = 10;
 enum ScoreOf { OfHero, OfServer, OfClan };
 static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
+    // What others of the server and the clan have reached whom nobody plays, and something of his own to try it with.
     std::array<int64_t, 3> scores{Invented::AreRich ? 2300 : 0, 412'000, hero.OwnClan ? 16'500 : 0};
     for (const auto& other : server.accounts.All()) {
         const int64_t points = int64_t{PointsForKill} * HuntOf(*other, server.Clock()).Kills;

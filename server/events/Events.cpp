@@ -66,7 +66,7 @@ int HeldForEvents(GameServer& server, Session& session, int item) {
     return CountFree(hero, item);
 }
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
-    if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.iVar2, 0);
+    if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.iVar2);
     if (reward.m_byType == Item) GiveThings(server, session, reward.iVar1, reward.iVar2);
 }
 

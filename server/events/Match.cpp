@@ -1,5 +1,5 @@
 // Rock, paper, scissors among the events: each win in a row makes the reward better.
-#include "server/events/Events.h"
+#include "server/events/Gifts.h"
 
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
@@ -31,7 +31,7 @@ static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 
 // Each win makes it better: who goes on plays with what he has.
 static EventInfo_2 RewardForWins(int wins) {
-    constexpr int Potion = 2001, Stone = KnownItem::EnhancingStone, Protection = 3911;
+    constexpr int Potion = EventGift::LifePotion, Stone = KnownItem::EnhancingStone, Protection = EventGift::Protection;
     static constexpr std::pair<int, int> rewards[MostWins + 1]{
         {Potion, 1}, {Potion, 5},     {Potion, 10},    {Stone, 1},      {Stone, 2},     {Stone, 3},
         {Stone, 4},  {Protection, 1}, {Protection, 2}, {Protection, 3}, {Protection, 5}};

@@ -54,7 +54,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     if (taken.contains(step->Int("index"))) return RefuseEvent(session, AlreadyTaken);
     taken.insert(step->Int("index"));
     if (step->Int("diamonds") > 0) GiveRubies(player, step->Int("diamonds"));
-    if (step->Int("coins") > 0) GiveMoney(player, step->Int("coins"), 0);
+    if (step->Int("coins") > 0) GiveMoney(player, step->Int("coins"));
     const List<int> items = step->Ints("items"); // by class
     GiveThings(server, session, items[std::min(player.Self->Job, items.Count()) - 1], step->Int("count"));
     AnswerEvent(session, request.iEventType);
@@ -215,7 +215,8 @@ struct ToldPhase {
 // It is of no use to whoever doesn't have the older menu yet.
 bool FindsAuction(const Hero& hero, const World& world) {
     for (const Table::Row& part : world.ClientTable("ScreenParts").Rows())
-        if (part.Text(0) == "Menu_Older") return hero.Level >= part.Int("level");
+        if (part.Text(0) == "Menu_Older") // comes with whichever is first
+            return hero.Level >= part.Int("level") || hero.Story.Index >= part.Int("quest");
     return true;
 }
 const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {

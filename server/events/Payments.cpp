@@ -74,7 +74,7 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
     if (!session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
         return RefuseEvent(session, AlreadyTaken);
     for (const auto& [kind, item, count] : step->second.Rewards) {
-        if (kind == Money) GiveMoney(*session.Playing, count, 0);
+        if (kind == Money) GiveMoney(*session.Playing, count);
         if (kind == Rubies) GiveRubies(*session.Playing, count);
         if (kind == Thing) GiveThings(server, session, item, count);
         if (kind == Silver) GiveSilver(*session.Playing, count);

@@ -69,11 +69,13 @@ void GoBack(GameServer& server, Session& session) {
     server.LoadMap(session, home, hero.HomeMap != 0 ? hero.HomeAt : server.world.Maps.at(home).Start);
 }
 void Pay(GameServer& server, Player& player) {
-    const auto coins = static_cast<int>(std::max<int64_t>(3000, CoinsOfHunting(player.Self->Level, 2)));
+    constexpr int Minutes = 2, Tickets = 3; // of hunting, for each right answer; for all of them
+    constexpr int64_t LeastCoins = 3000;
+    const auto coins = static_cast<int>(std::max<int64_t>(LeastCoins, CoinsOfHunting(player.Self->Level, Minutes)));
     const int right = std::exchange(player.Self->Of<QuizAnswers>(), {}).Right;
     if (right == 0) return;
     List<Gift> gifts{{static_cast<int>(enum_CoinType::Coin), right * coins, 0}};
-    if (right == Questions) gifts.Add({static_cast<int>(enum_CoinType::Item), DrawTicket, 3});
+    if (right == Questions) gifts.Add({static_cast<int>(enum_CoinType::Item), DrawTicket, Tickets});
     SendMail(player, "퀴즈", fmt::format("퀴즈에서 {}문제를 맞힌 보상입니다.", right), gifts);
     server.Say("{} had {} right answers in the quiz", player.Self->Name, right);
 }

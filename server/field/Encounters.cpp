@@ -1,8 +1,8 @@
 // Who comes to a hunting ground for a while, after so many of its monsters have fallen: somebody who wants to be fought
 // by hand. He lets everybody be who doesn't strike him, as automatic hunting doesn't, is as strong as those that are
 // hunted there, and announces his moves as bosses do (bossmoves.txt). Three of them in a row that hit, and he has had
-// his fun and is gone. Each fourth is the one who belongs to that ground, and the one before tells of
-// him. world/encounters.txt tells who comes where, what he is worth, and what he says.
+// his fun and is gone. Each fourth is the one who belongs to that ground, and he is announced as the next one before.
+// world/encounters.txt tells who comes where, what he is worth, and what he says.
 #include "server/field/Encounters.h"
 
 #include "protocol/Social.h"

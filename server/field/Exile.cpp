@@ -35,7 +35,7 @@ void BeginWork(Player& player, Sentence& sentence) {
         Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE, quest.Index);
     }
     quests.Clear();
-    quests.Add({ExileWork, true, {}});
+    quests.Add({.Index = ExileWork, .IsTaken = true});
     Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, ExileWork);
 }
 

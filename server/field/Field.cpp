@@ -96,7 +96,7 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
         npc.Kind = &world.Npcs.at(summoned.Int("npc"));
         npc.Lair = place.To;
         npc.Radius = 3;
-        npc.ComesAt = time[0] * 3600 + time[1] * 60;
+        npc.ComesAt = time[0] * 3600 + time[1] * 60; // hours and minutes
         npcs.Add(npc);
     }
     bosses.Clear(); // these have always been there
@@ -168,7 +168,7 @@ void Field::Show(Player& player, const Player& other, bool hasJustCome) {
 
 void Field::Leave(Player& player) {
     if (players.erase(&player) == 0) return;
-    SendLeft(player, true);
+    SendLeft(player, true); // all of it
     for (auto next = clones.begin(); next != clones.end();) {
         const auto& [id, clone] = *next++;
         if (clone.Master == &player) DismissClone(id);
@@ -261,7 +261,7 @@ void Field::Scatter(const ItemKind& kind, int count) {
     constexpr int Strolls = 4, Far = 12; // tiles
     for (const auto& [id, item] : items) count -= item.Kind == &kind;
     for (; count > 0; --count) {
-        GroundItem item{&kind, 1, map.Start, 0, 0, Never};
+        GroundItem item{.Kind = &kind, .Count = 1, .At = map.Start, .GoneAt = Never};
         for (int i = 0; i < Strolls; ++i) {
             const int x = chance.Range(-1, 1), y = chance.Range(-1, 1);
             for (int steps = chance.Range(1, Far); steps > 0; --steps) {
@@ -369,7 +369,7 @@ void Field::Step(int64_t time) {
         if (!isNewSecond) continue;
         FollowSpeed(*player);
         FollowClothes(*player);
-        SendLeft(*player, false);
+        SendLeft(*player, false); // what has lain there for long
         BringCommon(*player);
     }
     if (isNewSecond) StepClones();

@@ -185,7 +185,8 @@ void Field::Stagger(Npc& npc, const Player& by) {
 void Field::WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
     NoteBlow(by);
-    if (war != War::None) CountBlow(*by.Self, OwnCastle, 0, swing.Damage(), second.Stats(world).MaxHp);
+    constexpr int NoMonster = 0; // a player counts as a soldier does
+    if (war != War::None) CountBlow(*by.Self, OwnCastle, NoMonster, swing.Damage(), second.Stats(world).MaxHp);
     Suffer(other, swing.Damage());
     Tell(attacker,
          RecordOf(attacker, hero.Job, other.Id, second.At, swing, Target{.Person = &other}.LifePercent(world)));
@@ -283,7 +284,8 @@ void Field::Land(Npc& npc, Player& player, Blow blow, int skill) {
     SendHealth(player);
     if (!player.IsAlive()) return Die(player, {.By = npc.Id, .Kind = npc.Kind->Index, .Skill = skill});
     if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return; // nothing keeps him there then
-    const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? 10 : 20;
+    constexpr int StateLands = 10, OtherLands = 20;
+    const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? StateLands : OtherLands;
     const int resists = Bonuses(*player.Self, world).Of(Item_Option::ITO_DEBUFF_REGIST);
     if (chance.Percent(lands * (100 - resists) / 100)) PutBuff(player, npc.Kind->Buff, npc.Id);
 }

@@ -139,7 +139,8 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
     appear._detail = AppearDetail::Direction.Of(npc.Facing) |
                      AppearDetail::How.Of(hasJustCome ? int{::Arrival::Rises} : 0) |
                      AppearDetail::AttacksFirst.Of(npc.Kind->Sight > 0);
-    if (npc.Kind->IsPeaceful || IsOnSideOf(player, npc)) appear._detail |= SidesFor(true, true);
+    const bool isFriend = npc.Kind->IsPeaceful || IsOnSideOf(player, npc);
+    if (isFriend) appear._detail |= SidesFor(true, true); // on his side in any war
     appear._uOwner = npc.Owner;
     appear._uHPPer = static_cast<uint32_t>(npc.HpPercent());
     appear._AttackSpeed = npc.Kind->AttackMs > 0 ? 100'000 / npc.Kind->AttackMs : 100;

@@ -86,7 +86,7 @@ void TellGains(GameServer& server, Session& session) {
         gains.m_stItemList[0] = {KnownItem::EnhancingStone, stones};
         HandItem(player, server.world.Items.at(KnownItem::EnhancingStone), stones);
     }
-    GiveMoney(player, hunt.Coins, 0);
+    GiveMoney(player, hunt.Coins);
     GiveExp(player, hunt.Exp, server.world);
     session.Send(gains);
 }

@@ -21,7 +21,7 @@ static void Move(GameServer& server, Session& session, const CP_Move& request) {
     server.FieldOf(session).Move(player, request);
     const MapKind& map = server.world.Maps.at(player.Self->Map);
     const MapKind::Exit* exit = map.ExitAt(player.Self->At);
-    if (exit && Places::Reaches(server.world, player.Self->Dungeon, DailyDungeon_Type::Escape)) return;
+    if (exit && Places::ReachGoal(server.world, player.Self->Dungeon, DailyDungeon_Type::Escape)) return;
     if (exit && player.Self->Dungeon.Place) return Places::LeavePlace(server, session); // back to where it was entered
     if (exit && IsExiled(*player.Self)) return server.Refuse(session, ENUM_ALL_ERROR_WARP_OUT_FAIL);
     if (exit) server.LoadMap(session, exit->Map, exit->To);
@@ -38,7 +38,7 @@ static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
     if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    if (price > 0) GiveMoney(player, -price, 0);
+    if (price > 0) GiveMoney(player, -price);
     server.LoadMap(session, warp->second.Map, warp->second.To);
 }
 
@@ -90,8 +90,8 @@ static void SetPkMode(GameServer& server, Session& session, const CP_PK_MODE& re
     constexpr uint32_t PkCoolTime = 10'000; // milliseconds
     const DungeonKind* place = session.Playing->Self->Dungeon.Place;
     const bool isLawless = place && place->Type == Enum_DungeonType::Lawnessless;
-    if (request.i32Mode == 1 || !isLawless) // there it stays on
-        session.Playing->FightsPlayers = request.i32Mode == 1;
+    const bool wantsToFight = request.i32Mode == 1;
+    if (wantsToFight || !isLawless) session.Playing->FightsPlayers = wantsToFight; // there it stays on
     const SP_Tendency news = TendencyOf(*session.Playing);
     session.Send(news);
     server.FieldOf(session).TellAbout(session.Playing->Id, news);

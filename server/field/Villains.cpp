@@ -17,7 +17,7 @@ void CountVillainy(Player& winner, Player& loser) {
     const bool wasVillain = other.Step > 0;
     if (wasVillain) {
         if (const int64_t bounty = BountyOf(*loser.Self); bounty > 0 && Pay(loser, Currency::Coins, bounty))
-            GiveMoney(winner, bounty, 0);
+            GiveMoney(winner, bounty);
         --other.Step;
         ++winner.Self->Of<FightBook>().Villains;
     }

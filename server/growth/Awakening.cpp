@@ -91,7 +91,7 @@ void CountNodes(GameServer& server, Session& session) {
     Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows()) {
         if (!own.Open.contains(row.Int("node"))) continue;
-        const bool isExplained = row.Int("kind") == Explained; // in place of its first stat
+        const bool isExplained = row.Int("kind") == Explained; // the client has words in place of its first stat
         gain.Add(row, isExplained ? "stat2" : "stat1", isExplained ? 2 : 3);
         if (isExplained && row.Int("awakening") == own.Now)
             gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);

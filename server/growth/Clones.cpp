@@ -178,7 +178,7 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
     for (const OwnedItem& item : own.Gathered)
         if (!GiveItem(player, server.world.Items.at(item.Index), item.Count)) left.Add(item);
     own.Gathered = left;
-    GiveMoney(player, std::exchange(own.Coins, 0), 0);
+    GiveMoney(player, std::exchange(own.Coins, 0));
     GiveExp(player, std::exchange(own.Exp, 0), server.world);
     session.Send(SP_CLONE_INVEN_TRADE_ITEM());
     if (!own.Gathered.Empty()) server.Refuse(session, EUNM_ALL_ERROR_CLONE_TRADE_ITEM_USER_INVEN_ADD);

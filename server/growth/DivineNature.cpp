@@ -125,7 +125,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     answer.iItemIndex = item->Index;
     if (!Spend(*session.Playing, item->Index, count))
         return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
-    GiveMoney(*session.Playing, -stone->Int("price"), 0);
+    GiveMoney(*session.Playing, -stone->Int("price"));
     own.Before = lines;
     lines = Draw(server, *stone, lines, request.iLockBit);
     own.WaitingKind = kind;

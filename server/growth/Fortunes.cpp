@@ -36,7 +36,7 @@ int PayFor(Session& session, int currency, int price) {
     return Pay(*session.Playing, Currency::Coins, price) ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
 }
 
-// The first row has the prices of the pages but the first.
+// The first row has the prices of all pages but the first: currencies in its column "index", and how much in "tab".
 int BuyPageOf(GameServer& server, Session& session, stFortunePage& page, int number) {
     if (!page._bLock) return ENUM_ALL_ERROR_FORTUNE_PAGE_ALREADY_UNLOCK;
     const Table::Row& prices = server.world.ClientTable("FortuneCostInfo").Rows()[0];

@@ -116,13 +116,13 @@ static void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& r
     const int wanted = GuardianWanted(own, request);
     // Automatic slots ask for the last one, whichever it was, and use their talisman up.
     const bool isLast = request.i32Type == SpiritCall::LastOne;
-    bool isFair = own.Guardians.contains(wanted) || (wanted == 0 && !isLast);
-    if (isFair && isLast) isFair = SpendGuardianTalisman(*session.Playing);
+    bool isGranted = own.Guardians.contains(wanted) || (wanted == 0 && !isLast);
+    if (isGranted && isLast) isGranted = SpendGuardianTalisman(*session.Playing);
     SP_SINSUSELECT answer;
-    answer._i32Result = isFair ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    answer._i32UseSinsuId = isFair ? wanted : own.GuardianCall.Used;
+    answer._i32Result = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    answer._i32UseSinsuId = isGranted ? wanted : own.GuardianCall.Used;
     session.Send(answer);
-    if (isFair) CallSpirit(server, session, Guardian, wanted);
+    if (isGranted) CallSpirit(server, session, Guardian, wanted);
 }
 
 // The older windows call guardians with a talisman.
@@ -130,9 +130,10 @@ static void CallWithTalisman(GameServer& server, Session& session, int guardian)
     SP_SinSu_Summon answer;
     answer.iType = guardian != 0 ? SpiritCall::Summon : SpiritCall::Release;
     answer.iSelectSinSuID = guardian;
-    bool isFair = guardian == 0;
-    if (!isFair && SpiritsOf(session).Guardians.contains(guardian)) isFair = Spend(*session.Playing, OldTalisman, 1);
-    if (!isFair) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    bool isGranted = guardian == 0;
+    if (!isGranted && SpiritsOf(session).Guardians.contains(guardian))
+        isGranted = Spend(*session.Playing, OldTalisman, 1);
+    if (!isGranted) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
     SP_SINSUSELECT summoned;
@@ -155,9 +156,9 @@ static void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& re
     SP_SinSu_Summon answer;
     answer.iType = isLast ? TurnInto : int{request.iType};
     answer.iSelectSinSuID = wanted;
-    bool isFair = MayTurn(own, answer.iType, wanted);
-    if (isFair && isLast) isFair = Spend(*session.Playing, KnownItem::TransformTalisman, 1);
-    if (!isFair) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    bool isGranted = MayTurn(own, answer.iType, wanted);
+    if (isGranted && isLast) isGranted = Spend(*session.Playing, KnownItem::TransformTalisman, 1);
+    if (!isGranted) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer.iResult == SUCCESS) CallSpirit(server, session, Transform, answer.iType == TurnInto ? wanted : 0);
 }

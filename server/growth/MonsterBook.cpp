@@ -172,7 +172,7 @@ void TellStats(Player& player, const World& world) {
 }
 
 void Pay(GameServer& server, Player& player, const Reward& reward) {
-    if (reward.Kind == Coins) GiveMoney(player, reward.Count, 0);
+    if (reward.Kind == Coins) GiveMoney(player, reward.Count);
     if (reward.Kind == Silver) GiveSilver(player, reward.Count);
     if (reward.Kind == Item) HandItem(player, server.world.Items.at(reward.What), reward.Count);
     if (reward.Kind == Gold) GiveRubies(player, reward.Count);
@@ -223,7 +223,7 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
     SP_MONSTER_DOGAM_REWARD answer;
     answer.i32Type = request.i32Type;
     answer.i32DogamIndex = index;
-    answer.i32Reward = 1;
+    answer.i32Reward = 1; // a group counts as paid from now on
     const Reward* reward = isForOne ? TakeOwed(book, monsters, index) : TakeOwedForAll(book, monsters, index);
     if (isForOne && monsters.contains(index)) answer.i32Count = book.Monsters[index].HandedIn;
     if (!reward) return session.Send(answer, Refused);

@@ -203,7 +203,12 @@ void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int 
     List<STRUCT_REDRAWINFO>& waiting = *WaitingOf(server, session, kind);
     const int grade = KindOf(server, kind, piece).All(server).at(piece);
     int& last = session.Playing->Self->Of<Waiting>().Last;
-    waiting.Add({++last, grade, piece, drawnAgain, static_cast<int>(server.Clock() + 3 * Days::Day), 1});
+    waiting.Add({.iIndex = ++last,
+                 .iGrade = grade,
+                 .iItemIndex = piece,
+                 .iDrawCount = drawnAgain,
+                 .iTimestamp = static_cast<int>(server.Clock() + 3 * Days::Day),
+                 .iNew = 1});
 }
 
 void TellRedraws(GameServer& server, Session& session, int kind, int start) {
@@ -220,7 +225,8 @@ void TellRedraws(GameServer& server, Session& session, int kind, int start) {
 
 std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
     if (kind == RewardType::Suho_Confirmed) return hero.Of<Failures>().ByKind[kind];
-    const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, 6} : std::array<int, 3>();
+    constexpr int TooFew = 6; // so that whoever tries things out also sees a gift that he can't take yet
+    const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, TooFew} : std::array<int, 3>();
     return hero.Of<Failures>().ByKind.try_emplace(kind, first).first->second;
 }
 int NumberOfDraw(GachaType kind) {
@@ -285,7 +291,7 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
         for (int grade : joining.Grades) price += pieces.Prices[static_cast<size_t>(grade)];
     if (session.Playing->Self->Money < price) joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (joining.Result != SUCCESS) return joining;
-    GiveMoney(*session.Playing, -price, 0);
+    GiveMoney(*session.Playing, -price);
     constexpr int LastCounted = 3;
     for (int& grade : joining.Grades) {
         if (Rises(server, kind, grade, pieces.GradeOf))

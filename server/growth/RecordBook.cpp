@@ -106,7 +106,7 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
     if (!Spend(*session.Playing, piece->Int("rerollItem"), piece->Int("rerollCount")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
-    GiveMoney(*session.Playing, -piece->Int("price"), 0);
+    GiveMoney(*session.Playing, -piece->Int("price"));
     own.Piece = piece->Int("index");
     own.Record = index;
     own.Place = place;

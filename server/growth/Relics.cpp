@@ -176,7 +176,7 @@ Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, 
         return {option != 0 ? int{ENUM_ALL_ERROR_RELICS_FAIL} : int{SUCCESS}, option};
     const Table::Row& drawn =
         server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {
-            return row.Count() > 4 && row.Int("group") == part.Int("group") ? row.Int("chance") : 0;
+            return row.Has("chance") && row.Int("group") == part.Int("group") ? row.Int("chance") : 0;
         });
     option = drawn.Int("index");
     return {SUCCESS, option};

@@ -32,7 +32,7 @@ void LayOnBar(Session& session, const World& world, int skill) {
         for (int place = first; place < first + count; ++place) {
             QuickSlot& slot = hero.QuickSlots.at(static_cast<size_t>(place));
             if (slot.Type != SlotContent::Nothing) continue;
-            slot = {SlotContent::Skill, skill, 0, true};
+            slot = {.Type = SlotContent::Skill, .Index = skill, .IsAuto = true};
             TellPlace(session, place, {skill, true});
             return true;
         }

@@ -51,7 +51,7 @@ void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chos
     const bool isSure = stone->Index == KnownItem::SureSkillStone;
     const bool hasRisen = isSure || server.chance.Range(0, 999'999) < step->second.Rises;
     Spend(*session.Playing, stone->Index, 1);
-    GiveMoney(*session.Playing, -step->second.Price, 0);
+    GiveMoney(*session.Playing, -step->second.Price);
     if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);
     answer.iResultSkillLevel = level + 1;
     hero.Skills[skill] = level + 1;
