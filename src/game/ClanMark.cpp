@@ -19,11 +19,12 @@ Color ColorOf(int index) {
 }
 
 void Fit(const Ref<Image>& symbol, const Ref<Image>& background, bool isOwnPicture) {
-    constexpr float Part = 0.86f, Usual = 1.25f, Most = 1.6f;
+    constexpr float PartOfFrame = 0.86f;                  // that the picture fills
+    constexpr float WithoutSizes = 1.25f, Largest = 1.6f; // how much a symbol is enlarged for it
     float scale = 1;
     if (isOwnPicture) {
         const float inner = symbol->Object().Rectangle()->Width(), outer = background->Object().Rectangle()->Width();
-        scale = inner > 0 && outer > 0 ? std::clamp(outer * Part / inner, 1.f, Most) : Usual;
+        scale = inner > 0 && outer > 0 ? std::clamp(outer * PartOfFrame / inner, 1.f, Largest) : WithoutSizes;
     }
     symbol->Object().SetLocalScale({scale, scale, 1});
 }

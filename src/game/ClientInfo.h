@@ -12,8 +12,8 @@ struct ClientInfo {
     std::string GetVersionString() const;
 
     // --- Content
-    enum_EditorDataType EditorDataType{}; // where it comes from; start-up says so
-    bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; }
+    enum_EditorDataType EditorDataType{};                                    // where it comes from; start-up says so
+    bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; } // else the project's own files
     std::string strBundleURL;
     const std::string& GetBundleURL();
     // Digests of the tables, as signing in sends them.
@@ -31,7 +31,7 @@ struct ClientInfo {
     std::string StartServer; // host:port, as the person who started the client named it
     // A file with sign-in tokens, one a line; the stand-in server writes it, a release has none.
     std::string TestAccounts;
-    std::string GetTestJWT(int arr) const;
+    std::string GetTestJWT(int arr) const; // of that line, from 0, or of the last one
     void SetCurServer(const std::string& name) { strCurServerName = name; }
     const std::string& GetCurServer() const { return strCurServerName; }
     void SetCurWorld(const std::string& name) { strCurWorldName = name; }

@@ -100,7 +100,7 @@ public:
     Routine MapLoadEnd();  // the map is there: the game begins on it, by what follows
     Routine MapEnter();
     void MapStart();
-    static Handlers<bool> MapEntered; // the first one since the start
+    static Handlers<bool> MapEntered; // true for the first one since the start
     static Handlers<> MapIsReady;     // the game goes on there
     Routine ZonePlay();               // while the game runs: the next one every half second
     void GameMainLoop();
@@ -126,7 +126,7 @@ public:
     static uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit);
     void SetSetting(std::span<const uint32_t> uSetting);
     void SetTexture_Quality();
-    Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag); // the server hides a window: flag 0
+    Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag); // flag 0 hides that window
     bool SynthesisDefine_Check(RewardType rewardType);                              // failures of that kind are counted
     static void SetPlayerPrefs(const std::string& strKey, int iKey);
 
@@ -136,7 +136,6 @@ public:
 protected:
     // --- Its own life (GameMain_Life.cpp)
     void Created() override;
-    void Started() override;
     void Step() override;
     void PauseChanged(bool paused) override;
 };

@@ -32,13 +32,12 @@ void GameMain::Created() {
     TimeConvert::Begin();
     // The chat shows these kinds, and others that the player hasn't switched off.
     using enum enum_ChatType;
-    dicChatIdx = 1;
+    dicChatIdx = 1; // lines of the chat count from 1
     iChatTypeCheck = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)};
     for (int type = ToInt(Server); type <= ToInt(Monkey); ++type)
         if (!IsChannelOff(type)) iChatTypeCheck.Add(type);
     SetVolume();
 }
-void GameMain::Started() {}
 
 // A fight between players keeps them from leaving for a while.
 void GameMain::Step() {

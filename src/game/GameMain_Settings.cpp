@@ -35,10 +35,11 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     if (!SaveModeCheck) Device().TargetFrameRate = Settings::Camera_FPS.IsOn() ? 60 : 30;
     _PlayData->_IsCameraShake = Settings::Camera_Shake.IsOn();
     _PlayData->_CameraShakeValue = static_cast<float>(Settings::Camera_ShakeValue.Read()) / 100;
+    // These three say what is hidden, whatever their names.
     _PlayData->_IsSkillEffect = Settings::SkillEffect_Off.Read();
     _PlayData->_IsTransformModel = Settings::Transform_Off.Read();
     _PlayData->_IsSinsu = Settings::Sinsu_Off.Read();
-    if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay();
+    if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay(); // anew, by these settings
     bsystemmsg = Settings::Convenience_SystemMsg.IsOn();
     if (autoDecompData) autoDecompData->LoadFromSettings(); // they come after the character
     News::Tell(Refresh::Settings);
@@ -83,7 +84,7 @@ Dictionary<enum_UICon, bool>& GameMain::Emergency_Block_UI(uint32_t type, uint32
     };
     const auto what = static_cast<Hidden>(type);
     const bool isHidden = flag == 0;
-    if (what == Hidden::Make) isCook = isHidden; // told twice, it means the same
+    if (what == Hidden::Make) isCook = isHidden; // all that is left of that window is the kitchen
     if (const auto window = windows.find(what); window != windows.end())
         dic_HideUI.Set(window->second, isHidden);
     else if (what == Hidden::Awake_Active)

@@ -19,7 +19,8 @@ struct GameOption {
     bool b_MoveTest_FixedUpdateDelta = false; // moves by the fixed step instead of the frame's length
 
     // --- Fights, animation, sound
-    float fAnimationLatency = 0.15f;
+    float fAnimationLatency = 0.15f; // seconds until who stops is heard and raises dust no more
+    // How much later in a swing it hits, and is heard: parts of the swing.
     float fAttackTimingValue = 0, fAttackTimingSoundValue = -0.1f;
     bool b_UseMiddlePos = true; // delayed projectiles
     float DisAppearTime_ReadyEff = 0.7f;

@@ -103,7 +103,7 @@ const std::string& Localization::Language() {
 void Localization::SetLanguage(std::string_view language) {
     if (language == Language()) return;
     CurrentLanguage() = language;
-    List<LanguageSource>& sources = Sources();
+    List<LanguageSource>& sources = Sources(); // the own ones first, in the order of ownLanguages
     for (int i = 0; i < sources.Count() && i < static_cast<int>(std::size(ownLanguages)); ++i) {
         if (ownLanguages[i].Name != language) continue;
         sources[i].ReadOwnTexts();
@@ -162,6 +162,7 @@ std::string Localization::WithoutNumbers(std::string_view korean) {
 const std::string* Localization::Find(std::string_view term) {
     const std::string* korean = FindIn(Korean, term);
     if (Language() == Korean) return korean;
+    // An empty text is one that isn't translated yet, unless the Korean one is empty, too.
     if (const std::string* text = FindIn(Language(), term); text && (!text->empty() || !korean || korean->empty()))
         return text;
     if (!korean || korean->empty()) return korean;

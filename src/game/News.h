@@ -64,7 +64,8 @@ enum class Refresh {
 };
 
 struct News {
-    // For who isn't a window of a kind, such as the main screen: it sees for itself whether it is shown.
+    // For who isn't a window of a kind, such as the main screen: it sees for itself whether it is shown. Gives true, so
+    // that a static beside its class can register it.
     static bool Hears(Refresh what, std::function<void()> hear);
 
     static void Tell(Refresh what);

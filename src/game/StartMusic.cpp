@@ -28,5 +28,6 @@ void StartMusic::UpdateAndLogin_AudioPlay(bool bPlay) {
 void StartMusic::SetAudioVolume() {
     constexpr float Unasked = 0.5f; // nobody has played on this device
     fLoadingVolume = GameSounds::KeptMusicVolume().value_or(Unasked);
+    // Behind the effects, as in the game: GameSounds::MusicVolume.
     if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Volume = fLoadingVolume / 2;
 }

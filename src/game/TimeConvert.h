@@ -4,5 +4,5 @@
 class TimeConvert {
 public:
     static void Begin();
-    static float realtimeSinceStartup_FromUnixEpoch(); // (TimeConvert.cpp)
+    static float realtimeSinceStartup_FromUnixEpoch();
 };

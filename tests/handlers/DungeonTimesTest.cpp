@@ -2,6 +2,7 @@
 #include "handlers/DungeonNewsTest.h"
 
 #include "protocol/Dungeons.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/DungeonPanels.h"
@@ -54,6 +55,17 @@ TEST_F(DungeonTimesTest, ADungeonThatIsNotToldOfHasAllItsTime) {
     for (auto& time : today.stDungeonTimeInfo) time = {Unknown, 1, 1};
     process->ReceiveDungeonInfo(today);
     EXPECT_EQ(Game().dic_SD_BasicRemainT_Sec[Dungeon], 3600U);
+}
+
+TEST_F(DungeonTimesTest, WhoLeavesTheTowerKeepsHisEntries) {
+    Game().icurrent_Count = 2;
+    SP_INFINITYTOWER_ENTER answer;
+    answer.iType = TowerAction::Leave;
+    process->ReceiveInfinityTowerEnter(answer);
+    EXPECT_EQ(Game().icurrent_Count, 2);
+    answer.iType = TowerAction::Next;
+    process->ReceiveInfinityTowerEnter(answer);
+    EXPECT_EQ(Game().icurrent_Count, 1);
 }
 
 TEST_F(DungeonTimesTest, RewardsOfWavesArePackedByTheirSteps) {

@@ -4,11 +4,12 @@
 #include "engine/world/ScreenEffects.h"
 
 struct Lens {
-    // How it is bent. All places count from the middle of the picture, in pixels.
+    // How it is bent. From and To count places from the middle of the picture, in pixels.
     struct Bend {
-        float Bulge = 0; // of the middle; below 0 of the corners
-        Vector2 Part{1, 1}, Middle{0.5f, 0.5f};
-        float Size = 1; // of what is seen
+        float Bulge = 0;            // of the middle; below 0 of the corners
+        Vector2 Part{1, 1};         // how much the way aside and the way up or down count
+        Vector2 Middle{0.5f, 0.5f}; // of the bend, in parts of the picture from its lower left
+        float Size = 1;             // of what is seen
         bool operator==(const Bend&) const = default;
 
         static Bend Of(const VolumeProfile& profile);

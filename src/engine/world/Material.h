@@ -12,7 +12,7 @@ public:
     Material& operator=(const Material&) = delete;
 
     std::string Name, Shader;
-    int RenderQueue = 2000;
+    int RenderQueue = 2000; // the game's order of drawing, which is only kept: the field has its own
 
     // Whether it knows a property of any kind. Setting one makes it known.
     bool Has(std::string_view property) const;

@@ -20,7 +20,7 @@ public:
     float Height = 0; // above its object, in units of the world
     int MaxParticles = 1000;
 
-    // Both reach the particle systems below the object, too, unless told otherwise.
+    // These reach the particle systems below the object, too, unless told otherwise.
     void Play(bool withChildren = true);
     // No new particles; those that are there live on to their end.
     void Stop(bool withChildren = true);

@@ -24,7 +24,7 @@ private:
     friend class Collider;
     static void Add(Collider* collider);
     static void Remove(Collider* collider);
-    static void Refresh();
+    static void Refresh(); // once a frame: takes over the layers that have changed
     static void RunTriggers();
     struct Change; // somebody has come into a trigger, or has left it
     static void NoteChanges(Collider& trigger, const std::vector<Collider*>& touching, std::vector<Change>& changes);

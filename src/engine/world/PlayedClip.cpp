@@ -50,9 +50,9 @@ static ClipLook LookAt(const std::vector<ClipLook>& looks, float at, const ClipI
         const auto start = value(looks[from]), end = value(looks[to]);
         if (!clip.IsSmooth) return start + (end - start) * part;
         // The curve that passes both looks as fast as the whole one does there: how much each of the four counts.
-        const float two = part * part, three = two * part;
-        const float ofStart = 2 * three - 3 * two + 1, ofEnd = 3 * two - 2 * three;
-        const float ofLeaving = three - 2 * two + part, ofArriving = three - two;
+        const float square = part * part, cube = square * part;
+        const float ofStart = 2 * cube - 3 * square + 1, ofEnd = 3 * square - 2 * cube;
+        const float ofLeaving = cube - 2 * square + part, ofArriving = cube - square;
         return start * ofStart + slope(from, value) * ofLeaving + end * ofEnd + slope(to, value) * ofArriving;
     };
     return {at, between([](const ClipLook& look) { return look.Scale; }),
@@ -81,7 +81,7 @@ void ClipPose::Show(const Posed& one, const ClipLook& look) {
     const Ref<RectTransform> rectangle = object.Rectangle();
     if (one.Moves && rectangle) rectangle->SetAnchoredPosition3D(one.Place + look.Move);
     if (one.Moves && !rectangle) object.SetLocalPosition(one.Place + look.Move);
-    if (!rectangle) return;
+    if (!rectangle) return; // what stands in the field only moves
     object.SetLocalScale(one.Scale * look.Scale);
     object.SetLocalRotation(one.Rotation * Quaternion::Euler(0, 0, look.Turn));
     if (one.Fades) object.GetComponent<CanvasGroup>()->SetAlpha(one.Alpha * look.Alpha);

@@ -21,8 +21,8 @@ struct ClipTime {
     float Phase() const;             // 0..1 within the round; of what has ended 1
     bool HasEnded() const;           // loops never do
 
-    uint64_t Id = 0; // another one each time it is played
-    bool IsNew = true;
+    uint64_t Id = 0;   // another one each time it is played
+    bool IsNew = true; // until its first step, which also tells what happens at its very beginning
 };
 
 // Makes an object, and what the clip names below it, look as the clip says, and gives them back their own looks.
@@ -35,7 +35,7 @@ private:
     struct Posed {
         Ref<SceneObject> Object;
         const std::vector<ClipLook>* Looks; // of the clip that is shown
-        // As it was before, or would be now.
+        // How it looks without the clip.
         float Alpha = 1;
         Vector3 Scale, Place;
         Quaternion Rotation;

@@ -13,9 +13,8 @@ struct VolumeEffect {
     };
     bool IsActive = false;
     Dictionary<std::string, Value> Values;
-    // Makes an unknown value known.
     float Get(const std::string& value, float usual = 0) const; // the usual one when it is unknown or doesn't hold
-    void Set(const std::string& value, float number);
+    void Set(const std::string& value, float number);           // makes an unknown value known, as SetColor does
     Color GetColor(const std::string& value) const;
     void SetColor(const std::string& value, const Color& tint);
 };

@@ -52,8 +52,9 @@ class PictureBehind {
 public:
     PictureBehind();
     ~PictureBehind();
-    bool Prepare(const Painter& painter); // when there is time, or the first effect takes it; false when it is there
-    // That picture, or the painter itself.
+    // Gets its memory ahead, where the first effect would have to; false when it is there.
+    bool Prepare(const Painter& painter);
+    // That picture while it is needed, else the painter itself.
     Painter& For(Painter& painter, bool isNeeded);
 
 private:

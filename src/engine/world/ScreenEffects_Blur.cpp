@@ -150,8 +150,8 @@ private:
     int width, height, block;
 };
 
-// The longer the lens, the softer: 50 is the blur behind dialogs. Tells the blocks that are worked out, in pixels.
-int BlurOf(float focalLength) {
+// How large the blocks of one colour are, in pixels. The longer the lens, the softer: 50 is the blur behind dialogs.
+int BlockForLens(float focalLength) {
     if (focalLength < 15) return 2;
     if (focalLength < 35) return 4;
     return focalLength < 70 ? 8 : 16;
@@ -171,7 +171,7 @@ void DrawNearlyClear(Painter& painter, const Painter& field, int block) {
     painter.DrawPixels(look, true, NearlyClear(field, block));
 }
 void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
-    const int block = BlurOf(focalLength);
+    const int block = BlockForLens(focalLength);
     static Means usual(8), coarse(16);
     if (block < usual.Block) return DrawNearlyClear(painter, field, block);
     Means& means = block == usual.Block ? usual : coarse;

@@ -13,16 +13,17 @@ class ItemLiveData_New {
 public:
     ItemLiveData_New() = default;
     explicit ItemLiveData_New(const ItemInfo_New& itemlivedata);
-    // An attachment, by the values of its mail. UporCount: the step of equipment, or how many other things.
+    // An attachment, by the values of its mail, of which the third tells nothing. UporCount: the step of equipment, or
+    // how many other things.
     ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t MailData1, uint32_t MailData2, uint32_t MailData3,
                      uint32_t MailData4, uint32_t emblemData1, uint32_t emblemData2);
     void Copy(const ItemLiveData_New& itemlivedata) { *this = itemlivedata; }
 
     int GetCustumItemRank() const; // the rank that is shown
     static std::string GetQulityStr(int q);
-    // Writes one effect of a reforge step into two labels, or hides them.
-    void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
-                        const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) const;
+    // Writes what a step of reforging (iCurVal) gives an item into two labels, or hides them.
+    static void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
+                               const ItemLiveData_New& itemLiveData_New, DictionaryType _Type);
 
     // --- Whether a window may offer an action on an item (ItemLiveData_New_Rights.cpp). With UseMsg the reason of a
     // refusal is shown.

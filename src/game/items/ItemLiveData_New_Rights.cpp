@@ -146,7 +146,7 @@ bool ItemLiveData_New::CheckCanItemForge(const Item& item) {
 }
 
 void ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
-                                      const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) const {
+                                      const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) {
     const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
     const auto* row = Items().Find(itemLiveData_New.index);
     const ReforgeData* data =

@@ -49,7 +49,7 @@ public:
     std::shared_ptr<csTransform_ApplyInfo> TransformInfo;
     std::shared_ptr<csSinsu_ApplyInfo> SinsuInfo;
 
-    // --- Windows that the server has opened, by their number
+    // --- Windows that the server keeps shut, by their number
     Array<bool, 200> _UILock;
 
     // --- What the field shows: 1 or 0

@@ -248,7 +248,7 @@ std::string TalismanBuff::GetName() {
     return Localization::Translate(nameKey);
 }
 bool TalismanBuff::bHasBuff() {
-    return OwnCharacter() != nullptr;
+    return OwnCharacter() != nullptr; // once the server has ended it, nobody shows it any more
 }
 float TalismanBuff::fNomarized_RemainTime() {
     return PartGone(_fStartTime, _fEndTime);

@@ -1,5 +1,5 @@
-// What the buff bar and the buff window show, and what characters keep of it. Starts and ends are on the clock that
-// begins with its first use, but the ends of states: these are in real time since the start.
+// What the buff bar and the buff window show, and what characters keep of it. Starts and ends are on the clock of
+// TimeConvert, but the ends of states: these are in real time since the start.
 #pragma once
 
 #include "engine/Containers.h"

@@ -86,6 +86,7 @@ void AutoDecompData::LoadFromSettings() {
 void AutoDecompData::ApplyToSettings() {
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
     for (const DecompChoice& choice : Choices) {
+        // It is only on for who has paid for it.
         const bool value = choice.Value == &AutoDecompData::Active ? IsActive() : this->*choice.Value;
         FieldOf(choice).Write(value != choice.IsInverted);
     }

@@ -95,6 +95,7 @@ bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
 }
 
 bool AutoRules::IsWantedForBook(int item, int held) {
+    // What the book has no place for counts as registered.
     if (!Settings::DropItemGet_DogamItem.IsOn() ||
         TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(item, true))
         return false;

@@ -15,7 +15,7 @@ void CharacterRules::AllBuffCheck() {
     News::Tell(Refresh::Effects);
 }
 
-// --- Eight stones: the first eight slots are set 0, the others set 1
+// --- Eight stones: the first eight places are board 0, the black one; the others board 1
 
 bool CharacterRules::EightStoneBuffCheck() {
     for (int stone : Game().listEightStone_RegistData)

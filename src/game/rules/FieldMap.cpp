@@ -173,7 +173,7 @@ int FieldMap::GetGridMapName(int x, int y) {
     if (tile.IsFishing) return ToInt(ItemDetailType::FISHING_ROD);
     if (tile.IsFarming) return ToInt(ItemDetailType::SICKLE);
     if (tile.IsHerb) return ToInt(ItemDetailType::HOMI);
-    return CheckOnTraningTile() ? Training : 0;
+    return CheckOnTraningTile() ? Training : 0; // who trains does so where he stands
 }
 bool FieldMap::CheckOnTraningTile() {
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();

@@ -39,7 +39,7 @@ public:
     Routine loopCheck();
     void TestDelayCheck();
 
-    Dictionary<int, List<Vector3>> Dic_WarpList; // warp points of the loaded map by warp id (tile map set-up, minimap)
+    Dictionary<int, List<Vector3>> Dic_WarpList; // by map: the middles of its exits, in tiles; for the minimap
     List<const Tile*> AllTiles;                  // tiles of the loaded tile map
     int BoundSizeX = 0;                          // width in tiles of the loaded tile map
     int _Quadrant = -1;                          // quadrant of the own map block whose neighbours are loaded

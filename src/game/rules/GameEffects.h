@@ -29,18 +29,19 @@ public:
     Ref<EffectEndEvent> OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
                                                       const Vector3& pos = {}, const Vector3& eulerAngles = {},
                                                       const Vector3& customscale = Vector3::One);
-    Ref<EffectEndEvent> OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent);
     Ref<EffectEndEvent> OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent);
+    // Of the sacred objects of a siege, from 0 on in the order of their buffs.
+    Ref<EffectEndEvent> OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent);
     Ref<EffectEndEvent> OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos);
     Ref<EffectEndEvent> OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
                                            const Vector3& pos);
 
     // --- Others
-    bool EffectPoolLiveCheck();
-    void PoolPetObject(const Ref<SceneObject>& go);
+    bool EffectPoolLiveCheck();                     // there is room for another one
+    void PoolPetObject(const Ref<SceneObject>& go); // the body of a pet that has gone
     void Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos);
-    static Handlers<int64_t> MoneyCame; // by how much it is more; told before Refresh::Coins
-    void MoneyProcess(int64_t money, uint32_t unique);
+    static Handlers<int64_t> MoneyCame;                // by how much it is more; told before Refresh::Coins
+    void MoneyProcess(int64_t money, uint32_t unique); // what there is now, and who has left it; 0 nobody
     Routine MoneyProcessEff(uint32_t unique, float TIme);
     void Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
               const std::string& EffectName);

@@ -8,7 +8,8 @@ class TimeSpan;
 class GameTexts {
 public:
     // --- Texts. A missing term gives its key; bHasData tells it apart (GameTexts.cpp). For a plain one call Words
-    // (game/texts/Words.h); here parts of it are replaced: each BeforeStr by its AfterStr, or the places for a time.
+    // (game/texts/Words.h); here parts of it are replaced: each BeforeStr by its AfterStr, or the places for a time,
+    // which is timeSpan less DifftimeSpan. Its units that are 0 are left out unless bUseZeroUnit.
     static std::string GetTranslationFile(const std::string& strKey);
     static std::string GetTranslationFile(const std::string& strKey, bool& bHasData);
     static std::string GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
@@ -28,8 +29,9 @@ public:
     static std::string RichTextChange(const std::string& strWords);
 
     // --- Names and prohibited words (GameTexts_Names.cpp)
-    static bool CheckProhibitWords(const std::string& strWords, bool bMake); // true when refused
-    static bool CheckCommercialHangul(const std::string& strWords);
-    static std::string ProhibitWordsChange(const std::string& strWords);
-    static std::string ReturnProhibitWords(const std::string& words);
+    // True when refused. Of a name that is made (bMake) each letter has to be allowed, too.
+    static bool CheckProhibitWords(const std::string& strWords, bool bMake);
+    static bool CheckCommercialHangul(const std::string& strWords);      // every font has its syllables
+    static std::string ProhibitWordsChange(const std::string& strWords); // with stars for such words
+    static std::string ReturnProhibitWords(const std::string& words);    // these stars
 };

@@ -57,12 +57,12 @@ public:
     int GetInvenTotalWeight();
     float GetInvenWeight(int AdjustWeight); // 1 is full
     bool InvenWeightCheck();                // hunting by itself may go on, as full as the player lets the bag become
-    bool CheckInvenWeight(int addWeight); // 0: not too full to fight. False also tells the player, as the next does
-    bool CheckInvenCnt();                 // there is a place left
-    // How many goods can still be bought: by their limit, and by their weight.
+    bool CheckInvenWeight(int addWeight);   // 0: not too full to fight. False also tells the player, as the next does
+    bool CheckInvenCnt();                   // there is a place left
+    // How many goods can still be bought: by their limit, -1 for what isn't sold, and by their weight.
     int GetMaxNum_BaseOnLimit(int ProductId);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
-    bool CheckItemUseInventoryCnt_New(int id, int _Count); // what comes out of it finds a place
+    bool CheckItemUseInventoryCnt_New(int id, int _Count); // so many more of it find places, with what a package holds
 
     // --- Items that belong to a quest of the story (ItemRules_Story.cpp)
     static bool IsStoryReadyFor(int index);

@@ -86,13 +86,13 @@ static void TakeClanMissions(const SP_MyQuestInfo& told) {
     for (const QuestInfo& quest : told.quest_ProgressMunpa) {
         const QuestInfoRow* row = TextDataHolder::GetTextData_QuestInfo().Find(quest.iQIDX);
         if (!row || missions.Contains(quest.iQIDX)) continue;
+        const bool isDone = !row->List_QuestTarget.Empty() && row->List_QuestTarget[0].iQuest_Goal_Var <= quest.iCur;
         const MunpaMission_Data mission{._iQIndex = quest.iQIDX,
-                                        ._bClear = true,
+                                        ._bClear = isDone,
                                         ._i32CurValue = quest.iCur,
                                         ._bReward = quest.bReward,
                                         ._bAccepted = true};
         missions.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(mission));
-        const bool isDone = !row->List_QuestTarget.Empty() && row->List_QuestTarget[0].iQuest_Goal_Var <= quest.iCur;
         if (!quest.bReward && isDone) QuestFlow::ClanMissionDone.Fire();
     }
 }

@@ -9,6 +9,7 @@
 #include "game/records/Quests.h"
 #include "game/rules/SiegeTabs.h"
 #include "game/rules/TutorialRules.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -26,7 +27,6 @@ int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
     using enum enum_TryWarpBit;
     int against = 0;
     const auto check = [&](enum_TryWarpBit reason, bool holds) { against |= holds ? 1 << ToInt(reason) : 0; };
-    constexpr int HighestTendency = 6;
 
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     check(IsDead, me && me->deadOrAlive == DeadOrAlive::DEAD);
@@ -39,7 +39,7 @@ int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
         check(CanNotWarpPlaceHere_ByQuest_OnMapInfo, !place->_b_CanQuestWarp);
     else
         Log::Error("GameMain - TryWarp Check_CanNotWarpPlaceHere_ByQuest_OnMapInfo Error _ MyMapinfo is null  : ");
-    check(GwangSal, Game().Tendency() > HighestTendency);
+    check(GwangSal, Game().Tendency() >= PkGrades::Murderer);
     check(OnTraning, Game().CheckOnTraningTile());
     check(OnDungeon, Game().bCurDungeon);
     check(OnTutorial, IsLedByTutorial());

@@ -30,7 +30,7 @@ struct AccountState {
     int relicEnergy = 0;
     int mapaePiece = 0;
     int skillExp = 0;
-    int dangun = 0;
+    int dangun = 0; // blessings, which the cave for training takes
 
     // --- Experience and skills
     float expPoint = 0;

@@ -47,8 +47,8 @@ struct CastleState {
 
     // --- The battle
     int iNowCastleIndex = 0;                    // the castle whose battle map the player is on
-    bool _bCastlePKOff = false;                 // player-killing is off there
-    bool _bLoseTeam = false, _bLoseOut = false; // the own side has lost the castle, and must leave it
+    bool _bCastlePKOff = false;                 // he has left it while he fought players: that ends on the next map
+    bool _bLoseTeam = false, _bLoseOut = false; // the own server has lost its tower, and he was brought out
     uint32_t _uOriginCastleWarpDelayTime = 0, _uCastleWarpDelayTime = 0; // seconds, and the server time of its end
     Dictionary<int, std::shared_ptr<CastleRankingPoint>> _Dic_CastlePointRanking; // clans by their rank, from 1
     List<int> _iTopHp;                                                            // towers and gates, per cent

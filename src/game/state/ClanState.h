@@ -31,8 +31,8 @@ struct ClanState {
     Dictionary<int, int> _Dic_MunpaBuffActive;                                 // by buff: 1 while it works
     Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark;           // clans' own pictures, see ClanMark.h
     std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // armories by their place; none until the server has told
-    uint32_t bangpaRaidEndTimeStamp = 0;
-    int bangpaBossValue = 0;
+    uint32_t bangpaRaidEndTimeStamp = 0;                   // of the clan's raid, in server time
+    int bangpaBossValue = 0;                               // how many of its bosses are down
 
     // --- World server
     int worldTeam = 0;        // 0 off the world server; set by SetWorldTeam

@@ -17,7 +17,6 @@ std::string Numbered(const char* key, Member member, int first, int last) {
     int number = static_cast<int>(member);
     return number < first || number > last ? "" : GameMain::GetTranslationFile(key + ToText(number));
 }
-
 } // namespace
 
 std::string GameNames::GetMyungho(int grade) {

@@ -47,8 +47,8 @@ public:
     // ETC is what stands there for the value: a "#", and a "+" at the end where the value brings its own sign. Per is
     // the percent sign.
     std::string GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const;
-    std::string BasicGetValue_Str(bool Basic) const;
-    std::string GetValue_Str() const override; // with the added part behind it
+    std::string BasicGetValue_Str(bool Basic) const; // Basic: without the added part, if that is shown apart
+    std::string GetValue_Str() const override;       // with the added part behind it
 
     Item_GetStr_Diff& SetPositiveSign(bool on) { return Set(_NeedPositiveSign, on); }
     Item_GetStr_Diff& SetArrowSign(bool on) { return Set(_UseArrow, on); }
@@ -117,7 +117,8 @@ public:
     enum LineType { Plain, AsChange };
     static List<std::string> MakeStr_Item_Info_Single(LineType Type, Stats& item_GetStr_Diff);
     static Dictionary<int, std::string> MakeStr_Item_Info_Single_Dic(Stats& item_GetStr_Diff);
-    // What changes: stats of both sides first, then new, lost and equal ones. Lines that go by stat leave out its name.
+    // What changes: stats of both sides first, then new and equal ones, and lost ones last. Lines that go by stat leave
+    // out its name.
     static List<std::string> MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
                                                        const Stats& Dic_After_StatKeyValue);
     static Dictionary<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,

@@ -36,7 +36,7 @@ static void KeepBattleOfServers(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
     times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
     KeepTowers(packet.byDoorNpcHPpercent, packet.ui32CastleTopDestroyTime);
-    Game()._WorldBossData->iNPC_Index = TextDataHolder::GetTextData_CastleNpcInfo().GetWorldCastleBuffNPCIndex();
+    Made(Game()._WorldBossData).iNPC_Index = TextDataHolder::GetTextData_CastleNpcInfo().GetWorldCastleBuffNPCIndex();
 }
 static void KeepOwnBattle(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     GameMain& game = Game();

@@ -81,6 +81,7 @@ static void AskForArmies(int castle) {
         Requests::SendUnlocked(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
         return;
     }
+    // Unless he looks at the army of another castle, which would be listed anew.
     if (window->CastleUIType != enum_CastleUIType::MercenaryVolunteer ||
         window->MercenaryVolunteerContainer->LooksAt(castle))
         Game().networkMain->GetMercenaryRecruitList();
@@ -214,7 +215,7 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
         castles->CastleInfoContainer->ChallengeMunpaDataResult();
     }
     News::Tell(Refresh::Sieges);
-    if (castle && castle->iMyMercenary == 0) AskForArmies(packet.iCastleID);
+    if (castle && castle->iMyMercenary == ArmySide::Nobody) AskForArmies(packet.iCastleID);
 }
 
 // The first answer for a castle counts.

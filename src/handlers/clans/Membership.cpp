@@ -157,7 +157,7 @@ void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
 // --- Other clans
 
 void ClanPackets::ReceiveMunpaList(const SP_Munpa_List& packet) {
-    constexpr float Hold = 100; // seconds
+    constexpr float Hold = 100; // seconds in which the list isn't asked for again
     const MunpaListType type{packet.iType};
     if (packet.iResult == ENUM_ALL_ERROR_MUNPA_LIST_STR_ERROR) TellIfRefused(packet.iResult);
     if (const auto window = ClanWindow(); window && packet.iResult == 0) {

@@ -75,7 +75,8 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     if (attacker && attacker->myType == CharacterType::YOU) {
         Log::Info("SM_ATTACK : {} -> {} miss {} hp {} anim {}", who, target, word.Outcome(), word.Life(),
                   word.Animation());
-        Game()._PlayData->_MoveCool = Clock::RealTime() + 0.5f;
+        constexpr float StandsStill = 0.5f; // seconds
+        Game()._PlayData->_MoveCool = Clock::RealTime() + StandsStill;
     }
     const int count = CountOfHits(packet);
     const float interval = attacker && attacker->atkSpeed > 0 ? 1 / attacker->atkSpeed : 0;
@@ -95,7 +96,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     constexpr float ShortestSwing = 0.25f;
     const float length = interval * static_cast<float>(count);
     if (length < ShortestSwing) attacker->AttackDelay(ShortestSwing - length);
-    attacker->Count(attacker->sp_AttackCount);
+    attacker->Count(attacker->sp_AttackCount); // for developers
 }
 
 void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {

@@ -205,12 +205,10 @@ void AnswerPlayerKiller() {
     GameMain& game = Game();
     if (!Settings::AutoPK_On.IsOn()) return;
     const Ref<PC> own = game._FieldObjectManage->myPC;
-    if (const Ref<BaseScreenUI> screen = MainScreen()) {
-        if (!own->IsPkOn && CurrentGround() != enum_PVP::SafeGround &&
-            game.GetCurrentTileType().find("PVP") != std::string::npos)
-            screen->ClickPK();
-        if (!own->IsPkOn && CurrentGround() == enum_PVP::DangerGround) screen->ClickPK();
-    }
+    const enum_PVP ground = CurrentGround();
+    const bool isArena = game.GetCurrentTileType().find("PVP") != std::string::npos;
+    const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && isArena);
+    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !own->IsPkOn && canFight) screen->ClickPK();
     game.m_LogoutLimit = LogoutHold;
 }
 

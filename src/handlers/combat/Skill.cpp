@@ -14,6 +14,7 @@
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
@@ -239,7 +240,7 @@ void CombatPackets::SkillCool(int sid) {
     if (row->Skill_AwakeningSkill == 1) game.Dic_AwakenSkillCoolTime.Set(row->iSkill_Index, held->fEndTime_OwnCool);
     for (const auto& [other, data] : game.holdSkill) {
         const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(other);
-        if (!first || first->iSkill_Target == 0) continue;
+        if (!first || first->iSkill_Target == ToInt(SkillTarget::Passive)) continue;
         data->fEndTime_WholeCool = now + (row->Skill_CoolType == TypeWithoutPause ? 0 : Pause);
         if (first->Skill_CoolType == row->Skill_CoolType)
             data->fEndTime_TypeCool = now + FromMilliseconds(row->Skill_Type_CoolTime);

@@ -124,7 +124,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
         const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr;
         if (!row) return;
         NewSkills::SkillChange(SkillNews::Lost, index);
-        windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill == 1);
+        windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill == 1); // from what is held, too
         return windows.UpdateSkill(false);
     }
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(index, level);

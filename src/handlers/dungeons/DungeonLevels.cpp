@@ -1,3 +1,4 @@
+// For whom dungeons are made at the moment.
 #include "game/state/DungeonLevels.h"
 #include "game/state/OwnState.h"
 #include "handlers/Receives.h"

@@ -56,7 +56,7 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
     UIManager& windows = *UIManager::instance;
     const _TextData_DPSDungeonRewardInfo* found = nullptr; // the last row that fits
     for (const auto& [key, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
-        if (row->iType == 0 && row->iDungeon_Index == packet._i32DungeonIndex &&
+        if (row->iType == ToInt(DamageReward::Result) && row->iDungeon_Index == packet._i32DungeonIndex &&
             row->iBoosting_Server == Game()._iBoostingServer)
             found = row;
     if (found) {

@@ -109,7 +109,7 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     GameMain& game = Game();
     game.dungeonEndTimeStamp = EndOf(packet.uRemainSec);
     game.dungeonEndTimeStamp_Charge = packet.uRemainSecAdd == 0 ? 0 : EndOf(packet.uRemainSec + packet.uRemainSecAdd);
-    game.dungeonCurID = game.networkMain->iTempID;
+    game.dungeonCurID = game.networkMain->iTempID; // the answer doesn't say which one was asked for
     game.dungeonCurFloor = game.networkMain->iTempCount;
     game.bCurDungeon = true;
     CloseDungeonWindow();
@@ -117,7 +117,7 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     game.rankingDungeonIdleTime = 0; // of an earlier visit
     if (const auto panel = InDungeon()) panel->Set_RankingDungeonCurRound();
     if (game.bautoQuest) {
-        MainScreen()->ClickAutoQuest();
+        MainScreen()->ClickAutoQuest(); // ends it
         ToastWords("UI.AUTO.QUEST.PROCESS.MSG.9");
     }
 }
@@ -127,7 +127,7 @@ void DungeonPackets::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
     if (packet.iResult == ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME)
         ChangeChargedTime(packet.iDungeonID, packet.uVar);
     else if (packet.iResult == Out)
-        EndRun(packet.iDungeonType == 0);
+        EndRun(Enum_DungeonType{packet.iDungeonType} == Enum_DungeonType::Dungeon);
     else if (packet.iResult != Running)
         TellIfRefused(packet.iResult);
 }

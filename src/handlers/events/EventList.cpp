@@ -137,8 +137,8 @@ void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4
     GameMain& game = Game();
     KeepEvent(Kind::RockPaperScissors, event);
     if (IsRunning(event)) {
-        const auto price = static_cast<uint32_t>(MatchDetail::Price.In(event.dwProgressInfo));
-        game.dic_Event[Kind::RockPaperScissors]->dwProgressInfo = price;
+        const MatchEvent match{*game.dic_Event[Kind::RockPaperScissors]};
+        match.Price = static_cast<uint32_t>(MatchDetail::Price.In(event.dwProgressInfo));
         game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(event.dwProgressInfo);
     }
     for (const EventInfo_4& reward : rewards)
@@ -167,7 +167,10 @@ void CheckDelay_AccessLoginTime() {
     constexpr uint32_t Minute = 60;
     Game().CancelDelayed("a minute of events");
     Game().Repeat("a minute of events", Minute, Minute, [] {
-        if (const auto event = Game().dic_Event.Get(Kind::AccessTime)) event->dwProgressInfo += Minute;
+        if (const auto event = Game().dic_Event.Get(Kind::AccessTime)) {
+            const PlayedTimeEvent played{*event};
+            played.Seconds += Minute;
+        }
         if (Game().dic_Event.Contains(Kind::NpcContribution)) CheckSendGetEventList();
         News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     });

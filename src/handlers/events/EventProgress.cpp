@@ -3,7 +3,7 @@
 
 #include "game/News.h"
 #include "game/Notices.h"
-#include "game/records/Events.h"
+#include "game/records/EventValues.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
@@ -18,6 +18,12 @@ void CheckBadges() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
+// Calls `change` with the names of the event's values, if it runs.
+template <typename Named, typename Change>
+void ChangeEvent(Kind kind, Change change) {
+    if (const auto event = Game().dic_Event.Get(kind)) change(Named{*event});
+}
+
 void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int index) {
     if (const auto step = steps.Get(index)) step->bReward = true;
 }
@@ -26,10 +32,9 @@ void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int i
 void TakeBingo(enum_EventType type, int index) {
     using enum enum_EventType;
     const GameMain& game = Game();
+    const BingoEvent bingo{*game.event_NewYearBingo};
     switch (type) {
-    case BingoReset:
-        if (game.event_NewYearBingo) game.event_NewYearBingo->iVar2 = 0;
-        break;
+    case BingoReset: bingo.OnBoard = 0; break;
     case BingoCumReward: return MarkTaken(game.dic_Event_NewYearBingoCum, index);
     case BingoLineReward: return MarkTaken(game.dic_Event_NewYearBingoLine, index);
     case BingoRandom:
@@ -40,7 +45,10 @@ void TakeBingo(enum_EventType type, int index) {
 
 template <typename Key>
 void SetCount(const Dictionary<Key, std::shared_ptr<EventData_3>>& goals, uint32_t key, int count) {
-    if (const auto goal = goals.Get(static_cast<Key>(key))) goal->iVar4 = count;
+    if (const auto goal = goals.Get(static_cast<Key>(key))) {
+        const DayMission mission{*goal};
+        mission.Reached = count;
+    }
 }
 // Missions, payments and points of events that no server of today has.
 void CountInOlderEvents(int type, uint32_t key, int value) {
@@ -50,15 +58,21 @@ void CountInOlderEvents(int type, uint32_t key, int value) {
         SetCount(game.dic_Event_Charge, key, value);
     else if ((type >= FirstMission && type < FirstPayment) || type == AnotherMission)
         SetCount(game.dic_Event_Mission, key, value);
-    else if (type == Points && game.event_GoalMileage)
-        game.event_GoalMileage->iVar4 = value;
+    else if (type == Points && game.event_GoalMileage) {
+        const DayMission mileage{*game.event_GoalMileage};
+        mileage.Reached = value;
+    }
 }
-// One of the numbers of a running event.
-void SetNumber(Kind kind, int EventData_1::*number, int value) {
-    if (const auto event = Game().dic_Event.Get(kind)) event.get()->*number = value;
-}
-void SetBingo(int EventData_3::*number, int value) {
-    if (const auto& bingo = Game().event_NewYearBingo) bingo.get()->*number = value;
+// The player has reached the goal of a mission, and has so many points.
+void CountMission(int mission, int points) {
+    const auto event = Game().dic_Event.Get(Kind::SevenDayMission);
+    if (!event) return;
+    const SevenDaysEvent days{*event};
+    days.Points = points;
+    if (const auto known = Game().dic_Event_SevenDayMission.Get(mission)) {
+        const DayMission done{*known};
+        done.Reached = done.Goal;
+    }
 }
 void SetBoardGame(int YutnoriEventData::*number, int value) {
     if (const auto& board = Game().YutnoriEventData_) board.get()->*number = value;
@@ -76,30 +90,35 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     GameMain& game = Game();
     const int value = packet.iVar;
     const uint32_t key = packet.uEUnique;
+    const BingoEvent bingo{*game.event_NewYearBingo};
     switch (packet.iType) {
     case EventNumber::MissionCount: SetCount(game.dic_Event_SevenDayMission, key, value); break;
-    case EventNumber::MissionPoints:
-        if (!game.dic_Event.Contains(Kind::SevenDayMission)) break;
-        SetNumber(Kind::SevenDayMission, &EventData_1::iVar2, value);
-        if (const auto mission = game.dic_Event_SevenDayMission.Get(static_cast<int>(key)))
-            mission->iVar4 = mission->iVar3;
-        break;
+    case EventNumber::MissionPoints: CountMission(static_cast<int>(key), value); break;
     case EventNumber::BingosOnBoard:
-    case EventNumber::BingosOnNewBoard: SetBingo(&EventData_3::iVar2, value); break;
-    case EventNumber::Bingos: SetBingo(&EventData_3::iVar4, value); break;
-    case EventNumber::BingoResets: SetBingo(&EventData_3::iVar3, value); break;
-    case EventNumber::BingoTickets: SetBingo(&EventData_3::iVar1, value); break;
-    case EventNumber::HeldForExchange: SetNumber(Kind::Exchange, &EventData_1::iVar2, value); break;
-    case EventNumber::Exchanged:
-        if (const auto product = game.dic_Event_Exchange.Get(static_cast<int>(key))) product->iRewardVar1 = value;
+    case EventNumber::BingosOnNewBoard: bingo.OnBoard = value; break;
+    case EventNumber::Bingos: bingo.All = value; break;
+    case EventNumber::BingoResets: bingo.Resets = value; break;
+    case EventNumber::BingoTickets: bingo.Tickets = value; break;
+    case EventNumber::HeldForExchange:
+        ChangeEvent<ExchangeEvent>(Kind::Exchange, [&](auto exchange) { exchange.Held = value; });
         break;
-    case EventNumber::HeldForDraw: SetNumber(Kind::Draw, &EventData_1::iVar2, value); break;
-    case EventNumber::HeldForRoulette: SetNumber(Kind::Roulette, &EventData_1::iVar2, value); break;
-    case EventNumber::Paid: SetNumber(Kind::AccumulatePayment, &EventData_1::iVar1, value); break;
+    case EventNumber::Exchanged:
+        if (const auto product = game.dic_Event_Exchange.Get(static_cast<int>(key))) {
+            const ExchangeProduct offer{*product};
+            offer.Exchanged = value;
+        }
+        break;
+    case EventNumber::HeldForDraw: ChangeEvent<DrawEvent>(Kind::Draw, [&](auto draw) { draw.Tickets = value; }); break;
+    case EventNumber::HeldForRoulette:
+        ChangeEvent<RouletteEvent>(Kind::Roulette, [&](auto roulette) { roulette.Beads = value; });
+        break;
+    case EventNumber::Paid:
+        ChangeEvent<PaymentEvent>(Kind::AccumulatePayment, [&](auto payment) { payment.Paid = value; });
+        break;
     case EventNumber::PaymentTaken:
         if (const auto step = game.dic_Event_AccumulatePayment.Get(static_cast<int>(key));
             step && game.dic_Event.Contains(Kind::AccumulatePayment))
-            step->bReward = value == 0;
+            step->bReward = value == 0; // a result code
         break;
     case EventNumber::PaymentWaits: game._i32_accumulatePayment_CheckBadge = value; break;
     case EventNumber::BoardLaps: SetBoardGame(&YutnoriEventData::_i32Completed, value); break;
@@ -118,7 +137,8 @@ static const int accessTimeBegins = Notices::Of(BadgeNews::AccessTimeOver).Add([
     GameMain& game = Game();
     const auto event = game.dic_Event.Get(Kind::AccessTime);
     if (!event) return;
-    event->dwProgressInfo = 0;
+    const PlayedTimeEvent played{*event};
+    played.Seconds = 0;
     game.accessTime = 0;
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
     for (const auto& step : game.list_Event_AccessTime_Reward)

@@ -1,7 +1,7 @@
 // Games of events: rock, paper, scissors, the roulette, and the hunt with its rankings.
 #include "handlers/events/EventPackets.h"
 
-#include "game/records/Events.h"
+#include "game/records/EventValues.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
@@ -38,8 +38,9 @@ void EventPackets::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSOR
 void EventPackets::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
     if (TellIfRefused(packet.i32Result)) return;
     if (const auto event = Game().dic_Event.Get(enum_EventData::Roulette)) {
-        event->iVar1 = packet.i16FreeTryRemainCount + packet.i16PaidTryRemainCount;
-        event->iVar2 = packet.i32Balance;
+        const RouletteEvent roulette{*event};
+        roulette.Tries = packet.i16FreeTryRemainCount + packet.i16PaidTryRemainCount;
+        roulette.Beads = packet.i32Balance;
     }
     if (const auto window = Opened<UICon_Event>(Events)) window->RouletteEventCon()->OnRecv_SP_ROULETTE_PROCESS(packet);
 }

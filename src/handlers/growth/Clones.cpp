@@ -61,10 +61,11 @@ void GrowthPackets::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
 }
 
 void GrowthPackets::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
+    constexpr int EmptyPlace = -1;
     auto& clones = Game()._Dic_CloneInfo;
     clones.Clear();
     for (int i = 0; i < packet.stCloneList.Count(); ++i)
-        if (packet.stCloneList[i].i32CloneArrayToUser != -1) clones.Add(i, MakeClone(packet.stCloneList[i]));
+        if (packet.stCloneList[i].i32CloneArrayToUser != EmptyPlace) clones.Add(i, MakeClone(packet.stCloneList[i]));
     const bool opens = std::exchange(Game()._bOpenCall, false);
     if (const auto window = UIManager::instance->Find<UICon_Clone>(enum_UICon::UICon_Clone)) {
         if (opens) {

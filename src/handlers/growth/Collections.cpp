@@ -19,15 +19,16 @@
 #include <unordered_set>
 
 namespace {
-constexpr int PlacesOfSeason = 50; // words of the record for each season
+constexpr int WordsOfSeason = 50; // of the record
 
 const auto& Sets() {
     return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
 }
 
 bool IsFilled(const SP_SuJib_List& packet, const _TextData_SuJibInfo_Item& place) {
-    if (place.iType == 0) return IsMarked(packet.dwAttainSuJib, place.iSuJibItem_SaveGroup, place.iSuJibItem_SaveBit);
-    const int word = (place.iType - 1) * PlacesOfSeason + place.iSuJibItem_SaveGroup;
+    const int season = place.iType; // 0 for what is always there
+    if (season == 0) return IsMarked(packet.dwAttainSuJib, place.iSuJibItem_SaveGroup, place.iSuJibItem_SaveBit);
+    const int word = (season - 1) * WordsOfSeason + place.iSuJibItem_SaveGroup;
     return IsMarked(packet.dwSeasonSujib, word, place.iSuJibItem_SaveBit);
 }
 

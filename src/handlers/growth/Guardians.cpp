@@ -242,6 +242,7 @@ void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
     }
 }
 
+// The list below can't tell two operations of one name apart.
 static void ReceiveOlderGuardians(const SP_SinSu_List& packet) {
     Game().networkProcess->ReceiveSinsuList(packet);
 }

@@ -70,7 +70,7 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
                 static_cast<uint8_t>(packet._i32EnchantResult + 1);
         }
     }
-    if (play._SoulFireOn) Game().networkMain->SendSoulFireOnOff(false);
+    if (play._SoulFireOn) Game().networkMain->SendSoulFireOnOff(false); // after each try the player lights them anew
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->ReceiveEnchantResult(packet);
 }
 

@@ -103,7 +103,7 @@ static ShownItems Shown(const PC_Info& info) {
 }
 
 void ItemPackets::ReceiveAllEquip(const SP_AllEquip& packet) {
-    // While the player chooses a character they are told of all of those.
+    // While the player chooses a character, the server tells what each of them wears.
     if (const Ref<LoginUIMnanger> login = LoginUIMnanger::instance)
         return login->SelectCharManager_->SetClothes(packet.uFieldUnique, Clothes::Of(Shown(packet._PcInfo)));
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(packet.uFieldUnique);

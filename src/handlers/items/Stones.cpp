@@ -68,7 +68,8 @@ void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
         stone->iZodiacCount = count;
     } else {
         held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
-        if (count == packet.i32Count) NewPieces::Add(enum_UICon::UICon_ZodiacStone, {index});
+        const bool isLaid = count != packet.i32Count; // some lie ready to be joined, so he knows it
+        if (!isLaid) NewPieces::Add(enum_UICon::UICon_ZodiacStone, {index});
     }
     if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) window->RefreshList();
 }

@@ -65,7 +65,8 @@ void ShowUse(const Row& row, bool isBound) {
         Game().SoundEffect("Sound_Item_Use_Charm");
 }
 
-void SwitchOnDismantling() {
+// Whoever pays for it anew begins without any choice: it is off until he makes them.
+void ResetDismantling() {
     GameMain& game = Game();
     if (!game.autoDecompData) game.autoDecompData = std::make_shared<AutoDecompData>();
     game.autoDecompData->Init();
@@ -86,7 +87,7 @@ bool StartBuff(const Row& row, uint64_t unique) {
         if (const Ref<BaseScreenUI> screen = MainScreen(); screen && screen->QuickSlotUIContainer_)
             screen->QuickSlotUIContainer_->AutoOffGroup(unique, row.iOverLabGroupNum);
     }
-    if (kind == ItemDetailType::AutoDecomposition) SwitchOnDismantling();
+    if (kind == ItemDetailType::AutoDecomposition) ResetDismantling();
     return true;
 }
 
@@ -152,7 +153,8 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     const int index = packet.itemInfo.iIndex;
     const uint64_t unique = packet.itemInfo.i64unique;
     const Row* row = Items().Find(index);
-    if (row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) Game().networkMain->SetItemLock(false);
+    const bool raisesStats = row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER);
+    if (raisesStats) Game().networkMain->SetItemLock(false); // the next one may be used
     if (packet.iResult != 0) return ItemUse_NewFail(packet.iResult, unique);
     const auto held = Game().inventoryItems_New.Get(unique);
     if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");

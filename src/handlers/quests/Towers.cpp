@@ -37,13 +37,12 @@ void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet)
 }
 
 void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {
-    GameMain& game = Game();
-    if (packet.iResult == 0) {
-        --game.icurrent_Count;
-        if (packet.iType == TowerAction::Leave && AutoPlay::IsOn()) game._bDungeonOutAutoPlay = true;
-    } else if (packet.iResult != Skipped) {
-        TellRefusal(packet.iResult);
-    }
+    if (packet.iResult == Skipped) return;
+    if (TellIfRefused(packet.iResult)) return;
+    if (packet.iType != TowerAction::Leave)
+        --Game().icurrent_Count;
+    else if (AutoPlay::IsOn())
+        Game()._bDungeonOutAutoPlay = true;
 }
 
 void QuestPackets::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet) {

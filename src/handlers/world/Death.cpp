@@ -127,7 +127,8 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
         } else
             field._OccupiedManage.RemoveOccupiedBlocks(target, victim->finaltilexy, victim->tileSize);
         victim->liveSpeed = 1;
-        victim->Die(delay, !killer || killer->myType == CharacterType::YOU);
+        const bool isHeard = !killer || killer->myType == CharacterType::YOU; // whom others kill falls silently
+        victim->Die(delay, isHeard);
     } else
         Log::Info("Unknown Die :{}", target);
     Game().playerControl->CheckAndRemoveTarget(target);

@@ -68,7 +68,7 @@ void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
 // What a step adds to one of the stats. Its numbers stand apart, so the name ends without a sign.
 static void ShowStat(const ItemLiveData_New& item, int step, DictionaryType stat, const Ref<Text>& name,
                      const Ref<Text>& value) {
-    item.SetForgeEffet2(name, value, step, item, stat);
+    ItemLiveData_New::SetForgeEffet2(name, value, step, item, stat);
     name->SetText(Trim(ReplaceAll(name->GetText(), "+", "")));
 }
 
