@@ -6,7 +6,7 @@
 class _TextData_MonsterDogamInfo {
 public:
     int iMonster_BookIndex = 0;
-    int iMainTab = 0; // 0 normal, 1 bosses, 2 dungeons, 3 events, 99 special
+    int iMainTab = 0; // an AreaType
     int iSubTab = 0;  // the group; no two tabs share one
     std::string strMonster_Name, strMonster_HomeGround;
     int iMonster_npcIndex = 0;

@@ -21,7 +21,8 @@ static void PlaceDefenders(_TextData_CastleInfo& row) {
 }
 
 void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
-    for (const int index : {MainCastle, WorldCastle}) m_dicTextData_CastleInfo.Remove(index);
+    for (const int index : {MainCastle, WorldCastle}) // the strong points have a table of their own
+        m_dicTextData_CastleInfo.Remove(index);
     for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
         const bool isOfServers = castle->iCastle_Type == _TextData_CastleInfo_New::World;
         auto* row = NewRow<_TextData_CastleInfo>();
@@ -42,7 +43,7 @@ void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
             row->iCastle_NPCID_RedEar = RedEar;
             row->iCastle_NPCID_BlueEar = BlueEar;
         } else {
-            // They know the siege of the clans' castle, not the other battle.
+            // The older windows are about another battle for it than the newer ones, so it has another name here.
             row->strCastle_Name = GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36");
             row->strCastle_Icon = "Castle_BG_Normal";
             row->iCastle_NPCID_GuardianTower_Def = GuardianTower;

@@ -66,7 +66,7 @@ public:
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
     int GetItemClassType(int _iIndex) const;              // an ItemClassType; -1 for no row
-    int GetItemClassType_OptionChange(int _iIndex) const; // as the drawing of options parts items
+    int GetItemClassType_OptionChange(int _iIndex) const; // the same for the drawing of options, with other classes
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const; // who can use it: "검객 / 궁수"
     static std::string GetItemJob(int iJob);   // the same for bits of ItemJob, without blanks: "검객/궁수"
