@@ -33,7 +33,7 @@ void MonsterGroupInfoCon::Open(int subTab) {
     SetUsableUnless(Btn_Completed, bCanReceiveGroupReward ? nullptr : whyNot);
     ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
     CancelDelayed("GlowEnds");
-    ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen);
+    ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen); // the window doesn't open with it
     const int total = completedCount + List_CollectingMonsters.Count();
     ShowPart(Obj_Taken, isTaken);
     Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));

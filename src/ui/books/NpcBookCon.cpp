@@ -198,7 +198,7 @@ void NpcBookCon::Open() {
     ClosesByBackKey(); // it lies over the book
     entries = TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Keys();
     if (!EntryOf(chosen)) chosen = entries.Empty() ? 0 : entries.First();
-    for (int book : entries) // what is new comes first
+    for (int book : entries) // one with a new level is shown at once
         if (MonsterKills::NewLevels.Contains(EntryOf(book)->iNpcBook_NpcIndex)) {
             chosen = book;
             break;

@@ -94,7 +94,7 @@ bool IsActive(enum_AddEffectType type) {
     case ZodiacSoltBuff: return HasOtherThanZero(game.Zodiac_SlotData);
     case GuildArmoryBuff: return HasClanArmory();
     case MeditationBUff: return HasOtherThanZero(game.Dic_MeditationStep.Values());
-    case MonsterBuff: break;
+    case MonsterBuff: break; // never listed
     }
     return false;
 }
