@@ -91,7 +91,7 @@ bool TextData_CastleNpcInfo::ReadTextData(std::string_view text) {
             m_dicTextData_CastleNpcIndexKeyInfo.Add(npc->iCastleNpc_NpcIndex, npc);
     });
 }
-// The same for all castles; the number only has to be one that the table has, too.
+// The time is the same for all castles. The number is only checked: a row of the people has to have it.
 int TextData_CastleNpcInfo::GetCastleTopRegenTime(int iCastleIndex) const {
     if (!m_dicTextData_CastleNpcInfo.Contains(iCastleIndex)) return 0;
     for (const auto& [index, npc] : m_dicTextData_CastleNpcInfo)

@@ -26,7 +26,7 @@ void MonsterGroupInfoCon::Open(int subTab) {
         ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
                           reward->iComplete_RewardCount);
     CountMonsters();
-    if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters;
+    if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters; // which the window then lists
     bCanReceiveGroupReward = CheckGroupTabComplete();
     const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
     const char* const whyNot = isTaken ? "MonsterCollectInfoCon.Taken" : "UI.WHY.COLLECT_ALL";
