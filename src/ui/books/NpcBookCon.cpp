@@ -39,7 +39,7 @@ static const _TextData_NPCBookInfo* EntryOf(int book) {
     return TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Get(book);
 }
 static int GradeOf(const _TextData_NPCBookInfo& entry) {
-    return entry.iNpcBook_Type + 1;
+    return entry.iNpcBook_Type + 1; // as the texts count them
 }
 static std::string GradeWords(const char* kind, int grade) {
     constexpr int Best = 4; // that has words
