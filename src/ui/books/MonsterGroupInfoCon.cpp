@@ -22,6 +22,7 @@ COMPONENT(MonsterGroupInfoCon, Component,
 void MonsterGroupInfoCon::Open(int subTab) {
     const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
     iSubTab = subTab;
+    // Each monster of the group names its reward.
     if (const _TextData_MonsterDogamInfo* reward = book->CurrentMonster)
         ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
                           reward->iComplete_RewardCount);

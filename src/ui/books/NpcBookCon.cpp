@@ -134,7 +134,8 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     ExplanationsSetting(entry, level);
     const _TextData_MonsterDogamInfo* page = PageOf(iNpcIndex);
     Button_State(page ? entry.iNpcBook_Area : Nowhere);
-    const bool isSecret = page && page->iCollectedCount < page->iCollection_NeedCount; // there, too
+    // What it drops stays secret for as long as in the other book.
+    const bool isSecret = page && page->iCollectedCount < page->iCollection_NeedCount;
     SetUsableUnless(Button_Exhibit, isSecret ? "UICon_Book_NPC.MonsterInfo.SujibFailed" : nullptr, "UI_Btn1");
     const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(std::max(level + 1, FirstStep));
     ProgressSetting(MonsterKills::Of(iNpcIndex), next ? next->iKillCount : 0);

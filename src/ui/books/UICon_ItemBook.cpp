@@ -58,7 +58,7 @@ void UICon_ItemBook::Created() {
         [this] {
             ItemFind(iMainTab);
             ShowSums();
-            InfinitScroll->ScrollListSet(list_ItemType.Count());
+            InfinitScroll->ScrollListSet(list_ItemType.Count()); // from its top
         },
         [this] { ClickMainTab(iMainTab); });
 }
@@ -205,7 +205,8 @@ void UICon_ItemBook::ClickMainTab(int iType) {
     TabBadgeSet();
 }
 
-// Each tab tells how much of its type is registered.
+// Each tab tells how much of its type is registered: at most all, as the total goes by the types of the entries, and
+// what is registered by those of the items.
 void UICon_ItemBook::TabNameSet() {
     std::map<int, int> total, done;
     for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
