@@ -14,8 +14,9 @@ public:
     int iCollection_ItemIndex = 0, iCollection_NeedCount = 0;
     int iReward_ItemType = 0; // a TableReward
     int iReward_ItemIndex = 0;
-    int iReward_Count = 0, iCollect_Date = 0, iReset_Date = 0;
-    int iComplete_Reward = 0; // of the whole group
+    int iReward_Count = 0;
+    int iCollect_Date = 0, iReset_Date = 0; // nothing asks for them
+    int iComplete_Reward = 0;               // of the whole group
     int iComplete_RewardType = 0, iComplete_RewardCount = 0;
     int iWarp = 0, iDungeonIdx = 0, iDropListIndex = 0;
 
