@@ -54,7 +54,7 @@ bool Detail::ReadTable(std::string_view text, RowIds ids, bool skipsBadRows, Row
             if (!reader(each, row)) return false;
         } catch (const std::exception& error) {
             if (!skipsBadRows) throw std::runtime_error(fmt::format("{} : {}", error.what(), row.Text()));
-            Log::Error(" : {}", row.Text());
+            Log::Error(" : {}", row.Text()); // the usual line for a row that is left out; it gives no reason
         }
     }
     return true;

@@ -27,7 +27,7 @@ bool TextData_Define::ReadTextData(std::string_view text) {
     bool isWhole = ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Value = 1 };
         std::string key(row[0].Text());
-        if (key.empty()) return false;
+        if (key.empty()) return false; // ends the table
         Cell value = row[Value];
         if (!Has(key)) m_dicTextData_Define.Add(key, value.To<std::string>());
         ReadFields(key, value);
@@ -140,6 +140,7 @@ void TextData_Define::ReadLists() {
     iAutoPlay0m_AutoGetItem_AreaValue = Number("AutoPlay0m_AutoGetItem_AreaValue");
     List_AutoGetItem_AreaValue = Numbers(Value("AutoGetItem_AreaValue"));
 
+    // The map needs all of them: where one is no number, the usual ones stand for the list.
     const std::string& views = Value("MiniMap_ShowTileScale");
     List_MiniMap_ShowAreaValue = Numbers(views);
     if (List_MiniMap_ShowAreaValue.Count() < Cell(views).Split().Count()) List_MiniMap_ShowAreaValue = {10, 20, 30, 40};

@@ -75,7 +75,7 @@ public:
     Dictionary<int, bool> Dic_bUsedMap; // open regions by position
     bool _bActiveMultyDonation = false;
     int _i32BinogChangeCount = 0, _i32Bingo_Random_TicketID = 0, _i32Bingo_Choice_TicketID = 0;
-    int _i32Party_Dungeon_TicketID = 0, _i32Party_Dungeon_ResultCount = 0;
+    int _i32Party_Dungeon_TicketID = 0, _i32Party_Dungeon_ResultCount = 0; // the tickets, and how many one run can take
     // The price of each refresh of the request list: its currency and sum, at the same place of both lists. See
     // TextData_Request::GetRefleshCostType.
     List<enum_CostType> List_CostType_RequestCostType;
@@ -88,9 +88,9 @@ public:
     bool _bUseItemProtect = false;
     // By the option chosen in the settings, in tiles.
     List<int> List_AutoPlay_AreaValue, List_AutoGetItem_AreaValue, List_MiniMap_ShowAreaValue, List_NPCSearch_AreaValue;
-    int iAutoPlay0m_AutoGetItem_AreaValue = 0;
-    List<int> List_EventCost_Value; // items that event shops take as money
-    float _fStandbyDelta = -1;      // seconds until a character stands at ease; 0 or less: at once
+    int iAutoPlay0m_AutoGetItem_AreaValue = 0; // how far things are picked up by who hunts on the spot
+    List<int> List_EventCost_Value;            // items that event shops take as money
+    float _fStandbyDelta = -1;                 // seconds until a character stands at ease; 0 or less: at once
     int _i32InfTower_MaxEnterCount = 0;
     std::string _strCheckBox_Text;                        // of the tower's question
     Dictionary<int, bool> m_dicEvent_Equipment_Reinforce; // event equipment, and whether it can be enhanced now

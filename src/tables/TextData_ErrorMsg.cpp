@@ -27,11 +27,11 @@ bool TextData_ErrorMsg::ReadTextData(std::string_view text) {
 
 std::string TextData_ErrorMsg::GetErrorMsg(int i32MsgNum) const {
     const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(i32MsgNum);
-    return message ? Localization::Translate(message->_Str_msg) : fmt::format("Error Message({})", i32MsgNum);
+    return message ? message->_Str_msg : fmt::format("Error Message({})", i32MsgNum);
 }
 
 bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
-    if (i32MsgNum != 0) Requests::Refused();
+    if (i32MsgNum != 0) Requests::Refused(); // ends the request whose answer is being handled
     const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(i32MsgNum);
     std::string text = GetErrorMsg(i32MsgNum);
     if (!message) {

@@ -118,7 +118,7 @@ std::string PressItem(Arguments words) {
     if (kind == 0 || !UIManager::instance) return "there is nothing to press";
     const Ref<SceneObject> window = words.Has(1) ? SceneObject::Find(words[1]) : &UIManager::instance->Object();
     Ref<SceneObject> icon = FindItem<ItemIcon_New>(window, kind);
-    if (!icon && words.Has(1)) icon = FindItem<ItemIcon>(window, kind);
+    if (!icon && words.Has(1)) icon = FindItem<ItemIcon>(window, kind); // older windows, which are always named
     if (!icon) return "nothing of that kind is in view";
     const auto corners = icon->Rectangle()->WorldCorners();
     const Vector2 point = ((corners[0] + corners[2]) / 2).XY();

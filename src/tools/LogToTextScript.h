@@ -1,5 +1,5 @@
-// The panel on which developers read the newest entries of the log: all of them, or only errors. It listens from the
-// start of the client, so that it also tells what happened before it was opened.
+// The panel on which developers read the newest entries of the log: all but warnings, or only errors. It listens from
+// the start of the client, so that it also tells what happened before it was opened.
 #pragma once
 
 #include "engine/Component.h"

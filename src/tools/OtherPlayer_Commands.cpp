@@ -254,11 +254,13 @@ bool ActInDungeon(const std::string& what) {
         step.iType = what == "calls" ? DungeonCall::Start : DungeonCall::Ready;
         step.iPartyDungeonIndex = 1;
         other->Send(step);
-    } else {
+    } else if (what == "agrees" || what == "refuses") {
         CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
         answer.i32PartyDungeonIndex = answer.i32PartyDungeonDifficulty = 1;
         answer.result = what == "agrees" ? ReadyAnswer::Ready : ReadyAnswer::NotReady;
         other->Send(answer);
+    } else {
+        return false;
     }
     return true;
 }

@@ -21,7 +21,7 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Place = 4, Dungeon = 18 };
         std::optional<int> index = ParseNumber<int>(row[0].Text());
-        if (!index) { // known by this message, though it names another table
+        if (!index) { // who looks for it in the log knows this message, though it names another table
             Log::Error("TextData_NPCInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}", row.Place() + 1,
                        row[0].Text());
             return;

@@ -6,7 +6,7 @@
 class _TextData_MonsterDogamInfo {
 public:
     int iMonster_BookIndex = 0;
-    int iMainTab = 0; // 0 normal, 1 bosses, 2 dungeons, 3 events, 99 special
+    int iMainTab = 0; // an AreaType
     int iSubTab = 0;  // the group; no two tabs share one
     std::string strMonster_Name, strMonster_HomeGround;
     int iMonster_npcIndex = 0;
@@ -14,8 +14,9 @@ public:
     int iCollection_ItemIndex = 0, iCollection_NeedCount = 0;
     int iReward_ItemType = 0; // a TableReward
     int iReward_ItemIndex = 0;
-    int iReward_Count = 0, iCollect_Date = 0, iReset_Date = 0;
-    int iComplete_Reward = 0; // of the whole group
+    int iReward_Count = 0;
+    int iCollect_Date = 0, iReset_Date = 0; // nothing asks for them
+    int iComplete_Reward = 0;               // of the whole group
     int iComplete_RewardType = 0, iComplete_RewardCount = 0;
     int iWarp = 0, iDungeonIdx = 0, iDropListIndex = 0;
 

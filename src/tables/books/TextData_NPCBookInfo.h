@@ -12,7 +12,7 @@ public:
     int iNpcBook_Index = 0;
     int iNpcBook_Area = 0; // an AreaType; no warp leads to Spacial
     int iNpcBook_Type = 0, iNpcBook_NpcIndex = 0;
-    Dictionary<int, NpcBookInfo> dic_NpcBookInfo; // levels 0 and 2 to 5
+    Dictionary<int, NpcBookInfo> dic_NpcBookInfo; // by level: 0, which gives nothing yet, and 2 to 5
     int iNpcBok_WarpInfo = 0, iNpcBook_GroupNumber = 0, iNpcBook_BitNumber = 0;
 };
 

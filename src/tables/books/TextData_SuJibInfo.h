@@ -25,8 +25,8 @@ public:
     using Row = _TextData_SuJibInfo;
 
     bool ReadTextData(std::string_view text);
-    bool HasSujibInfo(int tab, int iRank) const;
-    Dictionary<int, Row*> GetSortList() const;
+    bool HasSujibInfo(int tab, int iRank) const; // the tab has sets of that class
+    Dictionary<int, Row*> GetSortList() const;   // as they are listed
 
     Dictionary<int, Row*> m_dicTextData_SuJibInfo;
     Dictionary<int, Dictionary<int, int>> m_dicTextData_SuJibTabClass; // how many sets, by tab and class

@@ -19,5 +19,5 @@ public:
     const Row* Find(int building, int level) const; // null without one
 
 private:
-    Dictionary<int, Row*> rows; // by both
+    Dictionary<int, Row*> rows; // by building and level in one number
 };

@@ -21,7 +21,8 @@ static void PlaceDefenders(_TextData_CastleInfo& row) {
 }
 
 void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
-    for (const int index : {MainCastle, WorldCastle}) m_dicTextData_CastleInfo.Remove(index);
+    for (const int index : {MainCastle, WorldCastle}) // the strong points have a table of their own
+        m_dicTextData_CastleInfo.Remove(index);
     for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
         const bool isOfServers = castle->iCastle_Type == _TextData_CastleInfo_New::World;
         auto* row = NewRow<_TextData_CastleInfo>();
@@ -42,7 +43,7 @@ void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
             row->iCastle_NPCID_RedEar = RedEar;
             row->iCastle_NPCID_BlueEar = BlueEar;
         } else {
-            // They know the siege of the clans' castle, not the other battle.
+            // The older windows are about another battle for it than the newer ones, so it has another name here.
             row->strCastle_Name = GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36");
             row->strCastle_Icon = "Castle_BG_Normal";
             row->iCastle_NPCID_GuardianTower_Def = GuardianTower;
@@ -90,7 +91,7 @@ bool TextData_CastleNpcInfo::ReadTextData(std::string_view text) {
             m_dicTextData_CastleNpcIndexKeyInfo.Add(npc->iCastleNpc_NpcIndex, npc);
     });
 }
-// The same for all castles; the number only has to be one that the table has, too.
+// The time is the same for all castles. The number is only checked: a row of the people has to have it.
 int TextData_CastleNpcInfo::GetCastleTopRegenTime(int iCastleIndex) const {
     if (!m_dicTextData_CastleNpcInfo.Contains(iCastleIndex)) return 0;
     for (const auto& [index, npc] : m_dicTextData_CastleNpcInfo)

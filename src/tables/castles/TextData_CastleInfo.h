@@ -8,8 +8,8 @@ class TextData_CastleInfo_New;
 
 class _TextData_CastleInfo {
 public:
-    // Who defends a castle, in the order in which the server tells of their levels. Only one of all servers has the
-    // last five, but not the guardian tower.
+    // Who defends a castle, in the order in which the server tells of their levels. The last five stand only in the
+    // castle of all servers, which has no guardian tower.
     enum Defender : int {
         Gate = 4001,
         GuardianTower,
@@ -42,8 +42,8 @@ class TextData_CastleInfo {
 public:
     static constexpr int DefenceGold = 3000, DefenceCoins = 10'000'000; // for each defence
 
-    void Take(const TextData_CastleInfo_New& castles);
-    bool ReadStrongPoints(std::string_view text); // which only these windows know
+    void Take(const TextData_CastleInfo_New& castles); // makes the rows of the castles from those
+    bool ReadStrongPoints(std::string_view text);      // which only these windows know
 
     Dictionary<int, _TextData_CastleInfo*> m_dicTextData_CastleInfo;
 };

@@ -9,7 +9,8 @@ public:
 
     int iCastle_Index = 0;
     std::string strCastle_NameKey, strCastle_Image, strCastle_MiniMap;
-    int iCastle_LimitCost = 0, iCastle_MaxCost = 0, iCastle_Type = 0;
+    int iCastle_LimitCost = 0; // coins of one declaration
+    int iCastle_MaxCost = 0, iCastle_Type = 0;
     int iCastle_MapIndex = 0; // where it is fought for
     std::string strCastle_FlagImage;
     int iCastle_DungeonIndex = 0, iCastle_DungeonMapIndex = 0, iCastle_WinReward = 0, iCastle_LoseReward = 0;

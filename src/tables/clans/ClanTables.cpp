@@ -1,4 +1,3 @@
-#include "engine/TextTools.h"
 #include "tables/TableReader.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
@@ -78,7 +77,7 @@ bool TextData_MunpaMarkColorInfo::ReadTextData(std::string_view text) {
         enum Column { Colour = 2 };
         auto* colour = NewRow<_TextData_MunpaMarkColorInfo>();
         colour->iIndex = row[0].Int();
-        colour->strHexaColorcode = "#" + ReplaceAll(row[Colour].To<std::string>(), "\r", "");
+        colour->strHexaColorcode = "#" + row[Colour].To<std::string>();
         m_dicTextData_MunpaMarkColorInfo.Add(colour->iIndex, colour);
     });
 }

@@ -22,6 +22,7 @@ public:
     void BangpaBuff_StatSet();
     void BangpaBuff_StatSet_Coin();
     List<BangPaBuff_Stat> InForce() const; // of those that were bought and won, at this moment
+    // Notes a buff of this week's auction, or of the last one, and whether it is in use.
     void WeekBuff_Setting(int i32BuffIndex, int i32Active);
     void LastWeekBuff_Setting(int i32BuffIndex, int i32Active);
 

@@ -8,7 +8,7 @@ public:
     int _i32Index = 0, _i32MapIndex = 0;
     std::string _strBossName;
     int _i32BossIndex = 0, _i32DropGroupID = 0;
-    std::string _strAppearText;
+    std::string _strAppearText; // the client doesn't ask for this and the next
     int _i32Type_AppearText = 0;
 };
 class TextData_WorldBangPaBossInfo {

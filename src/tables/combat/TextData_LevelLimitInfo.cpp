@@ -15,7 +15,7 @@ bool TextData_LevelLimitInfo::ReadTextData(std::string_view text) {
     Dic_Resources.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Window = 1, Level = 3 };
-        if (!ParseNumber<int>(row[0].Text())) Log::Error("iArrNum : 0");
+        if (!ParseNumber<int>(row[0].Text())) Log::Error("iArrNum : 0"); // the row's number; it counts all the same
         Dic_Resources.Add(row[Window].Int(), row[Level].Int());
     });
 }

@@ -24,7 +24,7 @@ public:
     Dictionary<int, std::string> dic_AttackSound; // by attack animation
     std::string strCriticalAttackSound, strSkillSound, strHitSound, strDieSound, strWalkSound, strRunSound, strFlySound;
     std::array<int, 10> Arr_int_SkillIndex_For_Eff{}; // whose effect plays with the attack animation; 0 for none
-    List<Value_Float> List_AttackEffectData;          // the same in random weights, the heaviest first
+    List<Value_Float> List_AttackEffectData; // the same in random weights, the heaviest first; nothing asks for them
 };
 
 class TextData_PCInfo {
@@ -33,5 +33,5 @@ public:
     enum_TransGrade_Sub GetTransGrade_From_PcGrade(int PcIndex);
 
     Dictionary<int, _TextData_PCInfo*> m_dicTextData_PCInfo;
-    Dictionary<enum_Specipic_PC, _TextData_PCInfo*> m_dicTextData_Specipic_PCInfo;
+    Dictionary<enum_Specipic_PC, _TextData_PCInfo*> m_dicTextData_Specipic_PCInfo; // models that are known by name
 };

@@ -85,12 +85,12 @@ public:
     int GetMaxLevel(int SkillIndex) const;
 
     // --- Questions about a skill
-    bool IsSkillCorrectJob(int index) const;
+    bool IsSkillCorrectJob(int index) const; // it is for all classes, or for the own one alone
     bool IsSkillShowUI(int index) const;
     // What may lie in a quick slot can also be used from there by itself.
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
-    bool IsCanLearn(int _SkillIndex) const;                     // by the own class
+    bool IsCanLearn(int _SkillIndex) const;                     // the own class is among those that it is for
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const; // items of the inventory that can upgrade it
     static bool IsFighterOrGunnerModeSkill(int index);
     static constexpr int FirstOfFighterMode = 1691, LastOfFighterMode = 1695; // skills that need it

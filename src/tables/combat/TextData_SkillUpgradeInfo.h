@@ -8,7 +8,7 @@ enum class SkillType_New : int32_t;
 class _TextData_SkillUpgradeInfo {
 public:
     static float GetPerFromTic(int Tic) { return static_cast<float>(Tic / 10000.0); }
-    static bool Check_TypeBit(SkillType_New eSkillType) { return static_cast<int>(eSkillType) > 0; }
+    static bool Check_TypeBit(SkillType_New eSkillType) { return static_cast<int>(eSkillType) > 0; } // it has a type
 
     int iSkill_Rank = 0; // the skill's grade
     int _i32TargetSkillTypeBit = 0;
@@ -24,5 +24,6 @@ public:
     const _TextData_SkillUpgradeInfo* GetPerposeSkillUpgradeData(int i32skill_Index, int i32SkillLevel) const;
 
     bool ReadTextData(std::string_view text);
-    Dictionary<int, Dictionary<int, List<_TextData_SkillUpgradeInfo*>>> m_dicTextData_SKillInfo_New; // by grade, level
+    // By grade and level. Only the first row of each counts.
+    Dictionary<int, Dictionary<int, List<_TextData_SkillUpgradeInfo*>>> m_dicTextData_SKillInfo_New;
 };

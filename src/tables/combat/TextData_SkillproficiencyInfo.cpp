@@ -19,7 +19,7 @@ bool TextData_SkillproficiencyInfo::ReadTextData(std::string_view text) {
         row.Read(0, skill->iIndex, skill->iBuff_Index);
         skill->strSkillName =
             Localization::Translate(fmt::format("TextData.SkillproficiencyInfo.SkillName.{}", skill->iIndex));
-        for (int level = 0; level < 30; level++)
+        for (int level = 0; level < skill->iEachSkill_NeedExp.Count(); level++)
             row.Read(Experience + 3 * level, skill->iEachSkill_NeedExp[level], skill->iEachSkill_Damage[level],
                      skill->iEachSkill_ResetReward[level]);
         if (m_dicTextData_SkillProficiencyInfo.Contains(skill->iIndex))

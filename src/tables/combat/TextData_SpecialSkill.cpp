@@ -34,8 +34,8 @@ bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     });
 }
 
-// Whom a state holds the server lets neither walk nor strike. The rows don't forbid it here, too, or what it has him do
-// would be dropped: he can be pushed.
+// The server itself keeps whom a state holds from walking and striking. The rows don't forbid it again: then the client
+// would also drop what the server has him do, such as being pushed.
 static constexpr StateRules States[]{
     // state, shown, holds, forbids
     {e_StateModifiers::None, false, false, StateRules::Nothing},

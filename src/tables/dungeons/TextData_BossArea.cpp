@@ -25,7 +25,7 @@ bool TextData_BossArea::ReadTextData(std::string_view text) {
         CellParts tile = row[Tile].Split();
         boss->_Vec2BossPos = {static_cast<float>(tile[0].Int()), static_cast<float>(tile[1].Int())};
         boss->_i32BossIndex = row[Boss].Int();
-        if (boss->_i32LocalIndex == 0) { // where the group begins, on which map
+        if (boss->_i32LocalIndex == 0) { // no boss, but where the group begins: the boss's column holds the map
             if (!m_dic_EachGroupStartPointData.Contains(boss->_i32GroupIndex))
                 m_dic_EachGroupStartPointData.Add(boss->_i32GroupIndex,
                                                   {boss->_i32GroupIndex, boss->_i32BossIndex, boss->_Vec2BossPos});

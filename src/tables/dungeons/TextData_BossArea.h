@@ -30,6 +30,7 @@ public:
     void BossArea_UserData(int ticket, uint32_t readyTime);
     // Keeps how an area stands and returns its boss; null for an unknown one.
     const _TextData_BossArea* BossArea_GroupBossData(BossAreaInfo info);
+    // How that area stands; false before the server has told it.
     bool TryGetLiveBossAreaInfo(int group, int local, BossAreaInfo& info) const;
     // The row of the boss that is so many-th in an area.
     bool TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place, int& index) const;

@@ -115,6 +115,7 @@ const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::GetDungeonData(int 
     return nullptr;
 }
 
+// Filled from the table of the tower, TextData_InfinityTower.
 TextData_TraningCaveInfo& TextDataHolder::GetTextData_TraningCaveInfo() {
     return Held<TextData_TraningCaveInfo>();
 }

@@ -9,7 +9,7 @@ public:
     std::string strCardName, strCardText;
     int iRank = 0;
     std::string strDetailImage;
-    List<std::pair<int, int>> dic_CardInfo; // keys and values
+    List<std::pair<int, int>> dic_CardInfo; // things and how much of each
 };
 class TextData_WaveCardInfo {
 public:

@@ -10,7 +10,7 @@ public:
     int iIndex = 0, iBoosting_Server = 0;
     int iType = 0; // the client knows those above
     std::string str_EventName;
-    uint32_t uiStart_Time = 0, uiEnd_Time = 0, uiStart_Time2 = 0, uiEnd_Time2 = 0;
+    uint32_t uiStart_Time = 0, uiEnd_Time = 0, uiStart_Time2 = 0, uiEnd_Time2 = 0; // some have a second period
 };
 class TextData_EventInfo {
 public:
@@ -20,6 +20,7 @@ public:
     Dictionary<int, _TextData_EventInfo*> m_dicTextData_EventInfoByType; // the first of each
 };
 
+// Rewards for seven days. No window asks for them.
 class _TextData_EventNewSeven {
 public:
     int iEventIndex = 0, iEventCoin = 0, iEventSilver = 0, iEventGold = 0;

@@ -11,7 +11,7 @@ List<std::string> ReadEffectNames(const TableRow& row) {
     constexpr int Effects = 35, End = 41;
     List<std::string> names;
     for (int i = Effects; i < End; ++i) {
-        std::string name = ReplaceAll(std::string(row[i].Text()), "\r", "");
+        std::string name(row[i].Text());
         if (name != "0") names.Add(std::move(name));
     }
     return names;

@@ -88,7 +88,7 @@ AwakeningPage TextData_Awakening::GetNeedOpen_AwakenIndex_OnPage(int i32PageNum)
         if (node->_i32PageIndex < i32PageNum) return {AwakeningPage::WaitsForEarlierPage};
         return {AwakeningPage::HasNext, node};
     }
-    for (int index : page->_i32List_AwakeIndex_beContained_OnGroup)
+    for (int index : page->_i32List_AwakeIndex_beContained_OnGroup) // its group may reach into later pages
         if (!IsOpen(index)) return {AwakeningPage::HasNext, m_dicTextData_Awakening.Get(index)};
     return {AwakeningPage::AllOpen};
 }

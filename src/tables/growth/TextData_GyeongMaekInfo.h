@@ -26,7 +26,7 @@ public:
     enum Condition { TitleReached = 1, SkillHeld };
 
     bool ReadTextData(std::string_view text);
-    static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; }
+    static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; } // the number of a page
     static bool ConditionCheck_Receive(int iType, int iVal);
     static std::string Condition_Receive(int iType, int iVal);
     // The server's list of meridians names no pages; their order does.

@@ -27,7 +27,7 @@ bool TextData_SoulFire::ReadTextData(std::string_view text) {
         }
         row.Read(Burns, fire->iConsumptionAmount, fire->iLimitLevel, fire->iEnchantItem, fire->iEnchantItemCount);
         fire->iEnchantPercent = ReadChance(row[Chance]);
-        fire->strSlotIconName = ReplaceAll(row[Icon].To<std::string>(), "\r", "");
+        fire->strSlotIconName = row[Icon].To<std::string>();
         fire->iEnchantOnOff = row[CanBeRefined].Int();
         m_dicTextData_SoulFire.Add(row.Id(), fire);
         if (fire->iStep != 0) m_dicSoulFireMapping.Ensure(fire->iGroupIndex).Add(fire);

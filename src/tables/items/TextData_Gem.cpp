@@ -53,8 +53,9 @@ bool TextData_Gem::CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCou
     const auto* rates = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(box->iSpecialIndex);
     if (!rates || rates->Empty() || rates->First()->Kind() != GachaRateType::GEM) return false;
     const List<int>& values = box->dicItem_Stats.begin()->Value;
-    if (values.Empty() || values[0] <= 0) return false;
-    maxGemBoxUseCount = (Limits::Gems - Game().dic_gemData.Count()) / values[0];
+    const int gemsInBox = values.Empty() ? 0 : values[0];
+    if (gemsInBox <= 0) return false;
+    maxGemBoxUseCount = (Limits::Gems - Game().dic_gemData.Count()) / gemsInBox;
     return true;
 }
 

@@ -29,7 +29,7 @@ public:
     bool ReadTextData(std::string_view text);
     bool ReadTextData_MainOption(std::string_view text);
     bool ReadTextData_SubOption(std::string_view text);
-    // Whether the item is a box of gems, and how many of them still fit.
+    // Whether the item is a box of gems, and for how many such boxes the player still has room.
     bool CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCount) const;
 
     Dictionary<int, _TextData_Gem*> m_dict_Gem;

@@ -27,10 +27,11 @@ bool TextData_ItemCreationInfo::ReadTextData_New(std::string_view text) {
 }
 
 int TextData_ItemCreationInfo::TypeOf(const _TextData_ItemInfo_New& item) {
-    constexpr int Classes = 6, FirstShields = 20;
+    // Those of the first class, the swordsman, keep the kind of all shields.
+    constexpr int OtherClasses = 6, FirstOfOthers = 20;
     if (item.iItem_DetailType == ToInt(ItemDetailType::SHIELD))
-        for (int job = 1; job <= Classes; ++job)
-            if (item.iItem_Job & 1 << job) return FirstShields + job - 1;
+        for (int bit = 1; bit <= OtherClasses; ++bit)
+            if (item.iItem_Job & 1 << bit) return FirstOfOthers + bit - 1;
     return item.iItem_DetailType;
 }
 

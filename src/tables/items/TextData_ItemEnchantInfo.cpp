@@ -68,7 +68,7 @@ int TextData_ItemEnchantInfo::GetEnchantFailResetStep(const ItemLiveData_New& li
     int now = liveData.reinforcement;
     switch (iType) {
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return now;
-    case ENUM_ALL_ERROR_ENCHANT_DOWN: return now >= 2 ? now - 1 : 0;
+    case ENUM_ALL_ERROR_ENCHANT_DOWN: return std::max(now - 1, 0);
     case ENUM_ALL_ERROR_ENCHANT_RESET:
     case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY:
     case ENUM_ALL_ERROR_ENCHANT_DAMAGE: {

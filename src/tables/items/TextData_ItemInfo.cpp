@@ -97,7 +97,7 @@ std::string _TextData_ItemInfo_New::GetName(bool bBoundType) const {
 }
 std::string _TextData_ItemInfo_New::GetExplain() const {
     const std::string text = strItem_Deed.empty() ? strItem_Explain : strItem_Explain + "|" + GetDeed();
-    return ReplaceAll(ReplaceAll(text, "|", "\n"), " ", "\u00A0");
+    return ReplaceAll(ReplaceAll(text, "|", "\n"), " ", "\u00A0"); // lines end only where the table ends them
 }
 std::string _TextData_ItemInfo_New::GetDeed() const {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(iItem_Index);

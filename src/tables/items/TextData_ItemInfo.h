@@ -66,7 +66,7 @@ public:
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
     int GetItemClassType(int _iIndex) const;              // an ItemClassType; -1 for no row
-    int GetItemClassType_OptionChange(int _iIndex) const; // as the drawing of options parts items
+    int GetItemClassType_OptionChange(int _iIndex) const; // the same for the drawing of options, with other classes
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const; // who can use it: "검객 / 궁수"
     static std::string GetItemJob(int iJob);   // the same for bits of ItemJob, without blanks: "검객/궁수"
@@ -116,6 +116,7 @@ public:
     void OverLapBuffIndexChange(int index) const;   // takes that one off
     bool BuffRankCheck(int index) const;            // a better one of its kind
     bool OverLapGroupNumCheck(int index) const;     // a short effect of its group
+
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
     static std::string GetStatName(int iStat, int var, int index);
     // "공격속도 + 3%"; without a value "공격속도%".
@@ -124,6 +125,7 @@ public:
     static std::string GetStatData(int iStatIndex, int iStatValue);
     static void GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat);
     static void GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat, const Ref<Text>& Text_Value);
+    // The text of a key, with the values in the places of "$" and "@".
     static std::string GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                       const std::string& Value2);
     std::pair<int, int> GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;

@@ -86,7 +86,7 @@ int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
         {PAULDRONS, GLOVES, Armour}, {NORIGAE, TOSHI, Accessory}, {Needle, Needle, Weapon}, {AXE, HOMI, Tool}};
     return ClassOf(Find(_iIndex), classes);
 }
-// As the drawing of options parts them. It leaves out tools and takes all others alike.
+// As the drawing of options parts them. So far it only asks whether something is a tool.
 int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
     using enum ItemDetailType;
     enum { ArmourAndWeapons, FistsAndGuns, Shields, Ornaments, Tools = ToInt(ItemClassType::Tool) };

@@ -25,11 +25,12 @@ public:
     bool ReadTextData(std::string_view text);
     std::string GetSuccessRate(int fRate); // in percent, without the sign
 
+    // By index, and by what comes out.
     Dictionary<int, _TextData_ItemMakeInfo_New*> m_dicTextData_ItemMakeInfo_New,
         m_dicTextData_ItemMakeInfo_To_ItemIndex;
-    Dictionary<int, int> dic_OpenTab;
-    std::set<int> successIndex; // everything that can come out
-    int iRate = 0;              // what GetSuccessRate said last
+    Dictionary<int, int> dic_OpenTab; // types that have recipes, each with 1; without dishes
+    std::set<int> successIndex;       // everything that can come out
+    int iRate = 0;                    // what GetSuccessRate said last
 };
 
 // The recipes of the older window. There are none any more.

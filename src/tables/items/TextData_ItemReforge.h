@@ -35,7 +35,7 @@ public:
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
     static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type); // -1 without one
     static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type);
-    // What an item has of its reforging, by stat.
+    // What an item has of its reforging, by stat. The last number is the step to which it has been reforged.
     StatFuntion::Stats GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
     // Also by how much better than others of its kind a weapon hits, or a necklace lets its wearer avoid blows.
     StatFuntion::Stats GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;

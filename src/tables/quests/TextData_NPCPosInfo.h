@@ -6,7 +6,8 @@
 
 class _TextData_NPCPosInfo {
 public:
-    int iIndex = 0, iNpcIndex = 0, iManIndex = 0, iLocalMapIndex = 0;
+    int iIndex = 0, iNpcIndex = 0, iLocalMapIndex = 0;
+    int iManIndex = 0; // nothing asks for it
     Int3 vecPos;
 };
 

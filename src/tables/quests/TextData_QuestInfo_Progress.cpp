@@ -86,7 +86,8 @@ std::string TextData_QuestInfo::WhatIsMissing(int qid) const {
 
 bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {
     const Row* quest = Find(qid);
-    if (!quest || !MissingFor(*quest)) return quest != nullptr;
+    if (!quest) return false;
+    if (!MissingFor(*quest)) return true;
     if (const std::string message = ararm ? WhatIsMissing(qid) : ""; !message.empty()) GameScreen::Toast(message);
     return false;
 }

@@ -138,7 +138,7 @@ std::string TimeAttackText(const Goal& goal) {
 
 std::string GoalText(const Goal& goal) {
     auto ofSkill = [&](const char* verb) {
-        const std::string name = goal.Progress ? SkillName(goal.Target, -1) : "";
+        const std::string name = goal.Progress ? SkillName(goal.Target, TextData_SKillInfo::FirstLevel) : "";
         return name.empty() ? name : goal.Uncounted(name + Words(verb));
     };
     switch (goal.Type()) {
@@ -198,12 +198,13 @@ std::string GoalText(const Goal& goal) {
 
 List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const {
     constexpr int Classes = 7;
+    static const auto nothing = List<std::string>::Sized(3); // lines that aren't shown
     const Row* quest = Find(Index_Quest);
-    if (!quest) return List<std::string>::Sized(3);
+    if (!quest) return nothing;
     if (quest->strQuest_Title != "0" && !quest->strQuest_Title.empty()) return {quest->strQuest_Title};
     const Ref<PC> own = Game()._FieldObjectManage->myPC;
     const int job = own ? ToInt(own->_Job) : -1;
-    if (job < 0 || job > Classes) return List<std::string>::Sized(3);
+    if (job < 0 || job > Classes) return nothing;
 
     const List<GoalProgress> progress = IsQuestNowUsed(Index_Quest);
     List<std::string> texts;

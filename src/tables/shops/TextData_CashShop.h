@@ -21,8 +21,8 @@ struct GoodsCondition {
 
 class _TextData_CashShop {
 public:
-    int GetStorePrice() const { return iCashShop_Price_PlayStore; }
-    bool HasLimit() const; // the shop counts how often it was bought
+    int GetStorePrice() const { return iCashShop_Price_PlayStore; } // also where there is no store
+    bool HasLimit() const;                                          // the shop counts how often it was bought
 
     int iCashShop_Index = 0;
     int iBoosting_Server = 0; // 1: only on a boosting server

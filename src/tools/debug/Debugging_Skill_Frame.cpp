@@ -45,8 +45,7 @@ const Dictionary<uint32_t, Ref<Clickable>>& Present() {
     return Game()._FieldObjectManage->liveFieldDic;
 }
 const _TextData_SKillInfo_New* FirstLevelOf(int skill) {
-    constexpr int First = -1;
-    return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, First);
+    return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, TextData_SKillInfo::FirstLevel);
 }
 
 // A free tile near the place; further off the longer it takes.

@@ -75,11 +75,11 @@ void UIManager_Debuing::OnClickPostProcess() {
 void UIManager_Debuing::OnClickFogShader() {
     bShader = !bShader;
     strShaderName = (bShader ? FogTempMaterial : FogMaterial)->Shader;
-    const float denser = bShader ? 0.5f : 2;
+    const float timesAsDense = bShader ? 0.5f : 2;
     FogObjectSet();
     for (const Ref<SceneObject>& fog : Fogs) {
         Color& tint = fog->GetComponent<ParticleSystem>()->StartColor;
-        tint = tint.WithAlpha(tint.A * denser);
+        tint = tint.WithAlpha(tint.A * timesAsDense);
     }
     UpdateUI_Fog();
 }

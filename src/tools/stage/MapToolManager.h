@@ -27,7 +27,7 @@ public:
     void TileCheck();            // closes what high things stand on
     void CreateServerInfo();     // writes to a file what a game server has to know of the map
     void ClickMargins();         // shows and hides how the pictures of the map are cut
-    void StepMargin(int right);  // 1 or 0
+    void StepMargin(int right);  // 1 the next of these cuts, 0 the one before
 
     // --- The map
     void OpenMap(int index);

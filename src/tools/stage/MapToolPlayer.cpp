@@ -164,6 +164,7 @@ Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
         socket->MoveDirection(ModelSocket::WayOf(step), MoveTime);
     }
     if (IsDiagonal(step)) MoveTime *= DiagonalLength;
+    // A mount doesn't turn on the spot: the further it has to turn, the wider its bow.
     for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
         const Vector3 look = _ModelSocket->Object().Forward();
         const float part = time / MoveTime, weight = Character::AngleWeight(look, right, direction);

@@ -35,7 +35,7 @@ private:
     void ChangeTask(TASK_TYPE Task);
     void SetHorse();
     void SetAnimationSpeed(float fspeed);
-    float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; }
+    float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; } // catches up when steps pile up
     Routine MoveCoroutine(Int3 MovePosition, float MoveTime);
     Routine HorseMoveCoroutine(Int3 MovePosition, float MoveTime);
     void Arrive(const Vector3& place); // a step is over

@@ -52,7 +52,7 @@ void Control_BookWarp::ClickWarp() {
 void Control_BookWarp::ConfirmRecive(bool confirmed) {
     if (!confirmed) return;
     GameMain& game = Game();
-    if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest(); // ends it: it would lead elsewhere
     game.playerControl->ClearAllAction();
     if (const int cost = textData_WarpInfo->GetCost(); game.money < cost)
         return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.BuyError_2");

@@ -135,7 +135,7 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     Object().SetActive(true);
     Book().ClickSubTab(0);
     std::string name = fmt::format("{} {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"), season);
-    if (!IsFarOff(period.endStamp, period.startStamp))
+    if (!IsFarOff(period.endStamp, period.startStamp)) // else it never ends
         name += " : " + PeriodText(period.startStamp, period.endStamp, true);
     _SeasonInfoText->SetText(name);
     RefreshSeasonBadge();
@@ -203,7 +203,7 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
     row->ListArr = listArr;
     row->DataKey = group;
     row->SetMonster(first, {.Grade = grade,
-                            .IsComplete = grade + 1 == Table().GetMaxGrade(Season(), group),
+                            .IsComplete = grade + 1 == Table().GetMaxGrade(Season(), group), // one past the last
                             .HasJustRisen = _rankupGroups.Contains(group),
                             .HasBadge = _badgeGroups.Contains(group)});
     _rankupGroups.Remove(group); // shown once

@@ -22,8 +22,8 @@ public:
     void ClickSubTab(int subtab);
     void SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row);
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row);
-    void SeasonMonsterUpdateRecieve(bool curRankup);
-    void RefreshSeasonBadge(); // of its main tab, and of its sub tabs while they are shown
+    void SeasonMonsterUpdateRecieve(bool curRankup); // shows new counts; true: a group has a new grade
+    void RefreshSeasonBadge();                       // of its main tab, and of its sub tabs while they are shown
 
     Ref<Text> _SeasonInfoText, _AllStatText;
     Ref<SceneObject> _AllStatCon, _NoStats, _EndSeasonBlocker;

@@ -73,7 +73,7 @@ void ItemSujib::Close() {
 
 void ItemSujib::ClickMainTab(int tab) {
     _CurSujibTab = tab;
-    Update_ListItem_Book_Item = nullptr;
+    Update_ListItem_Book_Item = nullptr; // an answer under way is about another tab
     MarkListType();
     ShowClass(0);
     ProgressUpdate();

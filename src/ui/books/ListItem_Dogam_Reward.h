@@ -8,7 +8,7 @@ class Text;
 
 class ListItem_Dogam_Reward : public Component {
 public:
-    void SetListItem(int drid);
+    void SetListItem(int drid);   // by its row in the table; hidden without one
     static int Registered();      // entries of the item book
     static void Tell(int before); // shows what has come for those that were registered since then
 

@@ -29,8 +29,8 @@ public:
     ListItem_ItemTypeInfo() : Component(Steps::None) {}
 
 private:
-    void ProbabilitySetting(int iIndex);
-    bool IsRegistered() const; // the entry
+    void ProbabilitySetting(int iIndex); // what the item is, whatever the name says
+    bool IsRegistered() const;           // the entry
     void SetButton(bool canRegister);
 
     int iDogam_Index = -1, iDogamBook_Index = -1; // the item; the entry

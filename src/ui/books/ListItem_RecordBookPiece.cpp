@@ -68,7 +68,7 @@ void ListItem_RecordBookPiece::LateStep() {
 }
 
 void ListItem_RecordBookPiece::ClickItem() {
-    constexpr float Pause = 0.12f;
+    constexpr float Pause = 0.12f; // two presses within it are one
     if (_lastClickTime >= 0 && Clock::RealTime() - _lastClickTime < Pause) return;
     _lastClickTime = Clock::RealTime();
     Object().GetComponentInParent<UICon_Book_Record>()->ChoosePiece(this);

@@ -22,18 +22,19 @@ COMPONENT(MonsterGroupInfoCon, Component,
 void MonsterGroupInfoCon::Open(int subTab) {
     const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
     iSubTab = subTab;
+    // Each monster of the group names its reward.
     if (const _TextData_MonsterDogamInfo* reward = book->CurrentMonster)
         ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
                           reward->iComplete_RewardCount);
     CountMonsters();
-    if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters;
+    if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters; // which the window then lists
     bCanReceiveGroupReward = CheckGroupTabComplete();
     const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
     const char* const whyNot = isTaken ? "MonsterCollectInfoCon.Taken" : "UI.WHY.COLLECT_ALL";
     SetUsableUnless(Btn_Completed, bCanReceiveGroupReward ? nullptr : whyNot);
     ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
     CancelDelayed("GlowEnds");
-    ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen);
+    ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen); // the window doesn't open with it
     const int total = completedCount + List_CollectingMonsters.Count();
     ShowPart(Obj_Taken, isTaken);
     Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));

@@ -10,7 +10,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 static void ShowStat(ItemIcon_New& icon, int amount) {
-    icon.SetDirectly_Goods(enum_CostType::Coin, 0);
+    icon.SetDirectly_Goods(enum_CostType::Coin, 0); // clears the marks of an item; its picture is hidden below
     if (icon.Image_GradeBg)
         icon.Image_GradeBg->SetSprite(UIManager::instance->GetSprite("Ability_Icon", AtlasType::BundleUIAtlas));
     if (icon.Image_ItemIcon) icon.Image_ItemIcon->SetAlpha(0);

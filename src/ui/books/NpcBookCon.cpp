@@ -39,7 +39,7 @@ static const _TextData_NPCBookInfo* EntryOf(int book) {
     return TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Get(book);
 }
 static int GradeOf(const _TextData_NPCBookInfo& entry) {
-    return entry.iNpcBook_Type + 1;
+    return entry.iNpcBook_Type + 1; // as the texts count them
 }
 static std::string GradeWords(const char* kind, int grade) {
     constexpr int Best = 4; // that has words
@@ -134,7 +134,8 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     ExplanationsSetting(entry, level);
     const _TextData_MonsterDogamInfo* page = PageOf(iNpcIndex);
     Button_State(page ? entry.iNpcBook_Area : Nowhere);
-    const bool isSecret = page && page->iCollectedCount < page->iCollection_NeedCount; // there, too
+    // What it drops stays secret for as long as in the other book.
+    const bool isSecret = page && page->iCollectedCount < page->iCollection_NeedCount;
     SetUsableUnless(Button_Exhibit, isSecret ? "UICon_Book_NPC.MonsterInfo.SujibFailed" : nullptr, "UI_Btn1");
     const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(std::max(level + 1, FirstStep));
     ProgressSetting(MonsterKills::Of(iNpcIndex), next ? next->iKillCount : 0);
@@ -198,7 +199,7 @@ void NpcBookCon::Open() {
     ClosesByBackKey(); // it lies over the book
     entries = TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Keys();
     if (!EntryOf(chosen)) chosen = entries.Empty() ? 0 : entries.First();
-    for (int book : entries) // what is new comes first
+    for (int book : entries) // one with a new level is shown at once
         if (MonsterKills::NewLevels.Contains(EntryOf(book)->iNpcBook_NpcIndex)) {
             chosen = book;
             break;

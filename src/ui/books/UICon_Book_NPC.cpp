@@ -70,7 +70,7 @@ void UICon_Book_NPC::OpenPageThatGives(int item) {
             if (window->Groups()[i] == wanted->iSubTab) return window->ClickSubTab(i);
     });
 }
-// The group that has most of their kinds; automatic hunting prefers no others than those of the first two tabs.
+// The group that has most of their kinds, among those that can be preferred.
 void UICon_Book_NPC::ShowMonstersAround() {
     std::set<int> around;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
@@ -79,7 +79,7 @@ void UICon_Book_NPC::ShowMonstersAround() {
     int64_t most = 0;
     int mainTab = 0, subTab = 0;
     for (const auto& [tab, groups] : book.m_dicTextData_MonsterDogamTabInfo) {
-        if (tab > ToInt(AreaType::Boss)) continue;
+        if (!HasHuntTargets(tab)) continue;
         for (int i = 0; i < groups.Count(); ++i) {
             const auto monsters = book.GetEachMonstersFromSubTab(groups[i]);
             const int64_t count = std::ranges::count_if(
@@ -125,8 +125,9 @@ void UICon_Book_NPC::Close() {
     UIManager::instance->Select_DogamItem(nullptr);
     UICon::Close();
     ShowPart(_CollectEff, false);
-    Game().AllBuffCheck();
+    Game().AllBuffCheck(); // the buff bar tells of what was gained here
     const auto& screen = UIManager::instance->BaseScreenUI_;
+    // The player may have chosen other monsters that automatic hunting prefers.
     if (screen && screen->questTapCon && IsShown(screen->questTapCon->ReserchCon))
         screen->questTapCon->SetTargetHuntView();
 }
@@ -221,9 +222,13 @@ void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     row->ShowHuntTarget(IsHuntTarget(monster.iMonster_npcIndex));
     row->ShowChosen(IsShown(Go_InfoCon) && &monster == CurrentMonster);
 }
+// Automatic hunting prefers none but normal monsters and bosses.
+bool UICon_Book_NPC::HasHuntTargets(int mainTab) {
+    return mainTab <= ToInt(AreaType::Boss);
+}
 bool UICon_Book_NPC::IsHuntTarget(int npc) const {
     const auto& screen = UIManager::instance->BaseScreenUI_;
-    return iMainTab <= ToInt(AreaType::Boss) && screen && screen->IsTargetHuntVaild(npc);
+    return HasHuntTargets(iMainTab) && screen && screen->IsTargetHuntVaild(npc);
 }
 
 void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {

@@ -31,12 +31,13 @@ public:
     void SetListOption(bool bsetFilter); // leaves out what is done
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster);
     void ClickKillBook();             // the page that counts all kills
-    bool IsHuntTarget(int npc) const; // only the first two tabs mark them
+    bool IsHuntTarget(int npc) const; // automatic hunting prefers it, and the tab that is shown marks that
+    static bool HasHuntTargets(int mainTab);
 
     // --- News
     void CollectResult(const SP_MONSTER_DOGAM_INPUT& answer);
     void ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer);
-    void SeasonMonsterUpdateRecieve(bool curRankup);
+    void SeasonMonsterUpdateRecieve(bool curRankup); // of the season: true when a group has a new grade
     void ShowPower();
     // Lights the dots of what can be handed in or taken, and tells whether there is any: of a thing that has just come,
     // or of all that the bag holds.

@@ -69,7 +69,7 @@ protected:
 private:
     bool IsPagedTab() const;
     int PiecesPerPage() const;
-    std::shared_ptr<ChronicleBookData> State(const char* asker) const; // none, and a warning, without one
+    std::shared_ptr<ChronicleBookData> State(const char* asker) const; // none without one; a warning names the asker
     void TabNameSet();
     void ShowPictures();
     void ShowPeriod();

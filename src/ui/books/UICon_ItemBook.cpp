@@ -58,7 +58,7 @@ void UICon_ItemBook::Created() {
         [this] {
             ItemFind(iMainTab);
             ShowSums();
-            InfinitScroll->ScrollListSet(list_ItemType.Count());
+            InfinitScroll->ScrollListSet(list_ItemType.Count()); // from its top
         },
         [this] { ClickMainTab(iMainTab); });
 }
@@ -86,7 +86,7 @@ void UICon_ItemBook::Close() {
     UIManager::instance->Select_DogamItem(nullptr);
     iRefreshTab = None;
     UICon::Close();
-    Game().AllBuffCheck();
+    Game().AllBuffCheck(); // the buff bar tells of what was gained here
 }
 
 // --- Pages
@@ -134,7 +134,7 @@ int UICon_ItemBook::PageOfSets(int tab) const {
     return place < 0 ? Book : Equipment + place;
 }
 void UICon_ItemBook::ShowSets(int page) {
-    constexpr int Autumn = 2;
+    constexpr int Autumn = 2; // the class that the page of the seasons begins with
     ShowPart(InfinitScroll, false);
     const std::optional<int> tab = TabOfSets(page);
     if (!tab) return;
@@ -205,7 +205,8 @@ void UICon_ItemBook::ClickMainTab(int iType) {
     TabBadgeSet();
 }
 
-// Each tab tells how much of its type is registered.
+// Each tab tells how much of its type is registered: at most all, as the total goes by the types of the entries, and
+// what is registered by those of the items.
 void UICon_ItemBook::TabNameSet() {
     std::map<int, int> total, done;
     for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
@@ -284,10 +285,10 @@ void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(row->DataKey);
     const auto* item = entry ? ItemOf(*entry) : nullptr;
     const bool* isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Find(row->DataKey);
+    ShowPart(row, item && isRegistered); // else it would show the entry before
     if (!item || !isRegistered) return;
     row->listItem_ItemTypeInfo = listItem_ItemTypeInfo;
     row->BadgeState(TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex));
-    ShowPart(row, true);
     row->ItemTypeSetting(*entry, item->iItem_ItemRank, *isRegistered);
     FrameInBook(&row->Object(), IsShown(Go_InfoCon) && listItem_ItemTypeInfo->IDogamIdx() == row->DataKey);
 }

@@ -86,7 +86,7 @@ bool IsActive(enum_AddEffectType type) {
     case MapaeBuff: return HasOtherThanZero(game.listMapae_RegistData);
     case MapaeCollectionBuff: return HasTabletCollection();
     case ZodiacBuff: return HasOtherThanZero(game.List_Zodiac_RegistData);
-    case GemBuff: return !UICon_Gem::GetEquipStatStr(true, true).empty();
+    case GemBuff: return !UICon_Gem::GetEquipStatStr(true, true).empty(); // of gems and of their sets
     case RelicBuff: return !game.dicRelicParts_HoldData.Empty();
     case SoulfireBuff: return HasSoulFire();
     case FortuneBuff: return game._bFortuneConfirm;
@@ -94,7 +94,7 @@ bool IsActive(enum_AddEffectType type) {
     case ZodiacSoltBuff: return HasOtherThanZero(game.Zodiac_SlotData);
     case GuildArmoryBuff: return HasClanArmory();
     case MeditationBUff: return HasOtherThanZero(game.Dic_MeditationStep.Values());
-    case MonsterBuff: break;
+    case MonsterBuff: break; // never listed
     }
     return false;
 }
