@@ -118,7 +118,7 @@ void Castle_WorldMap::OnClickWarp_Request() {
         if (isDefender)
             CastleOrders::Move(castle, CastleAction::YardOfDefenders);
         else
-            CastleOrders::Move(castle, place, place);
+            CastleOrders::Move(castle, place, place); // the order names an attacker's camp twice
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
     if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
