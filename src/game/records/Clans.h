@@ -5,7 +5,7 @@
 #include "protocol/Structures.h"
 
 struct MunpaData_Simple {
-    int iType = 0; // of a proposal to ally: 0 an own one, 1 one that was received
+    int iType = 0; // of a proposal to ally: 0 an own one, 1 one that was received; others are being dealt with
     bool IsReceived() const { return iType == 1; }
     uint32_t munpaUnique = 0;
     std::string name, masterName;

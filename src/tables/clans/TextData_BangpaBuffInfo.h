@@ -62,7 +62,8 @@ public:
 class _TextData_MunpaSpecialBuffInfo {
 public:
     int iIndex = 0, iMunpaBuff_Index = 0;
-    int iTab = 0; // 1 the normal list, 2 that of raids, others both
+    enum Tab { Normal = 1, OfRaids = 2 };
+    int iTab = 0; // the list that it stands in, a Tab; with any other number it stands in both
     int iMunpaBuff_Level = 0;
     std::string strMunpaBuff_Name;
     int iMunpaBuff_NeedLevel = 0, iMunpaBuff_GoodsType = 0, iMunpaBuff_Cost = 0;

@@ -9,7 +9,7 @@ public:
     std::string strGuildArmoryName, strGuildArmoryImageName;
     int iGuildArmoryStep = 0;
     int iGuildArmoryCostType = 0;                        // enum_CoinType: coins and diamonds of the clan, or items
-    int iGuildArmoryCost = 0, iGuildArmoryCostValue = 0; // the item, if it is paid in items; and how much
+    int iGuildArmoryCost = 0, iGuildArmoryCostValue = 0; // how many items, if it is paid in them; how much money
     int iGuildArmoryRequiredArmoryPoint = 0;
     int iGuildArmoryAPGap = 0; // points to the next level
     int iGuildArmoryRewardStat1 = 0, iGuildArmoryRewardStatValue1 = 0, iGuildArmoryRewardStat2 = 0,

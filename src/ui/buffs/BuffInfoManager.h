@@ -27,7 +27,7 @@ public:
 
     // --- The dots, and what the own class is good at
     void SetBuffIcon();
-    void SetPassiveSkill(); // only ever shows them
+    void SetPassiveSkill(); // a learnt skill may bring the dots; it never takes them away
 
     // --- Icons with places of their own. The time of the transform and of the divine beast; none takes the icon away.
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);

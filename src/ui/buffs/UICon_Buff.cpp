@@ -41,6 +41,7 @@ static const bool buffRefreshes[] = {
 // --- Its life
 
 void UICon_Buff::Open() {
+    // They stand beside the field, where it would cover them.
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_EquipMent})
         if (const auto window = Opened<UICon>(other)) window->Close();
     UICon::Open();
@@ -181,8 +182,9 @@ static const int listFollows[] = {
     FieldNews::OwnBuffCame.Add([](int buff) {
         if (const auto window = OpenWindow()) window->SetBuffListItem(buff);
     }),
-    FieldNews::OwnBuffGoes.Add([](int buff) {
-        if (const auto window = OpenWindow()) window->RemoveBuffListItem(buff);
+    FieldNews::OwnBuffGoes.Add([](int buff) { // an item on the list may have the same number
+        const auto window = OpenWindow();
+        if (window && window->BuffUITab_ != BuffUITab::ShortenedPart) window->RemoveBuffListItem(buff);
     }),
     FieldNews::OwnItemWorks.Add([](int) {
         const auto window = OpenWindow();

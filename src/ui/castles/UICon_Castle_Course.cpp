@@ -241,8 +241,6 @@ void UICon_Castle::ClickDeclarCancel() {
     if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [castle = _iCastleIndex](bool confirm) {
-            if (confirm) Game().networkMain->SendCastleDeclare(castle, 0, CastleDeclaration::TakeBack);
-        },
+        [castle = _iCastleIndex] { Game().networkMain->SendCastleDeclare(castle, 0, CastleDeclaration::TakeBack); },
         {.Content = Words("UI.CASTLE.DECLAR_CANCEL.CONTENT"), .Title = Words("UI.CASTLE.DECLAR_CANCEL.TITLE")});
 }

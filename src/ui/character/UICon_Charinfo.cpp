@@ -73,8 +73,8 @@ void UICon_Charinfo::Open() {
     if (!_Rect_EquipMent) return;
     const Ref<RectTransform> place = _Rect_EquipMent;
     UIManager::instance->UIOpen(Kind::UICon_EquipMent, [place](enum_UICon kind) {
-        if (kind != Kind::UICon_EquipMent || !place) return;
-        if (auto worn = UIManager::instance->Find<UICon_EquipMent>(kind)) worn->SetRect(place);
+        const auto worn = UIManager::instance->Find<UICon_EquipMent>(kind);
+        if (worn && place) worn->SetRect(place);
     });
 }
 void UICon_Charinfo::Close() {

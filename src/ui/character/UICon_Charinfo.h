@@ -39,7 +39,7 @@ public:
     void StatDecision_ConfirmRecive(bool bConfirm);
 
     void Set_StatCon(int Index); // the page of the details
-    void Click_InfoType();
+    void Click_InfoType();       // shows the figure, the details and all the rest anew
 
     Ref<Text> Text_Hp, Text_Mp, Text_BonusStat;
     Ref<Text> Text_PkGrade; // what the own standing brings

@@ -31,7 +31,7 @@ std::string WithColour(int change) {
 } // namespace
 
 void UICon_StatInfo::Open(int Type, const Points& OriginStats, const Points& AddStats) {
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Mugong_New))
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Mugong_New)) // it would lie over it
         UIManager::instance->dic_UICon[enum_UICon::UICon_Mugong_New]->Close();
     const int page = Type + 1; // the table of the stats counts from 1
     if (_Type != page && _Scroll) _Scroll->SetVerticalPosition(1);

@@ -22,7 +22,7 @@ public:
 
 protected:
     void ShowAll();
-    bool Take(const Json& from, const std::string& text); // false when it is no filter
+    bool Take(const Json& from, const std::string& text); // false when it is no filter; the text is for the log
     Json Channels() const;
 };
 

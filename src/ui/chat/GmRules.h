@@ -53,7 +53,7 @@ struct TwoValues {
 };
 
 Rule Plain(int type, int value = NotSet); // nothing; the value stands in all places of the request
-Rule AtOnce(int type);                    // nothing; it is sent twice, with zeros and without
+Rule AtOnce(int type);                    // nothing; it is sent with zeros, and behind it an empty request
 Rule IndexZero(int type);                 // something, whatever it is
 Rule Index(int type, Value value = {});   // a number, sent as the request's index
 Rule Count(int type, Value value = {});   // a number, sent as its count
@@ -72,7 +72,7 @@ bool GiveSet(const Order& order, Request& request);  // of equipment, by its num
 Rule SkillLevel(bool byNameOnly);                    // by its number or name
 Rule SkillExperience(int type);
 Rule ZodiacStone(int type);
-Rule Gem(int type);
+Rule Gem(int type);        // and how many; the request stays empty without both
 Rule SummonBoss(int type); // the number of the boss comes last
 Rule DungeonTime(int type);
 Rule Event(int type);

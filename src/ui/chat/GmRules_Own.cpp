@@ -294,7 +294,7 @@ Rule Allows(int type) {
     };
 }
 
-// --- What the client does itself. The empty request follows all the same.
+// --- What the client does itself. Of those that return true the server hears, too.
 
 bool ShowWay(const Order& order, Request& request) {
     const Number warp = order.At(1);

@@ -61,6 +61,7 @@ void UICon_Chat::Open() {
     UICon::Open();
     UIManager& windows = *UIManager::instance;
     using Kind = enum_UICon;
+    // It would cover them.
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_EquipMent, Kind::UICon_Friend, Kind::UICon_Buff})
         if (windows.CheckUIActive(other)) windows.UIClose(other);
     SetChatList();

@@ -17,6 +17,7 @@ void Control_Attendance::Open(int iYesterdayAttCnt) {
     Text_Yesterday->SetText(GameMain::GetAutoTranslate("Control_Attendance.Open.16.31") + ToText(iYesterdayAttCnt));
     for (int i = 0; i < ListItem_MunpaAttReward.Count(); ++i) ListItem_MunpaAttReward[i]->SetItem(i + 1);
 
+    // The highest step that was reached and has a row is marked.
     const auto* step = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(iYesterdayAttCnt);
     int reached = step ? step->iIndex - 1 : -1;
     while (reached >= ListItem_MunpaAttReward.Count() || (reached > 0 && !IsShown(ListItem_MunpaAttReward[reached])))

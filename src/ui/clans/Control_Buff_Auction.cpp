@@ -34,11 +34,11 @@ void Control_Buff_Auction::Setting(int buffIndex, uint32_t leastBid, const BangP
     Text_MyBidCoin->SetText(Amount(told._ui32Buff_Bidbond));
     BidState_Check(BuffBuy_State{told._i32BidUsable});
     if (_BuffBuy_State == BuffBuy_State::Bid && Game().munpa_Coin < leastBid) SetLit(Image_Bid, false); // it says why
-    const uint32_t end = told._ui32RemainTime + CountDown::ServerNow();
+    const uint32_t change = told._ui32RemainTime + CountDown::ServerNow(); // it closes then, or opens
     if (AuctionState{told._i32LockState} != AuctionState::Lock)
-        return untilEnd.Start(*this, end, [this](int64_t left) { Time_Process(left); });
+        return untilEnd.Start(*this, change, [this](int64_t left) { Time_Process(left); });
     TimeOff();
-    if (told._ui32RemainTime != 0) Text_RemainTimer->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(end));
+    if (told._ui32RemainTime != 0) Text_RemainTimer->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(change));
 }
 
 void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {

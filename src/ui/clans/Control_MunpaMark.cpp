@@ -56,7 +56,7 @@ void Control_MunpaMark::ClickConfirm() {
             Game().networkMain->ChangeMunpaSymbol(mark._i32SymbolIndex, mark._i32borderIndex, mark._i32Color,
                                                   mark._i32borderColor);
         else
-            Close();
+            Close(); // the clan keeps its mark
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
                                           Words("Control_MunpaMark.ClickConfirm.65.85"));

@@ -198,7 +198,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     ShowButton(dungeon->iState,
                {"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
                 "Control_MunpaRaid_Info.ClickDungeonResult.256.33"});
-    const bool isOpen = info._i32OpenCount == 0;
+    const bool isOpen = info._i32OpenCount == 0; // so many openings are left
     if (dungeon->iState == Nothing)
         SetWhyDead(Img_Btn, isOpen ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
                                                 Amount(dungeon->iMinContribution))

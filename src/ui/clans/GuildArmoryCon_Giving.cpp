@@ -28,7 +28,7 @@ static std::string Percent(float percent) {
 GuildArmoryCon::Level GuildArmoryCon::Reached() const {
     const _TextData_GuildArmory* row = Armories::RowOf(iGuildArmoryGroupIndex);
     if (!row) return {};
-    const auto points = static_cast<int>(Armories::StateOf(iGuildArmoryGroupIndex)._ui32Point);
+    const uint32_t points = Armories::StateOf(iGuildArmoryGroupIndex)._ui32Point;
     return {static_cast<float>(points), static_cast<float>(row->iGuildArmoryAPGap)};
 }
 

@@ -27,8 +27,7 @@ constexpr int MostInUse = 10, MostBids = 5;
 } // namespace
 
 void GuildAuction_Data::Created() {
-    constexpr uint32_t Usual = 50'000'000;
-    ui32_AuctionCoin_Min = TextDataHolder::GetTextData_Define().Number<uint32_t>("AuctionCoin_Min", Usual);
+    ui32_AuctionCoin_Min = TextDataHolder::GetTextData_Define().Number("AuctionCoin_Min", ui32_AuctionCoin_Min);
 }
 
 void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList> bangPaBuff_BidLists) {

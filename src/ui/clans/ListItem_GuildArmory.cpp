@@ -46,7 +46,7 @@ void ListItem_GuildArmory::SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType,
     GuildArmoryRockUI_Init(title);
     GuildArmoryEventTimeEndRockUI_Init(title);
 
-    const auto points = static_cast<float>(static_cast<int>(state._ui32Point));
+    const auto points = static_cast<float>(state._ui32Point);
     ApplyGuildAromryExePercent(iGuildArmory_StepLevel < Armories::HighestLevel && gap > 0 ? points / gap * 100 : 0);
     Text_GuildArmory_Time->SetText(end != 0 ? GetGuildArmoryExpireDateStringKst(end) : "");
 

@@ -51,6 +51,7 @@ std::string LastSeen(uint32_t logout) {
     if (logout == 0 || logout > now) return Words("MemberListCon.SetMunpaMemberListItem.386.48");
     const uint32_t passed = now - logout;
     if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
+    // These texts close the bracket.
     if (passed < Day) return fmt::format("({}{}", passed / Hour, Words("MemberListCon.SetMunpaMemberListItem.398.94"));
     if (passed < Long) return fmt::format("({}{}", passed / Day, Words("MemberListCon.SetMunpaMemberListItem.402.95"));
     return Words("MemberListCon.SetMunpaMemberListItem.406.52");

@@ -121,11 +121,10 @@ void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
     if (iSelectedId != 0) Choose(iSelectedId);
 }
 void MunpaBuffInfoCon::Raised(const _TextData_MunpaSpecialBuffInfo& buff) {
-    constexpr int Normal = 1, OfRaids = 2; // tabs of the table
-    if (buff.iTab == Normal) {
+    if (buff.iTab == buff.Normal) {
         _NomalBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
         NormalBuffUpgrade();
-    } else if (buff.iTab == OfRaids) {
+    } else if (buff.iTab == buff.OfRaids) {
         _RaidBuffList->_i32UpgradeID = buff.iMunpaBuff_Index;
         RaidBuffUpgrade();
     }

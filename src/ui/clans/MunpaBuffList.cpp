@@ -33,9 +33,8 @@ void Notice(const char* key) {
         enum_BtnType::OneBtn, [](auto&&...) {}, Words(key));
 }
 
-constexpr int TabOfNormal = 1, TabOfRaids = 2; // of the table; both lists show the buffs of further ones
 const MunpaBuffList::Kind Normal{
-    .HiddenTab = TabOfRaids,
+    .HiddenTab = _TextData_MunpaSpecialBuffInfo::OfRaids,
     .HighestLevel = TextData_MunpaSpecialBuffInfo::MaxLevel,
     .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel - 1,
     .Raise = "ListItem_Munpa_Buff.SetNormalBuff.55.29",
@@ -50,7 +49,7 @@ const MunpaBuffList::Kind Normal{
     .BuyTitle = "MunpaNormalBuffList.BuffUpgrade.227.160",
 };
 const MunpaBuffList::Kind OfRaids{
-    .HiddenTab = TabOfNormal,
+    .HiddenTab = _TextData_MunpaSpecialBuffInfo::Normal,
     .HighestLevel = 12, // rows offer none above MaxLevel, though
     .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel,
     .Raise = "ListItem_Munpa_Buff.SetSpecialBuff.183.29",

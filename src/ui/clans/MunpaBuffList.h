@@ -14,7 +14,7 @@ public:
     struct Kind {
         int HiddenTab;                         // of the table: its buffs are only in the other list
         int HighestLevel;                      // that counts as held, and can be asked for
-        int LastRaised;                        // above it, no answer of the server raises a buff
+        int LastRaised;                        // the highest level to which an answer of the server adds one more
         const char *Raise, *Buy, *NeededLevel; // the keys of its texts
         const char *LevelTooLow, *TooFewGold, *TooFewCoins;
         const char *AskRaise, *RaiseTitle, *AskBuy, *BuyTitle;

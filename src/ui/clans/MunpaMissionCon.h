@@ -49,10 +49,10 @@ public:
     void Open() override;
     void Close() override;
     void MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions);
-    void ClickReward(const ListItem_Munpa_Mission& row);
-    void ClickRefresh();                            // other missions
-    static void ClickReward_Receive(int _i32Index); // was taken, here or in the list of quests
-    static void Reward_Receive();                   // the player has seen what he got
+    void ClickReward(const ListItem_Munpa_Mission& row); // accepts it, gives it up or takes its reward
+    void ClickRefresh();                                 // other missions
+    static void ClickReward_Receive(int _i32Index);      // was taken, here or in the list of quests
+    static void Reward_Receive();                        // the player has seen what he got
 
     List<Ref<ListItem_Munpa_Mission>> list_MunpaMission;
     Ref<Text> Text_MissionCount, Text_RefreshCount;

@@ -98,7 +98,7 @@ void UICon_Munpa::Close() {
 // --- Tabs
 
 void UICon_Munpa::ClickMainTab(int tab) {
-    const bool hasClosed = tab == Buffs && !IsShown(MunpaBuffInfoCon); // it does so with the last auctioned buff
+    const bool hasClosed = tab == Buffs && !IsShown(MunpaBuffInfoCon); // once no auctioned buff holds
     if (tab != iCurTab || hasClosed) _ClickMainTab(tab);
 }
 void UICon_Munpa::UpdateMunpa() {

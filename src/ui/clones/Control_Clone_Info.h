@@ -51,7 +51,7 @@ public:
 
     Ref<Text> _Text_CloneName, _Text_SummonCoolTime, _Text_SummonTime, _Text_HP, _Text_MP;
     Ref<Image> _Image_HP, _Image_MP, _Image_HPPotion, _Image_MPPotion;
-    Ref<SceneObject> _HPPotinEmpty, _MPPotinEmpty;
+    Ref<SceneObject> _HPPotinEmpty, _MPPotinEmpty; // behind them; hidden when the chosen potions have run out
     Ref<Text> _Text_HPPotionCnt, _Text_MPPotionCnt, _Text_InvenCnt, _Text_Exp, _Text_Coin;
     Ref<PresetUI> _PresetUI;
     List<Ref<PositionButton>> _PositionButton;

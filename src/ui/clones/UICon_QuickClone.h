@@ -13,7 +13,7 @@ class QuickCloneButton : public Component {
 public:
     void SetListItem(int iIndex); // hidden while there is no such clone
     void CloneQuickHPUpdate();
-    void ClickCloneQuickSummon();
+    void ClickCloneQuickSummon(); // tells that it isn't possible here yet
 
     Ref<Image> _Image_ClonePosition, _Image_CloneSummon, _Image_HP;
     Ref<Text> _Text_Name, _Text_PresetNumber, _Text_HP, _Text_Time, _Text_State;
@@ -30,7 +30,7 @@ public:
     void Open() override;
     void QuickMenuSetting();
     void QuickAllHPUpdate();
-    void ClickCloneUIOpen();
+    void ClickCloneUIOpen(); // the same
 
     List<Ref<QuickCloneButton>> _QuickCloneButtons;
     Ref<RectTransform> _RectTr;

@@ -19,7 +19,7 @@ class GachaResultCon : public Component {
 public:
     void SetResultList(GachaType Type, SummonType summonType, int Goobs, const List<int>& iReusltList);
     void Open(ListItem_GachaResult& card);
-    void ClickAllOpen();               // all but the best, which the player opens one by one
+    void ClickAllOpen();               // all but the best, which the player opens one by one, or with another press
     void ClickPerformanceSkipButton(); // draws have no shows any more, or have them again
     static bool SkipsShows();
 

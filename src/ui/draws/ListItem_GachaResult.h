@@ -1,4 +1,4 @@
-// A card with one result, face down until it is opened. Good ones can't wait.
+// A card with one result, face down until it is opened. Great ones shake meanwhile.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,7 +16,7 @@ public:
     enum class STATE { CLOSE, OPENING, OPEN };
 
     void SetInfo(const Ref<GachaResultCon>& panel, GachaType Type, int iResult);
-    void Open(bool AllOpen);
+    void Open(bool AllOpen); // with all others, or alone: that sounds different
     void Click();
     int GetGrade() const;
     bool IsOpen() const { return _State == STATE::OPEN; }
@@ -39,7 +39,7 @@ protected:
     void Created() override;
 
 private:
-    void SetData();
+    void SetData(); // fills its face; others hear of a great one already
     void ShowFace(bool on);
     Routine OpenCroutine();
     Routine ContentsShakeCoroutine();

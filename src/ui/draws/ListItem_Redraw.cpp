@@ -88,7 +88,7 @@ void ListItem_Redraw::CanRedraw(bool on) {
     Button_Redraw->SetInteractable(on);
 }
 void ListItem_Redraw::TimeProcess() {
-    constexpr int64_t Longest = 8 * 86400;
+    constexpr int64_t Longest = 8 * 86400; // more than that means that there is no time
     const int64_t remain = CountDown::SecondsUntil(static_cast<uint32_t>(Info.iTimestamp));
     if (remain == 0 || remain >= Longest) {
         CancelDelayed("TimeProcess");

@@ -58,9 +58,9 @@ void RedrawPanel::SetList() {
     _List_RedrawData.Clear();
     for (const STRUCT_REDRAWINFO& info : m_RedrawInfos)
         if (_gradeFilter == AllGrades || info.iGrade == _gradeFilter) _List_RedrawData.Add(info);
-    constexpr int besideIt = 3; // where there is room
+    constexpr int MostBesideExplanation = 3;
     const int count = _List_RedrawData.Count();
-    const bool isExplained = count > 0 && count <= besideIt;
+    const bool isExplained = count > 0 && count <= MostBesideExplanation;
     ShowRows(list_Redraw, count, [&](int i, ListItem_Redraw& row) {
         row.Show(this, _List_RedrawData[i], _selectedRedrawIds.count(_List_RedrawData[i].iIndex) != 0);
         ShowPart(row.Button_Explain, !isExplained);

@@ -74,7 +74,7 @@ private:
     void CollectMaterials();
     void ListMaterials();
     bool IsVisible(const Item& item) const;
-    void SelectListItemData(const Item& item);
+    void SelectListItemData(const Item& item); // puts it in, but asks first about something precious
     void SetMatterItem(const Item& item);
     // The lowest grade that the jar must have and that would find no place any more once the item is in; else 0.
     int RankWithoutPlace(const Item& item) const;

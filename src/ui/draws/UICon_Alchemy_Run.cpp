@@ -143,7 +143,7 @@ List<float> UICon_Alchemy::SetExpectProbs(const List<int>& itemIndexs) const {
     }
     List<float> chances;
     for (int index : itemIndexs) {
-        constexpr float Whole = 10'000'000;
+        constexpr float Whole = 10'000'000; // to which the chances of the ranks add up
         const int rank = RowOf(index)->iItem_ItemRank;
         chances.Add(static_cast<float>(draw->dic_ProbRank.Get(rank)) / Whole / static_cast<float>(ofRank[rank]));
     }
@@ -195,7 +195,7 @@ void UICon_Alchemy::ClickReLoad() {
                                  .HeldLabel = Words("UI.CONFIRM.MY.COIN"),
                                  .Held = Game().money,
                                  .Currency = enum_CostType::Coin},
-                                {this, answer}, "baseValue");
+                                {this, answer}, "baseValue"); // the usual question
         return ExplainPrice(Words("UI.ALCHEMY.SHAKE"));
     }
     const uint64_t lid = OwnedLid();

@@ -1,5 +1,5 @@
 // Chances of the goblin jar: for each range of points the shares of the grades, and what each grade can bring. What is
-// bound and what isn't stand below headers that fold their ranges away. Its source is DrawProbabilities.cpp.
+// bound and what isn't stand below headers that fold their ranges away. Its source is DrawProbabilities_Jar.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"

@@ -47,7 +47,7 @@ protected:
 private:
     UICon_Gacha& Window() const;
     List<Ref<ListItem_Gacha>>& Boxes();
-    void CheckSummonType();
+    void CheckSummonType(); // lays the results out, face down
     int Beginning(FakeType fake) const;
     Routine OpenCards();
     Routine LetOpen();

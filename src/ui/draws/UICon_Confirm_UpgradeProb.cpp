@@ -42,6 +42,7 @@ std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
 Vector2 PlaceBeside(std::optional<int> cell, float height) {
     constexpr Vector2 Single{-700, 690}, BelowFirst{-1090, 690};
     if (!cell) return Single;
+    // The cells as the layout of the enhancement window sets them.
     constexpr int Columns = 5, LastRow = 2;
     constexpr float ColumnWidth = 126, RowHeight = 134, CellHeight = 124, Farthest = -882;
     const int column = *cell % Columns, row = *cell / Columns;

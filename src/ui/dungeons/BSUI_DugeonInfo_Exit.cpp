@@ -30,7 +30,7 @@ bool BSUI_DugeonInfo::AsksToLeave() {
 void BSUI_DugeonInfo::ClickTimeDungeonOut() {
     const View* way = WayOut();
     if (!way) return;
-    LeavingFor::Stays();
+    LeavingFor::Stays(); // where he wanted to go before no longer counts
     if (way->Question)
         Ask(Words(way->Question), way->Leave);
     else

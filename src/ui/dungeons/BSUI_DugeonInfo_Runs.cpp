@@ -177,6 +177,7 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
     if (Image_CooperateGage) Image_CooperateGage->SetFillAmount(0);
     CountTo(Game().dungeonEndTimeStamp, "CooperateDungeonTimeProcess", Text_LimitTime);
 }
+// Unlike the other times, it keeps ticking when it is over.
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
     basicRemainT = Left(Game().dungeonEndTimeStamp);
     if (basicRemainT != 0)

@@ -12,8 +12,8 @@ struct MercenaryUserData;
 
 class ListItem_MercenaryAccept : public ListItem {
 public:
-    void SetListItem(const MercenaryUserData& data, bool bBtn);
-    void SetListItem(const MercenaryRecord& data, int iType); // enum_MercenaryMenu
+    void SetListItem(const MercenaryUserData& data, bool bBtn); // with buttons for who leads the army, if he applies
+    void SetListItem(const MercenaryRecord& data, int iType);   // enum_MercenaryMenu
     void ClickOk();
     void ClickCancel();
 

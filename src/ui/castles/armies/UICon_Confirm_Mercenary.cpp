@@ -58,6 +58,9 @@ void UICon_Confirm_Mercenary::ClickPower() {
     ToastWords("SYSTEM.MERCENARY.POWER.SETTING", true);
 }
 void UICon_Confirm_Mercenary::ClickMercenarySetting() {
-    _iPower = TypedPower().value_or(0);
+    const auto power = TypedPower();
+    // An empty field means no limit; what can't be read must not become none.
+    if (!power && !_InputField_Power->GetText().empty()) return ToastWords("UI.CONFIRM.MERCENARY.POWER_LIMITE");
+    _iPower = power.value_or(0);
     Game().networkMain->SendWorldCastleArmySetChange((_iTariffType + 1) * TariffStep, _iPower, _iAccession);
 }

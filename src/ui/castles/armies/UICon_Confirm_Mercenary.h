@@ -15,8 +15,8 @@ public:
     // --- Presses
     void ClickTariff(int iType);
     void ClickAccession(int iType);
-    void ClickPower();
-    void ClickMercenarySetting();
+    void ClickPower();            // takes the typed limit over, without sending it
+    void ClickMercenarySetting(); // sends all
 
     Ref<Text> _Text_Title, _Text_TariffTitle, _Text_PowerTitle, _Text_AccessionTitle;
     List<Ref<SceneObject>> _Tariff_Check, _Accession_Check;

@@ -37,9 +37,10 @@ std::string OwnName() {
 
 void UICon_ForsakenLandRanking::Open() {
     constexpr int WithOwnPlace = 0;
+    constexpr float AboveOwnPlace = 125, AboveFrame = 10; // where the list ends
     const bool showsOwn = iUnionDungeonRankingType == WithOwnPlace;
     Click_MainTab(Ranked::Member);
-    TF_ListCon->SetOffsetMin({TF_ListCon->OffsetMin().X, showsOwn ? 125.f : 10.f});
+    TF_ListCon->SetOffsetMin({TF_ListCon->OffsetMin().X, showsOwn ? AboveOwnPlace : AboveFrame});
     ShowPart(GO_MyRankingInfoCon, showsOwn);
     UICon::Open();
 }

@@ -42,7 +42,7 @@ void CampRankList::CampRankListOpen() {
     if (OwnFaction() == PCPartisan_2914K::Sapa) Go_Sapa->SetSiblingIndex(1);
     if (OwnFaction() == PCPartisan_2914K::Jeongpa) Go_JeongPa->SetSiblingIndex(1);
 }
-// A ranking is asked for again when it is older than that, or tells of the player in another faction.
+// A ranking is asked for again when it isn't fresh any more, or tells of the player in another faction.
 void CampRankList::OnClickTab(int index) {
     constexpr float Fresh = 300; // seconds
     CampType = ::CampRankType{index};

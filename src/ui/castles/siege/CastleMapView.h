@@ -18,7 +18,7 @@ public:
     void MinusZoom();
 
     void SetZoomUI(); // goes to the present step
-    // The place of a tile on the picture, from its lower left corner.
+    // The place of a tile on the picture, from its lower left corner. With the inner map -1 it is the player's.
     Vector2 GetExchangePos(int posX, int posY, int Mapindex, int InnerMapIndex) const;
 
     ::ZoomType ZoomType;

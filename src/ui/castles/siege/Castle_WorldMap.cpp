@@ -43,7 +43,7 @@ Ref<SceneObject> PlateOf(const Ref<Text>& name) {
 }
 // On the side away from the castle, where nothing else is marked.
 void StandBesideCamps(RectTransform& mark, const List<Ref<RectTransform>>& camps) {
-    constexpr float Apart = 58, Middle = 732;
+    constexpr float Apart = 58, Middle = 732; // on the picture
     for (const Ref<RectTransform>& camp : camps) {
         const Vector2 place = camp->AnchoredPosition();
         if (!IsShown(camp) || Vector2::Distance(mark.AnchoredPosition(), place) >= Apart) continue;

@@ -29,7 +29,8 @@ void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
 void Castle_WorldMap::Select_Icon() {
     const bool isAttackers = iWarpPointIndex_Local >= CastleAction::CampOfAttackers;
     const auto& places = isAttackers ? rect_Attacker_WarpPoint : rect_Defencer_WarpPoint;
-    const int index = iWarpPointIndex_Local - (isAttackers ? CastleAction::CampOfAttackers : CastleAction::CourtOfDefenders);
+    const int index =
+        iWarpPointIndex_Local - (isAttackers ? CastleAction::CampOfAttackers : CastleAction::CourtOfDefenders);
     if (!rect_Select || !places.Has(index)) return;
     ShowPart(rect_Select, true);
     rect_Select->Object().SetParent(&places[index]->Object(), Keep::Local);
@@ -118,7 +119,7 @@ void Castle_WorldMap::OnClickWarp_Request() {
         if (isDefender)
             CastleOrders::Move(castle, CastleAction::YardOfDefenders);
         else
-            CastleOrders::Move(castle, place, place);
+            CastleOrders::Move(castle, place, place); // the order names an attacker's camp twice
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
     if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");

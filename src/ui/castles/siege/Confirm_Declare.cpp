@@ -50,14 +50,10 @@ void Confirm_Declare::GoodsCheck() {
 }
 
 void Confirm_Declare::ClickPlus(int Num) {
-    const bool isTooLittle = Num == -1 && iBuyDay < MinValue;
-    if (!isTooLittle) _slider_Animation->AddValue(static_cast<float>(Num));
+    _slider_Animation->AddValue(static_cast<float>(Num));
 }
-// The clan's money first, then whatever the slider allows.
 void Confirm_Declare::ClickMax() {
-    if (i32_BangPaCost < 0) return;
-    const bool isThere = _slider->Value() >= static_cast<float>(i32_BangPaCost);
-    InputCost_Value(std::min(isThere ? TruncateToInt<int64_t>(_slider->Max()) : i32_BangPaCost, MaxValue));
+    if (i32_BangPaCost >= 0) InputCost_Value(std::min(i32_BangPaCost, MaxValue));
 }
 void Confirm_Declare::ClickInputCost() {
     control_InputDeclare->Open(Control_InputDeclareCost_OpenType::Declare, 0);

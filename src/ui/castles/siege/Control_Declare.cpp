@@ -128,9 +128,9 @@ void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
 }
 void Control_Declare::ButtonUpdate() {
     const Siege_State stage = Game().Base_SiegeState;
-    const bool isOver = stage == Siege_State::Eve || stage == Siege_State::Ing;
-    ShowPart(Text_WhyNot, !isOver && !bMasterCheck && !CastleViews::IsOwnMaster());
-    if (isOver) return ShowPart(Btn_Declare, false);
+    const bool isTooLate = stage == Siege_State::Eve || stage == Siege_State::Ing;
+    ShowPart(Text_WhyNot, !isTooLate && !bMasterCheck && !CastleViews::IsOwnMaster());
+    if (isTooLate) return ShowPart(Btn_Declare, false);
     Img_Declare->SetSprite(
         UIManager::instance->GetSprite(bMasterCheck ? ClanButton::Lit : ClanButton::Red, AtlasType::BundleUIAtlas));
     switch (iMasterDeclareState) {
@@ -177,7 +177,7 @@ void Control_Declare::Request_SiegeInfo_Declare() {
     Requests::Ask(
         *this, [] { Game().networkMain->GetCastleInfo_Declare(Game().curCastleIndex); },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) DelayReceive(); // whoever is there
+            if (how != RequestEnd::Answered) DelayReceive(); // with those that have come
         });
 }
 void Control_Declare::Receive_SiegeInfo_Declare() {

@@ -20,7 +20,7 @@ class Control_Declare : public UICon {
 public:
     void Request_SiegeInfo();
     void Receive_SiegeInfo(const CastleInfo_2914kM& castleInfo, int iCastleEnterType);
-    void Receive_SiegeInfo_Declare(); // all declarations are known
+    void Receive_SiegeInfo_Declare(); // one more declaration is known; the list shows a moment after the last
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OnClickDeclaer();
     void ShowWars();

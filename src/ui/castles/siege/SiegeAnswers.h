@@ -10,7 +10,7 @@ struct SP_CASTLE_WORLDMAPINFO;
 
 namespace SiegeAnswers {
 void ShowCastle(const CastleInfo_2914kM& castle, int enterType); // see SP_CastleInfo
-void ShowDeclarations();                                         // another clan has declared to attack
+void ShowDeclarations();                                         // one more is known, to attack the castle
 void ShowAllies();                                               // which clans can help
 void ShowMembers(std::span<const CastleAllianceMember> members); // of one of them
 void ShowMap(const SP_CASTLE_WORLDMAPINFO& map);

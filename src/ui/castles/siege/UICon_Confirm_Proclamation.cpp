@@ -40,7 +40,7 @@ int64_t UICon_Confirm_Proclamation::Price() const {
     return castle ? castle->iCastle_LimitCost : 0;
 }
 
-// Null when the clan can pay for so many declarations.
+// Null when the clan can declare: it pays for so many declarations, and has the level.
 static const char* WhyNotDeclare(int affordable) {
     constexpr int LeastLevel = 2;
     if (affordable < 1) return "UI.CASTLE_PROCLAMATION.COIN_ERROR";

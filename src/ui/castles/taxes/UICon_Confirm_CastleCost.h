@@ -22,7 +22,7 @@ public:
     void ClickMax_Gold();
     void ClickPlus_Coin(int Num);
     void ClickMax_Coin();
-    void ClickInputCost(int iType);                                             // on the pad: 1 coins, 2 gold
+    void ClickInputCost(int iType); // on the pad, a Control_InputDeclareCost_OpenType
     void InputCost_Value(Control_InputDeclareCost_OpenType type, int64_t cost); // from there
     void OnClickCastleCost();
 

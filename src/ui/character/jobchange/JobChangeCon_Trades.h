@@ -1,5 +1,5 @@
 // Stages that trade something registered in a book, whose stats serve the old class, for something equal that isn't
-// registered yet. Nothing can be taken twice: what all its counterparts are taken from has to wait.
+// registered yet. Nothing can be taken twice: an entry has to wait while other trades take all that it could become.
 #pragma once
 
 #include "tables/combat/TextData_ChangeJobInfo.h"
