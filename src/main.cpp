@@ -49,7 +49,7 @@ extern "C" __attribute__((weak)) int mallctl(const char* name, void* last, size_
 namespace {
 // The screen sets the pace where the player wants that, but not while the battery is saved.
 int PicturesPerSecond() {
-    constexpr int LeastInPlay = 30;
+    constexpr int LeastInPlay = 30; // fewer are asked for only to save the battery
     const DisplayState& display = Display();
     const int asked = Device().TargetFrameRate;
     if (display.VerticalSync > 0 && asked >= LeastInPlay) return std::max(display.Rate / display.VerticalSync, 1);
@@ -59,6 +59,7 @@ int PicturesPerSecond() {
 // Frames as long as they really take, but no faster than the game asks for.
 void RunFrames() {
     using Clock = std::chrono::steady_clock;
+    constexpr double Longest = 0.25; // after a pause the game goes on where it was
     Clock::time_point last = Clock::now();
     while (!App::IsQuitting()) {
         double least = 1.0 / (Device().HurriesFrames ? 1000 : PicturesPerSecond());
@@ -68,7 +69,7 @@ void RunFrames() {
         double length = std::chrono::duration<double>(now - last).count();
         last = now;
         Cores::ComeFirst();
-        App::RunFrame(std::min(length, 0.25));
+        App::RunFrame(std::min(length, Longest));
     }
 }
 
@@ -124,9 +125,9 @@ void TakeUpDisplay(const StartOptions& options) {
     }
 }
 
-// Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. What nobody has
-// taken for ten seconds is given back little by little by threads of the heap's own. That would hold up a frame, so the
-// frames come first: the heap's threads are begun by one that stays behind them, as they do then.
+// Closed windows and pictures that weren't seen for long leave gaps in the heap. What stays free for ten seconds it
+// gives back little by little, by threads of its own. These must not hold up a frame: they come later than the frames
+// because the thread that begins them does.
 void GiveBackMemory() {
     if (!mallctl) return; // that of a sanitizer keeps it all for a while
     std::thread([] {
@@ -163,7 +164,7 @@ void SaveMemory() {
     });
 }
 
-// What else would hold up the first windows. While somebody waits anyway, but not for the title.
+// Prepares on the loading screen what else would hold up the first windows; not before, or the title would come later.
 void PrepareWindows(Stage& stage) {
     App::OnDraw.Add([&stage, hasBegun = false, isDone = false]() mutable {
         if (isDone || Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
@@ -368,7 +369,7 @@ int main(int count, char** arguments) {
     if (App::IsRestarting() && StartOptions::Current().Script.empty()) {
         execv("/proc/self/exe", arguments);
         fmt::print(stderr, "The client can't start anew: {}\n", std::strerror(errno));
-        return 1;
+        return Failed;
     }
     return result;
 }

@@ -13,6 +13,7 @@ void ForgetStats(Hero& hero) {
 
 static void RaiseStats(GameServer& server, Session& session, const CP_CharStatUp& request) {
     Hero& hero = *session.Playing->Self;
+    // Each as it shall be, with what it has from the start.
     const std::array wanted{request._iSTR, request._iDEX, request._iINT, request._iCON, request._iWIS, request._iCHA};
     std::array<int, 6> spent{};
     int64_t added = 0;

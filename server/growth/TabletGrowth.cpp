@@ -11,8 +11,10 @@
 
 namespace Server {
 
+static constexpr int Percent = 10'000'000; // a hundredth, as the table of stations has it
+
 TabletRules::TabletRules(const World& world) {
-    constexpr int Percent = 10'000'000, SlotPercent = 100'000;
+    constexpr int SlotPercent = 100'000; // the same in that of slots
     for (const Table::Row& row : world.ClientTable("MapaeInfo").Rows()) {
         TabletKind& kind = Tablets[row.Int("index")];
         kind.Rank = row.Int("rank");
@@ -61,11 +63,11 @@ namespace {
 int Pay(Session& session, Tablets& own, const TabletPrice& price) {
     Hero& hero = *session.Playing->Self;
     if (own.Pieces < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
-    if (hero.Rubies < price.Diamonds) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
+    if (hero.Rubies < price.Rubies) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
     if (hero.Money < price.Coins) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (price.Pieces != 0) ChangePieces(session, own, -price.Pieces);
     Pay(*session.Playing, Currency::Coins, price.Coins);
-    Pay(*session.Playing, Currency::Rubies, price.Diamonds);
+    Pay(*session.Playing, Currency::Rubies, price.Rubies);
     return SUCCESS;
 }
 
@@ -84,7 +86,7 @@ int PriceAt(const GameServer& server, const StationKind& station, int index, con
 
 int ResetGrowth(Session& session, Tablets& own, const TabletKind& kind, Tablet& tablet) {
     if (kind.Rank < Limits::LeastTabletToReset || tablet.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
-    const int why = Pay(session, own, TabletPrice{.Diamonds = CP_MAPAE_UPGRADE::ResetPrice});
+    const int why = Pay(session, own, TabletPrice{.Rubies = CP_MAPAE_UPGRADE::ResetPrice});
     if (why != SUCCESS) return why;
     tablet.Level = 1;
     tablet.Bonus = 0;
@@ -146,7 +148,6 @@ int PayForEvolution(GameServer& server, Session& session, const CP_MAPAE_EVOLUTI
 }
 // What it becomes; 0 when it fails, which costs the four that are given for it.
 int TryToEvolve(GameServer& server, Session& session, const StationKind& station, int main, const std::set<int>& used) {
-    constexpr int Percent = 10'000'000;
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const TabletKind& kind = TabletRulesOf(server).Tablets.at(main);
     const int grade = kind.Rank - 1;

@@ -13,12 +13,12 @@ class GameServer;
 class Session;
 
 struct TabletPrice {
-    int Coins = 0, Diamonds = 0, Pieces = 0;
+    int Coins = 0, Rubies = 0, Pieces = 0;
     void Add(enum_CoinType kind, int amount) {
         if (kind == enum_CoinType::Coin)
             Coins += amount;
         else if (kind == enum_CoinType::Pay_Dia)
-            Diamonds += amount;
+            Rubies += amount;
         else
             Pieces += amount;
     }
@@ -66,12 +66,13 @@ struct Tablets {
                          SubSlots = Slots - MainSlots;
     std::array<int, Slots> Places{};
     std::array<int, SubSlots> Steps{};
-    int Look = 0, Pieces = 500;
+    int Look = 0;     // the one whose mount is seen; 0: that in the first place
+    int Pieces = 500; // from those that were taken apart
 
     int& In(int slot) { return Places[static_cast<size_t>(slot)]; }
     int& StepOf(int subSlot) { return Steps[static_cast<size_t>(subSlot)]; }
     int Placed(int index) const { return static_cast<int>(std::count(Places.begin(), Places.end(), index)); }
-    int Spare(int index) const {
+    int Spare(int index) const { // copies that lie in no place
         const auto tablet = Held.find(index);
         return tablet == Held.end() ? 0 : tablet->second.Count - Placed(index);
     }

@@ -1,5 +1,4 @@
-// Tablets: everybody begins with some, sets them into places and takes them apart. Some are fully grown already, so
-// that evolving can be tried. How they grow: TabletGrowth.cpp.
+// Tablets: players set them into places and take them apart. How they grow: TabletGrowth.cpp.
 #include "server/growth/Tablets.h"
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
@@ -20,7 +19,7 @@
 namespace Server {
 
 namespace {
-// Those to try things out with.
+// Those to try things out with (ForTrying.h). Some are fully grown already, so that they can evolve at once.
 struct TabletToTry {
     int Index, Count, Level;
     int Collected; // some are gone already
@@ -320,7 +319,8 @@ bool ChangeTablet(Hero& hero, int from, int to) {
     const Tablet old = held->second;
     own.Held.erase(held);
     Tablet& changed = own.Held.try_emplace(to, Tablet{0}).first->second;
-    changed = {changed.Count + old.Count, std::max(changed.Level, old.Level), std::max(changed.Bonus, old.Bonus)};
+    changed = {changed.Count + old.Count, std::max(changed.Level, old.Level), std::max(changed.Bonus, old.Bonus),
+               changed.IsLocked || old.IsLocked};
     std::replace(own.Places.begin(), own.Places.end(), from, to);
     return true;
 }

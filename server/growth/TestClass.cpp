@@ -6,7 +6,7 @@
 namespace Server {
 
 static void TryClass(GameServer& server, Session& session, const CP_TEST& request) {
-    constexpr int Man = 0;
+    constexpr int Man = 0, ManInTable = 1;
     SP_TEST answer;
     answer.dwFieldunique = session.Playing->Id;
     answer.iGrade = request.iGrade;
@@ -15,7 +15,8 @@ static void TryClass(GameServer& server, Session& session, const CP_TEST& reques
     answer.iGroupJob = request.iGroupJob;
     // The model of that class and sex; one of the same grade is best.
     for (const Table::Row& row : server.world.ClientTable("PCInfo").Rows()) {
-        if (row.Int("job") != request.iJob || (row.Int("sex") == 1) != (request.iGender == Man)) continue;
+        const bool isOfSex = (row.Int("sex") == ManInTable) == (request.iGender == Man);
+        if (row.Int("job") != request.iJob || !isOfSex) continue;
         if (answer.iPCIndex == 0 || row.Int("grade") == request.iGrade) answer.iPCIndex = row.Int("id");
         if (row.Int("grade") == request.iGrade) break;
     }

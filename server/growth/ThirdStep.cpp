@@ -16,9 +16,8 @@ namespace Server {
 namespace {
 constexpr std::array Gifts{1008, 1009}; // the skills of heaven and of the ghosts
 
-// Chosen, but not gone yet.
 struct ThirdStep {
-    int Way = 0;
+    int Way = 0; // chosen, but not gone yet; 0 none
 };
 
 int WayOf(const Hero& hero) { // 0 none
@@ -64,7 +63,7 @@ static void ShowBody(GameServer& server, Session& session) {
     step._i32GradeJob = GradeOf(hero);
     step._i32PcIndex = BodyOf(hero);
     step._i32OriginPcIndex = BodyOf(hero);
-    // Clients change the look with the next form that they hear of; one that is worn goes on.
+    // Clients only put on the new look when they hear that a form has ended. One that is worn now ends later.
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = player.Id;
     body.iType = SpiritKind::Transform;
@@ -90,7 +89,7 @@ int QuestOfWays(const World& world) {
     return QuestThatAsks(world, QuestTutorial::SelectsClass);
 }
 
-// It stays, once the place is reached to which it leads.
+// He can choose anew until he has come to the place to which the quest leads.
 int ChooseWay(Hero& hero, const QuestKind& quest, int way) {
     if (way < 1 || way > static_cast<int>(Gifts.size()) || IsReached(quest, hero.Story)) return ENUM_ALL_ERROR_FAILED;
     hero.Of<ThirdStep>().Way = way;

@@ -1,6 +1,6 @@
 // What a character becomes beside what its job makes of it. On its way the story offers four classes, each with a
 // grade, a title and a look. At its end it asks for a way: that of heaven, or that of the ghosts. Whoever goes one is
-// of a higher grade, looks like all who go it, and knows its skill. By that skill the server knows him, too.
+// of a higher grade, looks like all who go it, and knows its skill: that alone tells the server which way he went.
 #pragma once
 
 #include "server/Hero.h"
@@ -19,8 +19,8 @@ int TitleOf(const Hero& hero); // which everybody reads above its name
 // As the quest is taken that offers them; anything else changes nothing.
 void ChooseClass(GameServer& server, Session& session, int quest, int chosen);
 
-int QuestOfWays(const World& world); // the one that asks; 0 none
-int ChooseWay(Hero& hero, const QuestKind& quest, int way);
-void GoWay(GameServer& server, Session& session); // that quest is paid
+int QuestOfWays(const World& world);                        // the one that asks; 0 none
+int ChooseWay(Hero& hero, const QuestKind& quest, int way); // why not, or SUCCESS: he goes it once that quest is paid
+void GoWay(GameServer& server, Session& session);           // it is paid
 
 } // namespace Server

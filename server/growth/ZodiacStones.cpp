@@ -94,18 +94,19 @@ void Greet(GameServer& server, Session& session) {
 bool Fits(const ZodiacStones& own, int slot, int stone) {
     return stone == 0 || (own.Has(stone) && AnimalOf(stone) == slot + 1);
 }
-// The crest has to be one of the equipped stones, and of the least grade among them.
+// One of the least grade among the equipped stones, when no slot is empty.
+bool CanBeCrest(const ZodiacStones& own, int stone) {
+    const auto isLess = [&](int other) { return GradeOfStone(other) < GradeOfStone(stone); };
+    return std::ranges::count(own.Equipped, stone) != 0 && std::ranges::none_of(own.Equipped, isLess);
+}
 void DropWrongCrest(ZodiacStones& own) {
-    const auto isLess = [&](int stone) { return GradeOfStone(stone) < GradeOfStone(own.Crest); };
-    const bool isWorn = std::ranges::count(own.Equipped, own.Crest) != 0;
-    if (!isWorn || std::ranges::any_of(own.Equipped, isLess)) own.Crest = 0;
+    if (!CanBeCrest(own, own.Crest)) own.Crest = 0;
 }
 void Equip(GameServer& server, Session& session, const CP_EQUIP_ZODIACSTONE& request) {
     ZodiacStones& own = Of(session);
     const int slot = request.i32EquipType, stone = request.i32EquipZodiacStone;
-    const bool isWorn = std::count(own.Equipped.begin(), own.Equipped.end(), stone) != 0;
     constexpr int SlotOfCrest = Kinds; // behind those of the animals
-    const bool isCrest = slot == SlotOfCrest && (stone == 0 || isWorn);
+    const bool isCrest = slot == SlotOfCrest && (stone == 0 || CanBeCrest(own, stone));
     const bool isFine = isCrest || (slot >= 0 && slot < Kinds && Fits(own, slot, stone));
     if (isCrest) {
         own.Crest = stone;
@@ -131,7 +132,7 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
     TellStats(server, session);
 }
 
-// Each four cost what one of them does, beside the coins.
+// What joining takes beside the coins: each four cost what the table says of one of them.
 int PiecesFor(const GameServer& server, const List<int>& stones) {
     int sum = 0;
     for (int i = 0; i < stones.Count() && stones[i] != 0; i += 4)

@@ -12,7 +12,7 @@ struct Hero;
 using StonesInUse = std::array<int, 13>; // by animal, the crest last
 
 StonesInUse StonesOf(Hero& hero);
-void UseStones(GameServer& server, Session& session, const StonesInUse& stones); // the client is told otherwise
+void UseStones(GameServer& server, Session& session, const StonesInUse& stones); // the caller tells the client
 void GainPieces(Session& session, int count);                                    // for their slots and joining
 
 } // namespace Server

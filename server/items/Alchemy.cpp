@@ -10,7 +10,7 @@ namespace Server {
 
 namespace {
 constexpr int Slots = 5, Lid = KnownItem::JarLid;
-constexpr int LeastRank = 2, BestRank = 6; // of what lies in the jar and comes out of it
+constexpr std::array JarRanks{2, 3, 4, 5, 6}; // of what lies in the jar and comes out of it
 struct Jar {
     List<OwnedItem> Materials; // five or none
     std::array<int, Slots> Outcomes{};
@@ -35,7 +35,7 @@ struct Draw {
     int Chance(int rank) const { return OfRank("weight2", rank); } // parts of 10,000,000
     int Group(int rank) const { return OfRank("draws2", rank); }
 
-    int OfRank(const char* least, int rank) const { return Row.Int(Row.Place(least) + rank - LeastRank); }
+    int OfRank(const char* least, int rank) const { return Row.Int(Row.Place(least) + rank - JarRanks.front()); }
 };
 Draw DrawFor(GameServer& server, const List<OwnedItem>& materials, Bound counts = Bound::Half) {
     int points = 0;
@@ -50,7 +50,7 @@ Draw DrawFor(GameServer& server, const List<OwnedItem>& materials, Bound counts 
 void DrawOutcomes(GameServer& server, Jar& jar) {
     const Draw draw = DrawFor(server, jar.Materials);
     size_t place = 0;
-    for (int rank = LeastRank; rank <= BestRank; rank++) {
+    for (const int rank : JarRanks) {
         List<int> pool;
         for (const Table::Row& row : server.world.ClientTable("GachaRateInfo").Rows())
             if (row.Int("group") == draw.Group(rank)) pool.Add(row.Int("outcome"));
@@ -82,7 +82,7 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
         materials.Add(*item);
     }
     const Draw draw = DrawFor(server, materials);
-    for (int rank = LeastRank; rank <= BestRank; rank++)
+    for (const int rank : JarRanks)
         if (ranks[rank] < draw.Materials(rank)) return ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_RANK;
     for (const OwnedItem& item : materials) HandIn(*session.Playing, item.Unique, item.Count);
     Spend(*session.Playing, Lid, 1);
@@ -100,12 +100,12 @@ int ShakeJar(GameServer& server, Session& session) {
     return SUCCESS;
 }
 
-void OpenPot(GameServer& server, Session& session) {
+void OpenJar(GameServer& server, Session& session) {
     Jar& jar = session.Playing->Self->Of<Jar>();
     SP_ALCHEMY_ITEM answer;
     if (jar.Materials.Empty()) return session.Send(answer, ENUM_ALL_ERROR_ALCHEMY_USER_DATA);
     const Draw draw = DrawFor(server, jar.Materials);
-    const int rank = server.chance.Draw(std::array{2, 3, 4, 5, 6}, [&](int one) { return draw.Chance(one); });
+    const int rank = server.chance.Draw(JarRanks, [&](int one) { return draw.Chance(one); });
     List<int> outcomes;
     for (int index : jar.Outcomes)
         if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);
@@ -120,7 +120,7 @@ void OpenPot(GameServer& server, Session& session) {
 }
 
 void Work(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) {
-    if (request.i32RequestType == JarAction::Run) return OpenPot(server, session);
+    if (request.i32RequestType == JarAction::Run) return OpenJar(server, session);
     SP_ALCHEMY_ITEM_LIST answer;
     answer.i32RequestType = request.i32RequestType;
     if (request.i32RequestType == JarAction::Close) answer.i32Result = Close(server, session, request);

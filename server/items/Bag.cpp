@@ -42,9 +42,6 @@ static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpos
     TellOf(player, *item, isNew, purpose);
     return true;
 }
-bool GiveItem(Player& player, const ItemKind& kind, int count) {
-    return Give(player, kind, count, Purpose::Loot);
-}
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
     return Give(player, kind, count, Purpose::Loot, origin);
 }

@@ -65,11 +65,13 @@ void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {
 void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_PAGE& request) {
     const Hero& hero = *session.Playing->Self;
     Recovery& own = session.Playing->Self->Of<Recovery>();
-    constexpr int LastPage = 6, FirstUnique = 1'000'000; // away from the uniques of what he has
+    constexpr int LastPage = 6;            // the answer brings all pages up to the wanted one, and has room for seven
+    constexpr int FirstUnique = 1'000'000; // away from the uniques of what he has
+    const bool isOfAllKinds = request._i32DType < 0;
     std::vector<int> lost;
     for (const auto& [index, kind] : server.world.Items)
         if (IsOfCoupon(kind, own.Coupon) && kind.Level <= hero.Level &&
-            (request._i32DType < 0 || kind.Kind == request._i32DType))
+            (isOfAllKinds || kind.Kind == request._i32DType))
             lost.push_back(index);
     std::stable_partition(lost.begin(), lost.end(),
                           [&](int index) { return server.world.Items.at(index).IsFor(hero.Job); });

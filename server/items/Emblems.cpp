@@ -17,11 +17,11 @@ struct EmblemKind {
 };
 struct EmblemSlots { // of an item
     struct Slot {
-        int Open = 0;
+        int Open = 0;                            // how likely it opens, in parts of 1,000,000
         std::array<int, EmblemShapes> Chances{}; // by shape
     };
     std::array<Slot, SlotsOfItem> All;
-    int Material = 0, Count = 0;
+    int Material = 0, Count = 0; // an item, and how many of it drawing them anew takes
 };
 struct EmblemTables {
     explicit EmblemTables(const World& world) {
@@ -102,7 +102,7 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     const bool drawsAnew = request.i32Type == EmblemSlot::Change; // else only what was engraved goes
     if (drawsAnew && !Spend(*session.Playing, slots->second.Material, slots->second.Count))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique})); // others may have moved it
+    item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique})); // it moves up when a stack is used up
     for (int i = 0; i < SlotsOfItem; i++) {
         const EmblemSlots::Slot& slot = slots->second.All[static_cast<size_t>(i)];
         item->SetEmblem(i, {.Shape = drawsAnew ? DrawShape(server, slot) : item->EmblemIn(i).Shape});

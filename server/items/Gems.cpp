@@ -149,7 +149,8 @@ static void LockGem(GameServer& server, Session& session, const CP_GEM_LOCK& req
     ListGems(server, session, {});
 }
 
-// The client marks it as new. The list is for whoever gives it to send: plain ones are joined once that has all.
+// The client hears that it is new. The caller sends the list once, after the last gem: clients may join plain ones as
+// soon as it comes.
 static void GainGem(GameServer& server, Session& session, int kind) {
     Hero& hero = *session.Playing->Self;
     GiveGem(server, hero, kind);
@@ -190,7 +191,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
                                       {.Failures = RewardType::Gem,
                                        .All = pieces,
                                        .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
-                                       .SpareOf = [&](int) { return pieces.Count(); },
+                                       .SpareOf = [&](int) { return pieces.Count(); }, // the wrong ones have no grade
                                        .Prices = Limits::JewelPrices});
     SP_GEM_COMBINE answer;
     answer.i32Type = request.i32Type;

@@ -8,7 +8,7 @@
 
 namespace Server {
 
-// Those that put on a buff have it tell of them.
+// But for items that put on a buff (Special): clients hear of that one.
 LastingItems::LastingItems(const World& world) {
     for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
         if (const ItemKind& item = world.Items.at(row.Int("index"));

@@ -16,7 +16,7 @@ struct LostItems {
     List<LostItem> Items; // the newest last
 };
 
-// Experience that comes back for nothing, after that of the day.
+// How often experience comes back for nothing beside the free times of a day.
 struct MoreRestores {
     static constexpr int Charm = 2814; // brings one
     int Left = 0;

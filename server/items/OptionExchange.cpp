@@ -51,11 +51,11 @@ struct Exchange {
     int WhyNot = SUCCESS;
 };
 Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result& request) {
-    constexpr int mostDraws = 10;
+    constexpr int MostDraws = 10;
     constexpr int Trade = static_cast<int>(Item_Option::ITO_OptionTrade);
     const auto refuse = [](int why) { return Exchange{.WhyNot = why}; };
     Exchange wanted{.Item = hero.Find(request.ui32_ItemUnique), .Stone = hero.Find(request.ui32_MaterialUnique)};
-    wanted.Draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, mostDraws);
+    wanted.Draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, MostDraws); // types above it add their number
     if (!wanted.Item || !wanted.Stone || wanted.Stone->IsLocked || wanted.Stone->Count < wanted.Draws)
         return refuse(ENUM_ALL_ERROR_FAILED);
     const ItemKind &kind = world.Items.at(wanted.Item->Index), &stones = world.Items.at(wanted.Stone->Index);

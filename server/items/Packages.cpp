@@ -7,9 +7,10 @@
 
 namespace Server {
 
+// Three columns for each thing: the items by class, how many of them, and whether they are bound.
 Packages::Packages(const World& world) {
     for (const Table::Row& row : world.ClientTable("PackageInfo").Rows())
-        for (int column = 1; row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
+        for (int column = row.Place("items1"); row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
             int job = 1;
             for (const auto& [item, count] : row.Pairs(column, column + 1)) {
                 All[{row.Int("package"), job}].Add({world.KnownItem(item), count});

@@ -22,10 +22,12 @@ struct Presets {
 };
 
 void Choose(GameServer& server, Session& session, const CP_USER_PRESET& request) {
-    SP_USER_PRESET refusal;
-    refusal.padding = ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE;
     if (!IsOpen(session, request.i32PresetNumber)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
-    if (session.Playing->Self->Of<Looks>().Mount != 0) return session.Send(refusal);
+    if (session.Playing->Self->Of<Looks>().Mount != 0) {
+        SP_USER_PRESET refusal;
+        refusal.padding = ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE; // the record has no other place for it
+        return session.Send(refusal);
+    }
     UseSet(server, session, request.i32PresetNumber);
 }
 
@@ -52,7 +54,7 @@ bool IsOpen(Session& session, int set) {
     return set >= 0 && set < session.Playing->Self->Of<Presets>().Count;
 }
 
-// Nobody stands there naked because he has tried a button.
+// A set that is used for the first time begins with what he had on: nobody stands there naked for having tried it.
 static void PutOn(const GameServer& server, Session& session, const std::array<uint64_t, Hero::Positions>& clothes) {
     Hero& hero = *session.Playing->Self;
     auto& worn = hero.Worn[static_cast<size_t>(hero.Set)];

@@ -32,7 +32,7 @@ bool IsFor(const ItemKind& kind, int type) {
     return (kind.Rank == static_cast<int>(enum_ItemRank_Harvolen::Cash)) == (type == OfTheShop);
 }
 
-// Needles are weapons, though their number is among those of jewellery.
+// Each tab only asks for kinds of its own. Needles are weapons, though their number is among those of jewellery.
 bool IsOfTab(RestoreMainTab tab, ItemDetailType kind) {
     const bool isWeaponOrArmour = kind < ItemDetailType::NECKLACE;
     switch (tab) {

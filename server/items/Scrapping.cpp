@@ -41,7 +41,7 @@ struct Scrapped {
             if (chance.Range(1, 1'000'000) <= yield.Chance) Gains[yield.Item] += yield.Count;
     }
 };
-// What is worn gives materials, as better materials do, and skill books give training. A stack can go in part.
+// Equipment gives materials, better materials give lesser ones, and skill books give training. A stack can go in part.
 void Scrap(GameServer& server, Session& session, const OwnedItem& item, int count, Scrapped& all) {
     const Scraps& scraps = server.world.Of<Scraps>();
     const ItemKind& kind = server.world.Items.at(item.Index);

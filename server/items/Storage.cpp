@@ -9,7 +9,7 @@
 
 namespace Server {
 
-// Both give why not, and the record of what lies there then.
+// Both return why not, or SUCCESS, and set the last parameter to the record of what lies there then.
 static int Store(GameServer& server, Session& session, const ItemStorageSlot& what, ItemInfo_New& stored) {
     Hero& hero = *session.Playing->Self;
     Account& account = server.accounts.Of(session.Account);

@@ -28,12 +28,13 @@ struct Transcendences {
     std::map<int, TranscendenceKind> All;
 };
 
-// An item that has changed is another one to the client, but all work on it stays. Gives its new number.
+// An item that has changed is another one to the client, but all work on it stays. Returns its new number.
 int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index, int step) {
     Hero& hero = *session.Playing->Self;
     const OwnedItem before = *hero.Find(old);
     HandIn(*session.Playing, old, 1);
-    OwnedItem* item = hero.Take(server.world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock());
+    OwnedItem* item =
+        hero.Take(server.world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock(), before.IsBound);
     item->Step = std::max(step, 0);
     item->Forge = std::min(before.Forge, item->Step);
     item->Quality = before.Quality;

@@ -341,8 +341,8 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (const int points = kind.Stat(PointsOfBlessing)) return UseBlessing(session, *item, points, count);
     if (kind.Index == MoreRestores::Charm) return UseRestoreCharms(session, *item, count);
     const UseOfThing use = UseOf(ItemDetailType{kind.Kind});
-    // Of packages exactly as many are opened as were asked for.
     const int warp = request.padding; // where a charm shall lead
+    // Of packages exactly as many are opened as were asked for; else they are refused as things that do nothing.
     if (!use || (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount))
         return UseOnOneself(server, session, *item, warp);
     use(server, session, *item, count);

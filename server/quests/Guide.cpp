@@ -162,7 +162,7 @@ static const DailyGreeting comingBack([](GameServer& server, Session& session) {
     GuideOfHero& own = UpdateGuide(*session.Playing, server.world);
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.LastDay, today);
     if (before != 0 && today - before >= Long) ChangeGuide(*session.Playing, server.world, Returned);
-    if (own.Kind != kind) Guide(server, session, {}); // its window begins with what it knows already
+    if (own.Kind != kind) Guide(server, session, {}); // the client opens the window with what it was told last
 });
 
 void OpenGuide(Player& player, const World& world, int weeks) {

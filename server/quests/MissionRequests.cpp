@@ -8,6 +8,7 @@
 
 namespace Server {
 
+// A new day may have begun. What was done before it and never claimed is paid then.
 static void PlayOn(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     CountDay(player, server.world);
@@ -34,7 +35,7 @@ void ClaimMission(Session& session, const World& world, int index) {
 namespace {
 // What is paid at once for all that is done.
 struct Pays {
-    enum { Coins, Gold, Silver, Exp }; // the values
+    enum { Coins, Gold, Silver, Exp }; // places among the answer's values
     const World& world;
     Player& player;
     SP_ALL_PROCESS_REWARD answer{};

@@ -89,7 +89,8 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     if (last == today) return 0;
     hero.MissionDay = today;
     const int over = LongestOver(last, today);
-    const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type <= over - Ended::Day; }; // from 0
+    const int longestType = over - Ended::Day; // types begin with 0 for the day, then week and month
+    const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type <= longestType; };
     for (const auto& [index, held] : hero.Missions)
         if (isOver(index) && CanClaim(hero, MissionsOf(world).at(index)))
             hero.Of<UnclaimedMissions>().Missions.Add(index);
@@ -109,7 +110,7 @@ static void TellUnclaimed(Player& player) {
         news = {};
         for (int i = 0; i < most && missions.Has(first + i); ++i) {
             news.iIdx[i] = missions[first + i];
-            news.iNextIdx[i] = missions[first + i];
+            news.iNextIdx[i] = missions[first + i]; // it doesn't go on to another one
         }
         news.bNext = missions.Has(first + most);
         player.Link.Send(news);

@@ -173,7 +173,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     using enum QUEST_MSG_TYPE;
     const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
     if (type == QUEST_MSG_TALK_ORDER) return LaughAtGuess(server, session, request.iSelectNum); // a talk is over
-    if (type == QUEST_MSG_NPCTALK_ON_QUEST) return;
+    if (type == QUEST_MSG_NPCTALK_ON_QUEST) return; // a talk has begun, which changes nothing here
     if (type == Mission_Reward) return ClaimMission(session, world, request.iQIDX);
     SP_Quest_Process answer;
     answer.iType = request.iType;

@@ -11,6 +11,7 @@ struct QuestVisit {
     uint32_t Until = 0;
 };
 
+// In the place of his quest. It has no exits, which tells it from the open field, where other quests lead.
 static bool IsThereFor(const Hero& hero, const World& world, int quest) {
     const auto known = world.Quests.find(quest);
     return known != world.Quests.end() && hero.Special.Index == quest && hero.Special.IsTaken &&

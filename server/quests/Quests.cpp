@@ -190,10 +190,11 @@ void Count(Player& player, const World& world, Deed deed, int target, int amount
         hero.OwnClan->TellMissions(player.Link);
 }
 
-// Of equipment the tables tell the step, and one piece is handed over.
 void HandReward(Player& player, const World& world, const QuestReward& reward) {
-    const int item = reward.For(player.Self->Job), count = std::max(reward.Count, 1);
-    if (item != 0) HandOrKeep(player, world, world.Items.at(item), count);
+    const int item = reward.For(player.Self->Job);
+    if (item == 0) return;
+    const ItemKind& kind = world.Items.at(item);
+    HandOrKeep(player, world, kind, kind.IsWorn ? 1 : std::max(reward.Count, 1)); // gear has a step in place of a count
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);

@@ -21,7 +21,7 @@ struct RequestsOfToday {
 };
 
 namespace {
-// What another offer costs, the first one first.
+// What another offer costs, the first one first: "500_0/10_1" are 500 coins, then 10 silver.
 struct RefreshPrices {
     explicit RefreshPrices(const World& world) {
         for (const Table::Row& row : world.ClientTable("Define").Rows())

@@ -157,7 +157,7 @@ static bool CanBuy(GameServer& server, const Session& session, const CP_BuyCashS
                    int count) {
     if (request.iBuyCnt < 1 || request.iBuyCnt > Limits::BoughtAtOnce) return false;
     if (goods.Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods.Limit) return false;
-    if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum);
+    if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum); // to the server of that number
     return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty(); // brings something
 }
 static void MoveTo(GameServer& server, Hero& hero, int channel) {

@@ -55,7 +55,7 @@ void TellTokens(const GameServer&, Session& session) {
     for (const int currency : {HuntingTokens::OfClouds, HuntingTokens::OfSunset}) {
         SP_WORLD_DUNGEON_COST_INFO tokens;
         tokens.i32GoodsType = currency;
-        tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned[currency];
+        tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned[currency]; // so much of the limit, which it knows
         tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Of(currency);
         session.Send(tokens);
     }

@@ -75,7 +75,7 @@ Sale Market::Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany
     constexpr int WithPassword = 2, Prices = 10; // a number, and how many prices come in turn
     constexpr double DearerEach = 0.03;
     Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
-    const bool isForOlder = number % 2 != 0 && !isOneOfMany; // market, every other time
+    const bool isForOlder = number % 2 != 0 && !isOneOfMany; // every other sale is large enough for the older market
     sale.Thing = InventThing(*this, kind, number, isForOlder ? Limits::MarketPriceOfOlder : Limits::MarketPrice[zone]);
     sale.Thing.Unique = FirstThing + sale.Id;
     const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + number % Prices * DearerEach);

@@ -29,7 +29,7 @@ static bool IsOfKind(int kind, int asked) {
     return known == kinds.end() ? kind == asked : known->second.contains(ItemDetailType{kind});
 }
 static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
-    constexpr int OfTheShop = 7; // things without a grade
+    constexpr int OfTheShop = 7; // so the older market asks for things of rank 0
     return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
            (request.m_byRank == 0 || kind.Rank == request.m_byRank % OfTheShop) &&
            (request.m_byIdentity_1 == 0 || kind.IsFor(request.m_byIdentity_1)) &&
@@ -49,6 +49,8 @@ static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {
     return sale.Thing.Step >= request.m_byEnchantMin && sale.Thing.Step <= request.m_byEnchantMax;
 }
 
+// Of a kind the record tells the item, the number of its sales and the lowest price, where it has the id, the end and
+// the price of a sale.
 static Trade_Item_New SummaryOf(const List<Sale*>& sales, int zone, int item, bool onlyGuarded) {
     Trade_Item_New summary;
     summary.m_ProductID = static_cast<uint32_t>(item);
@@ -164,8 +166,8 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t no
             worn[kind.Place] = StrengthOf(kind, item.Step, hero, world);
         }
     const auto isBetter = [&](const ItemKind& kind) {
-        const auto now = worn.find(kind.Place);
-        return now == worn.end() || StrengthOf(kind, 0, hero, world) > now->second;
+        const auto own = worn.find(kind.Place);
+        return own == worn.end() || StrengthOf(kind, 0, hero, world) > own->second;
     };
     const auto value = [&](const Sale& sale) {
         const ItemKind& kind = world.Items.at(sale.Thing.Index);
@@ -214,7 +216,7 @@ SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t n
     sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request) || !HasEmblems(*sale, request); });
     List<Trade_Item_New> found;
     for (const auto& [index, kind] : world.Items) {
-        if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue;
+        if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue; // there kinds count from 1
         const Trade_Item_New summary = SummaryOf(sales, request.m_iWorld, index, request._i32TradeType != 0);
         if (summary.m_dwLimitTime > 0) found.Add(summary);
     }

@@ -13,7 +13,7 @@
 namespace Server {
 
 namespace {
-constexpr int Coins = 0, Silver = 2, Things = 5; // currencies; 1 is rubies
+constexpr int Coins = 0, Silver = 2, Things = 5; // currencies of the client's table; 1 is rubies
 // What an NPC takes for his goods.
 struct PaidIn {
     int Currency = Coins;
@@ -82,7 +82,8 @@ static void TellLimits(GameServer& server, Session& session) {
 }
 static const DailyGreeting greetingOfStores(TellLimits);
 
-// All that was bought goes into the bag, or nothing when there is no room. Gives the numbers of what has changed there.
+// All that was bought goes into the bag, or nothing when there is no room, or when more changes than the answer can
+// tell. Returns the uniques of what has changed.
 static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& hero, std::span<const ItemShopBuy> wanted,
                                                     size_t most) {
     const List<OwnedItem> before = hero.Items;

@@ -70,7 +70,7 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     return SUCCESS;
 }
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    constexpr int ByOlderWindow = 1;
+    constexpr int ByOlderWindow = 1; // in the place of an order, which no sale asks for
     constexpr uint32_t Lasts = Days::Day, MostPrice = 2'000'000'000;
     if (const int reason = ReasonAgainstSale(server, session, request); reason != SUCCESS) return reason;
     if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
@@ -117,7 +117,7 @@ static int CollectProceeds(GameServer& server, Session& session, uint32_t id) {
     return SUCCESS;
 }
 static void LightDot(Session& session, int zone) {
-    TellBadge(session, zone == 0 ? BadgeNews::LocalSale : BadgeNews::WorldSale);
+    TellBadge(session, ZoneTab{zone} == ZoneTab::Local ? BadgeNews::LocalSale : BadgeNews::WorldSale);
 }
 // Whoever has sold something hears of it.
 static const EachSecond selling([](GameServer& server, Session& session) {

@@ -18,7 +18,7 @@
 
 namespace Server {
 
-static constexpr int NotHere = 1; // who is to be whispered to
+static constexpr int NotHere = 1; // a result: whoever is to be whispered to isn't in the game
 
 // Places that somebody has told, to which others can go.
 struct SharedPlaces {

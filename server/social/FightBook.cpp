@@ -184,8 +184,8 @@ static void AddInventedFights(FightBook& book, uint32_t now) {
 static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
     constexpr int HasLived = 20; // levels: whoever begins has fought nobody
     FightBook& book = session.Playing->Self->Of<FightBook>();
-    const bool isAsked = std::exchange(book.HasInvented, true);
-    if (!isAsked && session.Playing->Self->Level >= HasLived) AddInventedFights(book, server.Clock());
+    const bool hadInvented = std::exchange(book.HasInvented, true);
+    if (!hadInvented && session.Playing->Self->Level >= HasLived) AddInventedFights(book, server.Clock());
     SP_KillingBook_List answer;
     const int inPage = answer.m_KillingBookList.Count();
     answer.i32CurrentPage = request.i32Page;

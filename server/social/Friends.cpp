@@ -26,11 +26,11 @@ UserBlockList BlockRecord(const Hero& hero) {
 }
 } // namespace
 
-static FriendInfo FriendRecord(const GameServer& server, const Hero& hero, int type) {
+static FriendInfo FriendRecord(const GameServer& server, const Hero& hero, int request = 0) { // whose it is; 0: none
     FriendInfo record;
     record.uCUnique = hero.Unique;
     record.m_wszName = hero.Name;
-    record.m_byType = static_cast<uint8_t>(type);
+    record.m_byType = static_cast<uint8_t>(request);
     record.m_byJob = static_cast<uint8_t>(hero.Job);
     record.m_dwLogoutTime = server.SessionOf(hero.Unique) ? 0 : hero.SavedAt;
     return record;
@@ -41,7 +41,7 @@ void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& 
     if (!session) return;
     SP_Friend record;
     record.m_iType = news;
-    record.m_FriendInfo = FriendRecord(server, of, 0);
+    record.m_FriendInfo = FriendRecord(server, of);
     session->Send(record);
 }
 
@@ -73,9 +73,9 @@ void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
     int friends = 0, requests = 0, watched = 0;
     for (const auto& other : server.accounts.All()) {
         if (hero.Friends.Contains(other->Unique) && friends < answer.m_FriendInfo.Count())
-            answer.m_FriendInfo[friends++] = FriendRecord(server, *other, 0);
+            answer.m_FriendInfo[friends++] = FriendRecord(server, *other);
         if (hero.Watched.Contains(other->Unique) && watched < answer.m_AlertInfo.Count())
-            answer.m_AlertInfo[watched++] = FriendRecord(server, *other, 0);
+            answer.m_AlertInfo[watched++] = FriendRecord(server, *other);
         const int request = hero.Asked.Contains(other->Unique)   ? FriendInfo::AskedByPlayer
                             : other->Asked.Contains(hero.Unique) ? FriendInfo::AskedByOther
                                                                  : 0;
@@ -133,7 +133,7 @@ static void Friend(GameServer& server, Session& session, const CP_Friend& reques
     answer.m_iResult = !other          ? static_cast<int>(ENUM_ALL_ERROR_NOTE_SEND_USER_NAME)
                        : other == hero ? static_cast<int>(ENUM_ALL_ERROR_FRIEND_ME)
                                        : ChangeFriends(server, *hero, *other, enum_FriendOrAlert{request.m_iType});
-    if (other) answer.m_FriendInfo = FriendRecord(server, *other, 0);
+    if (other) answer.m_FriendInfo = FriendRecord(server, *other);
     session.Send(answer);
 }
 

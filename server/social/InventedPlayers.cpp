@@ -48,7 +48,7 @@ Spot LastSeen(int person) {
     return places[static_cast<size_t>(person / EachOnline) % std::size(places)];
 }
 
-// Invented players have always just left.
+// Invented players aren't there, but can always be followed: to where they were seen last.
 int PayWayTo(GameServer& server, Session& session, uint32_t who, int price) {
     const Session* other = server.SessionOf(who);
     const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place

@@ -17,7 +17,7 @@ struct Contender {
 };
 constexpr int RankedPeople = 14, OtherPeople = 32;
 Contender FirstPerson(int i);          // of the ranked ones, the best first
-Contender OtherPerson(int i);          // of Invented::People, where the ranked ones don't stand or are too few
+Contender OtherPerson(int i);          // of Invented::People: for lists that the ranked ones don't fill
 int SideOfClan(std::string_view clan); // the faction of a ranked one's clan, a PCPartisan_2914K
 
 // Every third one is in the game, and the others left some hours ago, in all lists.

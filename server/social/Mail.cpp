@@ -155,7 +155,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
 }
 
 static void ReadNote(GameServer& server, Session& session, const CP_Note_Read& request) {
-    SP_Note_Read answer; // 1 would say that all were read
+    SP_Note_Read answer;
     answer.m_NoteUnique = request.m_NoteUnique;
     if (Letter* note = Find(session.Playing->Self->Notes, request.m_NoteUnique)) {
         note->IsRead = true;
@@ -167,7 +167,7 @@ static void ReadNote(GameServer& server, Session& session, const CP_Note_Read& r
     if (answer.m_iResult != SUCCESS) ListNotes(server, session, {});
 }
 static void ReadNotes(GameServer&, Session& session, const CP_NOTE_READ_ALOT& request) {
-    constexpr int All = 1;
+    constexpr int All = 1; // a result: not one note was read, but all that were asked for
     for (uint32_t id : request.m_NoteUnique)
         if (Letter* note = Find(session.Playing->Self->Notes, id)) note->IsRead = true;
     SP_Note_Read answer;
@@ -180,8 +180,9 @@ static void DeleteNote(GameServer&, Session& session, const CP_NoteDel& request)
 }
 static void DeleteNotes(GameServer&, Session& session, const CP_NoteDel_Many& request) {
     for (uint32_t id : request.m_NoteUnique) Remove(session.Playing->Self->Notes, id);
+    constexpr uint8_t Several = 1;
     SP_NoteDel answer;
-    answer.byType = 1;
+    answer.byType = Several;
     session.Send(answer);
 }
 

@@ -134,6 +134,7 @@ void GreetMember(GameServer& server, Session& session) {
 void TellOfMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party> own = PartnerOf(session).Own;
     if (!own) return;
+    // Those who have left the game, or signed in anew since, aren't in it any more.
     for (const uint32_t member : List<uint32_t>(own->Members)) {
         const Session* other = server.SessionOf(member);
         if (!other || PartnerOf(*other).Own != own) TakeOut(server, own, member);

@@ -13,7 +13,7 @@ namespace Server {
 namespace {
 using Limits::PartyMembers;
 
-// Do that towards others, as one of his party.
+// Whether he may do that for his party: some of it only its leader may.
 bool May(const Session& session, int action) {
     return PartyAction::IsForLeader(action) ? IsLeader(session) : PartnerOf(session).Own != nullptr;
 }
@@ -49,7 +49,7 @@ bool CrossesFactions(const GameServer& server, const Session& session, const Ses
            hero.Of<Looks>().Faction != second.Of<Looks>().Faction;
 }
 
-// What several requests ask for.
+// What several kinds of requests have to fulfil.
 int ReasonAgainst(const GameServer& server, const Session& session, const Session& other, int type) {
     const bool isAboutMember = type == PartyAction::Expel || type == PartyAction::HandOver;
     const bool isForParty = isAboutMember || type == PartyAction::Invite || type == PartyAction::AcceptMember;

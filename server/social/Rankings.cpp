@@ -33,7 +33,7 @@ static int TopOf(enum_RankingType type) {
 
 // Of the invented one who is so many places behind the best.
 static int ScoreOf(enum_RankingType type, int person) {
-    constexpr int EachPlace = 20; // a part of the best score
+    constexpr int EachPlace = 20; // costs a twentieth of the best score
     if (type != enum_RankingType::WaveDungeon) return TopOf(type) - TopOf(type) / EachPlace * person;
     constexpr int Hardest = 3, LastWave = 5; // one person for each wave, from the hardest way down
     return WaveScore{.Difficulty = std::max(Hardest - person / LastWave, 1),

@@ -10,6 +10,6 @@ class Session;
 bool IsWindowLocked(GameServer& server, int window); // windows as the client counts them
 void SwitchWindow(GameServer& server, int window, bool isLocked);
 void SwitchFeature(GameServer& server, int feature, bool isHidden);
-void TellSwitches(GameServer& server, Session& session); // whoever signs in
+void TellSwitches(GameServer& server, Session& session); // to whoever signs in
 
 } // namespace Server

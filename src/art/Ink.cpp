@@ -20,11 +20,12 @@ Color Lighten(const Color& wanted) {
     return color;
 }
 
-// Light makes greens and blues that no ink has: on a dark ground they outshine every word beside them.
+// Pure greens and blues shine as no ink does: on a dark ground they outshine every word beside them.
 Color Calm(const Color& color) {
     constexpr float Pure = 0.85f, White = 0.42f, Strength = 0.9f;
     const auto [darkest, lightest] = std::minmax({color.R, color.G, color.B});
-    if (color.R > darkest + 0.01f || lightest - darkest < Pure) return color;
+    const bool hasRed = color.R > darkest + 0.01f;
+    if (hasRed || lightest - darkest < Pure) return color;
     const auto mix = [](float part) { return Lerp(part, 1, White) * Strength; };
     return {mix(color.R), mix(color.G), mix(color.B), 1};
 }

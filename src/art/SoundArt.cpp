@@ -107,11 +107,11 @@ const Kind kinds[] = {
      }},
     {"woman_die", 0.7f, [](SoundSketch& s) { s.Slide(0, 0.5f, 420, 210, 0.35f, 0.3f); }},
     {"man_die", 0.7f, [](SoundSketch& s) { s.Slide(0, 0.5f, 210, 90, 0.45f, 0.5f); }},
-    {"PC_Die", 0.8f,
+    {"PC_Die", 0.8f, // the body falls
      [](SoundSketch& s) {
          s.Drum(0.4f, 60, 0.5f);
          s.Drum(0.52f, 80, 0.25f);
-     }}, // the body falls
+     }},
     {"Archer_Attack", 0.35f,
      [](SoundSketch& s) {
          s.Pluck(0, 165, 0.6f, 0.2f);
@@ -129,11 +129,12 @@ const Kind kinds[] = {
          s.Drum(0.1f, 90, 0.7f);
          s.Slide(0.1f, 0.3f, 1870, 1850, 0.12f);
      }},
+    // A sword, an arrow and a blow that have missed.
     {"sword", 0.3f,
      [](SoundSketch& s) {
          Swing(s);
          s.Slide(0.08f, 0.2f, 2350, 2200, 0.08f);
-     }}, // these three have missed
+     }},
     {"archery", 0.3f,
      [](SoundSketch& s) {
          s.Pluck(0, 165, 0.35f, 0.1f);

@@ -78,11 +78,11 @@ void SoundSketch::Rush(float at, float length, float from, float to, float loud)
     });
 }
 
-void SoundSketch::Stream(float length, float open, float loud, int swells) {
+void SoundSketch::Stream(float length, float bright, float loud, int swells) {
     float low = 0, lower = 0;
     Each(0, length, [&](float, float part) {
-        low += (Chance() * 2 - 1 - low) * open;
-        lower += (low - lower) * open * 0.25f;
+        low += (Chance() * 2 - 1 - low) * bright;
+        lower += (low - lower) * bright * 0.25f;
         return (low - lower) * loud * (1 + 0.35f * std::sin(part * 2 * Pi * static_cast<float>(swells)));
     });
 }

@@ -15,10 +15,10 @@ public:
     void Blow(float at, float pitch, float loud, float length);
     // A tone that slides; rough ones growl.
     void Slide(float at, float length, float from, float to, float loud, float rough = 0);
-    // Air and splinters: the higher, the brighter.
+    // Air and splinters, from dull (0) to bright (1) or back.
     void Rush(float at, float length, float from, float to, float loud);
-    // Water, fire or wind that never ends: it swells a few times and then begins anew.
-    void Stream(float length, float open, float loud, int swells);
+    // Water, fire or wind that never ends: it swells a few times and then begins anew. `bright` is from 0 to 1.
+    void Stream(float length, float bright, float loud, int swells);
     void Drum(float at, float pitch, float loud);
     // As a file of plain samples.
     std::string Wave() const;

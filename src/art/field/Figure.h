@@ -58,5 +58,5 @@ private:
     std::shared_ptr<const ClipInfo> posed; // what Pose and IsRiding of `moment` were read from
     Moment moment;
     FigurePicture picture;
-    bool isRiding = false; // there
+    bool isRiding = false; // in `picture`
 };

@@ -124,17 +124,17 @@ uint64_t KeyOf(const FigureLook& look) {
 static int StepsOf(FigurePose pose) {
     return pose == FigurePose::Stand ? 4 : 8;
 }
-static bool IsLast(FigurePose pose) {
+static bool HappensOnce(FigurePose pose) { // others begin anew
     return pose == FigurePose::Die || pose == FigurePose::Hit;
 }
 
 int FigureMoment::StepAt(FigurePose pose, float phase) {
-    const float turns = IsLast(pose) ? std::clamp(phase, 0.f, 0.999f) : phase - std::floor(phase);
+    const float turns = HappensOnce(pose) ? std::clamp(phase, 0.f, 0.999f) : phase - std::floor(phase);
     const int steps = StepsOf(pose);
     return std::clamp(static_cast<int>(turns * static_cast<float>(steps)), 0, steps - 1);
 }
 FigureMoment FigureMoment::OfStep(FigurePose pose, int step) {
-    return {pose, (static_cast<float>(step) + (IsLast(pose) ? 1.f : 0.f)) / static_cast<float>(StepsOf(pose))};
+    return {pose, (static_cast<float>(step) + (HappensOnce(pose) ? 1.f : 0.f)) / static_cast<float>(StepsOf(pose))};
 }
 
 static bool IsDragon(MonsterKind kind) {

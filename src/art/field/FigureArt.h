@@ -94,7 +94,7 @@ struct FigureLook {
 
     // A monster by its name, Korean or English; a name that tells none gets a shade.
     static FigureLook OfMonster(std::string_view name);
-    static bool IsMonster(std::string_view name); // says what kind of monster it is
+    static bool IsMonster(std::string_view name); // whether the name tells a kind of monster
     // A townsperson by name.
     static FigureLook OfPerson(std::string_view name);
     static FigureLook OfPlayer(int job, bool isWoman, int variant = 0);

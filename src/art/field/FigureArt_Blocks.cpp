@@ -110,8 +110,8 @@ private:
         const Vector2 from = EndBefore(corner), to = BeginAfter(corner), out = corner.At * 0.7f;
         AddEdge(from, to, out);
         const Vector2 in = FacingOf(out) == Side::Front ? Vector2() : out * -room;
-        // The slant at the right begins in front, and that at the left ends there: at the next block. Behind they lie
-        // over rocks of another one.
+        // A whole slant at the right begins at the front corner, and one at the left ends there: the flat top reaches
+        // under the next block. Behind, slants lie over another block's rocks and leave them room.
         const bool isWhole = cut == 1;
         Corners.push_back(from + (isWhole && &corner == &AtRight ? FarOver(ToFrontLeft) : in));
         Corners.push_back(to + (isWhole && &corner == &AtLeft ? FarOver(ToFrontRight) : in));

@@ -2,7 +2,7 @@
 #include "art/field/FigureArt_Parts.h"
 
 namespace {
-constexpr Color ChiefsSkin = Hex(0xE2923A);
+constexpr Color ChiefsSkin = Hex(0xE2923A); // a tiger's, which he wears
 
 struct MonsterWord {
     std::string_view Word;

@@ -79,7 +79,7 @@ enum class PersonPart {
     MountBefore,
     Count
 };
-// Those of somebody who stands there, from the lowest to the uppermost, and one of them. A rider's lie on the seat.
+// The parts of somebody who stands there, in the order in which they are drawn. A rider's lie on the seat.
 std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees);
 Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees);
 // Where a part hangs that looks the same in all steps of a pose and is only moved; none for others.

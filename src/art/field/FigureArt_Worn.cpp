@@ -9,7 +9,7 @@ using Place = Puppet::Place;
 using Shape = WornPiece::Shape;
 using enum WornPiece::Making;
 
-// Of the four makes.
+// One of the colours of the four makes.
 Color Of(const WornPiece& piece, std::array<uint32_t, 4> tones) {
     const Color usual = Hex(tones[static_cast<size_t>(std::clamp<int>(piece.Make, 1, 4) - 1)]);
     return piece.Is == Shape::Shield ? usual : OfSet(piece, usual);

@@ -144,7 +144,8 @@ void GroundLook::DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 c
 }
 
 bool GroundLook::IsJoint() const {
-    return Prop && (Way() != Vector2() || IsBlock() || CoverOf(*Prop).X > 100);
+    constexpr float Large = 100; // only buildings are wider, and a wall may end at them
+    return Prop && (Way() != Vector2() || IsBlock() || CoverOf(*Prop).X > Large);
 }
 
 Vector2 GroundLook::Cover() const {

@@ -59,8 +59,8 @@ enum class PropKind {
 };
 // Where kinds meet, the later one lies over the earlier one.
 enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
-// On snow it lies on everything that faces up. What runs on from tile to tile meets the next piece. The shadow of what
-// stands on a block stays on it, as the next block is drawn over it.
+// Where the ground is snow, there is some on everything that faces up. What runs on from tile to tile meets the next
+// piece. The shadow of what stands on a block stays on it, as the next block is drawn over it.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
               GroundKind ground = GroundKind::Grass, const TileNeighbours& beside = {}, bool isOnBlock = false);
 // Blades of grass that a gust bends, or a glint on water, in the steps of GroundLook::SwayAt.

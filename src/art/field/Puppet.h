@@ -13,6 +13,7 @@ public:
     // Degrees on the ground: 0 looks at the viewer, 90 to the right of the screen.
     explicit Puppet(float facing);
 
+    // What is nearer to the viewer lies above. `nearer` moves a part before others, without moving its place.
     void Ball(Place at, float radius, const Color& color, float nearer = 0);
     // A round body that changes its width from one end to the other.
     void Limb(Place from, Place to, float fromRadius, float toRadius, const Color& color, float nearer = 0);

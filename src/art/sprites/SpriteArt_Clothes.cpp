@@ -235,7 +235,7 @@ void GatHat(ArtPen& pen, const SpriteName&) {
     pen.Move(22, 70).Curve(30, 92, 70, 92, 78, 70).Stroke(danRed, 3);
     for (float x : {34.f, 50.f, 66.f}) pen.Circle(x, x == 50 ? 87.f : 84.f, 4.5f).Fill(gold);
 }
-// Who wears it is not seen: dotted, with only the eyes shining.
+// Who wears it can't be seen: only the eyes shine.
 void GoblinCap(ArtPen& pen, const SpriteName&) {
     pen.Glow(50, 50, 52, Hex(0x8ADFE8, 0.55f));
     pen.Move(20, 60).Curve(22, 34, 26, 10, 50, 8).Curve(74, 10, 78, 34, 80, 60).Close();

@@ -83,7 +83,7 @@ void DrawLock(ArtPen& pen, const SpriteName& name, bool open) {
     pen.Box(47, 66, 6, 13, 2).Fill(inkLine);
 }
 void Lock(ArtPen& pen, const SpriteName& name) {
-    DrawLock(pen, name, name.Text == "Icon_Lock2"); // the second of a pair
+    DrawLock(pen, name, name.Text == "Icon_Lock2"); // the open one of a pair
 }
 void Unlock(ArtPen& pen, const SpriteName& name) {
     DrawLock(pen, name, true);
@@ -638,9 +638,9 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Lightning>("lightning"),
     Icon<Dots>("dots"),
     Icon<WhiteDot>("etc 1 white"),
-    Icon<ShieldSign>("shied"),
+    Icon<ShieldSign>("shied"), // as the name spells it
     Icon<Cross>("cancel"),
-    Icon<Cross>("cancle"),
+    Icon<Cross>("cancle"), // as some names spell it
     Icon<Arrow<180>>("back"),
     Icon<Hammer>("scrap"),
     Icon<Check>("check"),

@@ -24,7 +24,7 @@ struct SpriteName {
 
 using SpriteDraw = void (*)(ArtPen& pen, Vector2 size, const SpriteName& name);
 struct SpriteKind {
-    const char* Words; // all of them must be in the name
+    const char* Words; // all of them must be in the name; of two kinds that fit, see Sprites.h
     Vector2 Size;      // its own size
     SpriteDraw Draw;
 };

@@ -1658,7 +1658,7 @@ constexpr Place places[]{
     {"castle 3", NorthernStronghold},
     {"castle 4", SouthernStronghold},
     {"training cave", TrainingCave},
-    {"traning cave", TrainingCave},
+    {"traning cave", TrainingCave}, // as some names spell it
     {"world map", WorldMap},
     {"bg sea", PaintedSea},
     {"bg sheet", PaintedSheet},
