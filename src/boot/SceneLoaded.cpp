@@ -12,6 +12,8 @@
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/camera/SceneCameras.h"
 
+// Who is at this main quest, or before it, is still to see the end of the tutorial, even if another character of this
+// device has seen it.
 static constexpr int LastTutorialQuest = 20;
 
 void DataHolder::InitQuestClick() {

@@ -99,7 +99,7 @@ protected:
 private:
     Routine Begin();
     void Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
-                const std::string& title = "baseValue");
+                const std::string& title = "baseValue"); // the usual one
     bool MayGoOn(int result, const class Json& answer); // by the version check; else the player is told why
     void ReadAlways(const class Json& answer);
     bool ReadAddresses(const class Json& answer);
@@ -147,7 +147,7 @@ private:
     static constexpr float SceneIsThere = 0.3f; // the rest is for the map
 
     List<std::string> assetbundle_list;         // its lines, one for each pack
-    int assetbundle_DownLoadCheck = 0;          // lines whose pack hasn't been taken over
+    int assetbundle_DownLoadCheck = 0;          // lines of a new list whose pack hasn't been taken over
     int bundleIndex = 0, bundleDownloadCnt = 0; // steps that are done, and all of them
     // In megabytes: what is to be fetched, what of it has come, and the whole of a download that was broken off before.
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;

@@ -150,7 +150,7 @@ Routine SceneProcess::BundleDownLoad() {
 }
 
 Routine SceneProcess::AssetBundleLoad_New() {
-    constexpr int ForMaps = 2;
+    constexpr int ForMaps = 2; // to ask for them, and to have them, after which nothing is told any more
     bundleIndex = 0;
     bundleDownloadCnt = assetbundle_list.Count() + ForMaps;
     OpenWhatIsThere();

@@ -249,7 +249,8 @@ constexpr Horse horses[]{
     {"horse", nullptr, Cloth},
 };
 
-// "Icon_Mapae_3_Spotted": the grade, with as many studs on the rim, and the model of the horse.
+// "Icon_Mapae_3_Spotted": the grade, with as many studs on the rim, and the model of the horse. That of the highest
+// grade, 7, has the form of a sun instead of studs.
 void Tablet(ArtPen& pen, const SpriteName& name) {
     const int grade = std::max(name.Number, 0);
     static constexpr uint32_t metals[]{0xD9A441, 0xB87A44, 0xCFA050, 0xB8C4CC, 0xE6B840, 0xF0C64E, 0xF6D978, 0xE58AA8};
