@@ -100,7 +100,7 @@ private:
     Routine Begin();
     void Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
                 const std::string& title = "baseValue"); // the usual one
-    bool MayGoOn(int result, const class Json& answer); // by the version check; else the player is told why
+    bool MayGoOn(int result, const class Json& answer);  // by the version check; else the player is told why
     void ReadAlways(const class Json& answer);
     bool ReadAddresses(const class Json& answer);
     void ReadKey(const std::string& value1, const std::string& value2, const std::string& value3);

@@ -291,7 +291,7 @@ void TabletPiece(ArtPen& pen, const SpriteName&) {
     pen.Circle(54, 54, 36).Fill(Darker(brass, 0.5f));
     pen.Save();
     pen.Translate(54, 56);
-    HorseOn(pen, {Hex(0xE9C070), Hex(0x6E4A1E), false, false});
+    HorseOn(pen, {.Coat = Hex(0xE9C070), .Mane = Hex(0x6E4A1E), .HasLongEars = false, .HasHorns = false});
     pen.Restore();
     pen.Restore();
     pen.Open({58, 10, 52, 22, 66, 40, 50, 58, 60, 76, 50, 97}).Stroke(inkLine, 5);

@@ -89,7 +89,7 @@ public:
     using Maker = std::function<void(TemplateBuilder& builder, Component& made, const LayoutEntry& entry)>;
     static void SetMaker(const std::type_info& type, Maker maker);
 
-    // The same without running any hook: to look at what a template holds.
+    // Like Make, but without running any hook: to look at what a template holds.
     static Ref<SceneObject> MakeAsleep(const std::string& name);
     // Hears which operation of which part something in a layout runs.
     static inline std::function<void(const SceneObject& by, const Component& part, std::string_view operation)> OnBind;

@@ -55,7 +55,7 @@ public:
         if (const std::optional<Vector3> lowest = ground.GroundAt({0.5f, 0})) nearest = view.ToViewport(*lowest).Z;
     }
 
-    // Where a point is seen, y down; none behind the camera or too far beside the picture.
+    // Where a point is seen, y down; none behind the camera, or further beside the picture than `margin`, in pixels.
     std::optional<Vector2> See(const Vector3& point, float margin, float& distance) const {
         Vector3 seen = view.ToViewport(point);
         distance = seen.Z;
