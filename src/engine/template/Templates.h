@@ -16,9 +16,9 @@
 //
 // Where it stands
 //   width= height= flex=   in a row, column or grid, which places it
-//   at=x,y size=w,h        elsewhere: from the corner or side that anchor= names (topleft, top, topright, left, center,
-//                          right, bottomleft, bottom, bottomright). Its own same corner stands there, or the point that
-//                          pivot= names or, as 0,0.5, measures
+//   at=x,y size=w,h        elsewhere: from the corner or side that anchor= names (topleft, also when it says nothing,
+//                          top, topright, left, center, right, bottomleft, bottom, bottomright). Its own same corner
+//                          stands there, or the point that pivot= names or, as 0,0.5, measures
 //   fill=l,t,r,b           so far from the sides of its parent, which it fills anyway when nothing is said
 //   layout=row             or column or grid: how a field's object arranges what lies in it
 //   gap= pad= columns= cell=   of a row, column or grid
