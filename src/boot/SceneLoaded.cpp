@@ -23,7 +23,7 @@ void DataHolder::InitQuestClick() {
         quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial;
     const bool isCelebrated = Preferences().GetInt("TutorialClear") != 0;
     if (isTutorialDone && !isCelebrated && windows && windows->CheckUIActive(enum_UICon::Tutorial)) {
-        SceneCameras::PostProcess_Change(false);
+        SceneCameras::PostProcess_Change(false); // from the tutorial's look to the usual one
         auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
         tutorial->Block->SetActive(true);
         tutorial->InvokeTutorialClaer();

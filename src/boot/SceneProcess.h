@@ -61,7 +61,7 @@ public:
     std::string GetRandomString(); // the name of a picture
 
     // --- The loading screen (SceneProcess_Progress.cpp)
-    void GetLoadingUI(); // takes it up and shows it, with a picture and no bar
+    void GetLoadingUI(); // takes it up and shows it; a picture is chosen, but hidden until something loads
     static constexpr float NoBar = -1;
     void SetLoadingUI(const std::string& Explain, float progress);
     // How far the download has come, with so many megabytes of the pack that is being fetched. The text says where its
