@@ -15,7 +15,8 @@
 namespace fs = std::filesystem;
 
 // Tables, texts and the ground of the maps stand in folders of their own. What else a pack holds lies in
-// packs/PACK/NAME.TYPE; an entry named "any" answers for all names that the pack lacks.
+// packs/PACK/NAME.TYPE; an entry named "any" answers for all names that the pack lacks, "any(S)" for those with this
+// ending.
 namespace {
 std::vector<fs::path> FilesIn(const fs::path& folder) {
     std::error_code error;

@@ -12,6 +12,8 @@
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/camera/SceneCameras.h"
 
+// Who is at this main quest, or before it, is still to see the end of the tutorial, even if another character of this
+// device has seen it.
 static constexpr int LastTutorialQuest = 20;
 
 void DataHolder::InitQuestClick() {
@@ -21,7 +23,7 @@ void DataHolder::InitQuestClick() {
         quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial;
     const bool isCelebrated = Preferences().GetInt("TutorialClear") != 0;
     if (isTutorialDone && !isCelebrated && windows && windows->CheckUIActive(enum_UICon::Tutorial)) {
-        SceneCameras::PostProcess_Change(false);
+        SceneCameras::PostProcess_Change(false); // from the tutorial's look to the usual one
         auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
         tutorial->Block->SetActive(true);
         tutorial->InvokeTutorialClaer();

@@ -61,7 +61,7 @@ public:
     std::string GetRandomString(); // the name of a picture
 
     // --- The loading screen (SceneProcess_Progress.cpp)
-    void GetLoadingUI(); // takes it up and shows it, with a picture and no bar
+    void GetLoadingUI(); // takes it up and shows it; a picture is chosen, but hidden until something loads
     static constexpr float NoBar = -1;
     void SetLoadingUI(const std::string& Explain, float progress);
     // How far the download has come, with so many megabytes of the pack that is being fetched. The text says where its
@@ -99,8 +99,8 @@ protected:
 private:
     Routine Begin();
     void Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
-                const std::string& title = "baseValue");
-    bool MayGoOn(int result, const class Json& answer); // by the version check; else the player is told why
+                const std::string& title = "baseValue"); // the usual one
+    bool MayGoOn(int result, const class Json& answer);  // by the version check; else the player is told why
     void ReadAlways(const class Json& answer);
     bool ReadAddresses(const class Json& answer);
     void ReadKey(const std::string& value1, const std::string& value2, const std::string& value3);
@@ -147,7 +147,7 @@ private:
     static constexpr float SceneIsThere = 0.3f; // the rest is for the map
 
     List<std::string> assetbundle_list;         // its lines, one for each pack
-    int assetbundle_DownLoadCheck = 0;          // lines whose pack hasn't been taken over
+    int assetbundle_DownLoadCheck = 0;          // lines of a new list whose pack hasn't been taken over
     int bundleIndex = 0, bundleDownloadCnt = 0; // steps that are done, and all of them
     // In megabytes: what is to be fetched, what of it has come, and the whole of a download that was broken off before.
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;

@@ -95,7 +95,7 @@ Routine SceneProcess::LoadTextDataFromBundle(PackLine line) {
     co_await FetchPack(line, &request);
     if (!request) co_return;
     Log::Info("EnTextData Set");
-    std::string key = gainedKey, vector = gainedIv;
+    std::string key = gainedKey, vector = gainedIv; // of the version check; packs in a folder come without one
     if (Client().EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) {
         Json settings = Json::Parse(Files::Read(StartOptions::Current().SharedKeys()).value_or(""));
         key = settings["tableKey"].Text();

@@ -98,8 +98,8 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
 }
 
 void SceneProcess::MeasureDownload() {
-    constexpr auto Whole = static_cast<int64_t>(PackLine::Megabyte);
-    fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize(AllMaps) / Whole);
+    constexpr auto Megabyte = static_cast<int64_t>(PackLine::Megabyte); // of maps only whole ones count
+    fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize(AllMaps) / Megabyte);
     if (VersionHere(PackName::List) < Client().iVersion_Bundle)
         for (const std::string& text : assetbundle_list) {
             const std::optional<PackLine> line = WantedLine(text);
@@ -150,7 +150,7 @@ Routine SceneProcess::BundleDownLoad() {
 }
 
 Routine SceneProcess::AssetBundleLoad_New() {
-    constexpr int ForMaps = 2;
+    constexpr int ForMaps = 2; // to ask for them, and to have them, after which nothing is told any more
     bundleIndex = 0;
     bundleDownloadCnt = assetbundle_list.Count() + ForMaps;
     OpenWhatIsThere();

@@ -16,7 +16,7 @@ void SceneProcess::GetLoadingUI() {
     _LoadingUIManager = found;
     loadingUI->SetActive(true);
     if (found->ConfirmManager) found->ConfirmManager->SetActive(false);
-    found->SetRandomPrefab(false);
+    found->SetRandomPrefab(false); // a picture that isn't shown yet
     if (found->ProgressBg) {
         found->ProgressBg->SetActive(false);
         _strLoadingPrefabName = found->ProgressBg->Name();

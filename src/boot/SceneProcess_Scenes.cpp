@@ -190,7 +190,7 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
         _LoadingUIManager->SetStringPrefab(true, picture);
         _LoadingUIManager->SetLoadingRandomText_Castle(true);
     } else {
-        _LoadingUIManager->SetRandomPrefab(true); // of the story's chapter
+        _LoadingUIManager->SetRandomPrefab(true); // one of the story's chapter, whatever name was given
         _LoadingUIManager->SetLoadingRandomText(sceneName != SceneName::Login);
     }
     if (_LoadingUIManager->ProgressBg) {

@@ -52,7 +52,8 @@ void SceneProcess::Created() {
         UpdateAndLogin_AudioSource->Clip = AudioClip::FromPack({"BGM_Update", "", "", false});
     StartMusic::UpdateAndLogin_AudioSource = UpdateAndLogin_AudioSource;
     Film::Folder = options.Content + "/films";
-    // What tells the most about the game isn't left lying open.
+    // What tells the most about the game isn't left lying open. These names hold exactly: the list itself,
+    // "assetbundle_list", is none of them.
     const Json settings = Json::Parse(Files::Read(options.SharedKeys()).value_or(""));
     PackCache::bundleBase64Key = settings["bundleBase64Key"].Text();
     PackCache::bundleBase64Iv = settings["bundleBase64Iv"].Text();
@@ -107,7 +108,7 @@ void SceneProcess::GameStart() {
         ServerAddress::Read(server).Keep();
         Start(UpdateProcess());
     }
-    ComeBackTo::Nowhere();
+    ComeBackTo::Nowhere(); // what a run before this one has left is no wish of now
 }
 
 void SceneProcess::Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,

@@ -38,8 +38,11 @@ StartOptions& StartOptions::Current() {
 
 bool StartOptions::ReadKey(const std::string& value) {
     Key.Clear();
-    for (const std::string& part : Split(value, ","))
-        if (const std::optional<int> number = ParseNumber<int>(part)) Key.Add(*number);
+    for (const std::string& part : Split(value, ",")) {
+        const std::optional<int> number = ParseNumber<int>(part);
+        if (!number) return false;
+        Key.Add(*number);
+    }
     return Key.Count() == 3;
 }
 
@@ -65,8 +68,9 @@ std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** argume
     };
     const auto number = [](int& field) -> Take {
         return [&field](const std::string& value) {
-            field = ParseNumberOr(value, field);
-            return true;
+            const std::optional<int> read = ParseNumber<int>(value);
+            if (read) field = *read;
+            return read.has_value();
         };
     };
     const std::map<std::string, Take> values{

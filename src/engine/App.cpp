@@ -69,7 +69,7 @@ void App::RunFrame(double seconds) {
         SceneWorld::DestroyQueued();
     }
     Scenes::Proceed();
-    measured.reset(); // behind the last one nobody waits for another
+    measured.reset(); // what the end of the client takes is no part of a frame
     if (quitting && !quitTold) {
         quitTold = true;
         SceneWorld::TellQuitting();

@@ -10,8 +10,7 @@ class SceneObject;
 class App {
 public:
     static void RunFrame(double seconds);
-    // Runs frames of that length until the time is over; what tests use to let time pass.
-    static void RunFrames(int count, double seconds = 1.0 / 60);
+    static void RunFrames(int count, double seconds = 1.0 / 60); // so many, each that long: lets time pass in tests
 
     // The parts of the engine that take their place in each frame.
     static Handlers<> OnInput, OnAnimation, OnLayout, OnDraw;
@@ -29,7 +28,7 @@ public:
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);
 
-    // Destroys everything, so that the process can end tidily.
+    // Destroys everything, so that the process can end tidily. IsRestarting still holds.
     static void End();
     // A client without objects, as freshly started; clocks run by hand. For tests.
     static void Reset();

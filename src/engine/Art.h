@@ -19,7 +19,7 @@ public:
     virtual Color Ink(const Color& wanted) const { return wanted; }
     virtual float SoundLength(std::string_view /*name*/) const { return 0; }  // seconds
     virtual std::string Sound(std::string_view /*name*/) const { return {}; } // as a WAV file; takes a while
-    virtual const TileLook& Look(const Tile* tile) const;                     // it stays; none is a tile without a name
+    virtual const TileLook& Look(const Tile* tile) const; // for good; no tile looks like one without a name
 
 protected:
     static void Use(const Art& art); // from now on, and for good

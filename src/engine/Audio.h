@@ -24,7 +24,7 @@ public:
     // From the start, also when it is playing already. A hidden source and one without a clip stay silent.
     void Play();
     void Stop();
-    // False once the clip is over or another one is set; true while all sound is paused.
+    // False once the clip is over or another one is set. A pause of all sound changes nothing in that.
     bool IsPlaying() const;
     float Position() const; // seconds into the clip
 

@@ -145,6 +145,8 @@ T ActionArgument::Read() const {
 #define FIELDS(...) (__VA_ARGS__)
 #define ACTIONS(...) (__VA_ARGS__)
 
+// DESCRIBE_FIELD and DESCRIBE_ACTION write the first entry of a list, and then themselves for the rest. No macro runs
+// within itself, so that waits until the text is read anew: DESCRIBE_EXPAND does so hundreds of times.
 #define DESCRIBE_PARENS ()
 #define DESCRIBE_EXPAND(...) DESCRIBE_EXPAND3(DESCRIBE_EXPAND3(DESCRIBE_EXPAND3(DESCRIBE_EXPAND3(__VA_ARGS__))))
 #define DESCRIBE_EXPAND3(...) DESCRIBE_EXPAND2(DESCRIBE_EXPAND2(DESCRIBE_EXPAND2(DESCRIBE_EXPAND2(__VA_ARGS__))))

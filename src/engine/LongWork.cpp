@@ -15,7 +15,7 @@ struct LongWork::Stack {
         ucontext_t Context{};
         const void* Bottom = nullptr;
         size_t Size = 0;
-        void* Kept = nullptr;
+        void* Kept = nullptr; // by the sanitizer
     };
     static constexpr size_t Size = 4 << 20; // only what is used of it takes memory
 
@@ -42,7 +42,7 @@ struct LongWork::Stack {
     Side Inside, Outside;
 };
 
-static LongWork* begun = nullptr;
+static LongWork* begun = nullptr; // for Run, which can't be passed anything
 
 LongWork::LongWork(std::function<void(LongWork&)> work) : work(std::move(work)) {}
 LongWork::~LongWork() = default;

@@ -210,7 +210,7 @@ std::optional<std::string> TextArgument::Format(std::string_view format) const {
 // What stands between the braces of a pattern: "1,5:#,##0".
 struct FormatPlace {
     size_t Index = 0;
-    int Width = 0; // that it is padded to; below 0 on the right
+    int Width = 0; // that blanks fill up to: before the value, or behind it when below 0
     std::string_view Format;
 };
 static std::optional<FormatPlace> ReadPlace(std::string_view text) {

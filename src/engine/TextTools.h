@@ -68,9 +68,9 @@ private:
 
 std::string FormatTextWith(std::string_view pattern, const TextArgument* arguments, size_t count);
 
-// Fills the places of a pattern: "{0}", "{1:#,##0}", "{0:D2}", "{0:yyyy-M-d HH:mm}", "{0:hh\:mm}"; "{0,5}" pads to 5
-// units, from the left when negative; "{{" is a brace. Patterns are often translated texts: one that can't be filled
-// comes back as it is.
+// Fills the places of a pattern: "{0}", "{1:#,##0}", "{0:D2}", "{0:yyyy-M-d HH:mm}", "{0:hh\:mm}"; "{0,5}" puts blanks
+// before it up to 5 units, "{0,-5}" behind it; "{{" is a brace. Patterns are often translated texts: one that can't be
+// filled comes back as it is.
 template <typename... Arguments>
 std::string FormatText(std::string_view pattern, const Arguments&... arguments) {
     const std::array<TextArgument, sizeof...(Arguments)> list{TextArgument(arguments)...};

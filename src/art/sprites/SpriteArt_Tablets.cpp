@@ -249,7 +249,8 @@ constexpr Horse horses[]{
     {"horse", nullptr, Cloth},
 };
 
-// "Icon_Mapae_3_Spotted": the grade, with as many studs on the rim, and the model of the horse.
+// "Icon_Mapae_3_Spotted": the grade, with as many studs on the rim, and the model of the horse. That of the highest
+// grade, 7, has the form of a sun instead of studs.
 void Tablet(ArtPen& pen, const SpriteName& name) {
     const int grade = std::max(name.Number, 0);
     static constexpr uint32_t metals[]{0xD9A441, 0xB87A44, 0xCFA050, 0xB8C4CC, 0xE6B840, 0xF0C64E, 0xF6D978, 0xE58AA8};
@@ -290,7 +291,7 @@ void TabletPiece(ArtPen& pen, const SpriteName&) {
     pen.Circle(54, 54, 36).Fill(Darker(brass, 0.5f));
     pen.Save();
     pen.Translate(54, 56);
-    HorseOn(pen, {Hex(0xE9C070), Hex(0x6E4A1E), false, false});
+    HorseOn(pen, {.Coat = Hex(0xE9C070), .Mane = Hex(0x6E4A1E), .HasLongEars = false, .HasHorns = false});
     pen.Restore();
     pen.Restore();
     pen.Open({58, 10, 52, 22, 66, 40, 50, 58, 60, 76, 50, 97}).Stroke(inkLine, 5);

@@ -399,7 +399,7 @@ void WarBanner(ArtPen& pen) {
     for (float y : {70.f, 300.f, 340.f}) pen.Move(-46, y).Line(46, y).Stroke(Hex(0xE0B45A, 0.8f), 3);
 }
 
-// --- The title
+// --- The title, written with a brush: 무림, or 武林 for Japanese players
 
 // Where a brush passes, and the width that its stroke has there.
 struct BrushPoint {
@@ -459,14 +459,14 @@ void Brush(ArtPen& pen, std::initializer_list<BrushPoint> through) {
     }
     pen.Close();
 }
-void BrushMu(ArtPen& pen) {
+void BrushMu(ArtPen& pen) { // 무
     Brush(pen, {{27, 9, 10}, {25.5f, 24, 8}, {29, 43, 6}});
     Brush(pen, {{24, 12, 7}, {48, 9, 6}, {71, 10, 10}, {72.5f, 14, 10}, {70, 28, 7.5f}, {67, 45, 5}});
     Brush(pen, {{28, 40.5f, 6}, {48, 38.5f, 5.5f}, {69, 39.5f, 7}});
     Brush(pen, {{5, 60, 11}, {17, 58, 7}, {50, 55, 6.5f}, {80, 54, 9}, {97, 58, 3}});
     Brush(pen, {{51, 57, 10}, {52.5f, 74, 9}, {48, 98, 2}});
 }
-void BrushRim(ArtPen& pen) {
+void BrushRim(ArtPen& pen) { // 림
     Brush(pen, {{9, 11, 8}, {32, 8.5f, 6}, {52, 9, 9}, {53.5f, 13, 8}, {50, 25, 5.5f}});
     Brush(pen, {{13, 26, 6.5f}, {32, 24, 5.5f}, {50, 23.5f, 6}});
     Brush(pen, {{14, 26, 7}, {13, 36, 6}, {15, 44, 6}});

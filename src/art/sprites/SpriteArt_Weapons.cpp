@@ -17,7 +17,7 @@ void Across(ArtPen& pen, Draw draw, float degrees = 45) {
     pen.Restore();
 }
 using enum WornPiece::Making;
-int Make(const SpriteName& name) {
+int Make(const SpriteName& name) { // without a number a name means no particular one, and the second stands for all
     return name.Number < 1 ? int{Better} : std::min<int>(name.Number, Precious);
 }
 // A colour for each making.
@@ -351,7 +351,7 @@ void ThreeBarrels(ArtPen& pen) {
 }
 void Gun(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
-    const bool isWorn = make == Plain, hasStrap = make == Better, isPrecious = make == Fine;
+    const bool isWorn = make == Plain, hasStrap = make == Better, isFine = make == Fine;
     Across(
         pen,
         [&] {
@@ -361,7 +361,7 @@ void Gun(ArtPen& pen, const SpriteName& name) {
                 Bend(pen, {-42, 18, -16, 40, 18, 34, 44, 0});
                 Cord(pen, danRed, 5, 4);
             }
-            pen.Move(-52, 2).Line(2, -4).Line(isPrecious ? 34.f : 18.f, -3).Line(8, 10).Line(-20, 12);
+            pen.Move(-52, 2).Line(2, -4).Line(isFine ? 34.f : 18.f, -3).Line(8, 10).Line(-20, 12);
             pen.Curve(-34, 16, -40, 32, -56, 28).Close();
             Form(pen, isWorn ? Hex(0x7A5A3A) : hasStrap ? Hex(0xA8683A) : Hex(0x5E2A20), 4);
             pen.Box(-26, -13, muzzle + 26, 11, 3);
@@ -375,7 +375,7 @@ void Gun(ArtPen& pen, const SpriteName& name) {
             } else {
                 for (float x : {-2.f, 18.f, 38.f}) {
                     pen.Box(x, -15, 6, 15, 2);
-                    Form(pen, isPrecious ? goldBright : gold, 2.5f);
+                    Form(pen, isFine ? goldBright : gold, 2.5f);
                 }
             }
             pen.Arc(-12, 13, 8, 0, 180).Keep().Stroke(inkLine, 6);
@@ -383,7 +383,7 @@ void Gun(ArtPen& pen, const SpriteName& name) {
             Bend(pen, {-24, -12, -32, -24, -24, -30, -16, -22});
             Cord(pen, gold, 4, 4);
             pen.Circle(-16, -21, 3).Fill(Hex(0xFF6A2A));
-            if (isPrecious) TasselOf(pen, -36, 22, danRed, 0.9f);
+            if (isFine) TasselOf(pen, -36, 22, danRed, 0.9f);
         },
         -35);
 }

@@ -140,6 +140,7 @@ std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
     auto parts = std::make_shared<const SpriteName>(Telling(name));
     const Drawing drawing = DrawingOf(*parts);
     if (drawing.Draw == DrawUnknown && !name.empty()) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
+    // A box to tick (Button_CheckBox) and the button for fighting (Base_AttackButton_Sword) are no signs on a plate.
     const bool isPlate = drawing.IsSign && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
     if (isPlate)
         return Picture::FromArt(

@@ -36,5 +36,5 @@ struct EffectMoment {
     float Sparks = 0; // how many there are; a part of one is faint
     int Variant = 0;
 };
-// `unit` is the number of pixels that one unit of the world takes there, `size` its width in those units.
+// `unit` is the number of pixels that one unit of the world takes there; it reaches about `size` of those to each side.
 void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float size);

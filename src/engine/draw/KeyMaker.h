@@ -1,4 +1,4 @@
-// Numbers looks by the values that make them. None is ever one of those of NewLook.
+// Makes one number of all values that a look consists of: the same for the same look, and never one that NewLook gives.
 //
 //     const uint64_t look = KeyMaker().Add(box).Add(color).Key();
 #pragma once

@@ -56,15 +56,15 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 }
 
 void Painter::Frame::Await(std::optional<double> patience) {
-    constexpr double Together = 0.0065; // after the patience has ended; to show it takes some more
+    constexpr double ForPixels = 0.0065; // from the end of the patience until the frame must be put together
     Begin();
-    const double late = patience ? *patience + Together - Steps.Expected() : 0; // a frame that begins its pixels then
+    const double latest = patience ? *patience + ForPixels - Steps.Expected() : 0; // moment for that to begin
     // Waits last as long as there is patience, or a moment when that is over already: small things are worth it. But
     // the frame mustn't be late for them, or by no more than `least`.
     const auto left = [&](double moment, double least) {
         if (!patience) return PixelOrder::Forever;
         const double now = FrameTimes::SinceBegan(), end = std::max(*patience, now + moment);
-        return std::max(std::min(end, late) - now, least);
+        return std::max(std::min(end, latest) - now, least);
     };
     for (const auto& [key, order] : Shapes) Things.push_back(order);
     PixelOrder::Await(Things, left(0.0025, 0.001));

@@ -18,7 +18,8 @@ public:
     struct Pair {
         const uint8_t *Upper, *Lower;
         int Width;
-        int Down; // of 128
+        static constexpr int Parts = 128; // of the way from the upper to the lower one
+        int Down;                         // so many of them
     };
     // A place in a row, or a step from one to the next, with 32 bits behind the point.
     static int64_t Fixed(double place) { return static_cast<int64_t>(std::floor(place * 4294967296.)); }

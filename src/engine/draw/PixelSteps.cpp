@@ -82,8 +82,8 @@ void Stretch(const PixelStep& step, const PixelArea& area, OwnRow& own) {
     for (int y = area.Top; y < area.Bottom; ++y) {
         const double down = step.FromY + step.StepY * y, whole = std::floor(down);
         const int row = static_cast<int>(whole);
-        constexpr double Parts = 128; // between two rows
-        const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width, static_cast<int>((down - whole) * Parts)};
+        const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width,
+                                   static_cast<int>((down - whole) * PixelRows::Pair::Parts)};
         if (!rows.Upper && !rows.Lower) continue;
         if (from.IsMask)
             PixelRows::StretchMask(own.Mask.data(), count, rows, across, stepX);

@@ -36,7 +36,7 @@ struct KeptPixels {
     const uint8_t* First;
     size_t PerRow; // in bytes
     int Width, Height;
-    int X, Y;
+    int X, Y; // where the first one lies, from the place that they are drawn at
     bool IsMask;
     uint64_t Number;        // no other pixels ever have it
     std::vector<Span> Seen; // of each row of colours: what lies beside it is transparent

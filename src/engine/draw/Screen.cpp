@@ -123,9 +123,10 @@ private:
             const int row = static_cast<int>(place);
             auto* const to = reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(window.pixels) +
                                                          static_cast<ptrdiff_t>(y) * window.pitch);
-            PixelRows::Stretch(to + part.x, part.w,
-                               {rowOf(row), rowOf(row + 1), picture.Width(), static_cast<int>((place - row) * 128)},
-                               step * part.x, step);
+            PixelRows::Stretch(
+                to + part.x, part.w,
+                {rowOf(row), rowOf(row + 1), picture.Width(), static_cast<int>((place - row) * PixelRows::Pair::Parts)},
+                step * part.x, step);
         }
     }
 

@@ -1,8 +1,9 @@
 #include "engine/draw/TextFonts.h"
 
 namespace {
-// The first installed family of a list wins, so that a text measures the same in every run on a device.
-std::string ChooseFamily(PangoFontMap* fonts, std::span<const char* const> wanted, const char* last) {
+// The installed families of a list, and one that stands for whatever there is. The first that has a letter shows it, so
+// a text measures the same in every run on a device.
+std::string InstalledFamilies(PangoFontMap* fonts, std::span<const char* const> wanted, const char* last) {
     PangoFontFamily** families = nullptr;
     int count = 0;
     pango_font_map_list_families(fonts, &families, &count);
@@ -75,8 +76,8 @@ void TextFonts::TakeUpLanguage() {
     PangoFontMap* map = pango_context_get_font_map(context);
     for (const Families& own : families) {
         if (own.Language != usedLanguage) continue;
-        Load(faces[0], ChooseFamily(map, own.Plain, "sans-serif"));
-        Load(faces[1], ChooseFamily(map, own.Heading, "serif"));
+        Load(faces[0], InstalledFamilies(map, own.Plain, "sans-serif"));
+        Load(faces[1], InstalledFamilies(map, own.Heading, "serif"));
     }
 }
 

@@ -16,9 +16,9 @@
 //
 // Where it stands
 //   width= height= flex=   in a row, column or grid, which places it
-//   at=x,y size=w,h        elsewhere: from the corner or side that anchor= names (topleft, top, topright, left, center,
-//                          right, bottomleft, bottom, bottomright). Its own same corner stands there, or the point that
-//                          pivot= names or, as 0,0.5, measures
+//   at=x,y size=w,h        elsewhere: from the corner or side that anchor= names (topleft, also when it says nothing,
+//                          top, topright, left, center, right, bottomleft, bottom, bottomright). Its own same corner
+//                          stands there, or the point that pivot= names or, as 0,0.5, measures
 //   fill=l,t,r,b           so far from the sides of its parent, which it fills anyway when nothing is said
 //   layout=row             or column or grid: how a field's object arranges what lies in it
 //   gap= pad= columns= cell=   of a row, column or grid
@@ -89,7 +89,7 @@ public:
     using Maker = std::function<void(TemplateBuilder& builder, Component& made, const LayoutEntry& entry)>;
     static void SetMaker(const std::type_info& type, Maker maker);
 
-    // The same without running any hook: to look at what a template holds.
+    // Like Make, but without running any hook: to look at what a template holds.
     static Ref<SceneObject> MakeAsleep(const std::string& name);
     // Hears which operation of which part something in a layout runs.
     static inline std::function<void(const SceneObject& by, const Component& part, std::string_view operation)> OnBind;

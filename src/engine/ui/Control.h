@@ -54,7 +54,7 @@ protected:
     bool TellWhyDead() const; // false when it can be pressed, or has no reason
 
 private:
-    bool HasReason() const;
+    bool HasReason() const; // it does nothing now, and can say why
     void SetPointedAt(bool on);
     Ref<Graphic> Look() const;
     List<Ref<Graphic>> FindCovered() const;

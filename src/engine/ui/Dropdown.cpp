@@ -75,7 +75,7 @@ void Dropdown::MakePlainTemplate() {
     EntryTemplate = &entry->Object();
 }
 
-// Where there is no room below it the list stands above.
+// Where there is no room below it the list stands above, but for one of a single row.
 void Dropdown::OpenUpwards(float height) {
     RectTransform& place = *list->Rectangle();
     const float scale = place.Object().LossyScale().Y, own = Object().Rectangle()->Height();

@@ -69,7 +69,7 @@ bool ApplyMouse(const Action& action) {
 bool ApplyTouch(const Action& action) {
     Touch* touch = FindTouch(action.Pointer);
     if (action.What == Fed::Press) {
-        if (touch) return !Ends(*touch);
+        if (touch) return !Ends(*touch); // it went up in this frame: the new one waits; else it is down already
         now.Touches.Add({action.Pointer, TouchPhase::Began, action.Point.value_or(Vector2())});
         return true;
     }

@@ -114,8 +114,11 @@ void InputField::SetSilently(std::string_view newText) {
 // What a kind of field takes of typed text. Code may set anything.
 std::string InputField::Accepted(std::string_view typed) const {
     std::string accepted;
-    const bool atStart = std::min(caret, anchor) == 0;
-    const auto has = [&](std::string_view sign) { return Contains(text, sign) || Contains(accepted, sign); };
+    const auto [from, to] = std::minmax(caret, anchor);
+    const bool atStart = from == 0;
+    std::string kept = text; // without what is selected, which is written over
+    kept.erase(static_cast<size_t>(from), static_cast<size_t>(to - from));
+    const auto has = [&](std::string_view sign) { return Contains(kept, sign) || Contains(accepted, sign); };
     for (char32_t letter : ToCodePoints(typed)) {
         bool fits = letter >= 32 && letter != 127;
         bool digit = letter >= '0' && letter <= '9';

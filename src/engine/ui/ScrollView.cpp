@@ -71,8 +71,9 @@ float ScrollView::Position(Axis axis) const {
 void ScrollView::SetPosition(Axis axis, float position) {
     if (!Content) return;
     const Rect box = ContentBox();
+    const float now = Along({box.X, box.Y}, axis), wanted = -position * HiddenLength(box, axis); // see Position
     Vector2 place = Content->AnchoredPosition();
-    PartOf(place, axis) += -position * HiddenLength(box, axis) - Along({box.X, box.Y}, axis);
+    PartOf(place, axis) += wanted - now;
     PartOf(velocity, axis) = 0;
     Content->SetAnchoredPosition(place);
 }

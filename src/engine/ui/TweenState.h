@@ -31,7 +31,7 @@ struct TweenState {
         void Forget();
     };
     std::vector<Item> Items;
-    double Cycle = 0, Reached = -1;
+    double Cycle = 0, Reached = -1; // the round that it is in, and up to when that has run
 
     bool IsAlive() const { return Is == Playing || Is == Paused; }
     double TotalLength() const;

@@ -16,7 +16,7 @@ public:
         Vector2 At;        // its place in the picture
         float Scale = 1;   // by its distance
         float Size = 1;    // by its object
-        float Turn = 0;    // where it looks on the screen: an angle from away, counterclockwise
+        float Turn = 0;    // where it looks on the screen: radians, counterclockwise from 0, away from the viewer
         float Opacity = 1; // less the further it covers the camera's subject
     };
     // Comes before Draw, with the same sight. What it gives is made first, together with that of all others.

@@ -38,7 +38,9 @@ struct Thing {
     float Distance, Scale;
     int Variant;
     TileNeighbours Beside = {};
-    float Reaches = 0; // so far away from the viewer on the ground: what stands there hides it; or so far to him
+    // Added to its distance where it is told what hides what: a wide ring on the ground lies below those who stand in
+    // it, and below 0, a wide building hides the walls that lead to it.
+    float Reaches = 0;
 
     template <typename T>
     T* As() const { // null when it is of another kind
@@ -55,7 +57,7 @@ public:
         if (const std::optional<Vector3> lowest = ground.GroundAt({0.5f, 0})) nearest = view.ToViewport(*lowest).Z;
     }
 
-    // Where a point is seen, y down; none behind the camera or too far beside the picture.
+    // Where a point is seen, y down; none behind the camera, or further beside the picture than `margin`, in pixels.
     std::optional<Vector2> See(const Vector3& point, float margin, float& distance) const {
         Vector3 seen = view.ToViewport(point);
         distance = seen.Z;
@@ -88,6 +90,7 @@ public:
     float HeightOfPerson() const { return pixelsPerUnit * personUnits; } // in the middle of the picture
     float ScaleInMiddle() const { return HeightOfPerson() / FieldThing::PersonPixels; }
     bool Sees(const Component& component) const { return camera.Sees(component.Object().Layer); }
+    bool IsFlight() const { return !camera.ShowsSubject; } // over a field in which nobody is followed
 
     // Puts it among the things in sight; none when it isn't.
     Thing* Add(const Thing::Kinds& of, const Vector3& position, float margin, int variant = 0) const {
@@ -260,7 +263,7 @@ void JoinTiles(const Frame& frame, Thing& piece, const TileLook& look, int x, in
     });
     piece.Beside.Next = stepTo(right, up);
     // Only a flight sees so far.
-    if (!frame.camera.ShowsSubject) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Beside.Next);
+    if (frame.IsFlight()) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Beside.Next);
 }
 
 // The grass and the like of a tile lies under all things. Only what stirs is drawn: the ground shows the rest.
@@ -274,7 +277,7 @@ void AddTile(const Frame& frame, int x, int y) {
     const GroundView::Spot spot = ground.At(x, y);
     const TileLook& look = Art::Used().Look(spot.Look);
     if (!spot.Shows(look.HasThing() ? Tilemap::Things : Tilemap::Details)) return;
-    const bool isMoved = isFinest && frame.camera.ShowsSubject; // a flight sees too much to move it
+    const bool isMoved = isFinest && !frame.IsFlight(); // which sees too much to move it
     const uint8_t sway = isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
     const int variant = x * 31 + y; // another one beside it
     if (!look.HasThing()) {
