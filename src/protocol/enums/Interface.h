@@ -210,8 +210,9 @@ enum class enum_SortingLayer : int32_t {
     UIHighst = 7
 };
 
+// Why the input is locked.
 enum class UILock : int32_t {
-    None = 0,
+    None = 0, // it is locked all the same, for no reason that anybody asks for
     Equip = 1,
     Dequip = 2,
     HorseRide = 3,
