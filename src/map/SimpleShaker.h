@@ -37,7 +37,7 @@ public:
     void ShakeMe(const Impact& hit);
     void ShakeMe_On_Miss_NotPlayer(const Impact& hit);                    // without a push and a number
     void WriteMessage(const List<std::string>& Messages, float EachTime); // over the own character
-    void StopAllAct(); // as the object is hidden, which ends what is on its way
+    void StopAllAct(); // only puts the body back: hits on their way end when it is hidden
     void Reset();      // the body rests again
 
     Vector3 Origincpos; // where the body rests

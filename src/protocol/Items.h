@@ -107,6 +107,7 @@ struct SP_AllEquip : PacketRecord<PROTOCOL::SM_ALL_EQUIP> {
     uint32_t uFieldUnique = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_Equip : PacketRecord<PROTOCOL::SM_EQUIP> {
     uint32_t dwFieldUnique = 0;
     int iIndex = 0;
@@ -255,6 +256,7 @@ struct SP_ItemEnchant : PacketRecord<PROTOCOL::SM_ITEMENCHANT> {
     int iDetail = 0; // the step that it has now
 };
 
+// Clients take it and do nothing.
 struct SP_ItemEnchant_Succes : PacketRecord<PROTOCOL::SM_ITEMENCHANT_SUCCESS> {
     WText<21> name;
     WireGap<2> gap54;

@@ -189,6 +189,7 @@ struct SP_CharINFO : PacketRecord<PROTOCOL::SM_CHARINFO> {
     CharSelect charInfo;
 };
 
+// Clients take it and do nothing.
 struct SP_CharMadeInfo : PacketRecord<PROTOCOL::SM_CHARMADEINFO> {
     CharMadeInfo madeInfo;
 };
@@ -215,8 +216,10 @@ struct CP_CharSelect : PacketRecord<PROTOCOL::CM_CHARSELECT, PROTOCOL::SM_MAPLOA
     int BundleVer = 0;           // the content revision of the version check
 };
 
+// Clients take it and do nothing.
 struct SP_LoadCharacter : PacketRecord<PROTOCOL::SM_LOADCHARACTER> {};
 
+// Clients take it and do nothing.
 struct SP_ZONE : PacketRecord<PROTOCOL::SM_ZONE> {
     int mapIndex = 0;
 };
@@ -292,6 +295,7 @@ struct SP_Setting : PacketRecord<PROTOCOL::SM_SETTING> {
     WireArray<uint32_t, 8> dwSettings; // the eight settings words
 };
 
+// Clients never send it.
 struct CP_New_Sync : PacketRecord<PROTOCOL::CM_NEW_SYNC> {
     int iType = 0;
 };
@@ -315,6 +319,7 @@ struct SP_GM_Msg : PacketRecord<PROTOCOL::SM_GM_MSG> {
     int iFailType = 0; // 0 when it was done
 };
 
+// Clients never send it.
 struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
     int type = 0;
     int param1 = 0;
@@ -322,6 +327,7 @@ struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
     uint64_t u64ItemUnique = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
     int result = 0;
     int type = 0;
@@ -329,6 +335,7 @@ struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
     ItemInfo_New item;
 };
 
+// Clients take it and do nothing.
 struct SP_Debuging : PacketRecord<PROTOCOL::SM_DEBUGING> {
     int iType = 0;
     uint32_t RUnique = 0;
@@ -408,10 +415,12 @@ struct SP_TEST : PacketRecord<PROTOCOL::SM_TEST> {
     int iPCIndex = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_LATENCY_STAT : PacketRecord<PROTOCOL::SM_LATENCY_STAT> {};
 
+// Clients take it and do nothing.
 struct SP_HiddenSetting : PacketRecord<PROTOCOL::SM_HIDDENSETTING> {
-    uint32_t _ui32Settings = 0; // stored whole as the player's hidden settings word
+    uint32_t _ui32Settings = 0;
 };
 
 struct CP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::CM_RETURN_CHARSELECT, PROTOCOL::SM_RETURN_CHARSELECT> {

@@ -97,6 +97,7 @@ struct SP_Quest_Init : PacketRecord<PROTOCOL::SM_QUEST_INIT> {
     WireArray<uint32_t, 5> iMunpaQidx;
 };
 
+// Clients never send it.
 struct CP_TutorialProgress : PacketRecord<PROTOCOL::CM_TUTORIAL_PROGRESS> {
     uint32_t uProgress = 0;
 };

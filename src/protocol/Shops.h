@@ -151,6 +151,7 @@ struct SP_RequestShopAutoList : PacketRecord<PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_
     WireArray<int, 30> iProductCnt; // their counts, entry by entry
 };
 
+// Clients never send it.
 struct CP_ShopBuy : PacketRecord<PROTOCOL::CM_SHOP_BUY, PROTOCOL::SM_SHOP_BUY> {
     int iNpcIndex = 0;
     uint32_t uNpcFieldUnique = 0; // the shop NPC's field unique
@@ -463,6 +464,7 @@ struct SP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::SM_RESTORE_CS_ITEM> {
 
 struct CP_PAYBACK_REQUEST : PacketRecord<PROTOCOL::CM_PAYBACK_REQUEST> {};
 
+// Clients take it and do nothing.
 struct SP_TOTAL_PAYMENT : PacketRecord<PROTOCOL::SM_TOTAL_PAYMENT> {
     Bool32 bFirstPayment;
     int64_t i64TotalPayment = 0;

@@ -130,6 +130,7 @@ struct SP_Chat : PacketRecord<PROTOCOL::SM_CHAT> {
     WText<51> Msg;
 };
 
+// Clients take it and do nothing.
 struct SP_Chat_1 : PacketRecord<PROTOCOL::SM_CHAT_1> {
     int iType = 0;
     uint32_t uFieldUnique = 0;
@@ -145,12 +146,14 @@ struct SP_Chat_Lock : PacketRecord<PROTOCOL::SM_CHAT_LOCK> {
     WireGap<2> gap62;
 };
 
+// Clients never send it.
 struct CP_FindUser : PacketRecord<PROTOCOL::CM_FINDUSER> {
     int iType = 0;
     WText<21> name;
     WireGap<2> gap58;
 };
 
+// No server sends it.
 struct SP_FindUser : PacketRecord<PROTOCOL::SM_FINDUSER> {
     int iResult = 0; // result code
     uint32_t uFieldUnique = 0;
@@ -384,6 +387,7 @@ struct SP_CHAT_WARP : PacketRecord<PROTOCOL::SM_CHAT_WARP> {
     int _i32Result = 0; // result code
 };
 
+// Clients never send it.
 struct CP_NOTE_READ_ALOT_2 : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT_2> {};
 
 #pragma pack(pop)

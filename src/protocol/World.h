@@ -152,6 +152,7 @@ struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {
     int _AttackSpeed = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_NPCDisAppear : PacketRecord<PROTOCOL::SM_NPCDISAPPEAR> {
     uint32_t dwFieldUnique = 0;
     int _NpcIndex = 0;
@@ -233,12 +234,14 @@ struct SP_Schedule : PacketRecord<PROTOCOL::SM_SCHEDULE> {
     uint32_t dwScheduleTS = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_UPDATE_APPEAR : PacketRecord<PROTOCOL::SM_UPDATE_APPEAR> {
     int iType = 0;
     uint32_t _dwFieldunique = 0;
     uint32_t _dwDetail = 0;
 };
 
+// No server sends it.
 struct SP_TILE_APPEAR : PacketRecord<PROTOCOL::SM_TILE_APPEAR> {
     int iX = 0;
     int iY = 0;
@@ -267,6 +270,7 @@ struct SP_ChangeUserAppear : PacketRecord<PROTOCOL::SM_CHANGE_USER_APPEAR> {
     WireGap<2> gap62;
 };
 
+// Clients take it and do nothing.
 struct SP_ETC_STAT : PacketRecord<PROTOCOL::SM_ETC_STAT> {
     BalanceInfoEtc stBalanceInfoEtc;
 };
