@@ -91,7 +91,7 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
         myChar->Miss();
         co_return;
     }
-    // All other sounds are left to the hit that lands, see Character::Hit.
+    // Character::Hit plays all sounds; one that a pack names "0" is heard with the number, too.
     if (hit.Sound == "0")
         Game().SoundEffect(hit.Sound, myChar->Object().Position(), LoudAs::WhoIsThere, SoundFrom::Field);
     const Vector3 place = hit.Style ? hit.Style->_AddPos : Vector3::Zero;
