@@ -13,7 +13,8 @@ class EffectCreater : public Component {
 public:
     using Dele_EffectCreateAftetr = std::function<void(const Ref<SceneObject>& effect)>;
 
-    // On whoever has that id in the field. The call gets the effect once it is there, if it ever is.
+    // On whoever has that id in the field, after the delay that the data names. The function is called with the effect
+    // once it is there, if it ever is.
     void MakeEffect(const EffectData& effectData, uint32_t target,
                     Dele_EffectCreateAftetr dele_EffectCreateAftetr = {});
 

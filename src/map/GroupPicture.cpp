@@ -5,11 +5,10 @@
 
 namespace {
 
-constexpr float Width = 2048, Height = 1024; // of every picture, in pixels
-constexpr int Eighths = 8;                   // of the whole square, along both ways
-constexpr float Middle = Eighths / 2;        // the first tile stands there at the bottom
-constexpr float Tiles = 128;                 // of an eighth
-constexpr int MostCut = 6;                   // eighths; records that leave less than two are wrong
+constexpr int Eighths = 8;            // of the whole square, along both ways
+constexpr float Middle = Eighths / 2; // the first tile stands there at the bottom
+constexpr float Tiles = 128;          // of an eighth
+constexpr int MostCut = 6;            // eighths; records that leave less than two are wrong
 
 } // namespace
 

@@ -12,6 +12,8 @@ class MapInfo;
 
 class GroupPicture {
 public:
+    static constexpr float Width = 2048, Height = 1024; // of every picture, in pixels
+
     GroupPicture() = default;                    // the whole square, without a margin
     GroupPicture(const MapInfo& map, int group); // the same for a group that says nothing of its picture
 
@@ -21,7 +23,7 @@ public:
     Int3 TileAt(Vector2 place, Vector2 size) const; // the other way round
 
 private:
-    float columnWidth = 256, rowHeight = 128; // of an eighth, in pixels of the picture
-    float left = 0, bottom = 0;               // eighths that are left out
+    float columnWidth = Width / 8, rowHeight = Height / 8; // of an eighth, in pixels
+    float left = 0, bottom = 0;                            // eighths that are left out
     float marginSide = 0, marginTop = 0;
 };

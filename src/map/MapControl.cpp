@@ -120,14 +120,14 @@ void MapControl::ListObjects(const Int3& pos) {
     for (int row = std::min(side.Y, 0) - 1; row <= std::max(side.Y, 0) + 1; ++row)
         for (int column = std::min(side.X, 0) - 1; column <= std::max(side.X, 0) + 1; ++column)
             AddBeside(_LoadObjectList, own, column, row);
+    // Half a block is enough for the usual camera only.
     const std::shared_ptr<MapInfo> map = _MapObject ? _MapObject->_MyMapInfo : nullptr;
     if (seesFar || (map && map->CameraSetting != enum_Camera::None)) _OnObjectList = _LoadObjectList;
 }
-// Half a block is enough for the usual camera only.
 void MapControl::SeeFar(bool on) {
     const bool isNew = seesFar != on;
     seesFar = on;
-    if (!isNew || !on) return;
+    if (!isNew || !on) return; // what is too much is hidden as the player walks on
     _OnObjectList = _LoadObjectList;
     for (int index : _OnObjectList) Show(index, true);
 }
@@ -189,7 +189,7 @@ Routine MapControl::Unload(int Index) {
     if (_MapObjects[Index]) SceneObject::Destroy(_MapObjects[Index]);
     _MapObjects[Index] = nullptr;
 }
-// The others of the window, so that nobody sees them made.
+// Those that are shown are there already. The others come before anybody sees them.
 Routine MapControl::SceneObjectLoadCoroutine() {
     for (int index : List(_LoadObjectList)) {
         if (!_MapObject || _MapObjects[index] || !_MapObject->HasBlock(index)) continue;

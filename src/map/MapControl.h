@@ -21,13 +21,13 @@ public:
     void MoveFail(const Int3& CurrentPos); // back to where the server has him
     void SeeFar(bool on);                  // the camera sees further than it usually does
 
-    void SetMapObject(const Ref<SceneObject>& MapObject);            // another map; what is none is destroyed
+    void SetMapObject(const Ref<SceneObject>& MapObject);            // another map; destroyed without a MapObject on it
     void SetMapObject(int Index, const Ref<SceneObject>& MapObject); // one of its blocks
 
     Vector3 CelltoWorld(const Int3& Pos) const;
     Int3 GetTilePosition(const Vector3& Pos) const;
     bool CheckTileAccessible(const Int3& Pos) const;
-    // For who makes maps: closes the tiles on which something high stands, and tells how many were open.
+    // For who makes maps: closes the open tiles on which something high stands, and tells how many.
     int TileCheck();
 
     static constexpr float UnloadMapObjectDelay = 10; // seconds that a block outlives its being left
@@ -41,7 +41,7 @@ public:
     int _ClientQuadrant = 0, _ServerQuadrant = 0;
     // --- Blocks by their index, as the last step has sorted them
     List<int> _OnObjectList;     // shown: that of the player, and its neighbours beside his quarter
-    List<int> _LoadObjectList;   // to be made: these, and all around them
+    List<int> _LoadObjectList;   // to be made: these, and all around them; shown as well when he sees far
     List<int> _OffObjectList;    // hidden: the player has turned away from them
     List<int> _UnLoadObjectList; // left behind
 

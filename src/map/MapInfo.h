@@ -29,25 +29,31 @@ struct InnerMapInfo {
     enum_PVP PVP{};
     enum_Weather Weather{};
     enum_CharLight CharLight{};
-    enum_MapDisplayType MapDisplayType{};
-    // What is allowed there: to warp, to be revived where one fell, to give up by a button of the minimap, and to be
-    // led elsewhere by a quest.
-    bool _bCanWarp = true, bWarpList = true, _b_CanResurrect_On_Tile = true, _b_CanEscapeButton = false,
-         _b_CanQuestWarp = true;
+    bool _bCanWarp = true;
+    bool _b_CanResurrect_On_Tile = true; // whoever falls can rise on the spot
+    bool _b_CanEscapeButton = false;     // the minimap has a button for who gives up
+    bool _b_CanQuestWarp = true;         // quests may lead the player elsewhere
     bool bVillage = false;
-    int MapLightArr = 0;
     int i_Group = -1; // inner maps of a group share one picture; -1 none
     Color _Color_Direct_Light;
+    // Descriptions have these, too; nobody asks for them.
+    enum_MapDisplayType MapDisplayType{};
+    bool bWarpList = true;
+    int MapLightArr = 0;
 };
 
-// How much of a group's picture is cut off and left free.
+// How a group lies on its picture, see GroupPicture.
 struct MapmarginInfo {
-    int RightCut = 0, LeftCut = 0, TopCut = 0, BottomCut = 0, MarginTop = 0, MarginSide = 0;
-    Array<int, 4> MapShape;
+    int RightCut = 0, LeftCut = 0, TopCut = 0, BottomCut = 0; // eighths of the whole square that are left out
+    int MarginTop = 0, MarginSide = 0;                        // in pixels
+    Array<int, 4> MapShape; // of the older window: rows of inner maps left out at the lower, left, upper, right corner
 };
 struct MapImageName {
     std::string WorldMap_Image_Name, MiniMap_Image_Name;
-    bool CanZoomInOut = false, bWarpList = false, bCanQuestWarp = true; // the second: the world map lists its warps
+    bool CanZoomInOut = false; // on the world map, which then also lists the group's warps
+    bool bWarpList = false;    // it lists them without zooming
+    // Nobody asks for these.
+    bool bCanQuestWarp = true;
     int _i32_Min_TileRange = 10, _i32_Max_TileRange = 40;
 };
 
@@ -61,10 +67,8 @@ public:
     std::string GetMapImage(bool IsMinimap, int GroupNum) const;
 
     int Index = 0;
-    int MainGroupNum = -1; // the group that stands for the whole map
-    int IsSmallMap_MapNum = -1;
-    std::string WorldMapName;
-    enum_LightEff LightEff{};
+    int MainGroupNum = -1;    // the group that stands for the whole map
+    std::string WorldMapName; // in the texts of quests; others take GetWorldMapName
     enum_MapType MapType{};
     enum_Camera CameraSetting{}; // how the field is seen
     enum_MapZone MapZone{};
@@ -72,5 +76,8 @@ public:
     List<MapmarginInfo> MarginInfo;   // by group
     List<InnerMapInfo> InnerMapInfo_; // by the inner map's number
     Dictionary<int, MapImageName> Dic_Group_MiniMapImage;
+    // Nobody asks for these.
+    int IsSmallMap_MapNum = -1;
+    enum_LightEff LightEff{};
     float _TerrainSize = 96;
 };

@@ -131,7 +131,7 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
 
 void MapObjControl::Enabled() {
     if (!GameMain::Instance || !Game()._FieldObjectManage || !Game()._FieldObjectManage->GetMyPC()) return;
-    if (Game().playerControl) Game().playerControl->lastMoveT = Clock::RealTime();
+    if (Game().playerControl) Game().playerControl->lastMoveT = Clock::RealTime(); // or it would rest at once
     constexpr float every = 3;
     SetMapObj();
     Repeat("SetMapObj", every, every);

@@ -17,16 +17,16 @@ public:
     Ref<MapObject> _ObjectContainer; // its tiles and its light
     Ref<MapControl> _MapControl;     // the ground and what stands on it
     List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(MapObject::InnerMaps); // by their numbers
-    List<Ref<SceneObject>> _TerrainObject =                                                  // by the piece's, from 1
+    List<Ref<SceneObject>> _TerrainObject = // pieces of the ground, whose numbers count from 1: the first is at 0
         List<Ref<SceneObject>>::Sized(MapObject::BlocksAcross * MapObject::BlocksAcross);
     bool bCheck = false; // the map counts as loaded
 
-    void EnterMap(const Int3& tile);         // what is around there; it doesn't count as loaded until then
-    void MapObjectOn(int num);               // the part is there and shown, at once or soon
-    void AllObjectLoad();                    // all parts of the map, those out of sight hidden
-    void ShowOnly(const List<int>& numbers); // these parts
-    void Check_Map_Load();                   // from now on it is watched whether all is there
-    void MapObjectAllOff();
+    void EnterMap(const Int3& tile);             // what is around there; it doesn't count as loaded until then
+    void MapObjectOn(int num);                   // the part is there and shown, at once or soon
+    void AllObjectLoad();                        // all parts of the map, those out of sight hidden
+    void ShowOnly(const List<int>& numbers);     // these parts
+    void Check_Map_Load();                       // from now on it is watched whether all is there
+    void MapObjectAllOff();                      // hides nothing: what was loaded so far doesn't count any more
     void TerrainOnOff(int Index, bool IsActive); // a piece of the ground, by its place in the list above
     void MapLightSet(int curInnerMap);
 
@@ -50,7 +50,7 @@ public:
     void SetMapObj();
     void ShowAround(const Vector3& here);
 
-    // The square of how far it shows: a fast rider leaves 80 units behind him until he is looked after again.
+    // The square of how far it shows. A fast rider covers 80 units before it looks again where he is.
     float fCheckDistance = 115 * 115;
 
     MapObjControl() : Component(Steps::None) {}

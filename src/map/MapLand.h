@@ -15,12 +15,12 @@ public:
 private:
     struct Spot {
         const GroundLook* Look;
-        int Lot, Variant; // of what stands there, and of the ground
+        int Lot, Variant; // choose one of many looks for what stands there, and for the ground
         Vector2 Center;   // places are parts of the picture's size
         std::array<GroundKind, 8> Around;
         uint8_t OpenSides = 0, FreeEnds = 0; // see TileNeighbours
         std::optional<PropKind> Roof;        // above it
-        float Away = 0;                      // of what stands there
+        float Away = 0;                      // how far back stands what is on it
     };
     void AddSpot(const MapPlan& ground, int x, int y, Vector2 center);
     // What lies around its tile: the grounds that its own one meets, and the sides where nothing stands in the way.

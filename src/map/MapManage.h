@@ -17,7 +17,7 @@ public:
     int GetMapGroupNumber(int x, int y, int MapIndex);
     int GetMapGroupNumber(const Int3& tile, int MapIndex) { return GetMapGroupNumber(tile.X, tile.Y, MapIndex); }
     bool CanWarpTo(int mapID, int x, int y); // whether the inner map that holds the tile allows it
-    // For each tile, whether it lies in the group of the base.
+    // For each tile, whether it lies in the group of the base; on another map than the player's, in its main group.
     List<bool> IsSameMapGroup(int Mapindex, const Int3& Base, const List<Int3>& tiles);
 
     Dictionary<int, std::shared_ptr<MapInfo>> mapInfoDic;

@@ -35,7 +35,7 @@ public:
     Ref<TileGrid> _Grid;
     Ref<Tilemap> _Tilemap;
     std::vector<const Tile*> _AllTiles; // row by row, x fastest
-    Tilemap::Bounds _BoundSize;
+    Tilemap::Bounds _BoundSize;         // the maps of the game begin at tile 0, 0
     Ref<Light> _DirectionLight;
     Ref<SceneObject> _PostProcessingObject;
     // What the tutorial shows for a while, hidden otherwise; most maps have none: marks on the ground, a tree and two

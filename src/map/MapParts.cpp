@@ -48,6 +48,7 @@ Ref<DirectionArrow3D> MakeArrow(const Ref<SceneObject>& parent) {
     return arrow->AddComponent<DirectionArrow3D>();
 }
 
+// The pool's own template, for lack of a pack that brings one.
 void FillAfterimages(GOPoolManager& pool) {
     if (!pool.defaultTemplates.Empty()) return;
     const Ref<SceneObject> shelf = SceneObject::Create("BuiltIn", &pool.Object());

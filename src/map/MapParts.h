@@ -5,6 +5,6 @@ class GameMain;
 
 class MapParts {
 public:
-    // Needs the rig of the field camera. Templates of effects that aren't in a pack are given to their pool.
+    // After the rig of the field camera: without one there are no effects over the picture.
     static void Make(GameMain& game);
 };

@@ -15,9 +15,7 @@
 #include <mutex>
 
 namespace {
-constexpr Vector2 OwnSize(2048, 1024);
-
-// A large map would hold up the frame that asks for its picture. So who draws the first part of it does that.
+// A large map would hold up the frame that asks for its picture. So it is worked out when a part of it is drawn first.
 std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
     struct Later {
         std::optional<MapPlan> Ground; // until then
@@ -25,7 +23,8 @@ std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
         std::optional<MapLand> Made;
     };
     const auto later = std::make_shared<Later>(std::move(ground));
-    return Picture::FromParts(OwnSize, [later](Painter& painter, Vector2 size) {
+    const Vector2 pixels(GroupPicture::Width, GroupPicture::Height);
+    return Picture::FromParts(pixels, [later](Painter& painter, Vector2 size) {
         std::call_once(later->IsMade, [&] {
             later->Made.emplace(*later->Ground);
             later->Ground.reset();

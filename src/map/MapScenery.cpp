@@ -85,7 +85,7 @@ void AddMusic(MapObject& map, Parent parent, const Words& words) {
     object->AddComponent<SoundTrigger>()->_str_PlayClipName = words[Name];
     object->SetActive(true);
 }
-// It stands on the nearest tile, so that it covers all below it.
+// It stands on the tile of the room that is nearest to the camera, so that it covers the others.
 void AddRoof(MapObject& map, Parent parent, const Words& words) {
     const Ref<SceneObject> room = StandOnTile(map, parent, words), roof = SceneObject::Create("Roof", room);
     room->Tag = "InnerFloorObj";

@@ -61,7 +61,7 @@ const Look looks[] = {
     {"Warp", EffectShape::Column, 1, 1.3f, Stay::Once},
     {"LVUP", EffectShape::Column, 1.8f, 1.6f, Stay::Once},
     {"Respawn", EffectShape::Column, 0.8f, 1.1f, Stay::Once},
-    {"ummon", EffectShape::Column, 0.9f, 1.3f, Stay::Once},
+    {"ummon", EffectShape::Column, 0.9f, 1.3f, Stay::Once}, // Summon, summon
     {"EightSton", EffectShape::Column, 1.4f, 1.6f, Stay::Once},
     {"Form_Change", EffectShape::Column, 1.2f, 1.5f, Stay::Once},
     {"GoOut", EffectShape::Column, 0.9f, 1.3f, Stay::Once},
@@ -84,6 +84,7 @@ const Look& LookOf(std::string_view name) {
     return plain;
 }
 
+// Their colours, by the first of these words.
 const std::pair<const char*, int> tints[] = {
     {"State_Stun", 0xFFE060},  {"State_Blind", 0x4A4058}, {"State_Freeze", 0x8CD0FF}, {"State_Stone", 0x9C988E},
     {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},   {"State_Bound", 0xD9B26A},

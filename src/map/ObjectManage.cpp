@@ -21,7 +21,7 @@ std::optional<Vector3> OwnPlace() {
 float SquaredWay(const Vector3& a, const Vector3& b) {
     return (a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z);
 }
-// Without an own character nothing changes.
+// Shows or hides what the socket holds, by how far it is from the own character. Without him nothing changes.
 template <typename Socket>
 void Check(const Ref<Socket>& socket) {
     const std::optional<Vector3> own = OwnPlace();

@@ -99,7 +99,7 @@ void PostProcessManage::SetRim(const Color& color) {
     constexpr float Usual = 0.25f;
     _VignetteOriginColor = color;
     VolumeEffect* vignette = Effect("Vignette");
-    if (!vignette) return;
+    if (!vignette || _DangerCoroutine) return; // it is shown when the danger is over
     vignette->SetColor("color", color);
     vignette->Set("smoothness", Usual);
 }

@@ -18,7 +18,7 @@ public:
     void SetDie(bool IsDie);
     void StopDieCoroutine();
     void SetDanger(bool bDanger);
-    void SetRim(const Color& color); // of the picture, while there is no danger; black is hardly seen
+    void SetRim(const Color& color); // of the picture, seen while there is no danger; black is hardly seen
     void SetMotionBlur(bool Active);
     void SetGrayScale(float Amount);
     void SetFilmGrain(float Amount);

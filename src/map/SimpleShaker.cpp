@@ -80,6 +80,7 @@ Routine SimpleShaker::Land(Impact hit) {
                  .AttackInfo = hit.AttackInfo});
     if (!isMiss && myChar->myType == CharacterType::YOU && IsBoss(hit.Attacker))
         Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false);
+    // The trailing bar comes down, unless another message is still to tell what this hit has left.
     const Ref<NPC> npc = myChar.As<NPC>();
     if (npc && (hit.Life != -1 || hit.Damage == 0)) npc->SetHPMP_Percent();
 }
@@ -90,7 +91,7 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
         myChar->Miss();
         co_return;
     }
-    // All others are heard as the hit lands.
+    // Character::Hit plays all sounds; one that a pack names "0" is heard with the number, too.
     if (hit.Sound == "0")
         Game().SoundEffect(hit.Sound, myChar->Object().Position(), LoudAs::WhoIsThere, SoundFrom::Field);
     const Vector3 place = hit.Style ? hit.Style->_AddPos : Vector3::Zero;

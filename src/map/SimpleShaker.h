@@ -37,8 +37,8 @@ public:
     void ShakeMe(const Impact& hit);
     void ShakeMe_On_Miss_NotPlayer(const Impact& hit);                    // without a push and a number
     void WriteMessage(const List<std::string>& Messages, float EachTime); // over the own character
-    void StopAllAct();
-    void Reset(); // the body rests again
+    void StopAllAct(); // only puts the body back: hits on their way end when it is hidden
+    void Reset();      // the body rests again
 
     Vector3 Origincpos; // where the body rests
     Ref<Character> myChar;
@@ -46,7 +46,7 @@ public:
     float _AddDamageWaitTime = 0.1f;
     bool UseNomalizedWaitTime = false; // the time above and the step below hold for further hits
     Vector3 AddDamageDistance{0, 0.3f, 0};
-    bool isPlaying = false;
+    bool isPlaying = false; // from a hit until a push is over; hits without an attacker don't push
 
 protected:
     void Started() override;

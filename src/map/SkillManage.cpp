@@ -193,7 +193,7 @@ void SkillManage::TargetEff(const Use& use, float wait) {
     Start(ShowOnTarget(use, delay));
     if (use.IsOwn && tier.CameraShake == SKILL_SHAKE::TARGET) ShakeAround(use, delay);
 }
-// All attacks of others look alike then, and their other skills like nothing.
+// For who wants plain effects: all attacks look alike, and other skills show nothing.
 void SkillManage::TargetEff_Base_New(Use use, float wait) {
     const _TextData_SKillInfo_New* row =
         TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(use.Info->_Skill_Index);

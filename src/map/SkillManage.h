@@ -26,9 +26,9 @@ public:
     std::shared_ptr<SkillInfo> GetSkillInfo(const std::string& Name);
     std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID); // of a state
 
-    void SkillEff(int sid, const SkillStep& step);
+    void SkillEff(int sid, const SkillStep& step); // only with the target in the field
     void SkillEff(const std::shared_ptr<SkillInfo>& sid, const SkillStep& step);
-    void SpecialSkillEff(int sid, const SkillStep& step); // a state
+    void SpecialSkillEff(int sid, const SkillStep& step); // of a state
     void SkillShake(float Delay, float Range);            // of the camera
 
     static bool AreHidden();                           // the player has switched them off

@@ -49,6 +49,6 @@ private:
     std::unique_ptr<CNetworkService> service;
     std::shared_ptr<CXClient> gameserver; // the connection in use
     std::shared_ptr<CXClient> nextTry;    // until it is open
-    int newest = 0;
-    int framesBehind = 0; // in a row, in which messages were left for the next one
+    int newest = 0;                       // the number of the last try to connect
+    int framesBehind = 0;                 // in a row, in which messages were left for the next one
 };

@@ -33,7 +33,7 @@ public:
 
     // There was a connection that the game itself didn't end: a new one may be tried.
     bool bReConnect = false;
-    int current_connect_cnt = 0;
+    int current_connect_cnt = 0; // only for the log of reconnections; it stays 0
     // The last round trips in milliseconds, the newest at the end; empty without a connection.
     static constexpr int PingsKept = 13;
     List<int> m_iPingHistory;

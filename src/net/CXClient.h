@@ -26,7 +26,7 @@ public:
     bool IsOpen() const { return isOpen; }
     // Stamps a copy of the record and puts it behind what waits to be sent. What doesn't fit any more is dropped.
     void send(const SIOCPPacket& msg, size_t length);
-    // Sends a ping now and then every 3 s, also while the main thread is busy.
+    // Sends a ping at once and another one every 3 s, also while the main thread is busy.
     void StartPings();
     void disconnect();
 

@@ -36,8 +36,8 @@ public:
     // All requests go out here, and another one begins with nothing pending.
     static Ref<CNetworkManager> Connection;
 
-    // Sends a record and locks the input; false when it isn't sent, and then nothing is locked. A line for the log may
-    // follow, and its values.
+    // Sends a record and locks the input; false when it isn't sent, and then nothing is locked. UILock::None locks as
+    // well, only without a name for the reason. A line for the log may follow, and its values.
     template <typename Record, typename... Args>
     static bool Send(const Record& packet, std::optional<UILock> reason, std::string_view line = {},
                      const Args&... args) {

@@ -1,4 +1,7 @@
 // Packet records of castles, sieges, mercenaries and faction camps.
+//
+// Their names tell the newer sieges, of the server's castle and of the one of servers, by "Tavrin" from the older ones.
+// A munpa, bangpa or guild is a clan, a sinmul a sacred object, yepjeon are coins, and a disposition is a faction.
 #pragma once
 
 #include "protocol/Login.h"
@@ -174,7 +177,7 @@ struct CastleInfo_2914kM {
     int _iTrainingCenterTax = 0;
     int _iWinRewardGold = 0;
     int64_t _iWinRewardMoney = 0;
-    int _iContinueConquer = 0;
+    int _iContinueConquer = 0; // how often in a row its owner has defended it
     uint32_t _ui32GuildUnique = 0;
     int _iGuildDisposition = 0;
     stMunpaSymbolInfo _iGuildSymbolindex;
@@ -186,9 +189,9 @@ struct CastleInfo_2914kM {
     static constexpr PackedNumber Standing{0, 3}; // of the player's clan to it, a DeclaerState
     static constexpr uint32_t IsAllied = 4;       // in its place: the clan fights beside the owner
     uint32_t _ui32DeclareInfo = 0;                // holds one of them
-    int _i32DefenceTradeTax = 0;
+    int _i32DefenceTradeTax = 0;                  // the taxes that hold now
     int _i32DefenceRegionTax = 0;
-    DateTime_2914kM _stServerTime;
+    DateTime_2914kM _stServerTime; // of the next war
 };
 
 struct CastleChallengeInfo {
@@ -205,8 +208,8 @@ struct CastleAllianceInfo {
     uint32_t _ui32GuildUnique = 0;
     WText<21> _stGuildName;
     WText<21> _stMasterName;
-    int _i32SYMBOL = 0;
-    int _i32AliianceAleady = 0;
+    int _i32SYMBOL = 0;         // see ClanMarks.h
+    int _i32AliianceAleady = 0; // 0 it can be asked for support, 1 that can be taken back, 2 it has refused
 };
 
 struct CastleAllianceMember {
@@ -215,15 +218,15 @@ struct CastleAllianceMember {
     WireGap<2> gap46;
     static constexpr PackedNumber Job{4, 4}, Body{10, 8};
     uint32_t _ui32MemberInfo = 0; // holds them
-    int _i32Myungho = 0;
+    int _i32Myungho = 0;          // his title; 0 in an empty place
     uint32_t _ui32Contribution = 0;
 };
 
 struct BangpaCastleBossInfo {
     uint32_t _ui32FiledUnique = 0;
-    int _i32BossLife = 0;
+    int _i32BossLife = 0; // 1 while it is there
     int _i32HP = 0;
-    int _i32RegenTime = 0;
+    int _i32RegenTime = 0; // when it comes back
     WText<21> _strCharName;
     WireGap<2> gap58;
 };
@@ -241,7 +244,7 @@ struct stCastleSaveInfo {
     stMunpaSymbolInfo stClanSimbol;
     WText<21> _wcOwnerClanName;
     WText<21> _wcOwnerCharName;
-    int _i32RelayCount = 0;
+    int _i32RelayCount = 0; // how often in a row the owner has won it
     int _i32ServerGroup = 0;
     uint32_t _dateLastBattleTimeStamp = 0;
     int _eState = 0; // a CASTLE_TIME_STATE, of the castle of servers a WORLD_CASTLE_TIME_STATE
@@ -283,7 +286,7 @@ struct MercenaryRecruitList {
     int iMercenaryCnt = 0;
     int iBounty_Dia = 0;
     int iBounty_Coin = 0;
-    int iRequestMercenary = 0;
+    int iRequestMercenary = 0; // of the player: 0 he hasn't applied, 2 he is admitted, else he waits
 };
 
 struct MercenaryRequest {
@@ -297,14 +300,14 @@ struct MercenaryRequest {
 
 struct stCampRankInfoRealTime {
     int iRank = 0;
-    int iChangeValue = 0;
+    int iChangeValue = 0; // places gained since last time
     int iJob = 0;
     WText<21> strName;
     WireGap<2> gap54;
-    int iDisPosition = 0;
+    int iDisPosition = 0; // a PCPartisan_2914K
     WText<21> strBangpaName;
     WireGap<2> gap102;
-    int iCampGrade = 0;
+    int iCampGrade = 0; // a PCCampGrade_2914K
     int iContribution = 0;
 };
 
@@ -348,10 +351,10 @@ struct stWorldCastleArmyUserInfo {
 };
 
 struct stWorldCastleArmySettingInfo {
-    int _i32CombatPower = 0;
-    int _i32DistributionTax = 0;
-    int _i32MunpaCnt = 0;
-    int _i32ArmyCnt = 0;
+    int _i32CombatPower = 0;     // that volunteers need at least
+    int _i32DistributionTax = 0; // their part of the reward, in percent
+    int _i32MunpaCnt = 0;        // fighters of the clan itself
+    int _i32ArmyCnt = 0;         // volunteers
     WText<21> _wCharName;
     WText<21> _wCharMunpaName;
 };
@@ -359,12 +362,12 @@ struct stWorldCastleArmySettingInfo {
 struct stWorldCastleArmyHistroyInfo {
     int i32RankNum = 0;
     int i32PkKill = 0;
-    int i32BattlePercnet = 0;
+    int i32BattlePercnet = 0; // his part in the battle
     int i32GetDia = 0;
     stWorldBattleDateTime st_WorldCastleBattleTime;
     WText<21> wCharName;
     WText<21> wCharMunpaName;
-    WText<21> wJoinCarMunpaName;
+    WText<21> wJoinCarMunpaName; // the clan whose army he joined
 };
 
 struct WorldBangPa_CurStatus {
@@ -459,7 +462,7 @@ struct CP_CastleUpgradeInfo : PacketRecord<PROTOCOL::CM_CASTLE_MANAGE_INFO, PROT
 struct SP_CastleUpgradeInfo : PacketRecord<PROTOCOL::SM_CASTLE_MANAGE_INFO> {
     int iResult = 0;
     int iCastleID = 0;
-    WireArray<int, 10> iCastleUpgrade;
+    WireArray<int, 10> iCastleUpgrade; // the levels of its defenders
 };
 
 struct SP_CastleSchedules : PacketRecord<PROTOCOL::SM_CASTLE_SCHEDULES> {
@@ -471,11 +474,13 @@ struct SP_Special_Npc_HpBar_UI : PacketRecord<PROTOCOL::SM_SPECIAL_NPC_HPBAR_UI>
     int iPer = 0; // HP percent (0 to 100) of the castle's special NPC
 };
 
+// Clients never send it.
 struct CP_Request_CastleInfo : PacketRecord<PROTOCOL::CM_REQUEST_CASTLE_INFO> {
     int iCastleIndex = 0;
     int iType = 0;
 };
 
+// No server sends it.
 struct SP_Reply_CastleTax : PacketRecord<PROTOCOL::SM_REPLY_CASTLE_TAX> {
     WireArray<int, 4> iDia;
     WireArray<int, 4> iGold;
@@ -483,6 +488,7 @@ struct SP_Reply_CastleTax : PacketRecord<PROTOCOL::SM_REPLY_CASTLE_TAX> {
     WireArray<int, 4> iCumulativeGold;
 };
 
+// No server sends it.
 struct SP_WorldCastle_Schedule : PacketRecord<PROTOCOL::SM_WORLDCASTLE_SCHEDULES> {
     int iCastleNum = 0;
     int iStep = 0;
@@ -490,6 +496,7 @@ struct SP_WorldCastle_Schedule : PacketRecord<PROTOCOL::SM_WORLDCASTLE_SCHEDULES
     uint32_t uVarTEnd = 0;
 };
 
+// No server sends it.
 struct SP_WorldCastleInfo : PacketRecord<PROTOCOL::SM_WORLDCASTLE_INFO> {
     CastleInfo worldCastleInfo;
 };
@@ -533,7 +540,7 @@ struct SP_MercenaryRewardList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_REWAR
     WireArray<MercenaryList, 150> m_MercenaryRewardList;
     int iBounty_Dia = 0;
     int iBounty_Coin = 0;
-    int iMyReard = 0;
+    int iMyReard = 0; // 1 while the player's own waits
 };
 
 struct CP_Mercenary_RequestList : PacketRecord<PROTOCOL::CM_MERCENARY_REQUESTLIST, PROTOCOL::SM_MERCENARY_REQUESTLIST> {
@@ -561,7 +568,7 @@ struct CP_Request_StoreInfo : PacketRecord<PROTOCOL::CM_REQUEST_STORE_INFO, PROT
 
 struct SP_Reply_StoreInfo : PacketRecord<PROTOCOL::SM_REPLY_STORE_INFO> {
     int iRequestType = 0;
-    int iReplyStoreInfo = 0;
+    int iReplyStoreInfo = 0; // 1 if characters can move to another server
 };
 
 struct CP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::CM_MAP_HAKSALLIST, PROTOCOL::SM_MAP_HAKSALLIST> {
@@ -602,7 +609,7 @@ struct SP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::SM_CAMP_LAST_INFO> {
     WireArray<stCampRankerInfo, 10> _stRankers;
     WireArray<stCampRankerBangpaInfo, 9> _stJeongpaRankerBangpas;
     WireArray<stCampRankerBangpaInfo, 9> _stSapaRankerBangpas;
-    uint32_t _ui32InitTimestamp = 0;
+    uint32_t _ui32InitTimestamp = 0; // when the next ranking begins
 };
 
 struct SP_CAMP_NOTICE_INFO : PacketRecord<PROTOCOL::SM_CAMP_NOTICE_INFO> {
@@ -626,6 +633,7 @@ struct SP_CAMP : PacketRecord<PROTOCOL::SM_CAMP> {
     int iResult = 0; // one of them
 };
 
+// Clients take it and do nothing.
 struct SP_DISPOSITION_APPEAR : PacketRecord<PROTOCOL::SM_DISPOSITION_APPEAR> {
     uint32_t _ui32Fieldunique = 0;
     int _i32Disposition = 0;
@@ -644,7 +652,7 @@ struct SP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::SM_DISPOSITION_CHANGE> {
 struct CP_Castle_Tax_UI : PacketRecord<PROTOCOL::CM_CASTLE_TAX_UI, PROTOCOL::SM_CASTLE_TAX_UI> {};
 
 struct SP_Castle_Tax_UI : PacketRecord<PROTOCOL::SM_CASTLE_TAX_UI> {
-    int _i32Owner = 0;
+    int _i32Owner = 0; // 1 to the master of the clan that holds it, who can change and pay out
     int _i32TradingTax = 0;
     int _i32RegionTax = 0;
     int64_t _i32UsableGoldTax = 0;
@@ -761,10 +769,10 @@ struct CP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OPEN, PROTOCO
 struct SP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OPEN> {
     int _i32Score = 0;
     int _i32Ranking = 0;
-    int _i32AllRank_Player = 0;
+    int _i32AllRank_Player = 0; // how many take part
     int _i32GradeID = 0;
-    uint32_t _ui32BossAppear_TimeStamp = 0;
-    uint32_t _ui32Basic_TimeStamp = 0;
+    uint32_t _ui32BossAppear_TimeStamp = 0; // seconds until then; 0 while it is there
+    uint32_t _ui32Basic_TimeStamp = 0;      // seconds that the player has left there, and charged ones
     uint32_t _ui32Charge_TimeStamp = 0;
     WorldBangPa_CurStatus _WorldBangPa_CurStateinfo;
 };
@@ -779,8 +787,10 @@ struct SP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANKING> {
 };
 
 struct CP_WORLDBANGPA_ENTER : PacketRecord<PROTOCOL::CM_WORLDBANGPA_ENTER, PROTOCOL::SM_WORLDBANGPA_ENTER> {};
+// It only ends the request.
 struct SP_WORLDBANGPA_ENTER : PacketRecord<PROTOCOL::SM_WORLDBANGPA_ENTER> {};
 struct CP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OUT, PROTOCOL::SM_WORLDBANGPA_OUT> {};
+// It only ends the request.
 struct SP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OUT> {};
 
 struct SP_WORLDBANGPA_BOSS_INFO : PacketRecord<PROTOCOL::SM_WORLDBANGPA_BOSS_INFO> {
@@ -789,6 +799,7 @@ struct SP_WORLDBANGPA_BOSS_INFO : PacketRecord<PROTOCOL::SM_WORLDBANGPA_BOSS_INF
     int _i32_MaxHP = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_WORLDBANGPA_KILL_PLAYER : PacketRecord<PROTOCOL::SM_WORLDBANGPA_KILL_PLAYER> {
     int _i32Result = 0;
     int _i32Point = 0;
@@ -812,7 +823,7 @@ struct SP_WORLDBANGPA_NOTICE_BOSSKILL : PacketRecord<PROTOCOL::SM_WORLDBANGPA_NO
 };
 
 struct SP_WORLDBANGPA_RANK_BUFF : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANK_BUFF> {
-    int _i32BuffRank = 0;
+    int _i32BuffRank = 0; // the place of the own clan, which decides its buff
 };
 
 struct SP_WORLDBANGPA_RANK_TITLE : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANK_TITLE> {
@@ -856,7 +867,7 @@ struct CP_TAVRIN_CASTLE_DECLARE_UI
 };
 
 struct SP_TAVRIN_CASTLE_DECLARE_UI : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_UI> {
-    int i32CurretDeclareCnt = 0;
+    int i32CurretDeclareCnt = 0; // that are left
     int i32MaxDeclareCnt = 0;
     int i32Result = 0;
 };
@@ -875,8 +886,8 @@ struct SP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLAR
 struct CP_TAVRIN_CASTLE_BATTLEMAP
     : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP, PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
     int i32CastleIndex = 0;
-    int i32Type = 0; // a BattleMove
-    int i32WarpIndex = 0;
+    int i32Type = 0;      // a BattleMove
+    int i32WarpIndex = 0; // to which place inside, counted from 1
 };
 
 struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
@@ -885,9 +896,9 @@ struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATT
     int i32CastleIndex = 0;                // CastleOfServers, or that of the clans
     uint32_t ui32BattleStartTimeStmap = 0; // server time in seconds
     uint32_t ui32BattleEndTimeStmap = 0;   // server time in seconds
-    int i32CastWarpCoolTime = 0;           // seconds until the next castle warp
+    int i32CastWarpCoolTime = 0;           // milliseconds until the next warp inside
     uint32_t ui32CastleTopDestroyTime = 0; // server time in seconds
-    WireArray<int, 4> byDoorNpcHPpercent;
+    WireArray<int, 4> byDoorNpcHPpercent;  // of the towers, and of the beast behind them
 };
 
 struct SP_TAVRIN_MESSAGE_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BROADCAST> {
@@ -923,6 +934,7 @@ struct SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRI
 
 struct CP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_INFO, PROTOCOL::SM_MUNPA_CASTLE_INFO> {};
 
+// As game/records/Castles.h explains it.
 struct SP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_INFO> {
     uint32_t ui32BattleStartTimeStmap = 0;
     int64_t i64CastleDiaBalance = 0;
@@ -1025,8 +1037,8 @@ struct SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::SM_WORLD_TAV
 
 struct SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO : PacketRecord<PROTOCOL::SM_WORLD_SERVER_ARMY_SETTING_LIST_INFO> {
     WireArray<stWorldCastleArmySettingInfo, 3> stWorldSettingInfoList;
-    int i32UserType = 0; // an ArmyStanding
-    int i32ServerNum = 0;
+    int i32UserType = 0;  // an ArmyStanding
+    int i32ServerNum = 0; // the place of the own server among them
 };
 
 struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN
@@ -1078,6 +1090,7 @@ struct SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TA
 struct CP_MUNPA_WORLD_CASTLE_INFO
     : PacketRecord<PROTOCOL::CM_MUNPA_WORLD_CASTLE_INFO, PROTOCOL::SM_MUNPA_WORLD_CASTLE_INFO> {};
 
+// The same of the castle of servers.
 struct SP_MUNPA_WORLD_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_WORLD_CASTLE_INFO> {
     uint32_t ui32BattleStartTimeStmap = 0;
     int64_t i64CastleDiaBalance = 0;
@@ -1102,7 +1115,7 @@ struct SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRI
 };
 
 struct SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST> {
-    WireArray<int, 3> i32MunpaEnter;
+    WireArray<int, 3> i32MunpaEnter; // how many have come: of each clan, and volunteers of its army
     WireArray<int, 3> i32ArmyEnter;
     WText<21> _strMunpaName_1;
     WText<21> _strMunpaName_2;
@@ -1112,7 +1125,7 @@ struct SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST : PacketRecord<PROTOCOL::SM_TAV
 
 struct SP_WORLD_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CASTLE_BATTLE_END> {
     int _i32Type = 0;
-    int _i32TowerPercent_1 = 0;
+    int _i32TowerPercent_1 = 0; // the life that is left of each clan's tower
     int _i32TowerPercent_2 = 0;
     int _i32TowerPercent_3 = 0;
     enum : int { Draw = -1 };

@@ -1,4 +1,5 @@
-// Packet records of clans with their members, buffs, missions, raids and armory.
+// Packet records of clans with their members, buffs, missions, raids and armory. Names call a clan munpa, bangpa or
+// guild, and its coins yepjeon.
 #pragma once
 
 #include "protocol/PackedNumber.h"
@@ -107,7 +108,7 @@ struct MunpaList {
     uint32_t iMunpaCastleExp = 0;
     static constexpr PackedNumber Level{0, 8}, Members{8, 8}, Joining{16, 2}; // the last a ClanJoining
     uint32_t uMunpaInfo = 0;                                                  // holds them
-    int _i32StationNumber = 0;
+    int _i32StationNumber = 0;                                                // that it holds; 0 none
 };
 
 struct MunpaList_Simple {
@@ -129,7 +130,7 @@ struct MunpaMemberList {
     uint32_t uWeeklyContribution = 0;
     int RemainAwardCnt = 0;
     WText<16> msg;
-    uint32_t _uint32_MyeonghoIndex = 0;
+    uint32_t _uint32_MyeonghoIndex = 0; // his title
     int _int32_MapIndex = 0;
 };
 
@@ -147,7 +148,7 @@ struct MunpaRequestList {
 struct MunpaLog {
     int type = 0; // a ClanEvent
     uint32_t time = 0;
-    int var = 0;
+    int var = 0; // its level, rank, station or sum, by the event
     WText<21> name;
     WireGap<2> gap54;
 };
@@ -169,7 +170,7 @@ struct MunpaBuffInfo {
     int iIndex = 0;
     int i32BuffLevel = 0;
     int i32BuffType = 0;        // 1 normal, 2 of raids
-    uint32_t ui32_BuffTime = 0; // seconds left; 0 for no end
+    uint32_t ui32_BuffTime = 0; // when it ends; 0 for one that doesn't run
 };
 
 struct BangPaBuff_BidList {
@@ -182,8 +183,8 @@ struct BangPaBuff_BidList_Info {
     int64_t _ui32Buff_Bidbond = 0;
     int _i32LockState = 0; // an AuctionState
     int _i32BidUserCnt = 0;
-    int _i32BidUsable = 0; // a BuffBuy_State
-    uint32_t _ui32RemainTime = 0;
+    int _i32BidUsable = 0;        // a BuffBuy_State
+    uint32_t _ui32RemainTime = 0; // seconds until the auction ends
 };
 
 struct CoinBangPaBuffI0nfo {
@@ -199,7 +200,7 @@ struct CoinBangPaBuffI0nfo {
 
 struct MunpaMissionInfo {
     int _i32Index = 0;
-    WireArray<int, 5> _i32Value;
+    WireArray<int, 5> _i32Value; // the first: how much is done
     Bool32 _bClear;
     Bool32 _bReward;
     Bool32 _bAccept;
@@ -230,8 +231,8 @@ struct stGuildArmoryScore {
 
 struct stStationInfo_Client {
     int _i32StationIndex = 0;
-    WText<21> _wMunpaName;
-    WText<21> _wTopMunpaName;
+    WText<21> _wMunpaName;    // who holds it
+    WText<21> _wTopMunpaName; // who has given most this season
     uint32_t _dwMunpaUnique = 0;
     int _i32StationGrade = 0;
     stMunpaSymbolInfo _i32StationIcon;
@@ -251,7 +252,7 @@ struct stStationDetailInfo {
 struct stStationHistory {
     uint32_t _dwSaveTimeStamp = 0;
     int _i32StationIndex = 0;
-    int _i32BidCost = 0;
+    int _i32BidCost = 0; // the points with which the clan won it
     int _i32Diamond = 0;
     int _i32Padding = 0;
     int64_t _i64Coin = 0;
@@ -298,10 +299,10 @@ struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
     uint32_t uMunpaInfo2 = 0;
     uint32_t uMunpaDia = 0; // the clan's premium currency
     int64_t uMunpaCoin = 0; // the clan's coins
-    int iDisposition = 0;
+    int iDisposition = 0;   // its faction: a PCPartisan_2914K
     stMunpaSymbolInfo iMunpaMark;
     int _i32StationNumber = 0;
-    uint32_t _dwStationResetTime = 0;
+    uint32_t _dwStationResetTime = 0; // when the season of stations ends
     int iPadding = 0;
 };
 
@@ -390,13 +391,15 @@ struct SP_Munpa_Appear : PacketRecord<PROTOCOL::SM_MUNPA_APPEAR> {
 
 struct SP_Munpa_Buff_Appear : PacketRecord<PROTOCOL::SM_MUNPA_BUFF_APPEAR> {
     WireArray<MunpaBuffInfo, 40> BangPaBuffInfo;
-    WireArray<int, 40> iBuffActive;
+    WireArray<int, 40> iBuffActive; // 1 for each of them that works
 };
 
+// Clients never send it.
 struct CP_Munpa_Buff : PacketRecord<PROTOCOL::CM_MUNPA_BUFF> {
     int iBuffIndex = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_Munpa_Buff : PacketRecord<PROTOCOL::SM_MUNPA_BUFF> {
     int iResult = 0;
     uint32_t uMunpaDia = 0;
@@ -416,8 +419,8 @@ struct SP_Munpa_Alliance : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE> {
     uint32_t uTargetUnique = 0;
     WText<21> name;
     WText<21> masterName;
-    stMunpaSymbolInfo IDisposition;
-    int broadcast = 0;
+    stMunpaSymbolInfo IDisposition; // the mark, whatever its name says
+    int broadcast = 0;              // 0 to who helps to lead; the others only hear of it
 };
 
 struct SP_Munpa_AllianceInfo : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE_INFO> {
@@ -439,7 +442,7 @@ struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF, PROTOCOL::SM_BANG
 struct SP_BANGPA_BUFF : PacketRecord<PROTOCOL::SM_BANGPA_BUFF> {
     int iResult = 0; // result code
     int iIndex = 0;
-    uint32_t ui32_BuffTime = 0;
+    uint32_t ui32_BuffTime = 0; // when it ends
 };
 
 struct CP_BANGPA_BUFF_INFO : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_INFO, PROTOCOL::SM_BANGPA_BUFF_INFO> {};
@@ -452,7 +455,7 @@ struct SP_BANGPA_BUFF_INFO : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_INFO> {
 struct CP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::CM_MUNPA_CONTRIBUTE, PROTOCOL::SM_MUNPA_CONTRIBUTE> {};
 
 struct SP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::SM_MUNPA_CONTRIBUTE> {
-    uint32_t _ui64MunpaContribute = 0;
+    uint32_t _ui64MunpaContribute = 0; // of all members, this week
     uint32_t _ui64CharUnique = 0;
     uint32_t _ui64CharContribute = 0;
     uint32_t _ui64CharWeekContribute = 0;
@@ -490,8 +493,8 @@ struct SP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BID> {
 struct CP_BANGPA_MISSION_LIST : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_LIST, PROTOCOL::SM_BANGPA_MISSION_LIST> {};
 
 struct SP_MUNPA_MISSION_LIST : PacketRecord<PROTOCOL::SM_BANGPA_MISSION_LIST> {
-    int _i32ResetCount = 0;
-    int _i32ClearCount = 0;
+    int _i32ResetCount = 0; // how often the clan may still ask for others today
+    int _i32ClearCount = 0; // how many it can still do today
     WireArray<MunpaMissionInfo, 5> _MunpaMissionList;
 };
 
@@ -512,15 +515,15 @@ struct SP_BANGPA_AUCTION_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BANGPA_AUCTION_
 
 struct CP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_INFO, PROTOCOL::SM_MUNP_RAID_INFO> {
     int _i32RaidIndex = 0;
-    int _i32Raiddiff = 0;
+    int _i32Raiddiff = 0; // its difficulty
 };
 
 struct SP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::SM_MUNP_RAID_INFO> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
-    int _i32SummonCnt = 0;
-    int _i32State = 0; // a ClanRaidState
-    int _i32CurrentPoint = 0;
+    int _i32SummonCnt = 0;    // how often its boss can still be called
+    int _i32State = 0;        // a ClanRaidState
+    int _i32CurrentPoint = 0; // what the player has given to the clan, as the reward asks for it
 };
 
 struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS, PROTOCOL::SM_MUNPA_RAID_PROCESS> {

@@ -1,4 +1,4 @@
-// Packet records of item, set and monster books.
+// Packet records of the books: of items (dogam), of sets of them (sujib), of monsters, and of records (chronicle).
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -42,8 +42,8 @@ struct stSeasonMonsterCollection {
 
 struct sChronicleDataPacked {
     uint32_t _dwTimeStamp = 0;
-    uint32_t ui32DataState = 0; // a RecordState
-    WireArray<uint32_t, 28> uiOptionIndex;
+    uint32_t ui32DataState = 0;            // a RecordState
+    WireArray<uint32_t, 28> uiOptionIndex; // of each piece, in its place; 0 for one that is missing
 };
 
 struct CP_Dogam_List : PacketRecord<PROTOCOL::CM_DOGAM_LIST, PROTOCOL::SM_DOGAM_LIST> {};
@@ -88,8 +88,8 @@ struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST, PROTOCOL::SM_SUJ
 struct SP_SuJibRegist : PacketRecord<PROTOCOL::SM_SUJIB_REGIST> {
     int iResult = 0;
     uint32_t dwAttainSuJib = 0;
-    int iType = 0; // as asked
-    WireArray<int, 8> iSuJibItemIndex;
+    int iType = 0;                     // as asked
+    WireArray<int, 8> iSuJibItemIndex; // the places that were filled
 };
 
 struct SP_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_MONSTER_COLLECTION> {
@@ -97,6 +97,7 @@ struct SP_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_MONSTER_COLLECTION> {
     int _i32HuntCount = 0;
 };
 
+// Clients never send it.
 struct CP_SuJibRegist_2 : PacketRecord<PROTOCOL::CM_SUJIB_REGIST_2> {
     int iType = 0;
     int iSuJibID = 0;
@@ -111,7 +112,7 @@ struct SP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_INPUT> {
     int i32Result = 0;
     int i32DogamIndex = 0;
     int i32Count = 0;
-    int i32Reward = 0;
+    int i32Reward = 0; // 1 once its reward was taken
 };
 
 struct CP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_REWARD, PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
@@ -124,7 +125,7 @@ struct SP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_REWARD>
     int i32Type = 0;       // a RewardOf: what is answered
     int i32DogamIndex = 0; // that of a monster or of a group, by the type
     int i32Count = 0;
-    int i32Reward = 0;
+    int i32Reward = 0; // likewise
 };
 
 struct SP_DOGAM_REGIST_BULK : PacketRecord<PROTOCOL::SM_DOGAM_REGIST_BULK> {
@@ -135,7 +136,7 @@ struct SP_DOGAM_REGIST_BULK : PacketRecord<PROTOCOL::SM_DOGAM_REGIST_BULK> {
 struct CP_CHRONICLE_LIST : PacketRecord<PROTOCOL::CM_CHRONICLE_LIST, PROTOCOL::SM_CHRONICLE_LIST> {};
 
 struct SP_CHRONICLE_LIST : PacketRecord<PROTOCOL::SM_CHRONICLE_LIST> {
-    uint32_t _dwChronicleOpt1 = 0;
+    uint32_t _dwChronicleOpt1 = 0; // the options that were drawn last, of which the player may choose
     uint32_t _dwChronicleOpt2 = 0;
     uint32_t _dwChronicleOpt3 = 0;
     uint32_t _dwChronicleCurrPiece = 0; // piece last selected (0 none)

@@ -101,7 +101,7 @@ struct stVillainInfo_Client {
 struct stSkill_Info {
     int i32SKillIndex = 0;
     int i32SkillLevel = 0;
-    int i32AddLevel = 0;
+    int i32AddLevel = 0; // given by equipment and the like
 };
 
 struct CP_Attack : PacketRecord<PROTOCOL::CM_ATTACK> {
@@ -127,6 +127,7 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     uint32_t GetValue_Bit(Bit_Value bit_Value) const;
 };
 
+// Clients take it and do nothing.
 struct SP_Miss : PacketRecord<PROTOCOL::SM_MISS> {
     uint32_t uTargetUnique = 0;
 };
@@ -184,8 +185,8 @@ struct SP_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BUFF_APPEAR> {
     uint32_t uFieldUnique = 0;
     uint32_t dwCasterFieldUnique = 0; // the caster
     int iBuffIndex = 0;
-    // the time left (for a buff whose table row has iDurationType 1: the end time on the server clock in seconds), 0
-    // for the duration that the buff's table row gives
+    // Milliseconds that are left, 0 for the duration that the table tells; with iDurationType 1 there it is the end of
+    // the buff, on the server's clock.
     uint32_t uRemainTime = 0;
 };
 
@@ -194,11 +195,13 @@ struct SP_BUFF_OFF : PacketRecord<PROTOCOL::SM_BUFF_OFF> {
     int iBuffIndex = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_HP : PacketRecord<PROTOCOL::SM_HP> {
     uint32_t uFieldUnique = 0;
     int iCurHP = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_MP : PacketRecord<PROTOCOL::SM_MP> {
     uint32_t uFieldUnique = 0;
     int iCurMP = 0;
@@ -215,6 +218,7 @@ struct SP_UpdateMyHP_MP_PC : PacketRecord<PROTOCOL::SM_UPDATE_MY_HP_MP_PC> {
     int iCurMP = 0;
 };
 
+// Clients never send it.
 struct CP_Die : PacketRecord<PROTOCOL::CM_DIE> {
     int iItemValue = 0;
 };
@@ -230,7 +234,7 @@ struct SP_Die : PacketRecord<PROTOCOL::SM_DIE> {
 
 struct SP_PcKill : PacketRecord<PROTOCOL::SM_PCKILL> {
     int iKillCnt = 0;
-    int iTendency = 0;
+    int iTendency = 0; // the points for fights between players
 };
 
 struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
@@ -252,6 +256,7 @@ struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION, PROTOCOL::SM_RE
     int iType = AtSafePlace; // a Way
 };
 
+// It only ends the request.
 struct SP_Resurrection : PacketRecord<PROTOCOL::SM_RESURRECTION> {};
 
 struct SP_SkillPointInit : PacketRecord<PROTOCOL::SM_SKILLPOINTINIT> {
@@ -261,8 +266,8 @@ struct SP_SkillPointInit : PacketRecord<PROTOCOL::SM_SKILLPOINTINIT> {
 
 struct SP_Tendency : PacketRecord<PROTOCOL::SM_TENDENCY> {
     uint32_t dwFieldUnique = 0;
-    uint32_t dwCastleTeamUnique = 0;
-    int tendency = 0;
+    uint32_t dwCastleTeamUnique = 0; // the clan for which he fights in a siege
+    int tendency = 0;                // his grade by fights with players
     Bool8 pkMode;
     WireGap<3> gap25;
 };
@@ -273,7 +278,7 @@ struct CP_KillingBook_List : PacketRecord<PROTOCOL::CM_KILLINGBOOK_LIST, PROTOCO
 
 struct SP_KillingBook_List : PacketRecord<PROTOCOL::SM_KILLINGBOOK_LIST> {
     WireArray<KillingBookRecord_New, 50> m_KillingBookList;
-    uint32_t m_dwMsgOnOff = 0; // message switches as in CP_KillingBook_Msg
+    uint32_t m_dwMsgOnOff = 0; // FightWords
     WText<16> strWinMsg;
     WText<16> strLoseMsg;
     WText<16> strMonkeyMsg;
@@ -282,12 +287,10 @@ struct SP_KillingBook_List : PacketRecord<PROTOCOL::SM_KILLINGBOOK_LIST> {
 };
 
 struct CP_KillingBook_Msg : PacketRecord<PROTOCOL::CM_KILLING_MSG, PROTOCOL::SM_KILLING_MSG> {
-    // message switches: bit 0 win message and bit 1 lose message from the request with two switches, or 0 (on) and 1
-    // (off) from the request with one switch
-    uint32_t m_dwMsgOnOff = 0;
-    WText<16> strWinMsg;    // message on a win
-    WText<16> strLoseMsg;   // message on a loss
-    WText<16> strMonkeyMsg; // taunt message, empty from the request with two switches
+    uint32_t m_dwMsgOnOff = 0; // FightWords
+    WText<16> strWinMsg;       // message on a win
+    WText<16> strLoseMsg;      // message on a loss
+    WText<16> strMonkeyMsg;    // what mocks the other one, see KillReply
 };
 
 struct SP_KillingBook_Msg : PacketRecord<PROTOCOL::SM_KILLING_MSG> {
@@ -348,8 +351,8 @@ struct SP_MY_PK_LIMIT_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_LIMIT_APPEAR> {
 };
 
 struct SP_Self_Defence_Appear : PacketRecord<PROTOCOL::SM_SELF_DEFENCE_APPEAR> {
-    uint32_t _uin32FieldUnique = 0;
-    uint32_t _uin32ResetSecond = 0;
+    uint32_t _uin32FieldUnique = 0; // who attacked the player, and may be struck back
+    uint32_t _uin32ResetSecond = 0; // milliseconds in which that holds
 };
 
 struct SP_MY_PK_GRACE_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_GRACE_APPEAR> {
@@ -375,16 +378,16 @@ struct SP_Debuff_UpdateHP : PacketRecord<PROTOCOL::SM_DEBUFF_UPDATE_HP> {
 struct SP_DEBUFF : PacketRecord<PROTOCOL::SM_DEBUFF> {
     int i32Debuff = 0;
     uint32_t uFieldUnique = 0;
-    uint32_t uRemainTime = 0;
+    uint32_t uRemainTime = 0; // milliseconds; 0: it is over
 };
 
 struct SP_PK_POINT : PacketRecord<PROTOCOL::SM_PK_POINT> {
-    int _i32_Pk_Point = 0;
+    int _i32_Pk_Point = 0; // after a fight with a player that was lost
 };
 
 struct SP_PKCool_Appear : PacketRecord<PROTOCOL::SM_PKCOOL_APPEAR> {
-    uint32_t _ui32TimeTick = 0;       // what is left of the time in which a fighter has to wait; not told in castles
-    uint32_t _ui32OriginTimeTick = 0; // the whole of it
+    uint32_t _ui32TimeTick = 0;       // milliseconds that are left of those in which a fighter has to wait
+    uint32_t _ui32OriginTimeTick = 0; // the whole of them
 };
 
 struct SP_SHEILD_SET : PacketRecord<PROTOCOL::SM_SHEILD_SET> {
@@ -403,7 +406,7 @@ struct SP_SKILL_EXP_UP : PacketRecord<PROTOCOL::SM_SKILL_EXP_UP> {
     int i32SkillID = 0;
     int i32SkillExp = 0;
     int i32SkillProficiency = 0;
-    int i32UserSkillExp = 0;
+    int i32UserSkillExp = 0; // what is left in the store
 };
 
 struct SP_SKILL_PROFICIENCY_EXP : PacketRecord<PROTOCOL::SM_SKILL_PROFICIENCY_EXP> {
@@ -460,6 +463,7 @@ struct SP_VILLAIN_WARP : PacketRecord<PROTOCOL::SM_VILLAIN_WARP> {
     uint32_t _dwCharunique = 0;
 };
 
+// Blows that follow a hit by themselves.
 struct SP_ATTACK_EXTRA : PacketRecord<PROTOCOL::SM_ATTACK_EXTRA> {
     uint32_t dwFieldUnique = 0;             // field id of the attacker
     uint32_t dwFieldUnique_Target = 0;      // field id of the target

@@ -104,11 +104,11 @@ constexpr uint16_t SM_UNION_SCORE = 1230;
 
 struct BossAreaInfo {
     int i32GroupIndex = 0;
-    int i32LocalIndex = 0;
-    int i32State_ArrayNum = 0;
+    int i32LocalIndex = 0;     // the spot in that area; its bosses take turns
+    int i32State_ArrayNum = 0; // which of them is there, or was last
     int i32Next_ArrayNum = 0;
-    uint32_t i32RegenTime = 0;
-    WText<21> charName;
+    uint32_t i32RegenTime = 0; // milliseconds until the next one comes; 0 while one is there
+    WText<21> charName;        // who has felled the last one
     WireGap<2> gap62;
 
     bool _bIsDead() const { return i32RegenTime != 0; }
@@ -178,25 +178,25 @@ struct stUnionDungeonServerRankInfo {
 
 struct stDungeonTimeInfo {
     int i32DungeonIndex = 0;
-    uint32_t ui32RemainTime = 0;
+    uint32_t ui32RemainTime = 0; // seconds of today that are left there, and charged ones
     uint32_t ui32RemainTime_plus = 0;
 };
 
 struct CP_Dungeon_Info : PacketRecord<PROTOCOL::CM_DUNGEON_INFO, PROTOCOL::SM_DUNGEON_INFO> {};
 
 struct SP_Dungeon_Info : PacketRecord<PROTOCOL::SM_DUNGEON_INFO> {
-    int _i32WaveDungeonExtraCount = 0;
+    int _i32WaveDungeonExtraCount = 0; // entries that are left: charged ones, and those of the day below
     WireArray<::stDungeonTimeInfo, 20> stDungeonTimeInfo;
     int _i32DPSDungeonRemainCount = 0;
     int _i32WaveDungeonRemainCount = 0;
-    int _i32WaveDungeonRewardProgress = 0;
+    int _i32WaveDungeonRewardProgress = 0; // how many rewards were taken, in four bits for each difficulty
     int _i32DpsDungeonServerScorePercent = 0;
-    int _i32DpsDungeonPersonalReward = 0;
+    int _i32DpsDungeonPersonalReward = 0; // a bit for each that was taken: for the player's goals, and the server's
     int _i32DpsDungeonServerReward = 0;
     int64_t _i64DpsDungeonHighScore = 0;
     int64_t _i64DpsDungeonMyTotalScore = 0;
     int64_t _i64DpsDungeonServerTotalScore = 0;
-    int _i32CastleRank = 0;
+    int _i32CastleRank = 0; // 1 if the own clan holds it; then that of servers
     int _i32WorldCastleRank = 0;
 };
 
@@ -232,6 +232,7 @@ struct SP_PARTYDUNGEON : PacketRecord<PROTOCOL::SM_PARTYDUNGEON> {
     WireArray<stDungeonMemberInfo, 4> stMemberInfo;
 };
 
+// No server sends it.
 struct SP_PARTYDUNGEON_UPDATE : PacketRecord<PROTOCOL::SM_PARTYDUNGEON_UPDATE> {
     int iType = 0;
     int iIndex = 0;
@@ -239,10 +240,12 @@ struct SP_PARTYDUNGEON_UPDATE : PacketRecord<PROTOCOL::SM_PARTYDUNGEON_UPDATE> {
     uint32_t dwLimitTimeStamp = 0;
 };
 
+// Clients never send it.
 struct CP_PARTYREWARD : PacketRecord<PROTOCOL::CM_PARTYREWARD> {
     int iPick = 0;
 };
 
+// No server sends it.
 struct SP_PARTYREWARD : PacketRecord<PROTOCOL::SM_PARTYREWARD> {
     int iType = 0;
     int iResult = 0;
@@ -253,7 +256,7 @@ struct CP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_INFO, PRO
 
 struct SP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_INFO> {
     WireArray<int, 5> i32Index;
-    WireArray<int, 5> i32Count;
+    WireArray<int, 5> i32Count; // entries that are left today
 };
 
 struct CP_DAILY_DUNGEON_START : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_START, PROTOCOL::SM_DAILY_DUNGEON_START> {
@@ -346,12 +349,14 @@ struct SP_PARTY_DUNGEON_TIME_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIM
     int type = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_PARTY_DUNGEON_TIME_STOP : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIME_STOP> {};
 
 struct SP_PARTY_DUNGEON_CLEAR : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CLEAR> {
     int type = 0; // any value but 1 repeats the stage-clear notice
 };
 
+// Clients take it and do nothing.
 struct SP_PARTY_DUNGEON_FAIL : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_FAIL> {
     int type = 0;
 };
@@ -363,6 +368,7 @@ struct SP_PARTY_DUNGEON_TARGET : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TARGET>
     int i32CurCount = 0;    // how many have fallen
 };
 
+// Clients take it and do nothing.
 struct SP_PARTY_DUNGEON_BOSS_INFO : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_BOSS_INFO> {
     int i32BossID = 0;
     int i32BossMaxHP = 0;
@@ -370,7 +376,7 @@ struct SP_PARTY_DUNGEON_BOSS_INFO : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_BOSS
 };
 
 struct CP_PARTY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_REWARD, PROTOCOL::SM_PARTY_DUNGEON_REWARD> {
-    int i32Count = 0;
+    int i32Count = 0; // how many sets of it the player takes; 0 after a defeat
 };
 
 struct SP_PARTY_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_REWARD> {
@@ -397,8 +403,8 @@ struct CP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::CM_INFINITYTOWER_INFO, PRO
 struct SP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::SM_INFINITYTOWER_INFO> {
     int i32CurrentFloor = 0;
     int i32MaxFloor = 0;
-    int i32EnterCount = 0; // shown by the tower panel (above 0 the skip dialog is filled too)
-    Bool32 bMaxClear;
+    int i32EnterCount = 0; // how often he may still go there
+    Bool32 bMaxClear;      // he has won the highest floor
 };
 
 struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER, PROTOCOL::SM_INFINITYTOWER_ENTER> {
@@ -443,7 +449,7 @@ struct SP_INSTANCEMAP_TIME_DEL : PacketRecord<PROTOCOL::SM_INSTANCEMAP_TIME_DEL>
 struct CP_BossArea : PacketRecord<PROTOCOL::CM_BOSSAREA_REQUEST, PROTOCOL::SM_BOSSAREA_REQUEST,
                                   PROTOCOL::SM_BOSSAREA_BOSSDATA, PROTOCOL::SM_MAPLOAD> {
     int _i32Type = 0; // an enum_BossAreaType
-    int _i32Data = 0;
+    int _i32Data = 0; // the area, where the type asks for one
 };
 
 struct SP_BossArea : PacketRecord<PROTOCOL::SM_BOSSAREA_REQUEST> {
@@ -495,6 +501,7 @@ struct SP_ENTER_BOSS_RAID : PacketRecord<PROTOCOL::SM_ENTER_BOSS_RAID> {
 
 struct CP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::CM_EXIT_BOSS_RAID, PROTOCOL::SM_EXIT_BOSS_RAID> {};
 
+// It only ends the request.
 struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
     int i32Result = 0;
 };
@@ -502,7 +509,7 @@ struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
 struct SP_BOSS_RAID_PROCESS : PacketRecord<PROTOCOL::SM_BOSS_RAID_PROCESS> {
     int _i32CurrentState = 0;    // a BossRaidState
     uint32_t _dwRemainTime = 0;  // seconds left (0 none)
-    int _i32UseCnt = 0;          // negative values count as 0
+    int _i32UseCnt = 0;          // how many fight there
     int64_t i32TotalDamamge = 0; // total damage, of which a damage share is damage x 100 / total percent
     stMyBossRaidRankInfo stMyRank;
     WireArray<stBossRaidRankInfo, 3> stRank;
@@ -536,7 +543,7 @@ struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
 
 struct SP_DPS_DUNGEON_PROCESS : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_PROCESS> {
     int _i32TotalDamage = 0;
-    uint32_t _dwRemainTime = 0; // seconds left (0 or negative: no end time)
+    uint32_t _dwRemainTime = 0; // seconds left; 0: it has no end
     int _i32State = 0;          // a DamageContest
 };
 
@@ -595,20 +602,20 @@ struct SP_WAVE_DUNGEON_START : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_START> {
 
 struct SP_WORLD_DUNGEON_COST : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST> {
     int i32MapIndex = 0;
-    int i3WorldHuntCostPercent = 0;
+    int i3WorldHuntCostPercent = 0; // of the tokens that are left on this ground
 };
 
 struct CP_WORLD_DUNGEON_COST_INFO
     : PacketRecord<PROTOCOL::CM_WORLD_DUNGEON_COST_INFO, PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {};
 
 struct SP_WORLD_DUNGEON_COST_INFO : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {
-    int i32GoodsType = 0; // an enum_CoinType
-    int i32WorldDailyCostLimit = 0;
-    int i32UserWorldCost = 0;
+    int i32GoodsType = 0;           // an enum_CoinType
+    int i32WorldDailyCostLimit = 0; // no limit, whatever its name says: what the player has earned today
+    int i32UserWorldCost = 0;       // what he has
 };
 
 struct SP_UNION_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_TIME> {
-    int i32Type = 0;
+    int i32Type = 0; // the number of the ground, from 1
     uint32_t _ui32UnionStartTimestamp = 0;
     uint32_t _ui32UnionEndTimestamp = 0;
 };

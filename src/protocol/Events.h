@@ -50,7 +50,7 @@ constexpr uint16_t SM_EVENT_HUNT_RANK = 1221;
 
 struct stRankingInfo {
     int i32rank = 0;
-    int _i32lastrank = 0;
+    int _i32lastrank = 0; // a week ago, as the score below
     uint32_t dwcharunique = 0;
     WText<21> _wUserName;
     uint8_t m_byJob = 0;
@@ -75,7 +75,7 @@ struct EventInfo_1 {
     int iVar2 = 0;
 };
 
-// A step with its reward, as EventData_2 has them.
+// A step with its reward, which the client keeps as an EventData_2.
 struct EventInfo_2 {
     uint32_t uEUnique = 0;
     int m_byType = 0; // of the reward: an enum_CoinType
@@ -86,6 +86,7 @@ struct EventInfo_2 {
     WireGap<3> gap21;
 };
 
+// The same for what has values of its own: missions, things to exchange, bingo.
 struct EventInfo_3 {
     uint32_t uEUnique = 0;
     uint32_t uStartTime = 0;
@@ -117,22 +118,23 @@ struct stEventReward {
     int i32RewardIndex = 0;
     int i32RewardItem = 0;
     int i32RewardValue = 0;
-    int i32RewardState = 0;
+    int i32RewardState = 0; // a HuntReward
 };
 
+// The board game.
 struct stPlayYutEventInfo {
     int _i32Eventunique = 0;
     uint32_t _ui32StartTime = 0;
     uint32_t _ui32EndTime = 0;
-    int _i32CompletedCount = 0;
-    int _i32Progress = 0;
-    int _i32SelectReward = 0;
-    int _i32BasicChallenge = 0;
+    int _i32CompletedCount = 0; // laps that are done
+    int _i32Progress = 0;       // the station, from 0
+    int _i32SelectReward = 0;   // what was chosen for this lap; -1 nothing yet
+    int _i32BasicChallenge = 0; // throws that are left: the usual ones, and added ones
     int _i32AddChallenge = 0;
 };
 
 struct stHuntScoreEvent {
-    uint32_t dwID = 0;
+    uint32_t dwID = 0; // a character or a clan
     uint32_t dwReachedTime = 0;
     int64_t i64Score = 0;
     WText<21> wcName;
@@ -149,8 +151,8 @@ struct stSeasonPassSendInfo {
     Bool32 _i32SeasonPassActive;
     int _i32Level = 0;
     int _i32Exp = 0;
-    WireArray<Bool32, 3> _bGradeActive;
-    WireArray<uint32_t, 3> _bReward;
+    WireArray<Bool32, 3> _bGradeActive; // the reward tracks that the player has bought
+    WireArray<uint32_t, 3> _bReward;    // a bit for each step of them whose reward he has taken
 };
 
 struct stSeasonPassQuestSendInfo {
@@ -179,7 +181,7 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     EventInfo_1 m_ExchangeEvent;
     WireArray<EventInfo_3, 15> m_ExchangeProductList;
     EventInfo_1 m_DrawEvent;
-    WireArray<int, 36> m_DrawEventList;
+    WireArray<int, 36> m_DrawEventList; // what lies under each lot; 0 while it is covered
     EventInfo_1 m_AccumulatePaymentEvent;
     WireArray<EventInfo_2, 10> m_AccumulatePayment_RewardList;
     EventInfo_1 m_AttendanceEvent;
@@ -309,9 +311,9 @@ struct AuctionBuyer {
 struct SP_OLDER_EVENTS : PacketRecord<PROTOCOL::SM_OLDER_EVENTS> {
     // uEUnique: the goods of the shop; dwProgressInfo: whether they are bought; dwRewardInfo: a bit for each step taken
     WireArray<EventInfo_1, 2> m_GrowPackage;
-    uint32_t uAuction = 0; // 0: there is none
-    int iAuctionState = 0; // a LuckyAuction
-    int iCurrentBuyer = 0, iParticipate = 0;
+    uint32_t uAuction = 0;                   // 0: there is none
+    int iAuctionState = 0;                   // a LuckyAuction
+    int iCurrentBuyer = 0, iParticipate = 0; // how many take part, and whether the player does
     uint32_t dwEndTimestamp = 0;
     WireArray<AuctionBuyer, 6> stBuyerInfo; // who has won, the last one at the end
 };
@@ -402,12 +404,12 @@ struct CP_ROULETTE_PROCESS : PacketRecord<PROTOCOL::CM_ROULETTE_PROCESS, PROTOCO
 
 struct SP_ROULETTE_PROCESS : PacketRecord<PROTOCOL::SM_ROULETTE_PROCESS> {
     int i32Result = 0;
-    WireArray<int8_t, 18> i8ConfirmedRouletteNumberArr;
-    int16_t i16SelectedRouletteNumber = 0;
+    WireArray<int8_t, 18> i8ConfirmedRouletteNumberArr; // the grade of each slot
+    int16_t i16SelectedRouletteNumber = 0;              // the slot at which it stops
     int16_t i16FreeTryRemainCount = 0;
     int16_t i16PaidTryRemainCount = 0;
-    int i32Balance = 0;
-    int i32RewardCnt = 0;
+    int i32Balance = 0;   // what the player has left to bet
+    int i32RewardCnt = 0; // what he has won
 };
 
 struct SP_EVENT_HUNT_RANK : PacketRecord<PROTOCOL::SM_EVENT_HUNT_RANK> {
@@ -416,12 +418,15 @@ struct SP_EVENT_HUNT_RANK : PacketRecord<PROTOCOL::SM_EVENT_HUNT_RANK> {
     WireArray<stHuntEventClient, 10> stMunpaRankList;
 };
 
+// Clients take it and do nothing.
 struct SP_CHECK_REVIEW_REWARD : PacketRecord<PROTOCOL::SM_CHECK_REVIEW_REWARD> {
     int _i32RewardResult = 0;
 };
 
+// Clients never send it.
 struct CP_REVIEW_REWARD : PacketRecord<PROTOCOL::CM_REVIEW_REWARD> {};
 
+// Clients take it and do nothing.
 struct SP_REVIEW_REWARD : PacketRecord<PROTOCOL::SM_REVIEW_REWARD> {
     int _i32Result = 0;
 };

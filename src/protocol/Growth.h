@@ -1,4 +1,8 @@
 // Packet records of the systems that make a character stronger beside its items.
+//
+// Many names are Korean words: sinsu and suho are guardians, an avatar is a transform, sinsung are the lines that a
+// stone gives to either, gyeongmaek are meridians, hunnap is an offering for relics, suryun the training cave, and
+// mapae are tablets.
 #pragma once
 
 #include "protocol/PackedNumber.h"
@@ -199,8 +203,8 @@ struct stOfflinePickUpItem {
 };
 
 struct AwakeningData {
-    uint64_t _ui64BegyengIndex = 0;
-    int _i32Group = 0;
+    uint64_t _ui64BegyengIndex = 0; // a bit for each node of the page that is open
+    int _i32Group = 0;              // the page
     int i32Padding = 0;
 
     static int GetBegyengStateValue(bool bIsOpen) { return bIsOpen ? 1 : 0; }
@@ -220,9 +224,9 @@ struct stTrainingCenterInfo {
 struct SinsuInfo {
     int iIndex = 0;
     int iCount = 0;
-    WireArray<int, 4> iSinsungStat;
+    WireArray<int, 4> iSinsungStat; // the lines that a stone has given to it, and their values
     WireArray<int, 4> iSinsungVar;
-    int iItemIndex = 0;
+    int iItemIndex = 0; // that stone
 };
 
 struct TransInfo {
@@ -244,7 +248,7 @@ struct MapaeInfo {
     int _i32Level = 0;
     Bool32 _bDecompositionLock;
     int _i32BonusPercent = 0;
-    WireArray<int, 6> _i32option;
+    WireArray<int, 6> _i32option; // the stats that it raises at its level, and by how much
     WireArray<int, 6> _i32optionValue;
 };
 
@@ -252,18 +256,18 @@ struct STRUCT_REDRAWINFO {
     int iIndex = 0;
     int iGrade = 0;
     int iItemIndex = 0;
-    int iDrawCount = 0;
-    int iTimestamp = 0;
+    int iDrawCount = 0; // how often it was drawn again
+    int iTimestamp = 0; // until when the player can decide
     int iNew = 0;
 };
 
 struct stFortuneStep {
     Bool32 _bIsActive;
     WireArray<Bool32, 3> _i32OptionLock;
-    WireArray<int, 3> _i32DataIndex;
-    WireArray<int, 3> _i32OptionIndex;
+    WireArray<int, 3> _i32DataIndex;   // rows of the table
+    WireArray<int, 3> _i32OptionIndex; // the stats that they raise
     WireArray<int, 3> _i32OptionValue;
-    WireArray<int, 3> _i32TypeIndex;
+    WireArray<int, 3> _i32TypeIndex; // three alike can be fixed for good
 };
 
 struct stFortuneTab {
@@ -305,7 +309,7 @@ struct stCloneInfo {
     int i32MaxHp = 0;
     int i32CurrentMp = 0;
     int i32MaxMp = 0;
-    int i32CloneArrayToUser = 0;
+    int i32CloneArrayToUser = 0; // its number; -1 for a place without one
     int i32SummonStartTimestamp = 0;
     int i32SummonEndTimestamp = 0;
     int i32SummonCoolTimestamp = 0;
@@ -342,7 +346,7 @@ struct stChangeSkill {
 
 struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
     int id = 0;
-    int cnt = 0;
+    int cnt = 0; // how many the player has now
 };
 
 struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
@@ -391,8 +395,8 @@ struct SP_SinSu_DisAppear : PacketRecord<PROTOCOL::SM_SINSU_DISAPPEAR> {
 };
 
 struct CP_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_SINSUNG_BUYEO, PROTOCOL::SM_SINSUNG_BUYEO> {
-    int iType = 0; // a NatureRoll
-    int iLockBit = 0;
+    int iType = 0;    // a NatureRoll
+    int iLockBit = 0; // a bit for each line that stays
     int iSinsuIndex = 0;
     uint64_t u64ItemUnique = 0;
 };
@@ -400,7 +404,7 @@ struct CP_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_SINSUNG_BUYEO, PROTOCOL::SM_
 struct SP_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_SINSUNG_BUYEO> {
     int iResult = 0;
     int iSinsuIndex = 0;
-    WireArray<uint32_t, 4> dwSinsungInfo;
+    WireArray<uint32_t, 4> dwSinsungInfo; // NatureDetail
     WireGap<4> gap36;
     uint64_t u64ItemUnique = 0;
     int iType = 0; // a SpiritKind
@@ -441,7 +445,7 @@ struct CP_SinSu_QuickSlot : PacketRecord<PROTOCOL::CM_SINSU_QUICKSLOT, PROTOCOL:
 struct SP_SinSu_QuickSlot : PacketRecord<PROTOCOL::SM_SINSU_QUICKSLOT> {
     int iResult = 0;
     WireArray<int, 9> iQuickSinsuList;
-    int iSelectSinSuID = 0;
+    int iSelectSinSuID = 0; // nobody asks for it
 };
 
 struct CP_SinSu_Summon : PacketRecord<PROTOCOL::CM_SINSU_SUMMON, PROTOCOL::SM_SINSU_SUMMON> {
@@ -482,11 +486,11 @@ struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK, PROTOCOL::SM_GYEONG
 struct SP_GYEONGMAEK : PacketRecord<PROTOCOL::SM_GYEONGMAEK> {
     int _i32Type = 0; // as asked
     int _i32Result = 0;
-    int _i32OpenCount = 0;
+    int _i32OpenCount = 0; // points that it has opened
 };
 
 struct SP_RELIC_HUNNAP_POINT : PacketRecord<PROTOCOL::SM_RELIC_HUNNAP_POINT> {
-    int iHunnapPoint = 0;
+    int iHunnapPoint = 0; // the energy for relics, as SP_RELICS_STRENGTH tells it, too
 };
 
 struct SP_HUNNAP : PacketRecord<PROTOCOL::SM_HUNNAP> {
@@ -507,8 +511,8 @@ struct CP_SURYUN_INFO : PacketRecord<PROTOCOL::CM_SURYUN_INFO, PROTOCOL::SM_SURY
 
 struct SP_SURYUN_INFO : PacketRecord<PROTOCOL::SM_SURYUN_INFO> {
     int iCurrentFloor = 0;
-    int iTryCount = 0;
-    int iRelayFloor = 0;
+    int iTryCount = 0;   // tries that are left
+    int iRelayFloor = 0; // the one that was lost and can be taken up again; 0 none
 };
 
 struct CP_SURYUN_TRY : PacketRecord<PROTOCOL::CM_SURYUN_TRY, PROTOCOL::SM_SURYUN_TRY> {
@@ -647,6 +651,7 @@ struct SP_SINSUSOKET : PacketRecord<PROTOCOL::SM_SINSUSOKET> {
     WireArray<int, 4> _i32ArrSinsuId; // who stands beside the summoned one
 };
 
+// Clients never send it.
 struct CP_SINSULIST : PacketRecord<PROTOCOL::CM_SINSULIST> {};
 
 struct SP_SINSULIST : PacketRecord<PROTOCOL::SM_SINSULIST> {
@@ -671,10 +676,10 @@ struct SP_CHARACTER_UPGRADE : PacketRecord<PROTOCOL::SM_CHARACTER_UPGRADE> {
 
 struct CP_Training : PacketRecord<PROTOCOL::CP_TRAINING, PROTOCOL::SP_TRAINING> {
     int Int32Type = 0; // a TrainingAction
-    int Int32TID = 0;
+    int Int32TID = 0;  // the centre, as in all these records
     WireGap<4> gap20;
-    int64_t Int64BuyCost = 0;
-    int Int32BuyTime = 0;
+    int64_t Int64BuyCost = 0; // of a bid
+    int Int32BuyTime = 0;     // hours
     WireGap<4> gap36;
 };
 
@@ -704,17 +709,17 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     // each, or as many as TranningDetailBit says while the setting bUseTranningReNewAll is on; the free hours, four
     // bits; the points that are left, four bits, five with that setting; and whether it defends itself.
     uint32_t UInt32Detail2 = 0;
-    uint32_t UInt32Cost = 0;
-    uint32_t UInt32UseRemainSec = 0;
+    uint32_t UInt32Cost = 0;         // of an hour
+    uint32_t UInt32UseRemainSec = 0; // that the player has left in this one
     uint32_t UInt32AuctionDate = 0;
     uint32_t UInt32Exp = 0;
-    uint32_t UInt32LvDownExp = 0;
+    uint32_t UInt32LvDownExp = 0; // what it takes to keep its grade
     int64_t Int64Money = 0;
     WText<100> StringIntro;
     uint32_t UInt32UpgradeCost = 0;
-    uint32_t UInt32CostChangeTimeStamp = 0;
+    uint32_t UInt32CostChangeTimeStamp = 0; // from when the price can change again
     int64_t Int64PreviousAuctionWinningBid = 0;
-    int Int32UseTrainingID = 0;
+    int Int32UseTrainingID = 0; // the centre in which the player trains, and the seconds that he has left there
     uint32_t UInt32UseTrainingRemainT = 0;
 };
 
@@ -768,9 +773,9 @@ struct SP_Auto_Client : PacketRecord<PROTOCOL::SP_AUTO_CLIENT> {
 };
 
 struct SP_Auto_Info : PacketRecord<PROTOCOL::SP_AUTO_INFO> {
-    int _i32Notice = 0; // 1 to be shown
-    int _i32PlaySec = 0;
-    int _i32RemainSecond = 0;
+    int _i32Notice = 0;       // 1 to be shown
+    int _i32PlaySec = 0;      // that the character has hunted alone
+    int _i32RemainSecond = 0; // that it still may today
     uint32_t _ui32Money = 0;
     uint32_t _ui32ExpPer = 0;
     uint64_t _ui64Exp = 0;
@@ -794,9 +799,9 @@ struct CP_SYNTHESIS_FULLSTACK_COUNT
 };
 
 struct SP_SYNTHESIS_FULLSTACK_COUNT : PacketRecord<PROTOCOL::SM_SYNTHESIS_FULLSTACK_COUNT> {
-    int i32Type = 0; // a RewardType
-    WireArray<int, 3> i32Count;
-    WireArray<int, 3> i32TradeCount;
+    int i32Type = 0;                 // a RewardType
+    WireArray<int, 3> i32Count;      // failures so far, by the grade that was tried
+    WireArray<int, 3> i32TradeCount; // those that a piece is given for
 };
 
 struct CP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::CM_AVATAR_ENGRAVE, PROTOCOL::SM_AVATAR_ENGRAVE> {
@@ -812,7 +817,7 @@ struct SP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::SM_AVATAR_ENGRAVE> {
 
 struct CP_TryAwake : PacketRecord<PROTOCOL::CM_TRY_AWAKE, PROTOCOL::SM_TRY_AWAKE> {
     int _i32TryPage = 0;
-    int _i32SelectedItemIndex = 0;
+    int _i32SelectedItemIndex = 0; // what is paid with
 };
 
 struct SP_TryAwake : PacketRecord<PROTOCOL::SM_TRY_AWAKE> {
@@ -820,6 +825,7 @@ struct SP_TryAwake : PacketRecord<PROTOCOL::SM_TRY_AWAKE> {
     int _i32Awakening_NodeIndex = 0;
 };
 
+// Clients never send it.
 struct CP_AllAwakeningData : PacketRecord<PROTOCOL::CM_AllAWAKENINGDATA> {};
 
 struct SP_AllAwakeningData : PacketRecord<PROTOCOL::SM_AllAWAKENINGDATA> {
@@ -857,19 +863,19 @@ struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
 };
 
 struct SP_SOULFIRE_INFO : PacketRecord<PROTOCOL::SM_SOULFIRE_INFO> {
-    int _i32SoulFireCount = 0;
-    WireArray<int, 10> _i32SoulFireList;
-    WireArray<uint8_t, 240> _ui8SoulFireEnchantList;
+    int _i32SoulFireCount = 0;                       // the energy that they cost
+    WireArray<int, 10> _i32SoulFireList;             // the step that each fire has reached
+    WireArray<uint8_t, 240> _ui8SoulFireEnchantList; // the level of each slot: 24 for each fire
 };
 
 struct SP_SOULFIRE_COUNT : PacketRecord<PROTOCOL::SM_SOULFIRE_COUNT> {
-    int _i32SoulFireCount = 0;
+    int _i32SoulFireCount = 0; // likewise
 };
 
 struct CP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::CM_SOULFIRE_ENFORCE, PROTOCOL::SM_SOULFIRE_ENFORCE> {
-    int _i32Type = 0; // a SoulFireTry
-    int _i32SoulFireNumber = 0;
-    int _i32EnforceNumber = 0;
+    int _i32Type = 0;           // a SoulFireTry
+    int _i32SoulFireNumber = 0; // the fire, from 1
+    int _i32EnforceNumber = 0;  // its step or slot
 };
 
 struct SP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::SM_SOULFIRE_ENFORCE> {
@@ -877,7 +883,7 @@ struct SP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::SM_SOULFIRE_ENFORCE> {
     int _i32Result = 0;
     int _i32SoulFireNumber = 0;
     int _i32EnforceNumber = 0;
-    int _i32EnchantResult = 0;
+    int _i32EnchantResult = 0; // the slot's new level less 1
 };
 
 struct CP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_ONOFF, PROTOCOL::SM_SOULFIRE_ONOFF> {
@@ -956,7 +962,7 @@ struct SP_FORTUNE : PacketRecord<PROTOCOL::SM_FORTUNE> {
     int i32Result = 0;
     int i32RequestType = 0; // as asked
     WireArray<stFortunePage, 3> stFortuneList;
-    WireArray<int, 8> i32fortureActive;
+    WireArray<int, 8> i32fortureActive; // by tab: the page that works
 };
 
 struct CP_FORTUNE_LOCK : PacketRecord<PROTOCOL::CM_FORTUNE_LOCK, PROTOCOL::SM_FORTUNE_LOCK> {
@@ -985,7 +991,7 @@ struct SP_MAPAE : PacketRecord<PROTOCOL::SM_MAPAE> {
     int i32RequestType = 0; // as asked
     int i32MapaeIndex = 0;
     int i32MapaeSlotIndex = 0;
-    int i32DecompositionCount = 0;
+    int i32DecompositionCount = 0; // pieces that it has left, taken apart
     Bool32 bLock;
 };
 
@@ -994,7 +1000,7 @@ struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE, PROTOCOL::SM_
 
     int i32RequestType = 0; // a TabletGrowth
     int i32MapaeIndex = 0;
-    int i32StationIndex = 0;
+    int i32StationIndex = 0; // where it is done: the price depends on it
 };
 
 struct SP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::SM_MAPAE_UPGRADE> {
@@ -1021,14 +1027,14 @@ struct SP_MAPAE_GET : PacketRecord<PROTOCOL::SM_MAPAE_GET> {
     int _i32MapaeDataIndex = 0;
     int _i32MapaeCount = 0;
     int _i32MapaeLevel = 0;
-    int _i32MapaeCollectionCount = 0;
+    int _i32MapaeCollectionCount = 0; // how many the player has ever had
 };
 
 struct SP_MAPAE_LIST : PacketRecord<PROTOCOL::SM_MAPAE_LIST> {
     WireArray<MapaeInfo, 80> _mapaeInven;
-    WireArray<int, 8> _equipSlot;
-    WireArray<int, 5> _subSlotEnchant;
-    int _i32SkinMapaeIndex = 0;
+    WireArray<int, 8> _equipSlot;      // the tablet in each place
+    WireArray<int, 5> _subSlotEnchant; // how far the places after the main ones were raised
+    int _i32SkinMapaeIndex = 0;        // the tablet whose mount is seen
 };
 
 struct SP_MAPAE_PIECE : PacketRecord<PROTOCOL::SM_MAPAE_PIECE> {
@@ -1102,6 +1108,7 @@ struct SP_CLONE_INVEN_TRADE_ITEM : PacketRecord<PROTOCOL::SM_CLONE_INVEN_TRADE_I
 
 struct CP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_INVEN, PROTOCOL::SM_UPDATE_CLONE_INVEN> {};
 
+// All that the clones have gathered.
 struct SP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_INVEN> {
     int i32Coin = 0;
     int i32Exp = 0;
@@ -1126,7 +1133,7 @@ struct CP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::CM_USER_PRESET_OPEN, PROTOCO
 };
 
 struct SP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::SM_USER_PRESET_OPEN> {
-    int i32Reset = 0;
+    int i32Reset = 0; // the result code
     int i32PresetCount = 0;
 };
 
@@ -1153,6 +1160,7 @@ struct SP_UPDATE_CLONE_NAME : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_NAME> {
     int16_t i16Padding = 0;
 };
 
+// Clients never send it.
 struct CP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING_INFO> {};
 
 struct SP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_SETTING_INFO> {
@@ -1177,7 +1185,7 @@ struct SP_OPEN_CLONE_COUNT : PacketRecord<PROTOCOL::SM_OPEN_CLONE_COUNT> {
 };
 
 struct SP_USER_CONTENTS_POWER : PacketRecord<PROTOCOL::SM_USER_CONTENTS_POWER> {
-    WireArray<int, 16> i32ContentsPower;
+    WireArray<int, 16> i32ContentsPower; // what each part of the game gives to the character's power
 };
 
 struct CP_GEM_LIST : PacketRecord<PROTOCOL::CM_GEM_LIST, PROTOCOL::SM_GEM_LIST> {};
@@ -1287,7 +1295,7 @@ struct SP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::SM_EMBLEM_SUCCESSION> {
 struct CP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET_INFO, PROTOCOL::SM_FORTUNE_PRESET_INFO> {};
 
 struct SP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET_INFO> {
-    WireArray<int, 24> _i32FortunePreset;
+    WireArray<int, 24> _i32FortunePreset; // for each of three sets of equipment, by tab: the page that works with it
 };
 
 struct CP_FORTUNE_PRESET : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET, PROTOCOL::SM_FORTUNE_PRESET> {

@@ -99,7 +99,7 @@ struct PC_Info {
 
 struct stMakeCountData {
     uint16_t ui16Count = 0;
-    uint16_t ui16BuyLimit = 0;
+    uint16_t ui16BuyLimit = 0; // 1 when the recipe is known
 };
 
 struct SP_AllEquip : PacketRecord<PROTOCOL::SM_ALL_EQUIP> {
@@ -107,6 +107,7 @@ struct SP_AllEquip : PacketRecord<PROTOCOL::SM_ALL_EQUIP> {
     uint32_t uFieldUnique = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_Equip : PacketRecord<PROTOCOL::SM_EQUIP> {
     uint32_t dwFieldUnique = 0;
     int iIndex = 0;
@@ -128,7 +129,7 @@ struct CP_Equip : PacketRecord<PROTOCOL::CM_EQUIP, PROTOCOL::SM_MYEQUIP> {
 };
 
 struct SP_myEquip : PacketRecord<PROTOCOL::SM_MYEQUIP> {
-    int iEquipPos = 0;
+    int iEquipPos = 0; // an ItemEquipPos_New
     BalanceInfo balanceInfo;
     uint64_t u64ItemUnique = 0;
     int i32Result = 0; // result code
@@ -234,12 +235,12 @@ struct CP_ItemUse : PacketRecord<PROTOCOL::CM_ITEM_USE, PROTOCOL::SM_ITEM_USE> {
     int ItemIndex = 0; // the item id
     uint64_t u64ItemUnique = 0;
     int ItemCount = 0; // the count to use
-    int padding = 0;
+    int padding = 0;   // of a charm that leads away: where to
 };
 
 struct SP_ItemUse : PacketRecord<PROTOCOL::SM_ITEM_USE> {
     int iResult = 0;                // result code
-    uint32_t uBuffEndTimeStamp = 0; // the end time stamp of the item's buff
+    uint32_t uBuffEndTimeStamp = 0; // when its buff ends; of a ticket, the seconds or entries that the dungeon has now
     WireGap<4> gap20;
     ItemInfo_New itemInfo;
 };
@@ -255,6 +256,7 @@ struct SP_ItemEnchant : PacketRecord<PROTOCOL::SM_ITEMENCHANT> {
     int iDetail = 0; // the step that it has now
 };
 
+// Clients take it and do nothing.
 struct SP_ItemEnchant_Succes : PacketRecord<PROTOCOL::SM_ITEMENCHANT_SUCCESS> {
     WText<21> name;
     WireGap<2> gap54;
@@ -273,7 +275,7 @@ struct SP_Make_Item : PacketRecord<PROTOCOL::SM_MAKE_ITEM> {
     int iIndex = 0;
     int _i32SuccessCount = 0;
     int _i32FailCount = 0;
-    int _i32PerpectCount = 0;
+    int _i32PerpectCount = 0; // that turned out better
 };
 
 struct SP_FieldItem_Appear : PacketRecord<PROTOCOL::SM_FIELD_ITEM_APPEAR> {
@@ -287,9 +289,9 @@ struct SP_FieldItem_Create : PacketRecord<PROTOCOL::SM_FIELD_ITEM_CREATE> {
     uint32_t _position = 0; // tile position (packed)
     int itemIndex = 0;      // the item id
     uint32_t uFieldUnique = 0;
-    uint32_t _position2 = 0; // tile position (packed)
-    uint32_t uFieldUnique2 = 0;
-    uint32_t uOwnerUnique = 0; // the owner
+    uint32_t _position2 = 0;    // that of who dropped it
+    uint32_t uFieldUnique2 = 0; // who that was
+    uint32_t uOwnerUnique = 0;  // the owner
 };
 
 struct SP_FieldItem_DisAppear : PacketRecord<PROTOCOL::SM_FIELD_ITEM_DISAPPEAR> {
@@ -426,9 +428,9 @@ struct CP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DECOMP, PROTOCOL::S
 };
 
 struct SP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::SM_ITEM_DECOMP> {
-    int iResult = 0; // result code
-    int iSkillBookExp = 0;
-    int iType = 0; // as asked
+    int iResult = 0;       // result code
+    int iSkillBookExp = 0; // training that it brought
+    int iType = 0;         // as asked
     WireArray<int, 10> ScrapResult_ItemID;
     WireArray<int, 10> ScrapResult_ItemCount;
     WireArray<uint64_t, 400> u64_Removed_Unique; // items removed from the inventory
@@ -485,12 +487,12 @@ struct SP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM> {
 struct SP_ALCHEMY_ITEM_LIST : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
     int i32RequestType = 0; // as asked
     int i32Result = 0;
-    WireArray<int, 5> i32ItemList;
+    WireArray<int, 5> i32ItemList; // what can come of it
     WireArray<ItemInfo_New, 5> MatterItemList;
 };
 
 struct CP_UPGRADE_ITEM : PacketRecord<PROTOCOL::CM_UPGRADE_ITEM, PROTOCOL::SM_UPGRADE_ITEM> {
-    int _i32SuccessIndex = 0;
+    int _i32SuccessIndex = 0; // the recipe
     int64_t _i64MainItemUnique = 0;
     WireArray<int64_t, 2> _i64SubItemUnique; // the two material items
 };

@@ -20,9 +20,9 @@ constexpr int64_t CoinsOfHunting(int level, int minutes) {
 }
 // needed: what it takes to rise from that level.
 constexpr int64_t ExpOfHunting(int level, int64_t needed, int minutes) {
-    constexpr int Quarters = 4;                                  // of a minute
-    const int wholeLevel = std::max(level, FirstGrownLevel) + 6; // takes so many of them
-    return needed * minutes * Quarters / wholeLevel;
+    constexpr int QuartersOfMinute = 4;
+    const int quartersOfLevel = std::max(level, FirstGrownLevel) + 6; // a whole level takes so long
+    return needed * minutes * QuartersOfMinute / quartersOfLevel;
 }
 
 // Coins of missions that begin anew: the tables tell those of a beginner. The others belong to a level.
@@ -54,7 +54,7 @@ constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed, int minu
     return {told.Exp == 0 ? 0 : std::max(told.Exp, ExpOfHunting(level, needed, minutes)),
             told.Coins == 0 ? 0 : std::max(told.Coins, CoinsOfHunting(level, minutes))};
 }
-// What a board asks is paid for by its own level, as the prey of a ground is: that lasts for ten levels.
+// The level by which a request of a board is paid: the player's, until he has outgrown what it asks by ten.
 constexpr int LevelsOfGround = 10;
 constexpr int LevelOfRequest(int own, int asked) {
     return std::min(own, std::max(asked, FirstGrownLevel) + LevelsOfGround);

@@ -95,9 +95,9 @@ struct CharSelect {
     WText<21> name;
     WireGap<2> gap58;
     uint32_t uDeleteTime = 0;
-    WText<21> gName;
+    WText<21> gName; // his clan
     WireGap<2> gap106;
-    int pcIndex = 0;
+    int pcIndex = 0; // his body
     uint32_t uMakeTime = 0;
     uint32_t uSaveTime = 0;
     int uMapID = 0;
@@ -141,7 +141,7 @@ struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
     int i32AccLockType = 0; // of a suspension: 3 for good
     WText<21> wcLockComment;
     int16_t i16AccCharCount = 0; // the number of characters of the account
-    int _i32AccSumPurchase = 0;
+    int _i32AccSumPurchase = 0;  // all that was ever paid
     int _i32FirstLogin = 0;
 };
 
@@ -174,7 +174,7 @@ struct SP_CharToken : PacketRecord<PROTOCOL::SM_CHARTOKEN> {
 struct SP_ChannelInfo : PacketRecord<PROTOCOL::SM_CHANNELINFO> {
     int SelectedServer = 0;
     int totalCnt = 0;
-    int curChannel = 0;
+    int curChannel = 0; // the number of this one, from 1: the last equals the count
     ::ChannelInfo ChannelInfo;
 };
 
@@ -185,10 +185,11 @@ struct CP_ChannelSelect : PacketRecord<PROTOCOL::CM_CHANNELSELECT> {
 struct SP_CharINFO : PacketRecord<PROTOCOL::SM_CHARINFO> {
     int CharCnt = 0;
     int CharSlotCnt = 0;
-    int CurCharNum = 0;
+    int CurCharNum = 0; // the number of this one, from 1: the last equals CharCnt
     CharSelect charInfo;
 };
 
+// Clients take it and do nothing.
 struct SP_CharMadeInfo : PacketRecord<PROTOCOL::SM_CHARMADEINFO> {
     CharMadeInfo madeInfo;
 };
@@ -215,8 +216,10 @@ struct CP_CharSelect : PacketRecord<PROTOCOL::CM_CHARSELECT, PROTOCOL::SM_MAPLOA
     int BundleVer = 0;           // the content revision of the version check
 };
 
+// Clients take it and do nothing.
 struct SP_LoadCharacter : PacketRecord<PROTOCOL::SM_LOADCHARACTER> {};
 
+// Clients take it and do nothing.
 struct SP_ZONE : PacketRecord<PROTOCOL::SM_ZONE> {
     int mapIndex = 0;
 };
@@ -234,7 +237,7 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     WireGap<4> gap20;
     int64_t expPoint = 0;
     WireArray<ItemInfo_New, 400> ItemLiveData;
-    int InvenCnt = 0;
+    int InvenCnt = 0; // places of the bag
     WireGap<4> gap16036;
     // the uniques of the equipped items: entries 0-33, 34-67 and 68-101 are the three equipment sets, one entry per
     // equipment position, 0 for an empty position
@@ -242,38 +245,38 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     BalanceInfo balanceInfo;
     int64_t money = 0; // gold
     int mileage = 0;
-    int applyingItemSet = 0;
+    int applyingItemSet = 0; // the set that is worn
     int level = 0;
     PC_Info_New _PC_Info;
     WireArray<QuickSlotServerInfo, 50> myQuickSlot;
     WireArray<SkillServerInfo_New, 100> Skills;
     WireArray<ItemInfo_New, 150> ItemWarehouseData;
-    int WherehoureCnt = 0;
-    int dangun = 0;
+    int WherehoureCnt = 0; // places of the storage
+    int dangun = 0;        // points of blessing
     WireArray<ZodiacStone_Info, 100> ZodiacStone;
     WireArray<int, 12> EquipZodiacStone;
-    int BonusZodiacStone = 0;
+    int BonusZodiacStone = 0; // the crest: one of those, which counts twice
     int killCnt = 0;
-    int tendency = 0;
-    int exConvictCnt = 0;
+    int tendency = 0;         // the points for fights between players
+    int exConvictCnt = 0;     // how often he was exiled
     uint32_t dwBadgeInfo = 0; // bits of MissedNews
     uint32_t dwEventAccessSumTime = 0;
     WireArray<NpcShopInfo_Limit, 100> NpcShopInfo_LimitData;
-    uint32_t dwBitOnOff = 0;
-    WireArray<int, 2> iPosionQuick;
+    uint32_t dwBitOnOff = 0;        // OwnDetail
+    WireArray<int, 2> iPosionQuick; // the main potions: for life, and for energy
     uint32_t dwServerTimeStamp = 0; // the server time in seconds, from which the game sets its server clock
     int iGroupServerID = 0;
     int iWorldCastleBuff = 0;
     WireArray<int, 20> _i32TradeFavorite;
-    WireArray<uint32_t, 300> _ui32MonsterCollection;
-    WireArray<int, 30> _i32MonsterCollectionGroupReward;
+    WireArray<uint32_t, 300> _ui32MonsterCollection;     // OwnDetail
+    WireArray<int, 30> _i32MonsterCollectionGroupReward; // OwnDetail
     int iConnectTime = 0;
     int i32PresetCount = 0;
     Bool32 _bHorseFlag;
-    int iWorldHuntCost = 0;
-    int _i32UnionCost = 0;
-    int _i32Pading = 0;
-    WireArray<int, 12> _i32ZodiacStoneSlotInfo;
+    int iWorldHuntCost = 0;                     // tokens of the world's hunting grounds
+    int _i32UnionCost = 0;                      // and of those that servers share
+    int _i32Pading = 0;                         // the tokens for zodiac stones, whatever its name says
+    WireArray<int, 12> _i32ZodiacStoneSlotInfo; // the levels of their places
     int iBoostingServer = 0;
     int iPadding = 0;
     int _i32AwakeningPoint = 0;
@@ -292,6 +295,7 @@ struct SP_Setting : PacketRecord<PROTOCOL::SM_SETTING> {
     WireArray<uint32_t, 8> dwSettings; // the eight settings words
 };
 
+// Clients never send it.
 struct CP_New_Sync : PacketRecord<PROTOCOL::CM_NEW_SYNC> {
     int iType = 0;
 };
@@ -315,6 +319,7 @@ struct SP_GM_Msg : PacketRecord<PROTOCOL::SM_GM_MSG> {
     int iFailType = 0; // 0 when it was done
 };
 
+// Clients never send it.
 struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
     int type = 0;
     int param1 = 0;
@@ -322,6 +327,7 @@ struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
     uint64_t u64ItemUnique = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
     int result = 0;
     int type = 0;
@@ -329,6 +335,7 @@ struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
     ItemInfo_New item;
 };
 
+// Clients take it and do nothing.
 struct SP_Debuging : PacketRecord<PROTOCOL::SM_DEBUGING> {
     int iType = 0;
     uint32_t RUnique = 0;
@@ -392,6 +399,7 @@ struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
     uint32_t dwMoveFlag = 0; // a bit for each reason to stay
 };
 
+// Developers try how their character looks as another class.
 struct CP_TEST : PacketRecord<PROTOCOL::CM_TEST, PROTOCOL::SM_TEST> {
     int iGrade = 0;
     int iJob = 0;
@@ -408,10 +416,12 @@ struct SP_TEST : PacketRecord<PROTOCOL::SM_TEST> {
     int iPCIndex = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_LATENCY_STAT : PacketRecord<PROTOCOL::SM_LATENCY_STAT> {};
 
+// Clients take it and do nothing.
 struct SP_HiddenSetting : PacketRecord<PROTOCOL::SM_HIDDENSETTING> {
-    uint32_t _ui32Settings = 0; // stored whole as the player's hidden settings word
+    uint32_t _ui32Settings = 0;
 };
 
 struct CP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::CM_RETURN_CHARSELECT, PROTOCOL::SM_RETURN_CHARSELECT> {
@@ -446,6 +456,7 @@ struct SP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::SM_LOGIN_READY_QUEUE> {
 
 struct SP_USER_CHARSELECT_OUT : PacketRecord<PROTOCOL::SM_USER_CHARSELECT_OUT> {};
 
+// A blow makes who is hit stand still for a moment.
 struct SP_STIFFNESS : PacketRecord<PROTOCOL::SM_STIFFNESS> {
     uint32_t _dwFieldUnique = 0;
     uint32_t _dwAttackerFieldUnique = 0;
@@ -491,14 +502,15 @@ struct SP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::SM_CHARACTER_MAKEABLE> {
     int i32Result = 0;
 };
 
+// Somebody has resisted what a skill would have left on him.
 struct SP_REGIST_UI : PacketRecord<PROTOCOL::SM_REGIST_UI> {
-    uint32_t _i32FieldUnique = 0; // field id of the character
+    uint32_t _i32FieldUnique = 0;
 };
 
 struct SP_MYCHARACTERINFO_SUB : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO_SUB> {
-    int i32LastSinsu = 0;
+    int i32LastSinsu = 0; // the guardian called last
     int i32LastTransform = 0;
-    WireArray<int, 10> _i32MeditationList;
+    WireArray<int, 10> _i32MeditationList; // the step of each tab
 };
 
 #pragma pack(pop)

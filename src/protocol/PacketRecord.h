@@ -13,7 +13,7 @@ struct _header {
 
 struct SIOCPPacket {
     _header m_Header;
-    uint32_t m_dwSeq = 0;   // counts the messages of a connection
+    uint32_t m_dwSeq = 0;   // counts what is sent over a connection; of a received record the bytes that came with it
     uint32_t m_dwExtra = 0; // of a received record: the tick of its arrival
 
     // Copies a list into an array of this record; what is longer is cut. A list that is too short spoils the record:

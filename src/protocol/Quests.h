@@ -37,9 +37,9 @@ struct QuestInfo {
 
 struct QuestInfo_Main {
     int iQIDX = 0;
-    Bool8 bProgress;
+    Bool8 bProgress; // it is accepted
     WireGap<3> gap5;
-    int iCur1 = 0;
+    int iCur1 = 0; // how much of each goal is reached
     int iCur2 = 0;
     int iCur3 = 0;
     int iCur4 = 0;
@@ -64,11 +64,11 @@ struct SP_MyQuestInfo : PacketRecord<PROTOCOL::SM_MYQUEST_INFO> {
     WireArray<QuestInfo, 10> quest_Mission_Week;
     WireArray<QuestInfo, 10> quest_Mission_Monthly;
     WireArray<QuestInfo, 80> quest_Achieve;
-    WireArray<uint32_t, 5> iMunpaQidx;
+    WireArray<uint32_t, 5> iMunpaQidx; // those of the clan, and what it has reached of its accepted ones
     WireArray<QuestInfo, 3> quest_ProgressMunpa;
     QuestInfo_Main special_Quest;
     WireArray<QuestInfo_Main, 3> quest_Sub;
-    WireArray<uint32_t, 4> _ui32CompleteSpecialQuest;
+    WireArray<uint32_t, 4> _ui32CompleteSpecialQuest; // a bit for each, whose place its row of the table tells
     WireArray<uint32_t, 8> CompleteSubQuest;
 };
 
@@ -76,16 +76,16 @@ struct CP_Quest_Process : PacketRecord<PROTOCOL::CM_QUEST_PROCESS, PROTOCOL::SM_
     int iType = 0;        // a QUEST_MSG_TYPE
     int iQIDX = 0;        // the quest
     uint32_t uUnique = 0; // an NPC's field unique where one is involved
-    int iSelectNum = 0;
+    int iSelectNum = 0;   // what the player has chosen in its talk
 };
 
 struct SP_Quest_Process : PacketRecord<PROTOCOL::SM_QUEST_PROCESS> {
     int iResult = 0; // result code
     int iQIDX = 0;
-    int iType = 0; // a QUEST_MSG_TYPE
-    int iGoalNum = 0;
-    int iVar = 0; // how much of the goal is reached, or the quest that follows
-    Bool8 bAnswer;
+    int iType = 0;    // a QUEST_MSG_TYPE
+    int iGoalNum = 0; // the goal, from 1; the talk to show; or milliseconds that are left: by the type
+    int iVar = 0;     // how much of the goal is reached, or the quest that follows
+    Bool8 bAnswer;    // false: nobody has asked for it, and it ends no request
     WireGap<3> gap33;
 };
 
@@ -97,6 +97,7 @@ struct SP_Quest_Init : PacketRecord<PROTOCOL::SM_QUEST_INIT> {
     WireArray<uint32_t, 5> iMunpaQidx;
 };
 
+// Clients never send it.
 struct CP_TutorialProgress : PacketRecord<PROTOCOL::CM_TUTORIAL_PROGRESS> {
     uint32_t uProgress = 0;
 };
@@ -105,12 +106,13 @@ struct CP_ClickNPC : PacketRecord<PROTOCOL::CM_CLICKNPC> {
     uint32_t dwFieldUnique = 0; // the clicked NPC's field unique
 };
 
+// Missions whose time is over, as far as their rewards weren't claimed.
 struct SP_ACHIEVE_REWARD : PacketRecord<PROTOCOL::SM_ACHIEVE_REWARD> {
     int iType = 0; // a QUEST_MSG_TYPE
     WireArray<int, 10> iIdx;
     WireArray<int, 10> iResult;
-    WireArray<int, 10> iNextIdx;
-    Bool32 bNext;
+    WireArray<int, 10> iNextIdx; // what follows each of them
+    Bool32 bNext;                // more come with another packet
 };
 
 struct CP_Request_Process : PacketRecord<PROTOCOL::CM_REQUEST, PROTOCOL::SM_REQUEST, PROTOCOL::SM_REQUEST_LIST> {
@@ -123,18 +125,18 @@ struct SP_Request_Process : PacketRecord<PROTOCOL::SM_REQUEST> {
     int _i32QIDX = 0;
     int _i32Type = 0; // an enum_RequestProcess
     int _i32Var = 0;  // how much of the goal is reached
-    Bool8 _bAnswer;
+    Bool8 _bAnswer;   // false: nobody has asked for it
     WireGap<3> gap29;
 };
 
 struct SP_Request_List : PacketRecord<PROTOCOL::SM_REQUEST_LIST> {
-    int _i32Local = 0;
-    WireArray<QuestInfo_Reqeust, 7> _i32Arr_RequestIndex;
-    int _i32RefleshCount = 0;
-    Bool8 _bReflesh;
+    int _i32Local = 0;                                    // the region
+    WireArray<QuestInfo_Reqeust, 7> _i32Arr_RequestIndex; // iCur is below 0 for what isn't accepted
+    int _i32RefleshCount = 0;                             // how often others can still be asked for today
+    Bool8 _bReflesh;                                      // it answers a request
     WireGap<3> gap77;
-    int _i32ClearCount = 0;
-    WireArray<int, 6> _iClearIndex;
+    int _i32ClearCount = 0;         // how many the player has done today
+    WireArray<int, 6> _iClearIndex; // those of the list that are paid
 };
 
 struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD, PROTOCOL::SM_ALL_PROCESS_REWARD> {
@@ -143,8 +145,8 @@ struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD, PRO
 
 struct SP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::SM_ALL_PROCESS_REWARD> {
     int _i32Result = 0;
-    WireArray<uint32_t, 400> _stRewardItemInfo;
-    int _i32RewardProcessType = 0; // as asked
+    WireArray<uint32_t, 400> _stRewardItemInfo; // an item, and from bit 16 on how many
+    int _i32RewardProcessType = 0;              // as asked
     int _i32Padding = 0;
     // amounts received: entry 0 coins (enum_CostType.Coin), entry 1 gold (Gold), entry 2 silver (Silver), entry 3
     // experience

@@ -65,11 +65,12 @@ constexpr uint16_t SM_TOTAL_PAYMENT = 1301;
 
 #pragma pack(push, 4)
 
+// Something for sale, or in a list of kinds all of one kind.
 struct Trade_Item_New {
-    uint32_t m_ProductID = 0;
-    uint32_t m_dwLimitTime = 0;
-    uint32_t m_Price = 0;
-    int _i32TradeType = 0; // a MarketTrade
+    uint32_t m_ProductID = 0;   // of a kind: the item
+    uint32_t m_dwLimitTime = 0; // until when it is for sale; of a kind: how many pieces are
+    uint32_t m_Price = 0;       // of a kind: the lowest
+    int _i32TradeType = 0;      // a MarketTrade
     ItemInfo_New m_ItemInfo;
 };
 
@@ -151,6 +152,7 @@ struct SP_RequestShopAutoList : PacketRecord<PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_
     WireArray<int, 30> iProductCnt; // their counts, entry by entry
 };
 
+// Clients never send it.
 struct CP_ShopBuy : PacketRecord<PROTOCOL::CM_SHOP_BUY, PROTOCOL::SM_SHOP_BUY> {
     int iNpcIndex = 0;
     uint32_t uNpcFieldUnique = 0; // the shop NPC's field unique
@@ -174,8 +176,8 @@ struct SP_ShopSell : PacketRecord<PROTOCOL::SM_SHOP_SELL> {
 struct CP_RestoreInfo : PacketRecord<PROTOCOL::CM_RESTOREINFO, PROTOCOL::SM_RESTOREINFO> {};
 
 struct SP_RestoreInfo : PacketRecord<PROTOCOL::SM_RESTOREINFO> {
-    int iFreeRestoreExpCnt = 0;
-    int i32AddFreeRestoreCnt = 0;
+    int iFreeRestoreExpCnt = 0;   // that the player has left today
+    int i32AddFreeRestoreCnt = 0; // and those that he was given besides
     int i32Padding = 0;
     WireArray<RestoreItem, 5> restoreItem;
     WireArray<RestoreExp, 5> restoreExp;
@@ -237,8 +239,8 @@ struct CP_Trade_Process
     int m_iWorld = 0; // a ZoneTab
     int m_iType = 0;  // a MarketAction
     WText<20> strSearch;
-    uint16_t m_wCategorie_1 = 0;
-    uint16_t m_wCategorie_2 = 0;
+    uint16_t m_wCategorie_1 = 0; // 0 for things of all kinds
+    uint16_t m_wCategorie_2 = 0; // the kind
     uint8_t m_byQuaility = 0;
     uint8_t m_byRank = 0;
     uint8_t m_byElementType = 0;
@@ -248,7 +250,7 @@ struct CP_Trade_Process
     uint8_t m_byEnchantMax = 0;
     uint8_t m_bySoketCountMin = 0;
     uint8_t m_bySoketCountMax = 0;
-    uint8_t m_byIdentity_1 = 0;
+    uint8_t m_byIdentity_1 = 0; // the class that can wear it
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
     uint8_t m_bySort = 0; // a MarketSort
@@ -260,8 +262,8 @@ struct CP_Trade_Process
     uint64_t u64ItemUnique = 0;
     int m_itemCount = 0;
     uint32_t m_Price = 0;
-    int _i32TradeType = 0; // a MarketTrade
-    uint8_t m_byEmblemTypeCnt_1 = 0;
+    int _i32TradeType = 0;           // a MarketTrade
+    uint8_t m_byEmblemTypeCnt_1 = 0; // how many emblems of each shape it has at least
     uint8_t m_byEmblemTypeCnt_2 = 0;
     uint8_t m_byEmblemTypeCnt_3 = 0;
     uint8_t m_byEmblemTypeCnt_4 = 0;
@@ -368,7 +370,7 @@ struct CP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::CM_SET_SHOPAUTOLIST, PROTOCO
 struct SP_SHOPBUY_ALL : PacketRecord<PROTOCOL::SM_SHOPBUY_ALL> {
     int iResult = 0; // result code
     WireArray<ItemInfo_New, 30> itemInfo;
-    WireArray<ItemShopBuy, 30> ItemShopBuyLimit;
+    WireArray<ItemShopBuy, 30> ItemShopBuyLimit; // of goods with a limit: how many he has bought by now
 };
 
 struct SP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::SM_SET_SHOPAUTOLIST> {
@@ -444,7 +446,7 @@ struct SP_USE_CS_COUPON : PacketRecord<PROTOCOL::SM_USE_CS_COUPON> {
 struct CP_CONTROL_CS_COUPON_PAGE
     : PacketRecord<PROTOCOL::CM_CONTROL_CS_COUPON_PAGE, PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
     int _i32Page = 0;
-    int _i32DType = 0; // the detail type to list; below 0 all
+    int _i32DType = 0; // the ItemDetailType to list; below 0 all
 };
 
 struct SP_CONTROL_CS_COUPON_PAGE : PacketRecord<PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
@@ -463,6 +465,7 @@ struct SP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::SM_RESTORE_CS_ITEM> {
 
 struct CP_PAYBACK_REQUEST : PacketRecord<PROTOCOL::CM_PAYBACK_REQUEST> {};
 
+// Clients take it and do nothing.
 struct SP_TOTAL_PAYMENT : PacketRecord<PROTOCOL::SM_TOTAL_PAYMENT> {
     Bool32 bFirstPayment;
     int64_t i64TotalPayment = 0;

@@ -78,13 +78,14 @@ struct Mail {
     WText<21> m_wszSendName;
     WText<21> m_wszComment;
     uint32_t m_dwLimitTime = 0;
-    WireArray<uint8_t, 4> m_byType;
-    WireArray<int64_t, 4> m_dwVar1;
-    WireArray<uint32_t, 4> m_dwVar2;
-    WireArray<uint32_t, 4> _ui32Identify;
+    // What can be taken, up to four things.
+    WireArray<uint8_t, 4> m_byType;       // an enum_CoinType
+    WireArray<int64_t, 4> m_dwVar1;       // the amount, or the item
+    WireArray<uint32_t, 4> m_dwVar2;      // of an item: how many, or the step of equipment
+    WireArray<uint32_t, 4> _ui32Identify; // MailedDetail; in a clan's invitation its unique
     WireArray<uint32_t, 4> _ui32Identify2;
     WireArray<uint32_t, 4> _ui32Identify3;
-    WireArray<uint32_t, 4> _ui32Identify4;
+    WireArray<uint32_t, 4> _ui32Identify4; // 1 when it belongs to the player for good
     WireArray<uint32_t, 4> _ui32EmblemData1;
     WireArray<uint32_t, 4> _ui32EmblemData2;
 };
@@ -130,6 +131,7 @@ struct SP_Chat : PacketRecord<PROTOCOL::SM_CHAT> {
     WText<51> Msg;
 };
 
+// Clients take it and do nothing.
 struct SP_Chat_1 : PacketRecord<PROTOCOL::SM_CHAT_1> {
     int iType = 0;
     uint32_t uFieldUnique = 0;
@@ -145,12 +147,14 @@ struct SP_Chat_Lock : PacketRecord<PROTOCOL::SM_CHAT_LOCK> {
     WireGap<2> gap62;
 };
 
+// Clients never send it.
 struct CP_FindUser : PacketRecord<PROTOCOL::CM_FINDUSER> {
     int iType = 0;
     WText<21> name;
     WireGap<2> gap58;
 };
 
+// No server sends it.
 struct SP_FindUser : PacketRecord<PROTOCOL::SM_FINDUSER> {
     int iResult = 0; // result code
     uint32_t uFieldUnique = 0;
@@ -184,7 +188,7 @@ struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
 
 struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
     WireArray<::PartyMemberInfo, Limits::PartyMembers> PartyMemberInfo;
-    int iShare = 0;
+    int iShare = 0; // 1 when loot is shared out by itself
 };
 
 struct SP_Party_Info : PacketRecord<PROTOCOL::SM_PARTY_INFO> {
@@ -202,7 +206,7 @@ struct CP_Party_Target : PacketRecord<PROTOCOL::CM_PARTY_TARGET, PROTOCOL::SM_PA
 struct SP_Party_Target : PacketRecord<PROTOCOL::SM_PARTY_TARGET> {
     int iResult = 0; // result code
     uint32_t uUnique = 0;
-    Bool8 bAnswer;
+    Bool8 bAnswer; // false to members who only hear of it
     WireGap<3> gap21;
 };
 
@@ -384,6 +388,7 @@ struct SP_CHAT_WARP : PacketRecord<PROTOCOL::SM_CHAT_WARP> {
     int _i32Result = 0; // result code
 };
 
+// Clients never send it.
 struct CP_NOTE_READ_ALOT_2 : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT_2> {};
 
 #pragma pack(pop)

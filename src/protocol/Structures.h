@@ -53,14 +53,14 @@ struct ItemInfo {
 
 struct RestoreItem {
     ItemInfo_New ItemInfo;
-    uint32_t limitTime = 0;
+    uint32_t limitTime = 0; // until when it can be had back
     int CashCost = 0;
     int CoinCost = 0;
-    uint32_t dwItemLimitSecond = 0;
+    uint32_t dwItemLimitSecond = 0; // the same of an item that lasts only for a time
 };
 
 struct NpcShopInfo_Limit {
-    int NSIDX = 0;
+    int NSIDX = 0; // goods of a store
     int iBuyCount = 0;
 };
 
@@ -78,7 +78,7 @@ struct Character_Info {
 };
 
 struct stMunpaSymbolInfo {
-    WText<21> _wMunpaCustum;
+    WText<21> _wMunpaCustum; // the name of a picture of the clan's own; without it, the numbers below make the mark
     int16_t _sPadding = 0;
     int _i32Padding = 0;
     int _i32SymbolIndex = 0;
@@ -91,7 +91,7 @@ struct Munpa_Info {
     uint32_t munpaUnique = 0;
     WText<21> munpaName;
     int16_t padding = 0;
-    int iclass = 0;
+    int iclass = 0; // a MunpaMemberClass
     stMunpaSymbolInfo _stMunpaSYMBOLInfo;
 };
 

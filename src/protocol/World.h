@@ -50,6 +50,7 @@ constexpr uint16_t SM_HORSE_FLAG_APPEAR = 1040;
 
 #pragma pack(push, 4)
 
+// How far the player has come in felling trees, mining, hunting, gathering herbs, farming, fishing and digging.
 struct BalanceInfoEtc {
     int iBulmokPer = 0;
     int iBulmokLv = 0;
@@ -121,7 +122,7 @@ struct SP_NPCMove : PacketRecord<PROTOCOL::SM_NPCMOVE> {
 struct SP_MyAppear : PacketRecord<PROTOCOL::SM_MYAPPEAR> {
     int _mapIndex = 0;
     uint32_t _position = 0; // the own tile position (packed)
-    int _worldTeam = 0;
+    int _worldTeam = 0;     // the side for which he fights in a siege; 0 none
     uint32_t _dwdetail2 = 0;
     int _i32Detail3 = 0; // not 0: rides
     int exConvictCnt = 0;
@@ -152,18 +153,19 @@ struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {
     int _AttackSpeed = 0;
 };
 
+// Clients take it and do nothing.
 struct SP_NPCDisAppear : PacketRecord<PROTOCOL::SM_NPCDISAPPEAR> {
     uint32_t dwFieldUnique = 0;
     int _NpcIndex = 0;
 };
 
 struct SP_Exp : PacketRecord<PROTOCOL::SM_EXP> {
-    int iType = 0;
+    int iType = 0;       // nobody reads it
     int64_t iCurExp = 0; // of the present level; below 0: there is none above it
 };
 
 struct SP_LevelUp : PacketRecord<PROTOCOL::SM_LEVELUP> {
-    int iType = 0;
+    int iType = 0; // nobody reads it
     int iLevel = 0;
     uint32_t _TargetFieldUnique = 0; // the character that rose
 };
@@ -198,17 +200,17 @@ struct CP_Ride : PacketRecord<PROTOCOL::CM_RIDE, PROTOCOL::SM_MYRIDE> {
 };
 
 struct SP_MyRide : PacketRecord<PROTOCOL::SM_MYRIDE> {
-    int iResult = 0; // result code
-    int iType = 0;   // as asked
-    int iCoolTime = 0;
+    int iResult = 0;   // result code
+    int iType = 0;     // as asked
+    int iCoolTime = 0; // milliseconds until he can ride again; 0 as his tablet has it
 };
 
 struct SP_Ride : PacketRecord<PROTOCOL::SM_RIDE> {
     uint32_t uFieldUnique = 0;
-    int iIndex = 0;
-    int i32HorseIndex = 0;
-    int iSkinIndex = 0;
-    int i32HorseFlag = 0; // 1 set, other values clear
+    int iIndex = 0;        // 1 when he rides or runs, as in CP_Ride
+    int i32HorseIndex = 0; // the tablet that has called the mount
+    int iSkinIndex = 0;    // the tablet whose mount is seen
+    int i32HorseFlag = 0;  // 1 set, other values clear
 };
 
 struct CP_Warp : PacketRecord<PROTOCOL::CM_WARP, PROTOCOL::SM_WARP, PROTOCOL::SM_MAPLOAD> {
@@ -220,7 +222,7 @@ struct SP_Warp : PacketRecord<PROTOCOL::SM_WARP> {
 };
 
 struct SP_Dangun : PacketRecord<PROTOCOL::SM_DANGUN> {
-    int iDangun = 0; // the character's dangun value, kept in GameMain.dangun
+    int iDangun = 0; // the player's points of blessing
 };
 
 struct SP_TempBlock : PacketRecord<PROTOCOL::SM_TEMP_BLOCK> {
@@ -229,16 +231,18 @@ struct SP_TempBlock : PacketRecord<PROTOCOL::SM_TEMP_BLOCK> {
 };
 
 struct SP_Schedule : PacketRecord<PROTOCOL::SM_SCHEDULE> {
-    int npcID = 0;
-    uint32_t dwScheduleTS = 0;
+    int npcID = 0;             // a boss that comes; 0: only what the next levels open is told
+    uint32_t dwScheduleTS = 0; // when he comes
 };
 
+// Clients take it and do nothing.
 struct SP_UPDATE_APPEAR : PacketRecord<PROTOCOL::SM_UPDATE_APPEAR> {
     int iType = 0;
     uint32_t _dwFieldunique = 0;
     uint32_t _dwDetail = 0;
 };
 
+// No server sends it.
 struct SP_TILE_APPEAR : PacketRecord<PROTOCOL::SM_TILE_APPEAR> {
     int iX = 0;
     int iY = 0;
@@ -254,8 +258,8 @@ struct CP_ChangeName : PacketRecord<PROTOCOL::CM_CHANGENAME, PROTOCOL::SM_CHANGE
 };
 
 struct SP_ChangeName : PacketRecord<PROTOCOL::SM_CHANGENAME> {
-    int iResult = 0; // result code
-    uint32_t iNextTimeStamp = 0;
+    int iResult = 0;             // a RenameAnswer
+    uint32_t iNextTimeStamp = 0; // when the next change is allowed
     WText<21> m_strChangeName;
     int16_t padding = 0;
 };
@@ -267,6 +271,7 @@ struct SP_ChangeUserAppear : PacketRecord<PROTOCOL::SM_CHANGE_USER_APPEAR> {
     WireGap<2> gap62;
 };
 
+// Clients take it and do nothing.
 struct SP_ETC_STAT : PacketRecord<PROTOCOL::SM_ETC_STAT> {
     BalanceInfoEtc stBalanceInfoEtc;
 };

@@ -57,7 +57,7 @@ public:
     void Castle_Tax_UI();
 
     // --- The contest of the clans of several servers
-    void SetWorldBangPaInfo();
+    void SetWorldBangPaInfo();               // asks how it stands
     void ClickRanking_WorldBangPa(int type); // CP_WORLDBANGPA_RANKING::ThisTime or LastTime
     void ClickEnter_WorldBangPa();
     void ClickOut_WorldBangPa();

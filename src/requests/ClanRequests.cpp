@@ -141,7 +141,6 @@ void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type
 
 // --- Other clans, and the mark
 
-// False without a clan.
 bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& name) {
     if (OwnClanUnique() == 0) return false;
     CP_Munpa_Alliance packet;
@@ -149,8 +148,7 @@ bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& n
     packet.uTargetUnique = unique;
     // By a typed name, the others by the clan's unique.
     if (type == AllianceRequest::Propose || type == AllianceRequest::DeclareEnemy) packet.strName = name;
-    Requests::SendUnlocked(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
-    return true;
+    return Requests::SendUnlocked(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
 }
 
 void ClanRequests::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {

@@ -27,14 +27,15 @@ public:
     void SendMunpaNameChange(const std::string& _ChangeName, int _Type); // a ClanRenaming
 
     // --- Other clans, and the mark
-    bool MunpaAlliance(uint32_t unique, int type, const std::string& name); // an AllianceRequest
+    // An AllianceRequest. False when it isn't sent, as without a clan.
+    bool MunpaAlliance(uint32_t unique, int type, const std::string& name);
     void ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor);
     void CustomMunpaSymbolCheck();
 
     // --- Buffs
-    void BangPaBuff_Buy(int iIndex, int iDay);
+    void BangPaBuff_Buy(int iIndex, int iDay); // a buff, for some days
     void BangPaBuff_Info();
-    void MunpaBuffRent(int buffID);
+    void MunpaBuffRent(int buffID); // a technique, always for Limits::RentDays
     void MunpaBuffUpgrade(int buffID);
     void BangPa_BidList_Request();
     void BangPa_BidListInfo_Request(int _i32SelectIndex);
@@ -48,8 +49,9 @@ public:
 
     // --- Raids and dungeons
     void BangPa_BossInfo_Request(int _i32SelectIndex, int diff);
-    void MunpaRaidEntry(int index, int diff, int type);                 // a RaidProcess_Type
-    void BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type); // a RaidProcess_Type
+    void MunpaRaidEntry(int index, int diff, int type); // a RaidProcess_Type
+    // The same of the raid that the clan has called, whatever its difficulty.
+    void BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type);
     void Bangpa_BossRaid_Exit();
     void GetMunpaDungeon(int dungeonIdx);
     void MunpaDungeonOpen(int index);

@@ -162,11 +162,11 @@ void CombatRequests::Resurrection(int type) {
 
 // --- Fights between players
 
-// Asks for the opposite of the present mode.
 void CombatRequests::SavePkSetting() {
     CP_PK_MODE packet;
     if (Game().bPkMode()) {
         auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+        // There the server leaves it on.
         if (map && map->MapType == enum_MapType::LawnesslessDungeon) ToastWords("UI.DUNGEON.ANARCHY.CANNOT_PK_OFF");
         Log::Info("CP_PK_MODE : Try Off");
     } else {

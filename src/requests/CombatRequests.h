@@ -10,14 +10,14 @@ class Clickable;
 class CombatRequests {
 public:
     // --- Attacks
-    void Attack(const Ref<Clickable>& target);
+    void Attack(const Ref<Clickable>& target);   // what lies on the ground is picked up
     void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
     void StopKnowBack();                         // one that is under way isn't sent any more
     double TimeStampKnockback = 0;               // server time until which an attack knocks back; 0 without
 
     // --- Using a skill: whether the own character can now, and the request (CombatRequests_Skills.cpp)
     bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
-    void SkillUseFaild(int TryedIndex);
+    void SkillUseFaild(int TryedIndex); // forgets the attack that was reserved for the next blow
     bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // true when it was sent
 
     // --- Skills and buffs
@@ -33,7 +33,7 @@ public:
     void Resurrection(int type); // a CP_Resurrection::Way
 
     // --- Fights between players
-    void SavePkSetting();
+    void SavePkSetting(); // changes to the other mode
     void GetKillingBookList(uint32_t iPage);
     // What is said after fights, all of it or nothing; FightTexts.h switches each for itself. False while others are
     // being changed.

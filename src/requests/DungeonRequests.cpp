@@ -33,7 +33,7 @@ void DungeonRequests::Daily_Dungeon_Info() {
 }
 
 void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
-    Game().dungeonCurID = DungeonIndex;
+    Game().dungeonCurID = DungeonIndex; // the answer doesn't name it
     Game().dungeonCurFloor = iDungeonFloor;
     CP_DAILY_DUNGEON_START packet;
     packet.i32DailyDungeonIndex = DungeonIndex;
@@ -65,7 +65,7 @@ void DungeonRequests::SendPartyDungeon(int _Type, int _DungeonIndex) {
 }
 
 void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
-    Game().dungeonCurID = dIndex;
+    Game().dungeonCurID = dIndex; // the start doesn't name it
     Game().dungeonCurFloor = difficulty;
     CP_PARTY_DUNGEON_SETTING packet;
     packet.i32PartyDungeonIndex = dIndex;
@@ -88,7 +88,7 @@ void DungeonRequests::SendPartyDungeonConfirm(int answer) {
     const bool isReady = answer == ReadyAnswer::Ready;
     if (isReady || answer == ReadyAnswer::NotReady) bDungeonReady = isReady;
     if (isReady) {
-        game.dungeonBefore = {game.dungeonCurID, game.dungeonCurFloor};
+        game.dungeonBefore = {game.dungeonCurID, game.dungeonCurFloor}; // for when nobody goes
         game.dungeonCurID = game.askedDungeon;
         game.dungeonCurFloor = game.askedDifficulty;
     }

@@ -31,7 +31,7 @@ public:
     bool bDungeonReady = false; // waits for the start of a party dungeon
 
     // --- The tower
-    void SetTowerInfo();
+    void SetTowerInfo();                    // asks how far the player has come
     void TowerEnter(int iFloor, int iType); // a TowerAction
     void ClickSkip(int iFloor, int iCount);
     bool RequestInfo = true; // the answer also selects the present floor

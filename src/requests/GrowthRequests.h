@@ -100,8 +100,8 @@ public:
     // --- The own clones (GrowthRequests_Clones.cpp)
     void GetCloneSummonStatus(int i32Request, int i32Index); // a CloneCall
     void GetCloneInfo(bool opensWindow);                     // with the answer
-    void GetCloneInventoryInfo(int i32Index);
-    void GetCloneItems(); // takes over all that the clones have gathered
+    void GetCloneInventoryInfo(int i32Index);                // of all clones; the index is only logged
+    void GetCloneItems();                                    // takes over all that the clones have gathered
     void GetCloneName(int iCloneIndex, const std::string& strName);
     void GetCloneSetting(int i32Index, const CloneSetting& cloneSetting);
     void GetCloneAdd();

@@ -45,7 +45,7 @@ void ItemRequests::MainPotionRegist(int id) {
     if (!item || !item->CheckCanPotionRegist()) return;
     const bool givesLife = item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION);
     const bool isChosenAlready = id == (givesLife ? Game().mainHpIndex : Game().mainMpIndex);
-    if (isChosenAlready) {
+    if (isChosenAlready) { // the item's details close as after a choice
         if (GameScreen::IsOpen(enum_UICon::UICon_Item_Detail)) GameScreen::Close(enum_UICon::UICon_Item_Detail);
         return;
     }

@@ -31,7 +31,7 @@
 namespace {
 using Row = _TextData_ItemInfo_New;
 
-constexpr int EveryJob = 15; // a bit for each
+constexpr int EveryJob = 15; // as tables write it, though these are only the bits of the first four
 
 struct Use {
     const Row& Item;
@@ -46,6 +46,7 @@ std::string UseQuestion(const std::string& itemName) {
 
 bool isAutomatic = false; // nobody waits for what is being used
 
+// warp: where a charm leads.
 void SendUse(int index, uint64_t unique, int count, int warp = 0) {
     CP_ItemUse packet;
     packet.ItemIndex = index;

@@ -14,9 +14,9 @@ public:
     void SendCharacterCreateCheck(); // whether a character may be made
     // Makes a character, has one deleted or keeps it after all: a CharacterAction.
     void SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan, const std::string& name);
-    void SendServerMoveInfo();
-    void SendServerMoveList();
-    int _iServerIndex = 0; // the server to which a character is to move
+    void SendServerMoveInfo(); // to which servers a character can move
+    void SendServerMoveList(); // whether one can move at all, for the older shop
+    int _iServerIndex = 0;     // the server to which a character is to move
 
     // --- Into a map, and out of the game
     void SendMapLoadReady(); // the map is loaded; the server may fill it

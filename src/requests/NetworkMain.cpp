@@ -18,7 +18,7 @@ COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
 
 constinit Handlers<double> NetworkMain::Pinged;
 
-static constexpr float TimeToReconnect = 1200;
+static constexpr float TimeToReconnect = 1200; // seconds
 static constexpr int MostTries = 100;
 
 void NetworkMain::Created() {

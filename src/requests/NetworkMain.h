@@ -2,8 +2,8 @@
 // handler and sends what the player asks. The requests are declared by topic in src/requests/; this class joins them,
 // so that all can be reached by Game().networkMain.
 //
-// A request sends one record and, as a rule, locks the input until its end; see Requests.h. Some leave notes in public
-// fields for the handlers of their answers and for windows.
+// A request sends one record and, as a rule, locks the input until its end, also with UILock::None; see Requests.h.
+// Some leave notes in public fields for the handlers of their answers and for windows.
 #pragma once
 
 #include "engine/Containers.h"

@@ -20,5 +20,6 @@ public:
     bool bLoadWait = true;        // the map that is loading waits for the quests
     bool bQuestWarp = false;      // the next appearance follows the warp of a quest
     bool _bQuestWarpAuto = false; // hunt by itself after it
+    // 1 from a quest's warp until the map is loaded. Nobody reads it.
     Dictionary<NetworkMain_Temp_Value, float> _dic_TempValue_Save{{NetworkMain_Temp_Value::Warp_FadeType, 0}};
 };

@@ -35,7 +35,7 @@ public:
 
     // --- What the player says. A position goes along when the place can be warped to; 0 for none
     // (SocialRequests_Chat.cpp)
-    // The type is an enum_ChatType.
+    // The type is an enum_ChatType; `unique` is only logged.
     void SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
                   uint32_t TileY);
     void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);

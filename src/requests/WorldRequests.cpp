@@ -37,7 +37,7 @@ void WorldRequests::SendMove(const Int3& dest) {
 
 void WorldRequests::SendRide(int type) {
     Log::Info("Ride{}", type);
-    SendMoveTypeChange(static_cast<MovementType>(type));
+    SendMoveTypeChange(static_cast<MovementType>(type)); // it has the same numbers for both
     Log::Info("CM_RIDE");
 }
 

@@ -16,9 +16,9 @@ static constexpr int HitRateDiff = 30; // lets the word hold hit rates that are 
 static uint32_t InUpperHalf(int value) {
     return static_cast<uint32_t>(value) << 16;
 }
-static uint32_t IdentityOf(const ItemLiveData_New& item, bool isRing) {
+static uint32_t IdentityOf(const ItemLiveData_New& item, bool hasElement) {
     uint32_t word = ItemDetail::Quality.Of(item._iQuelity);
-    if (!isRing) word |= ItemDetail::Sockets.Of(item._iSoketValue);
+    if (!hasElement) word |= ItemDetail::Sockets.Of(item._iSoketValue);
     for (int effect = 0; effect < 3; ++effect) word |= item.UniqueEFfBit[effect] << 8 * effect; // a byte each
     return word;
 }
@@ -26,10 +26,10 @@ static uint32_t StateOf(const ItemLiveData_New& item) {
     return ItemDetail::IsLocked.Of(ToInt(item.itemLock)) | ItemDetail::IsDamaged.Of(item.bDamage) |
            ItemDetail::Step.Of(item.reinforcement) | ItemDetail::Forge.Of(item._ForgeValue);
 }
-static uint32_t ElementOf(const ItemLiveData_New& ring) { // and above it its rank
-    const bool hasBoth = ring.GemElement_Force_Rank.Has(0) && ring.GemElement.Has(0);
-    if (!hasBoth || ring.GemElement_Force_Rank[0] < 0) return 0;
-    return static_cast<uint32_t>(ring.GemElement_Force_Rank[0]) << 8 | ring.GemElement[0];
+static uint32_t ElementOf(const ItemLiveData_New& item) { // and above it its rank
+    const bool hasBoth = item.GemElement_Force_Rank.Has(0) && item.GemElement.Has(0);
+    if (!hasBoth || item.GemElement_Force_Rank[0] < 0) return 0;
+    return static_cast<uint32_t>(item.GemElement_Force_Rank[0]) << 8 | item.GemElement[0];
 }
 
 ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
@@ -37,13 +37,13 @@ ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
       i64unique(LiveData.unique) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
     if (!row) return;
-    const bool isRing = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
-    _ui32Identity = IdentityOf(LiveData, isRing);
+    const bool hasElement = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI; // instead of sockets
+    _ui32Identity = IdentityOf(LiveData, hasElement);
     const int hitRate = LiveData.HitRate + HitRateDiff;
     if (hitRate >= 0) _ui32Count = LiveData.qtx;
     if (hitRate >= 0 && LiveData.qtx >= 0) dwDetail = InUpperHalf(hitRate) | static_cast<uint32_t>(LiveData.qtx);
     if (LiveData.reinforcement >= 0) dwDetailTwo = StateOf(LiveData);
-    if (isRing) _ui32DetailThree = ElementOf(LiveData);
+    if (hasElement) _ui32DetailThree = ElementOf(LiveData);
 }
 
 const _TextData_EmblemOption* ItemInfo_New::GetOptionInfo(int slotIdx) const {

@@ -80,10 +80,10 @@ enum class CastleTeam : int32_t { Attacker = 0, Defencer = 1, None = 2 };
 enum class HPType : int32_t { CastleGate = 0, CastleSinmul = 1 };
 
 enum class CastleMsg_ImgType : int32_t {
-    Backho = 1,
-    Hwangryong = 2,
-    Jujag = 3,
-    Hyunmu = 4,
+    Backho = 1,     // the white tiger
+    Hwangryong = 2, // the yellow dragon
+    Jujag = 3,      // the red bird
+    Hyunmu = 4,     // the black tortoise
     Signboard = 5,
     CastleGaate_Eest = 6,
     CastleGate_South = 7,

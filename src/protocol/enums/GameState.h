@@ -23,7 +23,7 @@ enum class SoundPlayType : int32_t { Basic = 0, Delay = 1, Voice = 2, Voice_Alar
 
 enum class PCSex : int32_t { Man = 0, Woman = 1 };
 
-enum class PCPartisan_2914K : int32_t { Neutrality = 0, Jeongpa = 1, Sapa = 2 };
+enum class PCPartisan_2914K : int32_t { Neutrality = 0, Jeongpa = 1, Sapa = 2 }; // factions: the upright, the wicked
 
 enum class ItemLock : int32_t { Lock = 1, UnLock = 0 };
 

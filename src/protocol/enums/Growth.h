@@ -1,6 +1,7 @@
 // Enumerations of the systems that make a character stronger.
 //
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Those that belong to one class and share their plain name with others carry the class in front. Sinsu and suho are
+// guardians, sujib their books, mapae tablets, and gyeongmaek meridians.
 #pragma once
 
 #include <cstdint>

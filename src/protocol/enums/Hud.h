@@ -12,10 +12,10 @@ enum class enum_CostType : int32_t {
     TotalDia = 3,
     Merits = 4,
     Mileage = 5,
-    Heughyeolgong = 6,
+    Heughyeolgong = 6, // black points, which open meridians
     Coin_TrainingCenter = 7,
     PetEXP = 8,
-    Hwanghyeolgong = 9,
+    Hwanghyeolgong = 9, // yellow ones
     EventCoin_1 = 10,
     EventCoin_2 = 11,
     EventCoin_3 = 12,
@@ -29,15 +29,15 @@ enum class enum_CostType : int32_t {
 
 enum class StatType2914K : int32_t {
     Level = 0,
-    Him = 1,
-    Min = 2,
-    Con = 3,
+    Him = 1, // strength
+    Min = 2, // agility
+    Con = 3, // constitution
     Sword = 11,
     Knife = 12,
     Spear = 13,
     Claw = 14,
     Whepone = 15,
-    MyungHo = 16,
+    MyungHo = 16, // title
     Grade = 17,
     Null = 18
 };
@@ -87,8 +87,10 @@ enum class Confirm2UIType : int32_t {
     CastleChallengeInfo = 8
 };
 
+// What a dialog shows: how much the player has, or a price.
 enum class UserCost : int32_t { UserType = 0, CostType = 1 };
 
-enum class TalkPosType : int32_t { 좌측중단 = 0, 우측중단 = 1 };
+enum class TalkPosType : int32_t { 좌측중단 = 0, 우측중단 = 1 }; // left and right, in the middle of the height
 
+// Who gets the income of a clan or castle: the master, or all alike.
 enum class PrepareSet : int32_t { None = -1, Master = 0, Equality = 1 };

@@ -210,8 +210,9 @@ enum class enum_SortingLayer : int32_t {
     UIHighst = 7
 };
 
+// Why the input is locked.
 enum class UILock : int32_t {
-    None = 0,
+    None = 0, // it is locked all the same, for no reason that anybody asks for
     Equip = 1,
     Dequip = 2,
     HorseRide = 3,
@@ -445,7 +446,7 @@ enum class enum_TextColor : int32_t {
     MainQuest = 11,
     SubQuest = 12,
     PKNickname = 13,
-    PK_GRADE_SPECIAL_UHYUP = 14,
+    PK_GRADE_SPECIAL_UHYUP = 14, // the righteous among fighters, down to the bloodthirsty (hyulgaek) and villains
     PK_GRADE_FIRST_UHYUP = 15,
     PK_GRADE_SECOND_UHYUP = 16,
     PK_GRADE_NONE = 17,
@@ -508,7 +509,7 @@ enum class enum_CoinType : int32_t {
     Coin = 0,
     Pay_Dia = 1,
     Free_Dia = 2,
-    SANGPYEONGTONGBO = 3,
+    SANGPYEONGTONGBO = 3, // an old coin
     REAL_MONEY = 4,
     Item = 5,
     MapaePart = 6,

@@ -51,8 +51,8 @@ enum class ItemDetailType : int32_t {
     BELT = 14,
     PAULDRONS = 15,
     GLOVES = 16,
-    NORIGAE = 17,
-    TOSHI = 18,
+    NORIGAE = 17, // a pendant
+    TOSHI = 18,   // arm guards
     Needle = 19,
     MISFORTUNE_GUARD = 20,
     AXE = 21,
@@ -60,7 +60,7 @@ enum class ItemDetailType : int32_t {
     PICKAXE = 23,
     FISHING_ROD = 24,
     SICKLE = 25,
-    HOMI = 26,
+    HOMI = 26, // a hoe
     ARMBAND = 27,
     HEALTHPOTION = 31,
     MANAPOTION = 32,

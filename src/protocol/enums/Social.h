@@ -12,8 +12,8 @@ enum class enum_ChatType : int32_t {
     Party = 5,
     Whisper = 6,
     System = 7,
-    GwangSalJaAlram = 8,
-    Monkey = 9,
+    GwangSalJaAlram = 8, // a villain has appeared
+    Monkey = 9,          // mockery after a fight
     BroadCast = 10,
     BossNpc_Appear = 11,
     Castle = 12,
