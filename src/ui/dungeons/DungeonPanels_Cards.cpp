@@ -174,7 +174,7 @@ void ShowEventEnd(DungeonCard& card, uint32_t end) {
                                                           : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL")));
 }
 
-// The time of these can't be charged.
+// The time of these can't be charged: one whose row names an item for it all the same tells no times.
 struct PlainTexts {
     const char *UseTime, *BasicTime, *Level;
     bool TellsAllDay = false; // its hours, also where it is never closed

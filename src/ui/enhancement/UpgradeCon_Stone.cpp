@@ -236,11 +236,12 @@ void UpgradeCon_Stone::ClickFuntionProcess() {
 }
 
 void UpgradeCon_Stone::ReportUse(const char* condition) const {
+    constexpr int KindOfEntry = 1000; // no LogKind, but what marks such entries in the server's log
     Game().networkMain->SendServerLog(condition,
                                       fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}",
                                                   Game().GetUserInfo(), Equipment()->unique,
                                                   _parent->IsEffSkip_CheckMarkOn() ? "True" : "False"),
-                                      1000);
+                                      KindOfEntry);
 }
 
 // --- Its answer
