@@ -173,7 +173,8 @@ void UpgradeCon_GemCombine::Show() {
         else
             Arr_ItemIcon[i]->SetItemIcon(nullptr);
     }
-    if (Top_ItemIcon) Top_ItemIcon->SetDirectly("2-3", Triples(), AtlasType::BundleUIAtlas); // the picture of an element
+    constexpr const char* elementPicture = "2-3";
+    if (Top_ItemIcon) Top_ItemIcon->SetDirectly(elementPicture, Triples(), AtlasType::BundleUIAtlas);
     const ItemRow* top =
         Triples() > 0 ? RowOf(Game().inventoryItems_New.Get(Staged[(Triples() - 1) * Triple])) : nullptr;
     const auto* stone = top ? TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(
@@ -251,7 +252,8 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
     }
     RewardThings things;
     for (const auto& [stone, count] : made) things.Add(stone, count);
-    if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, "baseValue"); // its usual title; else they come by mail
+    // What didn't fit into the bag comes by mail.
+    if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, "baseValue"); // the usual title
     Game().UpdateItem();
 }
 
