@@ -15,7 +15,7 @@ class _TextData_DropListInfo;
 class ListItem_DropItem : public ListItem {
 public:
     void Set(int place, int item, int count); // hidden when there is no such item
-    void ClickListItem() override; // its details
+    void ClickListItem() override;            // its details
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_ItemName;
