@@ -276,9 +276,7 @@ const DungeonPanel::Floor* DungeonPanel::FloorToTell(int dungeon) const {
 }
 const DungeonPanel::Floor* Control_Dungeon_Special::FloorToTell(int dungeon) const {
     const Floor* first = DungeonPanel::FloorToTell(dungeon);
-    const Floor* chosen = first ? TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
-                                      Enum_DungeonType::Dungeon, dungeon, Difficulty(dungeon))
-                                : nullptr;
+    const Floor* chosen = first ? FloorWith(ToInt(kind), dungeon, Difficulty(dungeon)) : nullptr;
     return chosen ? chosen : first;
 }
 

@@ -56,8 +56,9 @@ protected:
 
 private:
     struct Gained;
+    // Both for the page on which the player has pressed, this one or another. False when nothing was claimed.
     bool Claim(int day, AttendancePage& pressed);
-    bool TakeWaiting(AttendancePage& pressed); // the first one; false when there is none
+    bool TakeWaiting(AttendancePage& pressed); // the first one
     bool TakeOnOtherPages();
     void TakeNext();
     void ShowGained();
