@@ -176,7 +176,7 @@ void UpgradeCon::SetUpgradeTry() {
         return;
     const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     if (target->reinforcement >= limit && bIsProtectedItem) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
-    // The last protected step and those above it are always shown.
+    // Whoever leaves the show out still sees it from the last protected step on.
     const bool hasShow = !DegradesTarget() && (!_parent->IsEffSkip_CheckMarkOn() || target->reinforcement >= limit - 1);
     if (hasShow && _parent->IsStaged()) return Stage();
     BeginAttempt();

@@ -252,8 +252,8 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
     }
     RewardThings things;
     for (const auto& [stone, count] : made) things.Add(stone, count);
-    // What didn't fit into the bag comes by mail.
-    if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, "baseValue"); // the usual title
+    // With the usual title; where none are told here, they come by mail.
+    if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, "baseValue");
     Game().UpdateItem();
 }
 
