@@ -55,6 +55,7 @@ COMPONENT(BossArea_BossMap, Component,
 namespace {
 constexpr int OnlyGroup = 1;
 constexpr int LowestZoom = 1, HighestZoom = 3;
+// Whether the tutorial was shown. The second one is only reset with it.
 const char *const FirstCheck = "PlayerPrefabsFirstCheckBit", *const SecondCheck = "PlayerPrefabsFirstCheckBit2";
 
 TextData_BossArea& Areas() {
@@ -312,7 +313,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
          noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
                                                   PriceLook::PriceText(price, canPay)));
-    ShowPart(_Image_WarpButton_Block, canPay);
+    ShowPart(_Image_WarpButton_Block, canPay); // a golden picture over the button, which blocks nothing
 }
 
 void BossArea_BossMap::OnClick_Warp() {

@@ -71,7 +71,7 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", "<MINUTE>",
                                                           std::to_string(dungeon->iStage_Time / 60)));
     const int power = OwnState<DungeonLevels>().PowerFor(Enum_DungeonType::Party, _dIndex, _difficulty);
-    ShowPart(Text_Power, power > 0 && MayBegin());
+    ShowPart(Text_Power, power > 0 && MayBegin()); // the monsters grow with the leader: for others it isn't true
     if (power > 0) Text_Power->SetText(DungeonDetail::PowerText(power));
     for (int i = 0; i < list_Stage_Info.Count(); ++i) {
         const bool isStage = i < dungeon->iStage_Count;
@@ -191,13 +191,15 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
     image_BanPaIcon->SetSprite(mark);
     text_PlayerState->SetText(Words("UI.PartyDungeon.Waiting"));
     TextColours::SetTextColor(enum_TextColor::White, text_PlayerState);
-    const PCPartisan_2914K side = player ? player->partisan_2914K : PCPartisan_2914K{};
-    if (side == PCPartisan_2914K::Jeongpa) TextColours::SetTextColor(enum_TextColor::Jeongpa, text_PlayerMunPa);
-    if (side == PCPartisan_2914K::Sapa) TextColours::SetTextColor(enum_TextColor::SaPa, text_PlayerMunPa);
+    const PCPartisan_2914K side = player ? player->partisan_2914K : PCPartisan_2914K::Neutrality;
+    TextColours::SetTextColor(side == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
+                              : side == PCPartisan_2914K::Sapa  ? enum_TextColor::SaPa
+                                                                : enum_TextColor::White,
+                              text_PlayerMunPa);
 }
 void ListItem_PartyPlayer::StateSetting(int state) {
     using namespace ReadyAnswer;
-    constexpr int Last = 5; // others mean that he can't come
+    constexpr int Last = 5; // those between HasLeft and this one all mean that he can't come
     Stop(corTime);
     WaitSliderInit();
     if (state < 0 || state > Last) return;

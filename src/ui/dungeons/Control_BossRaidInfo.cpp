@@ -70,7 +70,7 @@ void Control_BossRaidInfo::ShowStep(const RaidStep* step) {
                                                : fmt::format("{} ×{}", gift, step->GiftCount));
 }
 
-static std::string WhosePayIsDoubled(int raid) {
+static std::string NoteOfDoublePay(int raid) { // empty on other days
     const RaidRules& known = OwnState<RaidRules>();
     return known.Today == raid ? " · " + Words("UI.DUNGEON.RAID_TODAY") : "";
 }
@@ -82,7 +82,7 @@ void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
         title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", raid.iDungeon_Difficulty));
     if (const RaidEntries& entries = OwnState<RaidEntries>(); entries.OfAll != 0)
         title += fmt::format(" · {}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
-    Text_DungeonTitle_Floor->SetText(title + WhosePayIsDoubled(OpenDID));
+    Text_DungeonTitle_Floor->SetText(title + NoteOfDoublePay(OpenDID));
 }
 static bool HasHours(const Raid& raid) {
     return raid.iDungeon_StartH != raid.iDungeon_EndH || raid.iDungeon_StartM != raid.iDungeon_EndM;

@@ -34,8 +34,7 @@ static constexpr int OnlyFloor = 1, OnlyDifficulty = 0;
 void Control_DPSDungeonInfo::Open(int id, int iType) {
     if (!FloorOf(iType, id, OnlyFloor)) return Close();
     iDungeonType = iType;
-    const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
-        Enum_DungeonType{iType}, id, OnlyDifficulty);
+    const auto* dungeon = FloorWith(iType, id, OnlyDifficulty);
     OpenWith(id, dungeon ? dungeon->strDungeon_MapName : "");
     ShowTabs(DungeonSubTab.Count(), [](int page, ::DungeonSubTab& tab) { tab.iFloor = page; });
     ChooseFirstTab();

@@ -28,8 +28,7 @@ void Control_DungeonInfo::Open(int id, int iType, int iDifficulty) {
 }
 void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
     iDungeonType = iType;
-    const Row* first = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
-        Enum_DungeonType{iType}, id, iDifficulty);
+    const Row* first = FloorWith(iType, id, iDifficulty);
     OpenWith(id, first ? first->strDungeon_MapName : "");
     List<int> floors;
     if (const auto* all = FloorsOf(iType, id))
@@ -39,7 +38,7 @@ void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
         tab.iFloor = floors[i];
         tab.Text_SubTab->SetText(std::to_string(floors[i]) + Words("SYSTEM.BASIC.FLOOR"));
     });
-    if (iType == ToInt(Enum_DungeonType::Cooper)) return ChooseFitting();
+    if (iType == ToInt(DungeonUITab::Cooperate)) return ChooseFitting();
     ChooseFirstTab();
 }
 // Each floor of those is a valley of its own, for other levels.
@@ -131,7 +130,7 @@ Control_DungeonInfo::Times Control_DungeonInfo::ShowTimes(const Row& row) {
 // --- Dungeons of bosses
 
 void Control_BossDungeonInfo::Open(int id, int iDifficulty) {
-    Control_DungeonInfo::Open(id, ToInt(Enum_DungeonType::Daily), iDifficulty);
+    Control_DungeonInfo::Open(id, ToInt(DungeonUITab::Boss), iDifficulty);
 }
 void Control_BossDungeonInfo::ClickGO() {
     if (CanEnterDungeon()) Enter();

@@ -94,7 +94,7 @@ void Control_Dungeon_Daily_Info::Open(int iDgIndex, int iEntranceCnt) {
 }
 void Control_Dungeon_Daily_Info::Close() {
     UICon::Close();
-    UIManager::instance->Select_Tab(nullptr);
+    UIManager::instance->Select_Tab(nullptr); // the frame is shared by all windows
 }
 void Control_Dungeon_Daily_Info::OnClickFloor(int iFloor) {
     My_Dungeon_Floor = Dungeon_Daily_Floor{iFloor};
@@ -138,6 +138,7 @@ void Control_Dungeon_Daily_Info::OnClickDungeon() {
     if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
     const int floor = ToInt(My_Dungeon_Floor);
+    // Notes what will be said at the end of the floor.
     TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(iDungeonIndex, floor);
     Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);
 }

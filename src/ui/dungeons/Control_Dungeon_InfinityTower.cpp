@@ -48,7 +48,7 @@ static const Dictionary<int, Floor*>& Floors() {
 }
 static bool IsStrongEnough(const Floor& floor) {
     const Ref<PC> me = OwnCharacter();
-    return me && me->level >= floor.i32RecommnedMyungHo;
+    return me && me->level >= floor.i32RecommnedMyungHo; // in spite of its name the level that it takes
 }
 
 // --- The floors

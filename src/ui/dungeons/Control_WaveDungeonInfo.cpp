@@ -75,7 +75,7 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
     ShowEntries(*row);
     ShowBoughtEntries(*row);
-    LightGo(true);
+    LightGo(true); // the server says what is lacking
 }
 void Control_WaveDungeonInfo::ClickRewardList() {
     UIManager::instance->Confirm_WaveDungeonRankingList();

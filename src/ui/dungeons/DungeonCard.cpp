@@ -68,7 +68,7 @@ void DungeonCard::Clear() {
     SetLit(Button_ChargeTime, true, "UI_Btn1");
 }
 float DungeonCard::LinesHeight() const {
-    constexpr float Buttons = 112, Gap = 8;
+    constexpr float Buttons = 112, Gap = 8; // as in the layout; the row of buttons with the edges around it
     float height = Buttons;
     for (const Ref<SceneObject>& line : {Line_UseTime, Line_BasicTime, Line_ChargeTime})
         if (line->ActiveSelf()) height += line->Rectangle()->Height() + Gap;

@@ -67,7 +67,7 @@ void DungeonDetail::OpenWith(int dungeon, const std::string& title) {
 }
 void DungeonDetail::Close() {
     UICon::Close();
-    UIManager::instance->Select_Tab(nullptr);
+    UIManager::instance->Select_Tab(nullptr); // the frame is shared by all windows
 }
 void DungeonDetail::ClickRewardList() {
     UIManager::instance->Confirm_DropItem(DropListID);

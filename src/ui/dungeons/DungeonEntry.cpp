@@ -23,6 +23,10 @@ const Row* FloorOf(int type, int dungeon, int floor) {
     const auto* floors = FloorsOf(type, dungeon);
     return floors ? floors->Get(floor) : nullptr;
 }
+const Row* FloorWith(int type, int dungeon, int difficulty) {
+    const Enum_DungeonType number{type}; // the table only wants the number
+    return TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(number, dungeon, difficulty);
+}
 
 // --- Opening hours
 

@@ -16,10 +16,11 @@ struct DungeonClock {
     static DungeonClock Now();
 };
 
-// --- The table's floors
+// --- The table's floors. The type of a dungeon is a DungeonUITab
 
 const Dictionary<int, _TextData_SpecialDungeonInfo*>* FloorsOf(int type, int dungeon); // null without any
 const _TextData_SpecialDungeonInfo* FloorOf(int type, int dungeon, int floor);         // null without one
+const _TextData_SpecialDungeonInfo* FloorWith(int type, int dungeon, int difficulty);  // the first of that difficulty
 
 // --- When they are open
 

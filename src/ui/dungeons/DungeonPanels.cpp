@@ -81,8 +81,7 @@ int DungeonPanel::Difficulty(int dungeon) const {
     return HasDifficulties(dungeon) ? Preferences().GetInt(DifficultyKey(dungeon), UsualDifficulty(dungeon)) : 0;
 }
 bool DungeonPanel::HasFloors(int dungeon, int difficulty) const {
-    return TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(Enum_DungeonType{ToInt(kind)},
-                                                                                       dungeon, difficulty);
+    return FloorWith(ToInt(kind), dungeon, difficulty);
 }
 void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
     if (!HasDifficulties(card.SDID)) return;
@@ -101,8 +100,7 @@ static const _TextData_SpecialDungeonInfo* LastFloorOf(const DungeonCard& card) 
     return TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(card.SDID);
 }
 void DungeonPanel::ClickRewardList(const DungeonCard& card) {
-    const auto* floor = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
-        Enum_DungeonType{ToInt(kind)}, card.SDID, card._iDifficulty);
+    const auto* floor = FloorWith(ToInt(kind), card.SDID, card._iDifficulty);
     if (!floor) floor = LastFloorOf(card);
     if (floor) UIManager::instance->Confirm_DropItem(floor->iDungeon_DropListID);
 }

@@ -174,7 +174,7 @@ void ShowEventEnd(DungeonCard& card, uint32_t end) {
                                                           : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL")));
 }
 
-// The time of these can't be charged.
+// The time of these can't be charged: one whose row names an item for it all the same tells no times.
 struct PlainTexts {
     const char *UseTime, *BasicTime, *Level;
     bool TellsAllDay = false; // its hours, also where it is never closed
@@ -276,9 +276,7 @@ const DungeonPanel::Floor* DungeonPanel::FloorToTell(int dungeon) const {
 }
 const DungeonPanel::Floor* Control_Dungeon_Special::FloorToTell(int dungeon) const {
     const Floor* first = DungeonPanel::FloorToTell(dungeon);
-    const Floor* chosen = first ? TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
-                                      Enum_DungeonType::Dungeon, dungeon, Difficulty(dungeon))
-                                : nullptr;
+    const Floor* chosen = first ? FloorWith(ToInt(kind), dungeon, Difficulty(dungeon)) : nullptr;
     return chosen ? chosen : first;
 }
 

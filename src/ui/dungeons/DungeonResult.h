@@ -19,6 +19,6 @@ public:
 
 protected:
     void Show(bool isWon, const char* title, const char* explanation);
-    // A place without an item stays empty.
+    // A place without an item stays empty. A label tells the count, and where `iconCounts`, the icon does, too.
     void ShowItems(const RewardThings& things, bool iconCounts);
 };

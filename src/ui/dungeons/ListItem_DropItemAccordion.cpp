@@ -23,6 +23,7 @@ void ListItem_DropItem::Set(int place, int item, int count) {
     ListArr = place;
     DataKey = item;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
+    Object().SetActive(row != nullptr); // it may have shown another one before
     if (!row) return;
     if (row->IsEquipment() && count == 1) count = 0; // one piece; the icon would take it for a step
     ItemIcon->SetItemIcon(item, ItemIcon->boundType, count);
@@ -136,16 +137,16 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
         return *sections[place];
     };
     int place = 1; // the first section is that of materials
-    Dictionary<std::string, int> named;
+    List<std::string> named;
     for (const _TextData_DropListInfo* drop : *drops) {
         if (drop->Type == Section::Materials)
             show(0).SetAccordian(Words("Data.Item.DetailType.Material_Item"), dropList, Section::Materials);
         else if (drop->Type == Section::Group && drop->iItemIndex != 0)
             show(place++).SetAccordian(drop->GroupName, dropList, Section::Group, drop->iItemIndex);
         else if (drop->Type == Section::Named && drop->iItemIndex != 0 && !named.Contains(drop->GroupName))
-            named.Add(drop->GroupName, drop->iItemIndex);
+            named.Add(drop->GroupName);
     }
-    for (const auto& [name, item] : named) show(place++).SetAccordian(name, dropList, Section::Named);
+    for (const std::string& name : named) show(place++).SetAccordian(name, dropList, Section::Named);
 
     Section& materials = *sections[0];
     materials.ResetMaxScrollHeight();

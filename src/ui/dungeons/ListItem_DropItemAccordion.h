@@ -14,9 +14,8 @@ class _TextData_DropListInfo;
 
 class ListItem_DropItem : public ListItem {
 public:
-    // Leaves it as it is when there is no such item.
-    void Set(int place, int item, int count);
-    void ClickListItem() override; // its details
+    void Set(int place, int item, int count); // hidden when there is no such item
+    void ClickListItem() override;            // its details
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_ItemName;

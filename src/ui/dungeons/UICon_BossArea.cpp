@@ -39,6 +39,7 @@ static const int playersAreFollowed[] = {
         if (const auto map = ShownBossMap()) map->ResetPartyMemberPos();
     }),
 };
+// The server tells of tickets with the same news as of requests.
 static const int ticketIsFollowed = Notices::Of(BadgeNews::RequestsChanged).Add([] {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_BossArea_Develop))
         Game().networkMain->BossArea_Request_UserState();

@@ -64,6 +64,7 @@ void UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose(int selecte
 void ListItem_AbilityCard::SetList(int index) {
     Tween::KillOf(&Object()); // the next wave may come while the last choice is shown
     Object().SetLocalScale(Vector3::One);
+    // One that the table lacks leaves the face of the last one, and can't be chosen.
     if (const _TextData_WaveCardInfo* card = Cards().Get(index)) cardInfo = card;
     if (!cardInfo) return;
     _Index = index;

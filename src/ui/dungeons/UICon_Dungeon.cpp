@@ -55,7 +55,7 @@ void UICon_Dungeon::Open() {
     UICon::Open();
     const int worldHunt = ToInt(MainTab::WorldHunt);
     if (_MainTab.Has(worldHunt) &&
-        !TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(Enum_DungeonType::WorldHunting)))
+        !TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(TabKind::WorldHunt)))
         ShowPart(_MainTab[worldHunt], false);
     ClickMainTab(0);
     WriteText(_Text_Explanation, GameMain::GetTranslationFile("UI.DUNGEON_RESET_TIME", "<RESET_TIME>", ResetTime()));

@@ -37,7 +37,7 @@ static bool IsForsakenLand(const Row& row) {
 }
 
 void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
-    if (!TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(Enum_DungeonType::WorldHunting)))
+    if (!TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(DungeonUITab::WorldHunt)))
         return Close();
     UICon::Open();
     _iDungeonIndex = iDungeonIndex;

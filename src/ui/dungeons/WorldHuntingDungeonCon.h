@@ -17,7 +17,7 @@ public:
     void OpenSound() override {}
     void UpdateUI();
     void ShowTokens(int coin, int held, int earnedToday); // as the server has told
-    void ClickReward();                                   // what it drops; the ranking of the forsaken land
+    void ClickReward();                                   // what it drops, or the ranking of the forsaken land
     void ClickCharge();
     void ClickGO();
 

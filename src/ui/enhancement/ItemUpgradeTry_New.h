@@ -16,7 +16,7 @@ public:
     void OnAnimationEvent(int etype); // the stroke, and the result
     void EnchantResult();
     void Close();
-    static int _iEnchantGroup(int material); // what such a stone does
+    static int _iEnchantGroup(int material); // of such a stone: what it does
 
     Ref<Animator> MyAnimator; // takes "Progress" here, and "Sucessuss" or "Fail" from who gets the answer
     Ref<ItemIcon_New> ItemIcon;

@@ -16,7 +16,7 @@ public:
     void Blur(bool isOn);        // greys it out; a locked item always is
     bool Holds(uint64_t unique) const;
 
-    // Shows a result after a delay; another one ends it.
+    // Shows a result after a delay, for as long as its effect takes and stands; another one ends it.
     void StateChange(State_Type state, float delay, float effectTime, float standTime);
     void StopEffect();
     void ItemInit(); // empties it

@@ -29,7 +29,7 @@ public:
     void Unpack(std::span<const uint32_t> words, uint64_t equipment);
     void TakeOver(ItemLiveData_New& equipment) const; // it has the drawn lines from now on
     void Forget();
-    static int KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type);
+    static int KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type); // of an option as the server names it
     static bool CanDraw(const _TextData_ItemInfo_New& equipment) { return KeyOf(equipment, 1) != 0; } // there are some
     static const _TextData_ItemCreationInfo* OptionOf(int key); // null without one
 

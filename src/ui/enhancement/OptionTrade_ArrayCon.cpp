@@ -55,8 +55,9 @@ void OptionTrade_ArrayCon::Open(const Ref<UpgradeCon_OptionTrade>& optionTrade) 
     upgradeCon_OptionTrade = optionTrade;
     ListClear();
     constexpr int inARow = 5;
+    constexpr float withOneRow = 764, withTwoRows = 1036;
     const bool isLong = optionTrade && optionTrade->Trade.Drawn.Count() > inARow;
-    _Obj_Panel->Rectangle()->SetHeight(isLong ? 1036 : 764);
+    _Obj_Panel->Rectangle()->SetHeight(isLong ? withTwoRows : withOneRow);
     const auto& item = optionTrade ? optionTrade->_itemIcon_Equip->LiveData : nullptr;
     if (item && Game().inventoryItems_New.Contains(item->unique))
         Start(ArrayStart());

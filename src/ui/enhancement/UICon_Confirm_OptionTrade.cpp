@@ -196,6 +196,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
+    // The draw itself is paid and done: this window always takes it, and needn't wait to be told so.
     Game().networkMain->SendStatChange_Choice(OptionChoice::TakeNew, item);
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);

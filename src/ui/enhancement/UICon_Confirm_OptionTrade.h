@@ -17,7 +17,7 @@ public:
 
     // --- The stone, and the lines that stay
     void MiniInvenOpen();
-    bool SetMaterialItem(uint64_t unique); // 0 takes the usual one
+    bool SetMaterialItem(uint64_t unique); // 0 takes the usual one. Always true: the picker may close
     void OptionSave(int iIndex);           // locks an option, or unlocks it
 
     // --- The exchange

@@ -207,8 +207,8 @@ void UICon_Upgrade::ShowSharedParts() {
     ShowPart(BotCon, true);
     const int lastTab = isRepair ? Ranked : Unranked;
     for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i >= panel.FirstTab() && i <= lastTab);
-    if (_Text_Inven_MainTab.Has(1))
-        _Text_Inven_MainTab[1]->SetText(
+    if (_Text_Inven_MainTab.Has(Unranked))
+        _Text_Inven_MainTab[Unranked]->SetText(
             Words(panel.ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material" : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, !isRepair);
     constexpr Vector2 BesideOneButton{-330, 30}, BesideTwoButtons{-705, 30};

@@ -141,7 +141,7 @@ void UpgradeCon::AskAboutPrice() {
          .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>", Amount(Game().money - NeedMoney))});
 }
 
-// Without an entry every step is a risk.
+// Whether the next step is one that may break the item, or damage a high one. Without an entry every step is a risk.
 bool UpgradeCon::WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup) {
     const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
     const auto& firsts = iReinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() ? table.m_dicTextData_ItemEnchantBreak
@@ -176,6 +176,7 @@ void UpgradeCon::SetUpgradeTry() {
         return;
     const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     if (target->reinforcement >= limit && bIsProtectedItem) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
+    // Whoever leaves the show out still sees it from the last protected step on.
     const bool hasShow = !DegradesTarget() && (!_parent->IsEffSkip_CheckMarkOn() || target->reinforcement >= limit - 1);
     if (hasShow && _parent->IsStaged()) return Stage();
     BeginAttempt();

@@ -98,6 +98,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         SetEquipIconNull();
         return false;
     }
+    // High items take stones of their own.
     if (before && IsOverLimit(item))
         ShowUsualMaterial(true);
     else if (before && Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))

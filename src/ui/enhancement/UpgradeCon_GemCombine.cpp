@@ -173,7 +173,8 @@ void UpgradeCon_GemCombine::Show() {
         else
             Arr_ItemIcon[i]->SetItemIcon(nullptr);
     }
-    if (Top_ItemIcon) Top_ItemIcon->SetDirectly("2-3", Triples(), AtlasType::BundleUIAtlas);
+    constexpr const char* elementPicture = "2-3";
+    if (Top_ItemIcon) Top_ItemIcon->SetDirectly(elementPicture, Triples(), AtlasType::BundleUIAtlas);
     const ItemRow* top =
         Triples() > 0 ? RowOf(Game().inventoryItems_New.Get(Staged[(Triples() - 1) * Triple])) : nullptr;
     const auto* stone = top ? TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(
@@ -251,7 +252,8 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
     }
     RewardThings things;
     for (const auto& [stone, count] : made) things.Add(stone, count);
-    if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, "baseValue"); // else they come by mail
+    // With the usual title; where none are told here, they come by mail.
+    if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, "baseValue");
     Game().UpdateItem();
 }
 

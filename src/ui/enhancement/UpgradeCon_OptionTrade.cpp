@@ -449,7 +449,7 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
         return;
     }
     const Item item = Game().inventoryItems_New.Get(equipment);
-    // The small window chooses, too; a draw whose item has gone meanwhile isn't what it chose.
+    // The small window chooses, too, and its answers come here as well: what was drawn here isn't what it has taken.
     if (choice == 0 && !Trade.HasAskedLast()) return;
     if (choice != OptionChoice::KeepOld && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
     Trade.Forget();

@@ -104,7 +104,7 @@ const _TextData_Restoration* UpgradeCon_Repair::Cost() const {
     if (const auto* costs = material ? CostsOf(RowOf(target)) : nullptr)
         for (const auto& [index, cost] : *costs)
             if (cost->iItemIndex == material->index || (cost->iItemIndex == 0 && material->index == target->index))
-                return cost;
+                return cost; // 0 stands for a twin
     return nullptr;
 }
 

@@ -53,7 +53,7 @@ const char* FailureText(int result) {
     default: return nullptr;
     }
 }
-// Else nothing was tried.
+// The codes below that of missing money, and those with a text, are outcomes. With others nothing was tried.
 bool IsAttempt(int result) {
     return result < ENUM_ALL_ERROR_ENCHANT_MONEY || result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL ||
            FailureText(result);

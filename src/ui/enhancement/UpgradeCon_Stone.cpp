@@ -236,11 +236,12 @@ void UpgradeCon_Stone::ClickFuntionProcess() {
 }
 
 void UpgradeCon_Stone::ReportUse(const char* condition) const {
+    constexpr int UseOfPanel = 1000; // a kind of report
     Game().networkMain->SendServerLog(condition,
                                       fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}",
                                                   Game().GetUserInfo(), Equipment()->unique,
                                                   _parent->IsEffSkip_CheckMarkOn() ? "True" : "False"),
-                                      1000);
+                                      UseOfPanel);
 }
 
 // --- Its answer

@@ -46,6 +46,7 @@ protected:
     virtual enum_EventData Kind() const = 0;
     virtual const Rewards& Days() const = 0;
     virtual int FirstRow() const { return 0; } // that holds a day
+    // Where the list scrolls to for a day, from 0 to 1.
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / 7; }
     void OpenLocked(const Ref<SceneObject>& lock, const char* title); // until the first day is reached
     void ShowPeriod(const EventData_1& event, const char* title);
@@ -55,8 +56,9 @@ protected:
 
 private:
     struct Gained;
+    // Both for the page on which the player has pressed, this one or another. False when nothing was claimed.
     bool Claim(int day, AttendancePage& pressed);
-    bool TakeWaiting(AttendancePage& pressed); // the first one; false when there is none
+    bool TakeWaiting(AttendancePage& pressed); // the first one
     bool TakeOnOtherPages();
     void TakeNext();
     void ShowGained();

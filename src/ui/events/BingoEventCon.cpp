@@ -176,10 +176,7 @@ void BingoEventCon::CancelChoice() {
 }
 void BingoEventCon::ClickBingo(int index) {
     const Ref<ListItem_Event_BingoCell> cell = list_Bingo_Cell[index];
-    if (!bClickChoice) {
-        cell->itemIcon_New->OpenDetail();
-        return CancelChoice();
-    }
+    if (!bClickChoice) return cell->itemIcon_New->OpenDetail();
     const auto mark = [this, cell, index] {
         cell->ClickBingoCell(index);
         CancelChoice();

@@ -177,6 +177,7 @@ void DrawEventCon::SetSelectReward() {
     SetUsable(Button_DrawAll, state == DrawFloor::Drawing);
     ShowPart(Image_Filter, state == DrawFloor::Received); // its lots are done with
     Text_Floor->SetText(std::to_string(draw->Floor) + Words("UI.EVENT.DrawEvent.FloorReward"));
+    // No floor is won before its reward was chosen: such numbers can't be shown.
     if (draw->Reward == 0 && state != DrawFloor::Drawing) return Object().SetActive(false);
     if (!ShowChosenReward(static_cast<int>(draw->Reward))) return;
     ShowPart(Image_Change, state == DrawFloor::Drawing);

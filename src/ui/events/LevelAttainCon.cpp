@@ -70,11 +70,9 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
     }
     Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
     for (const auto& row : _List_LevelAttain) ShowPart(row, false);
-    int place = 0;
     for (const auto& [step, reward] : Game().dic_Event_Level) {
-        UIManager::CheckAndCreateTab(_List_LevelAttain, place);
-        _List_LevelAttain[place]->SetListItem(reward, place);
-        ++place;
+        UIManager::CheckAndCreateTab(_List_LevelAttain, step);
+        _List_LevelAttain[step]->SetListItem(reward, step);
     }
     if (bClick) ScrollRect_Progress->SetHorizontalPosition(static_cast<float>(MyLevel()) / HighestLevel);
     const bool isOthers = WhoIsChosen() == LevelsOf::Another;

@@ -103,7 +103,6 @@ List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {
     return places;
 }
 void ShowPlaces(InfinitScroll& list, const Ref<Text>& whenEmpty, int count) {
-    if (count > 0) list.RefreshListItem(false);
     list.Object().SetActive(count > 0);
     list.ScrollListSet(count);
     ShowPart(whenEmpty, count == 0);
@@ -206,6 +205,7 @@ void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t scor
         reached += row.bIsRewardCompleted;
     });
     GetComponent<RectTransform>()->RebuildNow();
+    // The first goals stand at the lower end, which is 0.
     ScrollRect_Contribution_TotalScore_ScrollView[kind]->SetVerticalPosition(reached <= RowsInView ? 0 : 1);
 }
 

@@ -14,7 +14,7 @@ class Text;
 // Stands higher while its grade is bet on.
 class RouletteEventBetGradeButton : public Component {
 public:
-    void Init(int i32Grade, int prob, int odds); // as the table has them
+    void Init(int i32Grade, int prob, int odds); // in ten-thousandths, as the table has them
     void Active(bool bActive);                   // whether its grade is bet on
     void Enable();                               // shows it
     void Disable();                              // hides it

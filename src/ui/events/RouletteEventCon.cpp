@@ -202,7 +202,8 @@ void RouletteEventCon::OnClick_StartRoulette() {
     m_eProcessState = State::ServerWait_ForFix_SlotList;
     Button_Start->SetInteractable(false); // until the next bets can be made
     Requests::Ask(
-        *this, [&] { Game().networkMain->SendRouletteProcess(bets); }, [this](RequestEnd) { SpinFailed(); });
+        *this, [&] { Game().networkMain->SendRouletteProcess(bets); },
+        [this](RequestEnd) { SpinFailed(); }); // which does nothing when a result has come
 }
 
 // --- The wheel turns

@@ -10,6 +10,7 @@
 
 namespace {
 constexpr float LongestShot = 120;
+constexpr int MostAtOnce = 200; // of petals, birds and the like in one layer
 
 constexpr const char* kindNames[] = {"picture", "figure", "effect", "drift", "birds", "light", "shade", "words"};
 constexpr const char* poseNames[] = {"Stand", "Walk", "Attack", "Cast", "Hit", "Die", "Gather", "Fish"};
@@ -83,7 +84,7 @@ private:
         FilmLayer layer;
         layer.Is = static_cast<FilmLayer::Kind>(OneOf(entry, kindNames, entry.Name));
         layer.Of = entry.Get("of");
-        layer.Count = std::clamp(entry.Count, 1, 200);
+        layer.Count = std::clamp(entry.Count, 1, MostAtOnce);
         layer.At = Change(entry, "at", 0);
         layer.Zoom = Change(entry, "zoom", 1);
         layer.Alpha = Change(entry, "alpha", 1);

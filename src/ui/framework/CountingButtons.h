@@ -11,5 +11,5 @@ protected:
 
 private:
     Ref<Button> held;
-    float next = 0, since = 0;
+    float next = 0, since = 0; // in real time: when it counts again, and when it was pressed
 };

@@ -23,7 +23,7 @@ static const bool deadControlsTellWhy = [] {
 }();
 
 void GameScreen::Toast(const std::string& text, bool isGood) {
-    // In the login scene the messages are hidden with the windows.
+    // In the login scene the messages are hidden with the windows: what is bad is told by a notice there.
     if (LoginUIMnanger* login = isGood ? nullptr : LoginUIMnanger::Shown())
         return login->Notice(enum_BtnType::OneBtn, text, LoginUIMnanger::LogAnswer("Toast"));
     const Ref<UIManager> manager = UIManager::instance;

@@ -42,7 +42,7 @@ private:
     bool ComputePos(const PointerData& pointer);
 
     SCROLL_TYPE ScrollType = SCROLL_TYPE::VERTICAL;
-    float MaxSize = 370, MoveSize = 1, HalfSize = 0;
+    float MaxSize = 370, MoveSize = 1, HalfSize = 0; // of the track, of the handle's way on it, and half the handle
     float position = 0, StartPos = 0, LerpTime = 0;
     const float EndTime = 0.1f;
     bool bDrag = false, bLerp = false;

@@ -22,7 +22,7 @@ public:
     // --- The interface out of view (ScreenModes.cpp), as long as one of the objects that asked for it hasn't given up
     void UIInvisibleInut(const Ref<SceneObject>& UI);
     void UIInvisibleRemove(const Ref<SceneObject>& UI);
-    void StoreUIOpened(bool IsOpen); // moves it away, or back
+    void StoreUIOpened(bool IsOpen); // with true moves it away, else back
 
     // --- Its fit to the screen (ScreenModes.cpp)
     void UpdateFoldableRatio();
@@ -32,6 +32,7 @@ public:
     // Where the parts of the main screen belong that stand on the dark one meanwhile; known once the mode has been on.
     bool savemodeInit = false;
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
+    int baseMainMenuPlace = 0;              // of the bag among its neighbours, which decide what a press reaches
     uint32_t uiAutoSaveMode = 0;            // Settings::Convenience_AutoSavingMode; 0: it doesn't come by itself
     bool bHitAlarm_Sound = false;           // such attacks are announced; their voice has a setting of its own
     float fLastPKHitTime = 0;               // from when the next attack is announced

@@ -69,7 +69,7 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
         Move(button, windows.baseActionButtonParent);
     if (const Ref<SceneObject> bag = Bag(dark)) {
         Move(bag, windows.baseMainMenuParent);
-        bag->SetSiblingIndex(1);
+        bag->SetSiblingIndex(windows.baseMainMenuPlace);
     }
     Move(screen.Button_Chat, windows.baseLeftIconParent);
     Game().SaveModeCheck = false;
@@ -95,7 +95,10 @@ void ScreenModes::SetSaveMode(bool bOn) {
     if (!savemodeInit) {
         savemodeInit = true;
         if (screen.Button_BossRaid) baseActionButtonParent = screen.Button_BossRaid->Parent();
-        if (const Ref<SceneObject> bag = Bag(screen)) baseMainMenuParent = bag->Parent();
+        if (const Ref<SceneObject> bag = Bag(screen)) {
+            baseMainMenuParent = bag->Parent();
+            baseMainMenuPlace = bag->SiblingIndex();
+        }
         if (screen.Button_Chat) baseLeftIconParent = screen.Button_Chat->Parent();
     }
     if (bOn)

@@ -91,7 +91,7 @@ void StoryLocks::BaseUIActiveController() {
         const bool done = Guarded("lock of the main screen", [&] {
             ShowLock(*element, isUnlocked, *this);
             SwitchPress(*element, isUnlocked, unlockedBy, *this);
-            if (element->Name() == "Button_Anim") element->SetActive(false);
+            if (element->Name() == "Button_Anim") element->SetActive(false); // out of use, locked or not
         });
         if (!done) Log::Warning("{} ui : {}", isUnlocked ? "활성화" : "비활성화", element ? element->Name() : "");
     }

@@ -139,7 +139,7 @@ public:
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management; // the second: of operators
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which the next release of a touch hides
-    enum_UICon OpenUI{};                        // which rows of quests tell of a press
+    enum_UICon OpenUI{};                        // the window that rows of quests tell of a press
     enum_UICon PreviousUI{};                    // by which the market and the item book lead back to each other
     int iLastClickTime = 0;          // of the last touch or key, in game time: also the idle clock of the save mode
     List<enum_UICon> _List_RemoveUi; // registered ones that have gone

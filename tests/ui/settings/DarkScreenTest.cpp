@@ -13,6 +13,8 @@ using DarkScreenTest = SettingsFixture;
 TEST_F(DarkScreenTest, TheDarkScreenBorrowsPartsUntilItIsDrawnAside) {
     const Ref<SceneObject> money = screen->UI_SaveMode_GoldCon, home = money->Parent();
     const Ref<SceneObject> chatHome = screen->Button_Chat->Parent();
+    const Ref<SceneObject> bag = screen->Object().FindBelow("Rect_Inven");
+    const int placeOfBag = bag->SiblingIndex();
     manager->SetSaveMode(true);
     App::RunFrames(2);
     EXPECT_EQ(Device().TargetFrameRate, 20);
@@ -29,6 +31,7 @@ TEST_F(DarkScreenTest, TheDarkScreenBorrowsPartsUntilItIsDrawnAside) {
     EXPECT_FALSE(Game().SaveModeCheck || dark->Object().ActiveSelf());
     EXPECT_EQ(Device().TargetFrameRate, 30);
     EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);
+    EXPECT_EQ(bag->SiblingIndex(), placeOfBag) << "farther back lies what catches presses beside it";
 }
 
 TEST_F(DarkScreenTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {

@@ -29,6 +29,7 @@ public:
     // Lists what could be drawn again, and would be kept.
     void ConfirmWin_EntireRegist(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
                                  ConfirmType confirmType, const std::string& content);
+    // With a box to tick; bCheck: it is ticked already.
     void ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
                           const std::string& checkText, const std::string& btnText, bool bCheck = false);
     // Can only be confirmed by typing that word.

@@ -42,7 +42,7 @@ public:
     void Confirm_CastleRankingInfo();
 
     // --- What the master of a clan decides on castles
-    void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount); // declares a siege; so many more can be had
+    void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount); // pays for a siege, so often at most
     void Confirm_CastleTariff(int iCastleIndex);
     void ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess); // his army, as it is now: see the window's Open
 

@@ -25,18 +25,19 @@ public:
     // The panel asks the server, and applies the answer.
     void ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
     void ConfirmWin_UpgradeResult(const KnownUpgrade& upgrade);
+    // The calls come at the first press, with the outcome, and after the window has closed.
     void ConfirmWin_SuhoUpgradeTry(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
     void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
                                         const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
                                         const std::string& losses);
-    void Confirm_Gacha(const ShownDraw& draw); // what a draw or a synthesis has brought
-    void Confirm_SelectionRedraw(ConfirmType type, int index, int unique);
+    void Confirm_Gacha(const ShownDraw& draw);                             // what a draw or a synthesis has brought
+    void Confirm_SelectionRedraw(ConfirmType type, int index, int unique); // of what is drawn again, and its entry
     // A figure works until it is made: the gauge asks the server itself.
     void Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type);
     void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount);
-    void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone = 0);
+    void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone = 0); // 0: it picks one
     void Confirm_AwakenUICon(int iType, int iIndex);          // of a guardian or transform, by enum_AwakenType
     void Confirm_AwakenOptinListUICon(int iType, int iIndex); // what that can give
 

@@ -41,7 +41,8 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType c
     const std::string reads = SumText(price);
     const bool canPay = held >= price;
     shownPrices.RemoveAll([&](const ShownPrice& one) { return !one.Label || one.Label == label; });
-    // Only the player's own money is watched from now on, not that of his clan.
+    // Only the player's own money is watched from now on, not that of his clan. Callers hand over the sum alone, so one
+    // that equals his is taken for it.
     const bool isOwnMoney = held == UIManager::instance->GetValueOfPriceType(currency);
     if (label && isOwnMoney) shownPrices.Add({label, reads, price, currency, canPay});
     return ShowPrice(label, reads, canPay);

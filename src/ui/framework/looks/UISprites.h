@@ -23,7 +23,8 @@ public:
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
     std::shared_ptr<Sprite> GetCharProfileImage(int index);
     std::string GetCharSpineName(CharacterType characterType, int index);
-    // Loads somebody's art for windows and puts it into the parent. It is never there at once: the call tells of it.
+    // Loads somebody's art for windows and puts it into the parent. It is never there at once: the call tells of it,
+    // but not of one that was made there before.
     void GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, Dele_GetSpine_Cor Dele_AfterSpine);
     void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
 

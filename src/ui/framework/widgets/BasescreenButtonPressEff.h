@@ -16,4 +16,5 @@ public:
 
 private:
     Vector2 originPos;
+    bool isDown = false; // a second finger doesn't push it farther
 };
