@@ -79,7 +79,7 @@ void RotateObjToDrag::OnEndDrag(PointerData&) {
     _bIsDragging = false;
 }
 void RotateObjToDrag::OnPointerClick(PointerData&) {
-    constexpr float Pause = 7;
+    constexpr float Pause = 7; // seconds, as long as a movement may take
     const bool endsDrag = !_IsClick;
     _IsClick = true;
     const auto view = GetComponent<ModelView>();

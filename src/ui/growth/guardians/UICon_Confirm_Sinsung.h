@@ -22,7 +22,7 @@ struct class_EnchantOption;
 // A line: a stat with its value, marked by how good the value is.
 class ListItem_SinsungStat : public ListItem {
 public:
-    void SetListItem(int iStatIndex, int iStatValue, int iStatRank); // without a stat it is hidden
+    void SetListItem(int iStatIndex, int iStatValue, int iStatRank); // without a stat it is hidden, unless it's locked
     void Clear() { SetListItem(0, 0, 0); }
     void Set_Effect(int iGrade); // 1 to 6; 0 changes nothing
     void ClickLock();
