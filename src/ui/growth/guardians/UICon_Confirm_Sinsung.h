@@ -70,7 +70,7 @@ public:
     void ChangeSinsungEnchant();
     void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex); // it holds at once
 
-    // --- The decision on a roll that waits for one
+    // --- Keeping the last roll or taking it back: offered when the window opens anew, not right after the roll
     void ClickConfirm();
     void ClickCancel();
     // What has come of it, a RollAnswer; what was rolled counts as kept.
