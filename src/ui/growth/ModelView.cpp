@@ -36,7 +36,7 @@ Facing ModelView::Direction() const {
     const long turned = std::lround(Turntable->LocalRotation().EulerAngles().Y / Apart);
     return static_cast<Facing>((static_cast<int>(Facing::Down) + turned) % Directions);
 }
-// What hangs on it, such as the glow of an awakening, is round it. A unit of the world is so many of the picture.
+// What hangs on it, such as the glow of an awakening, is drawn around it. `unit`: the pixels for one unit of the world.
 static void DrawAround(const Model& model, const ParticleSystem& effect, Painter& painter, Vector2 feet, float unit) {
     const float overGround = effect.Object().Position().Y - model.Object().Position().Y;
     const Vector2 at{feet.X, feet.Y - overGround * unit};
@@ -79,7 +79,7 @@ void RotateObjToDrag::OnEndDrag(PointerData&) {
     _bIsDragging = false;
 }
 void RotateObjToDrag::OnPointerClick(PointerData&) {
-    constexpr float Pause = 7;
+    constexpr float Pause = 7; // seconds, as long as a movement may take
     const bool endsDrag = !_IsClick;
     _IsClick = true;
     const auto view = GetComponent<ModelView>();

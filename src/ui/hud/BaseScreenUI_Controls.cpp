@@ -125,7 +125,7 @@ void BaseScreenUI::CashStroeClick() {
     UIManager& windows = *UIManager::instance;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return;
-    if (Game().SaveModeCheck) return windows.AllUIClose(false);
+    if (Game().SaveModeCheck) return windows.AllUIClose(false); // none opens while the battery is saved
     UICon_CashShop::BeginsWithGold = true;
     if (const Ref<UICon_CashShop> shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
         shop->Server_Open();

@@ -18,7 +18,7 @@ COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Aside, Text_Ember, Text
 
 void BossWarning::Created() {
     constexpr float Pause = 0.1f;
-    Repeat("Follow", Pause, Pause, [this] { Follow(); });
+    Repeat("Follow", Pause, Pause, [this] { Follow(); }); // also while it is hidden
 }
 
 void BossWarning::Follow() {

@@ -19,7 +19,7 @@ COMPONENT(MainDirection, Component, FIELDS(DistanceText, Direction), ACTIONS())
 
 void MainDirection::Created() {
     constexpr float Pause = 0.1f;
-    Repeat("Follow", Pause, Pause, [this] { Follow(); });
+    Repeat("Follow", Pause, Pause, [this] { Follow(); }); // also while it is hidden
 }
 
 void MainDirection::Follow() {

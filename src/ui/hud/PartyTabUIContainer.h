@@ -31,8 +31,8 @@ public:
     void PartyJoinAsk(const std::string& name);           // to be let in
     void PartyJoinAsk(const std::string& name, int type); // that, or another PartyAction
     void ClickCreateOrInvite();
-    void ClickOption(); // of the leader
-    void ClickPartySetting();
+    void ClickOption();        // the party's settings, for its leader
+    void ClickPartySetting();  // the same, for each member
     void SetPartyControlBtn(); // what its button would do now
 
     // --- The target that all attack

@@ -314,9 +314,10 @@ static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
     const auto held = Game().inventoryItems_New.Get(item);
     const _TextData_ItemInfo_New* row = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
     if (!row) return;
+    constexpr float IconSize = 90; // the effect is made one unit large
     if (slot.ItemIcon)
         Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &slot.ItemIcon->Object(), Vector3::Zero,
-                                             Vector3::Zero, Vector3::One * 90);
+                                             Vector3::Zero, Vector3::One * IconSize);
     const bool endsSomeDay = row->iItem_UsageType != 0;
     ShowPart(slot._Text_RemainTime, endsSomeDay);
     if (endsSomeDay)
@@ -350,6 +351,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
     case Request::RegistItem:
         if (!info) break;
         PutItem(key, *info, receive);
+        // It was laid here from its details.
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
         Game().UpdateItem();
         break;

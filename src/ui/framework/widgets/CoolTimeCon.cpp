@@ -22,11 +22,12 @@ void CoolTimeCon::SetCool(float fCool) {
 
 void CoolTimeCon::SetPkCool(uint32_t ui32TimeTick) {
     PKrefreshTime = Clock::GameTime() + ui32TimeTick / 1000.f;
-    if (PKrefreshTime <= Clock::GameTime() || !Object().ActiveInHierarchy()) return; // shown, it goes on by itself
+    if (PKrefreshTime <= Clock::GameTime() || !Object().ActiveInHierarchy()) return; // Enabled starts it then
     Stop(PkcoolTimeCoroutine);
     Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
 }
 
+// Both go on where they are, though the picture begins full again.
 void CoolTimeCon::Enabled() {
     SetLabel("");
     if (fRemainCool > 0 && Image_Cool && Image_Cool->Object().ActiveSelf()) Start(coolRoutine, CoolTime(fRemainCool));

@@ -14,6 +14,7 @@ void CoolUIManager::CoolStart(float fTime) {
 void CoolUIManager::ExchangeCoolStart() {
     CoolStart(TextDataHolder::GetTextData_Define().Number("ExchangeListRefreshTime", 5.f));
 }
+
 Routine CoolUIManager::Cool(float fTime) {
     Image_Cool->Object().SetActive(true);
     for (float remain = fTime; remain > 0;) {

@@ -7,8 +7,6 @@ class DefineCheck : public Component {
 public:
     std::string strDefine;
 
-    DefineCheck() : Component(Steps::EveryFrame) {}
-
 protected:
     void Started() override;
 };

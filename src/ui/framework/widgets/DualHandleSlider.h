@@ -1,4 +1,4 @@
-// A range of enhancement steps. The labels on its handles count the steps from 1.
+// A range of enhancement steps, from 0 to the highest there is, with labels on its handles.
 #pragma once
 
 #include "engine/Containers.h"

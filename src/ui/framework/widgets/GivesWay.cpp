@@ -128,7 +128,7 @@ void GivesWay::Show(bool on) {
 // A tutorial shows something of it in front of the windows.
 bool GivesWay::IsLifted() const {
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
-    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) // each is drawn by itself
+    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) // only what is drawn by itself
         if (nodes[i].Object->IsChildOf(Object())) return true;
     return false;
 }

@@ -12,6 +12,7 @@ public:
     std::string List_Image; // names of the pictures, parted by "|"
     Ref<Image> _Image_Show;
     List<Ref<Image>> List_ImageETC; // fade together with it
+    // Seconds: it comes, stays, goes, and then until the next.
     float _fFadeInTime = 1, _fReadyTime = 4, _fFadeOutTime = 1, _fFadeOutAfterTime = 0.2f;
 
     void Play();

@@ -7,7 +7,7 @@ COMPONENT(MovingString, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr float UnitsPerSecond = 60, Rest = 3;
-constexpr float Margin = 5;      // so far off the box's edge it comes in, and so much of it is left when it goes
+constexpr float Margin = 5;      // it comes in so much further right than it is long; so much is left when it goes
 constexpr float RestingPart = 3; // it rests where its beginning is a third of its length away from the left edge
 } // namespace
 

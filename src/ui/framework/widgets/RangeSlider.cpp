@@ -108,7 +108,7 @@ bool RangeSlider::MayDrag(const PointerData& pointer) const {
 void RangeSlider::OnPointerDown(PointerData& pointer) {
     if (!MayDrag(pointer)) return;
     Control::OnPointerDown(pointer);
-    if (m_Rect_maxHandle && m_Rect_maxHandle->Contains(pointer.Position)) return;
+    if (m_Rect_maxHandle && m_Rect_maxHandle->Contains(pointer.Position)) return; // only a drag moves this one
     UpdateDrag(pointer);
 }
 void RangeSlider::OnDrag(PointerData& pointer) {

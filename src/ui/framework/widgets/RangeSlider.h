@@ -36,7 +36,7 @@ public:
     Ref<SceneObject> BackGround;                           // the track
     Ref<RectTransform> m_FillRect;                         // the bar between the handles; its parent is the room it has
     Ref<RectTransform> m_Rect_maxHandle, m_Rect_minHandle; // theirs, too
-    // So far apart, in parts of the range, the handles are drawn when they have the same value: both can be taken.
+    // When both ends are equal, each handle is drawn so far off them, in parts of the range: both can be taken.
     float HandleOffset = 0.3f;
 
     void OnPointerDown(PointerData& pointer) override;

@@ -1,4 +1,4 @@
-// Fills that empty over a cool-down. Something new takes a CoolTimeImage.
+// A fill that empties over a cool-down. Something new takes a CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"

@@ -13,6 +13,7 @@ void SpriteAnimController::Started() {
 void SpriteAnimController::EffStart() {
     mIndex = 0;
     mActive = true;
+    if (mImage && !sprites.Empty()) mImage->SetSpriteName(sprites[0]); // the last run has left its last one
 }
 
 void SpriteAnimController::Step() {

@@ -8,7 +8,7 @@ class CanvasGroup;
 
 class TabSelectEffect : public Component {
 public:
-    float _fDelayTime = 0; // seconds until it begins
+    float _fDelayTime = 0; // seconds until it begins; they run down
 
 protected:
     void Created() override;

@@ -8,7 +8,7 @@ class Text;
 class UILoadingControler : public Component {
 public:
     Ref<SceneObject> Image_LoadingSpriteAnim;
-    Ref<Text> Text_Lock;
+    Ref<Text> Text_Lock;   // only for the first moment; the usual layout leaves it empty
     bool bLoading = false; // the back key does nothing meanwhile
 
     void UIStartLoading();

@@ -18,7 +18,7 @@ public:
 
     Ref<Animation> animation;
     // By button.
-    List<Ref<Image>> _Image_Cool; // covers those that can't be chosen now
+    List<Ref<Image>> _Image_Cool; // covers those that can't be chosen now; and the first, which can be pressed anyway
     List<Ref<Text>> _Text_RemainTime;
     List<Ref<SceneObject>> _Go_ActiveEff;                     // by awakening, from the first: it is in use
     float SelectAnimTime = 0.5f, f_On_OpenSound_CoolTime = 1; // seconds

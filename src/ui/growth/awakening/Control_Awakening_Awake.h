@@ -30,10 +30,10 @@ public:
     void AwakeResultUIUpdate(int i32_TryAwakeIndex);
 
     // --- Marks, put on an icon, or switched off with none. Each is there once for each awakening.
-    void Active_Tree_Next(const Ref<SceneObject>& icon);
-    void Active_Tree_Success(const Ref<SceneObject>& icon);
-    void Active_Whepone_Next(const Ref<SceneObject>& icon);
-    void Active_Whepone_Ready(const Ref<SceneObject>& icon);
+    void Active_Tree_Next(const Ref<SceneObject>& icon);     // the cluster under way
+    void Active_Tree_Success(const Ref<SceneObject>& icon);  // one that has just been completed
+    void Active_Whepone_Next(const Ref<SceneObject>& icon);  // the node whose result waits for the player
+    void Active_Whepone_Ready(const Ref<SceneObject>& icon); // the one that the next try is for
     void Active_Whepone_Fail(const Ref<SceneObject>& icon);
 
     static void Sound_On_EachNodeOpenTry(e_SoundType type);

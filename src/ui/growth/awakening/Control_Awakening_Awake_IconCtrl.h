@@ -43,9 +43,9 @@ public:
 
     // --- How a try went
     void Active_ProcessReady2(int i32AwakeIndex); // marks the node that was tried, until the player goes on
-    void ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen); // and then this one
-    void ActiveEffect_Node_All();
-    void ActiveEffect_NodeGroup2(int i32NodeGroupIndex); // all of that cluster are open: so does its flower
+    void ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen); // then this shows on it how the try went
+    void ActiveEffect_Node_All();                              // all nodes on the weapon flash
+    void ActiveEffect_NodeGroup2(int i32NodeGroupIndex);       // that cluster is complete: its flower opens
     void ActiveWhePoneEffect(bool UseOn) { ShowForPage(_GObj_WhenponeClearEffect, UseOn); }
     void ActiveWhePoneFailEffect(bool UseOn) { ShowForPage(_GObj_WhenponeFailEffect, UseOn); }
     void ActiveWheponeSucessEffect(bool UseOn) { ShowForPage(_GObj_WhenponeSucessEffect, UseOn); }

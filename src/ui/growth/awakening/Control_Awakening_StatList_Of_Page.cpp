@@ -60,13 +60,13 @@ const _TextData_ItemInfo_New* ItemOf(const struct_NeedItem& need) {
 bool IsHeld(const struct_NeedItem& need) {
     return ItemOf(need) && Game().GetItemInvenCnt(need._i32Item_Index, true) >= need._i32NeedCount;
 }
-// What the player has chosen for this node, or else the first that there is enough of.
+// What the player has chosen for this node, or else the first that there is enough of, or else the first.
 const struct_NeedItem* WayOf(const _TextData_Awakening& node, int chosen) {
     const auto& ways = node._List_NeedItem;
-    const auto is = [&](const auto& fits) { return std::ranges::find_if(ways, fits); };
-    auto way = is([&](const struct_NeedItem& need) { return ItemOf(need) && need._i32Item_Index == chosen; });
-    if (way == ways.end()) way = is(IsHeld);
-    if (way == ways.end()) way = is([](const struct_NeedItem& need) { return ItemOf(need) != nullptr; });
+    const auto firstThat = [&](const auto& fits) { return std::ranges::find_if(ways, fits); };
+    auto way = firstThat([&](const struct_NeedItem& need) { return ItemOf(need) && need._i32Item_Index == chosen; });
+    if (way == ways.end()) way = firstThat(IsHeld);
+    if (way == ways.end()) way = firstThat([](const struct_NeedItem& need) { return ItemOf(need) != nullptr; });
     return way == ways.end() ? nullptr : &*way;
 }
 // The currency that is this item; coins if none is.

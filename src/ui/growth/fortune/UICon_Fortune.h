@@ -79,6 +79,7 @@ private:
 
     bool GetCostItemCnt() const;      // says when there is too little
     bool GetFortuneTypeCheck() const; // all options of the step are of one type
+    // Keys of texts; null for the usual ones.
     void Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)());
     void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());
     void AskIfAllMatch(void (UICon_Fortune::*draw)()); // and draws: a whole set would be gone

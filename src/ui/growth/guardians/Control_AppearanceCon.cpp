@@ -209,7 +209,7 @@ void Control_AppearanceCon::PlaceEffect(SceneObject& model) {
     SceneObject& effect = _EffectObject->Object();
     effect.SetParent(place ? place : Ref<SceneObject>(&model));
     effect.SetLocalPosition({});
-    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
+    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1)); // as in the field, see ShowAwakeEffect
 }
 
 // --- Wearing

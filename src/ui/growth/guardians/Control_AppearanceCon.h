@@ -21,7 +21,7 @@ public:
     void Open();
     void ClickListItem(const Ref<SpiritRow>& row); // shows that one
     void SetCurrentSkinInfo(int index);            // shows which one is worn now; 0 none
-    void SetSelectedSkinInfo(int index);
+    void SetSelectedSkinInfo(int index);           // shows the one chosen in the list; 0 empties the view
     void ShowWornName();
     void AppearanceModelOnOff(bool bOn);
 

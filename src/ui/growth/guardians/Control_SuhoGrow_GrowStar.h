@@ -32,7 +32,8 @@ public:
     State E_State() const { return _e_State; }
 
     Ref<SuhoIcon> _suhoIcon;
-    Ref<Text> _Text_Name, _Text_Level, _Text_Explain, _Text_MaterialCount; // its experience, and the chance
+    Ref<Text> _Text_Name, _Text_MaterialCount;
+    Ref<Text> _Text_Level, _Text_Explain; // its experience, and the chance
     Ref<ItemIcon_New> _ItemIcon;
     List<Ref<SceneObject>> _GrowTrySuho, _GrowSucessSuho; // by grade
     Ref<SceneObject> _GrowFail, _Obj_Skip;

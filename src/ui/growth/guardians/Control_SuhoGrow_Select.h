@@ -43,6 +43,7 @@ public:
     void UpdateUI();
 
     // --- What the player presses
+    // The picked one comes into that slot, or leaves it. It's saved at once, and the window closes.
     void ClickListChange_New(const Ref<ListItem_Control_SuhoGrow_Select>& slot);
     void ClickDelete(); // the picked one leaves its slot
     void Click_RemoveAll();

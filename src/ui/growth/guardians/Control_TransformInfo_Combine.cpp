@@ -141,7 +141,8 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
     for (int job = 1; job <= Jobs; ++job)
         if (IsFor(*spirit, job))
             names.Add(GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job))));
-    if (!names.Empty()) Text_TargetJob->SetText(names.Count() == Jobs ? "" : Join(names, ", ") + ending);
+    const bool isLimited = !names.Empty() && names.Count() < Jobs;
+    Text_TargetJob->SetText(isLimited ? Join(names, ", ") + ending : "");
 }
 
 // --- What it can do

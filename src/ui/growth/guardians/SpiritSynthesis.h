@@ -32,8 +32,8 @@ protected:
         const Spirits& All;
         enum_UICon Kind; // of the window
         RewardType Bonus;
-        int Request;
-        const char* Resting;
+        int Request;         // a SpiritKind
+        const char* Resting; // told when AutoAddPageData is pressed too soon
     };
     explicit SpiritSynthesis(const Ways& ways) : ways(ways) {}
     virtual SpiritIcon& IconOf(const ListItem_Synthesis& place) const = 0;

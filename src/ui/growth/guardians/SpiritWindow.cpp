@@ -37,7 +37,6 @@ void SpiritWindow::Open() {
     ClickMainTab(0);
     UpdateBadge();
     UpdateSetting();
-    Game().networkMain->SendRedrawList(ways.Redraws);
     UpdateContentsPower();
     for (RewardType kind : ways.Failures)
         if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));

@@ -31,7 +31,8 @@ public:
 
     // --- The switch. The server hears of it when the window closes.
     void ClickSuhoSettingCheck();
-    void UpdateSetting(); // applies the settings word, which also comes while signing in again
+    // Applies the settings word, which also comes while signing in again, and asks for the draws that wait.
+    void UpdateSetting();
 
     Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;
     Ref<Text> Text_Power;
@@ -52,7 +53,7 @@ protected:
         int Power;    // PowerOf
         const SettingField& Switch;
         bool PC::*Hides;           // what the switch tells the own character
-        int Redraws;               // their kind
+        int Redraws;               // a ConfirmType
         List<RewardType> Failures; // counts to ask for
     };
     explicit SpiritWindow(Ways ways) : ways(std::move(ways)) {}

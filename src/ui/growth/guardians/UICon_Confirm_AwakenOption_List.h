@@ -1,4 +1,4 @@
-// What each step of a guardian's or a transform's awakening gives.
+// What each step of a guardian's or a transform's awakening gives. Its source is that of UICon_Confirm_Awaken.
 #pragma once
 
 #include "engine/Containers.h"

@@ -22,7 +22,7 @@ struct class_EnchantOption;
 // A line: a stat with its value, marked by how good the value is.
 class ListItem_SinsungStat : public ListItem {
 public:
-    void SetListItem(int iStatIndex, int iStatValue, int iStatRank); // without a stat it is hidden
+    void SetListItem(int iStatIndex, int iStatValue, int iStatRank); // without a stat it is hidden, unless it's locked
     void Clear() { SetListItem(0, 0, 0); }
     void Set_Effect(int iGrade); // 1 to 6; 0 changes nothing
     void ClickLock();
@@ -70,7 +70,7 @@ public:
     void ChangeSinsungEnchant();
     void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex); // it holds at once
 
-    // --- The decision on a roll that waits for one
+    // --- Keeping the last roll or taking it back: offered when the window opens anew, not right after the roll
     void ClickConfirm();
     void ClickCancel();
     // What has come of it, a RollAnswer; what was rolled counts as kept.

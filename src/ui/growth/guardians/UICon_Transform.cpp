@@ -148,7 +148,8 @@ void UICon_Transform::Redress(PC& own) {
         return;
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const TransformInfo& form = *own.transformInfo;
-    if (own.showTrans)
+    const bool hidesIt = own.showTrans;
+    if (hidesIt)
         field.RevertCharTransform(own.unique, Game().MyOriginPcIndex());
     else
         field.CharTransform(form.iTransformID, form.iSkinID, own.unique, 0, PCGrade_2914K::NULL_, true,

@@ -95,13 +95,13 @@ private:
 
     Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail; // boards made so far, by relic
     Ref<RelicInnerTabButton> currentInnerTab;
-    RunningRoutine showing; // the last result
-    Ref<RelicDetailCon> SelectRelic;
-    int iMainTab = 0, iSubTab = -1; // the open one, -1: none
-    bool bIsSkipConfirm = false;    // the player wants no question
-    bool isFirst = true;            // the window is still opening: its places aren't measured yet
-    bool bisRestoring = false;      // buttons wait for an answer
-    int lastResultId = 0;           // the part whose reward is still to be shown when a run stops
+    RunningRoutine showing;          // the last result
+    Ref<RelicDetailCon> SelectRelic; // the board on show
+    int iMainTab = 0, iSubTab = -1;  // the open one, -1: none
+    bool bIsSkipConfirm = false;     // the player wants no question
+    bool isFirst = true;             // the window is still opening: its places aren't measured yet
+    bool bisRestoring = false;       // buttons wait for an answer
+    int lastResultId = 0;            // the part whose reward is still to be shown when a run stops
 };
 
 Ref<UICon_Relics> RelicWindow(); // none while it has never been opened

@@ -129,9 +129,8 @@ void UICon_SoulFire::SetTab() {
     for (const auto& [group, steps] : TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping) {
         if (place == 0) _FirstGroup = group;
         if (!_MainTabButtonList.Has(place)) {
-            const SceneObject& first = _MainTabButtonList[0]->Object();
-            _MainTabButtonList.Add(
-                SceneObject::Copy(&_MainTabButtonList[0]->Object(), first.Parent())->GetComponent<SoulFireMainTab>());
+            SceneObject& first = _MainTabButtonList[0]->Object();
+            _MainTabButtonList.Add(SceneObject::Copy(&first, first.Parent())->GetComponent<SoulFireMainTab>());
         }
         const Ref<SoulFireMainTab>& tab = _MainTabButtonList[place++];
         tab->_SoulFire = this;

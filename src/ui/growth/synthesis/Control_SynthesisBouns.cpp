@@ -57,7 +57,7 @@ void Control_SynthesisBouns::ShowGifts() {
     // Both kinds of stones earn a zodiac stone, whose animal chance picks.
     if (rewardType != RewardType::ZodiacStone || !Image_Item || !Image_Item2) return;
     for (const Gift gift : {Small, Big}) {
-        const int grade = gift == Small ? 3 : 4;
+        const int grade = gift == Small ? 3 : 4; // of the stone
         const auto stones = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(grade);
         if (stones.Empty()) continue;
         ShowGift(gift, UIManager::instance->GetSprite(stones[0]->strIconName, AtlasType::BundleUIAtlas),

@@ -196,6 +196,7 @@ void Control_UI_Synthesis::OnClickSynthesis() {
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
+// A request always has all its places; those of missing pages are 0.
 List<int64_t> Control_UI_Synthesis::KeysToJoin() const {
     List<int64_t> keys;
     for (int page = 0; page < PagesAtOnce; ++page)

@@ -44,7 +44,7 @@ void SynthesisFullstackUpdate(RewardType kind) {
     List<int>* failed = Game()._Dic_FailCount.Find(ToInt(kind));
     if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
     if (!ShowCounts(window, kind, *full, *failed)) return;
-    full->Clear();
+    full->Clear(); // the gauge has them now; the next opening asks for new ones
     failed->Clear();
 }
 

@@ -29,6 +29,7 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
     }
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {
+    // It comes as a draw, which must not go on with boxes that were opened before.
     if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) screen->remainGachaCnt = 0;
     Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(_type), index);
 }

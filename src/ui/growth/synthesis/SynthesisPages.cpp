@@ -240,7 +240,7 @@ void SynthesisPages::AskFor(const List<int>& sent, const Dictionary<int, int>& l
             self->TakeBack(sent, isSure ? left : Dictionary<int, int>());
         });
 }
-// Nothing was made. The server may have told already what is held.
+// Nothing was made. Where the server has told meanwhile what is held, its count stands.
 void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>& left) {
     for (const auto& [piece, count] : left)
         if (const int held = HeldOf(piece); held + Laid(piece) == count)

@@ -219,8 +219,9 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint
     if (result == Failure::TabletHasNoLuck) Restart(Obj_FailEff);
     if (result != 0) {
         Tablets::PlaySound("Sound_Rein_Fail");
+        constexpr float EachTime = 0; // also when the last failure was just now
         UIManager::instance->SimpleAlarmManager_->SetAlarm(
-            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, 0);
+            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, EachTime);
     } else {
         Restart(Obj_SuccessEff);
         Tablets::PlaySound("Sound_Rein_Success");

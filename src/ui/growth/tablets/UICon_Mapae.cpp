@@ -131,7 +131,7 @@ void UICon_Mapae::AllOff() {
     ShowRedraws(false);
     EngravingCon->Close();
     ShowPart(Obj_ScrapPopup, false);
-    Restart(Obj_SubTab);
+    Restart(Obj_SubTab); // both come into view anew with each page
     Restart(&RectTrans_List->Object());
     UIManager::instance->Select_ListItem(nullptr);
     currentSubTabGrade = Enum_MapaeGrade::None;

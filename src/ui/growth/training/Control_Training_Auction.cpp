@@ -69,7 +69,7 @@ void Control_Training_Auction::Close() {
 
 void Control_Training_Auction::ShowLimits() {
     Text_MinimumBid->SetText(Amount(Auction().Int64_PreviousAuctionWinningBid));
-    Text_MaximumBid->SetText(Told().Boolean_Training_Empty ? Amount(Auction().Int64_MaximumBidLimit) : "-");
+    Text_MaximumBid->SetText(IsRunByClan() ? Amount(Auction().Int64_MaximumBidLimit) : "-");
 }
 void Control_Training_Auction::ShowBidding() {
     const auto& auction = Auction();
@@ -77,7 +77,7 @@ void Control_Training_Auction::ShowBidding() {
     Text_AuctionBiddersCnt->SetText(ToText(auction.Int32_AuctionBiddersCnt) + Words("UI.TRAINING.AUCTION.CLANS"));
     ShowPart(Image_MyBangPaBid_CostType, hasBid);
     Test_MyBangPaBid->SetText(hasBid ? Amount(auction.Int64_MyAuctionBid) : "-");
-    ShowPart(Button_MaxBid, !hasBid && Told().Boolean_Training_Empty);
+    ShowPart(Button_MaxBid, !hasBid && IsRunByClan());
     ShowPart(Button_Bid, !hasBid);
     ShowPart(Button_BidCancel, hasBid);
     CountDownOn(Text_BidTime, "UI.TRANING.AUCTION.MSG.1", "UI.TRANING.AUCTION.MSG.5");
@@ -127,8 +127,7 @@ void Control_Training_Auction::Bid_ConfirmRecive(int64_t _Int64Bid) {
     const auto& auction = Auction();
     if (_Int64Bid < 1 || _Int64Bid < auction.Int64_PreviousAuctionWinningBid)
         return ToastWords("UI.TRANING.AUCTION.MSG.8");
-    if (Told().Boolean_Training_Empty && _Int64Bid > auction.Int64_MaximumBidLimit)
-        return ToastWords("UI.TRANING.AUCTION.MSG.9");
+    if (IsRunByClan() && _Int64Bid > auction.Int64_MaximumBidLimit) return ToastWords("UI.TRANING.AUCTION.MSG.9");
     if (_Int64Bid > auction.Int64_HoldBangPaCoin) return ToastWords("UI.TRANING.AUCTION.MSG.10");
     Game().networkMain->Training(Bid, Int32_AuctionTID, _Int64Bid);
 }

@@ -41,6 +41,9 @@ const _Data_TrainingCenterDetail& Told() {
     static const _Data_TrainingCenterDetail none;
     return Table().m_Data_TrainingCenterDetail ? *Table().m_Data_TrainingCenterDetail : none;
 }
+bool IsRunByClan() {
+    return Told().Boolean_Training_Empty; // whose name says the opposite
+}
 const _Data_TrainingCenterAution& Auction() {
     static const _Data_TrainingCenterAution none;
     return Table().m_Data_TrainingCenterAution ? *Table().m_Data_TrainingCenterAution : none;
@@ -112,7 +115,7 @@ void TrainingCentreView::Show(int centre) {
     ShowPart(Image_TrainingCenter_Inuse, detail.Boolean_Training_Inuse && !IsOwn);
     ShowScale(Image_TrainingCenter_Scale, row->Int32_Training_Scale);
     Text_TrainingCenter_Name->SetText(row->String_Training_Name);
-    const bool isOwned = IsOwn || (detail.Boolean_Training_Empty && detail.Int32_BangpaMarkID != 0);
+    const bool isOwned = IsOwn || (IsRunByClan() && detail.Int32_BangpaMarkID != 0);
     ShowMark(Image_TrainingCenter_OwnerBangPa_Mark, isOwned ? detail.Int32_BangpaMarkID : 0);
     Text_TrainingCenter_OwnerBangPa_Name->SetText(isOwned ? PlayerText(detail.String_OwnerBangpaName)
                                                           : Words("UI.TRAINING.ENTER.EMPTY"));

@@ -21,6 +21,7 @@ enum AuctionPhase : uint32_t { Quiet, Bidding, Defence };
 const _TextData_TrainingCenter* RowOf(int centre); // null for one that the client doesn't know
 bool IsListed(int centre);                         // the server has told of it
 const _Data_TrainingCenterDetail& Told();          // as the server last told, and empty while it is asked
+bool IsRunByClan();                                // the centre that it tells of
 const _Data_TrainingCenterAution& Auction();
 enum_CostType CurrencyOf(int centre); // coins or gold
 bool IsInGold(int centre);

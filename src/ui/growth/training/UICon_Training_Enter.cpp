@@ -70,7 +70,7 @@ void UICon_Training_Enter::GetDataResult(int _Int32TID) {
     Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
     ShowCurrency(Image_TrainingCenter_UseCostType, _Int32TID);
     // Nobody can come to a centre without an owner, but who is there can leave.
-    const bool isOpen = detail.Boolean_Training_Empty;
+    const bool isOpen = IsRunByClan();
     ShowPart(Text_TrainingCenter_FreeTimeExplain, isOpen);
     ShowPart(AddTimeCon, isOpen);
     ShowPart(Bot_Btn, isOpen || detail.UInt32_UseRemainSec != 0);
@@ -89,7 +89,7 @@ void UICon_Training_Enter::SetRemainTime(uint32_t uLimitT) {
 void UICon_Training_Enter::ShowRemaining(int64_t left) {
     if (left == 0) {
         Text_TrainingCenter_RemainInuseTime->SetText(Words("UI.TRAINING.ENTER.CURTIME_TYPE3"));
-        if (!Told().Boolean_Training_Empty) ShowPart(Bot_Btn, false);
+        if (!IsRunByClan()) ShowPart(Bot_Btn, false);
         return;
     }
     Text_TrainingCenter_RemainInuseTime->SetText(
@@ -148,7 +148,7 @@ void UICon_Training_Enter::ClickEnter() {
         return Confirm(Words("UI.TRAINING.ENTER.MSG5"),
                        [centre = Int32_DetailTID] { Game().networkMain->Training(Leave, centre); });
     if (UInt32_AddTime == 0 && detail.UInt32_UseRemainSec == 0) return Tell("UI.TRAINING.ENTER.MSG1");
-    if (detail.Boolean_Training_Empty && detail.UInt32_Cost == 0) return Tell("UI.TRAINING.ENTER.MSG2");
+    if (IsRunByClan() && detail.UInt32_Cost == 0) return Tell("UI.TRAINING.ENTER.MSG2");
     const int used = detail.Int32_UseTrainingID;
     if (used != 0 && used != Int32_DetailTID) return AskToGiveUpOther(used);
     AskForFee(used != 0);

@@ -113,6 +113,7 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
     ShowPart(Image_TrainingCenter_Inuse, centre.Boolean_Training_Inuse);
     ShowScale(Image_TrainingCenter_Scale, row.Int32_Training_Scale);
     Text_TrainingCenter_Name->SetText(row.String_Training_Name);
+    // "Empty" is set while a clan runs it.
     const bool isOwned = centre.Boolean_Training_Empty && centre.Int32_BangpaMarkID != 0;
     ShowPart(Image_TrainingCenter_OwnerBangPa_Mark, isOwned);
     if (isOwned) ShowMark(Image_TrainingCenter_OwnerBangPa_Mark, centre.Int32_BangpaMarkID);
@@ -158,7 +159,7 @@ void Control_Training_Detail::Open(int _Int32TID) {
     if (!isAuction)
         return Text_TrainingCenter_AuctionState->SetText(Words("UI.TRANING.AUCTION.DAY") +
                                                          DateTimeText(detail.UInt32_AuctionDate));
-    Text_TrainingCenter_AuctionTime->SetText("00:00 ~ 20:00");
+    Text_TrainingCenter_AuctionTime->SetText("00:00 ~ 20:00"); // as the server has them (TrainingAuctions.cpp)
     Text_TrainingCenter_AuctionState->SetText(
         detail.Boolean_Training_AuctionParticipate
             ? TextColours::RichTextColor(TextColours::Bright, Words("UI.TRANING.DETAIL.MSG.2"))

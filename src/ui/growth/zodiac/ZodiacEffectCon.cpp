@@ -103,7 +103,7 @@ void ZodiacEffectCon::SetInfo() {
     SetGahoInfo();
     const bool isEmpty = std::all_of(List_Zodiac.begin(), List_Zodiac.end(),
                                      [](const auto& icon) { return icon->iIndex == ZodiacStoneIcon::NoStone; });
-    if (!bFristOpen && isEmpty) Restart(Obj_BackEffect);
+    if (!bFristOpen && isEmpty) Restart(Obj_BackEffect); // all were taken off
     bFristOpen = false;
 }
 void ZodiacEffectCon::SetStones() {
