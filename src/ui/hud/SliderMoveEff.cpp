@@ -37,7 +37,7 @@ void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, con
         return;
     }
     StopEff();
-    if (!IsActiveAndEnabled()) return SetOnly(to, opt); // it fills unseen
+    if (!IsActiveAndEnabled()) return SetOnly(to, opt); // switched off, it runs no routine
     Start(playRoutine, PlayEff(delay, time, to, bReset, opt));
 }
 

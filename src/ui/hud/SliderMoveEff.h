@@ -11,7 +11,7 @@ enum class StatType2914K : int32_t;
 
 class SliderMoveEff : public Component {
 public:
-    // Writes the text, and moves to the value after a moment; with bReset it fills up first.
+    // Writes opt beside the gauge, and moves to the value after a moment; with bReset it fills up first.
     void StartEff(float delay, float time, float to, bool bReset, const std::string& opt);
     bool StopEff(); // true when it was moving
     void SetOnly(float to, const std::string& opt);
