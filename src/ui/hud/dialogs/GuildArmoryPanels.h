@@ -57,6 +57,6 @@ public:
 private:
     static constexpr int AllArmories = -1;
     int ChosenArmory() const; // of that tab
-    void TellNobody();        // has put in anything, or can yet
+    void TellItIsEmpty();     // since nobody has put in anything, or nobody can yet
     void Add(uint32_t member, int64_t points);
 };
