@@ -114,7 +114,7 @@ void ActionButtons::FollowAuto() {
     else
         StopAutoBattle();
     UISoundManager::Play(SoundType::자동사용);
-    Game().playerControl->_IsTile = false;
+    Game().playerControl->_IsTile = false; // a touch on the ground no longer leads him
 }
 
 void ActionButtons::HideAutoBattle() {

@@ -56,7 +56,7 @@ public:
 
     // --- Camera and touches
     void ClickCameraSmooth();
-    static Vector2 ClickedPos(); // of the last touch, on the interface; zero without one
+    static Vector2 ClickedPos(); // of the last touch, on the screen; zero without one
     void ClickEffect_On();
 
     Ref<Toggle> Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp;
