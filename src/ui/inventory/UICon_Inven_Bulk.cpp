@@ -13,9 +13,6 @@
 using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
 
-Ref<UICon_Confirm_TradeList> BulkWindow() {
-    return UIManager::instance->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-}
 static void CloseBulk() {
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
 }
