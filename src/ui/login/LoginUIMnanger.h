@@ -101,8 +101,9 @@ public:
     void Cover(float from, float to, float seconds, std::function<void()> then);
     void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
 
+    // --- Answers to notices
     void LoginProcessStart_ConfirmRecive();
-    void Connect_ConfirmRecive(bool bConfirm);
+    void Connect_ConfirmRecive(bool bConfirm); // cuts off the other device with this account, or gives way to it
 
     // --- State
     bool bLogoCheck = false; // the login result is handled; the server list waits for it

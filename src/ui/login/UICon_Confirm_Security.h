@@ -73,6 +73,7 @@ private:
 // Both forms.
 class SecurityWindow : public UICon {
 public:
+    // _FirebaseToken isn't read: each form has a token of its own.
     void Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
               ::SecurityType _SecurityType);
     using UICon::Open;
