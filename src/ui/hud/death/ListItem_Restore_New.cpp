@@ -83,7 +83,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     };
     Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), FormatNumber(comesBack(part), "P")));
     const StatType2914K kind{lost->iLossExpType};
-    const bool isOfWeapon = kind > StatType2914K::Con; // whichever it is
+    const bool isOfWeapon = kind > StatType2914K::Con; // each weapon has a type of its own behind that
     Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, false));
     uLimitTime = lost->iLimitTime;
     return true;

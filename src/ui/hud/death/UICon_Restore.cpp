@@ -261,7 +261,7 @@ void UICon_Restore::AskForExp() {
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
-    if (restoreType_ == RestoreType_New::EXP)
+    if (restoreType_ == RestoreType_New::EXP) // what is free goes out as if diamonds paid it
         Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby || HasFreeRestore());
     else
         Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
