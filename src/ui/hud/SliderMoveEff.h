@@ -15,7 +15,7 @@ public:
     void StartEff(float delay, float time, float to, bool bReset, const std::string& opt);
     bool StopEff(); // true when it was moving
     void SetOnly(float to, const std::string& opt);
-    void SetColor(const Color& color, bool ChangeText);
+    void SetColor(const Color& color, bool ChangeText); // of the text, too, or else that is white
     void PlayBackground_Anim(); // a flash over what is filled; the gauge's own animation calls it
 
     Ref<Animation> myAni;                       // may be missing
@@ -41,8 +41,8 @@ public:
     void Set(bool NeedEffect);     // shows the present value; with the effect it glides there
     static float ExperiencePart(); // of what the next level needs
     static std::string ExperienceText(float part);
-    void LevelUp();
-    void FailedEffect();
+    void LevelUp();      // it fills up before it shows what is left
+    void FailedEffect(); // nothing more can be gained
 
     Ref<SliderMoveEff> sliderMoveEff;
     StatType2914K statType{};

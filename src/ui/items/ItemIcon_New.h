@@ -48,7 +48,7 @@ public:
     void ClickItemIcon();
     void OpenDetail();
     void ClickLockItem();
-    void ButtonCheck();
+    void ButtonCheck(); // whether it is inside of one
 
     // --- The tag of the chosen item, see ShowFuntion.h
     static void ShowFuntion(); // draws it anew

@@ -74,8 +74,8 @@ public:
     // --- Between servers, characters and the creation of one (LoginUIMnanger_Characters.cpp)
     void SelectServer(); // asks for the characters on the chosen one
     void ShowCharactersAfterServers();
-    void OpeningEnd(bool bDelay); // room was made for the characters: they come in a moment, or now
-    void BackServerSelect_ConfirmRecive();
+    void OpeningEnd(bool bDelay);          // room was made for the characters: they come in a moment, or now
+    void BackServerSelect_ConfirmRecive(); // from the characters to the servers
     void MoveCharacterCreate();
     void OpeningEnd_Create(); // the scenery has made room for a new one
     int slotCnt = 0;          // places for characters on the chosen server

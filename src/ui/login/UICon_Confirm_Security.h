@@ -24,7 +24,7 @@ public:
     void Next();
     void ClickRequest();
     void InputFieldCheck();
-    void CodeConActive(bool bActive);
+    void CodeConActive(bool bActive); // a code is on its way: it can be typed now
     void Cancel();
     bool AsksForConsent() const;
     bool AsksForPhone() const; // for its number, and then for the code that it has received

@@ -57,8 +57,7 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
     Text_Name->SetText(row->strItem_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     ShowPrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);
-    const bool expiresItself = row->iItem_UsageType != 0;
-    uLimitTime = expiresItself ? lost->dwItemLimitSecond : lost->iLimitTime;
+    uLimitTime = row->Expires() ? lost->dwItemLimitSecond : lost->iLimitTime;
     return true;
 }
 

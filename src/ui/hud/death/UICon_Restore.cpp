@@ -75,8 +75,8 @@ void UICon_Restore::Created() {
 void UICon_Restore::Open() {
     UICon::Open();
     UIManager& manager = *UIManager::instance;
-    for (Kind other : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
-        if (manager.CheckUIActive(other)) manager.UIClose(other);
+    for (Kind covered : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
+        if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     Game().networkMain->GetRestoreData();
     Set_Image_Selected(&list_RestoreEXP[0]->Object());
 }

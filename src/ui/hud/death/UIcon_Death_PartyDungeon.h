@@ -9,8 +9,8 @@ class Text;
 class UIcon_Death_PartyDungeon : public UICon {
 public:
     void Open() override;
-    void Setting(uint32_t uKillUnique);
-    void EscapeFirst() {} // its time has to pass
+    void Setting(uint32_t uKillUnique); // who did it; the wait begins
+    void EscapeFirst() {}               // its time has to pass
     void ClickResurrection();
     void ResurrectionTimeCheck(); // each second
     void TimeCheck();             // one less is left

@@ -1,5 +1,3 @@
-// The switches for hunting, quests, attacks, gathering, loot and player killing. The player's control keeps its own
-// state in step with them.
 #include "ui/hud/screen/ActionButtons.h"
 
 #include "engine/Clock.h"

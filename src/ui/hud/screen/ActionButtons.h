@@ -1,5 +1,5 @@
-// The switches for hunting, quests, attacks, gathering, loot and player killing. Which of them are pressed to act is
-// the player's control's.
+// The switches for hunting, quests, attacks, gathering, loot and player killing. Those for attacks, gathering and loot
+// only show what the player's control does, see ShowButtons.
 #pragma once
 
 #include "engine/Containers.h"
@@ -36,8 +36,8 @@ public:
 
     // --- Attacking, gathering, picking up
     void ClickAttackButton();
-    void ShowButtons(); // as the player's control says
-    void AttackBtnActive(bool bOn);
+    void ShowButtons();             // as the player's control says
+    void AttackBtnActive(bool bOn); // lights it up in the way of the player's class
     void AllAttackBtnOff();
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away

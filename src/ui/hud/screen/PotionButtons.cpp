@@ -88,6 +88,7 @@ PotionButtons::Potion PotionButtons::Mp() {
 
 void PotionButtons::SetMainPotion() {
     SetMainPotionCnt();
+    // The choice began with the potion's details, which are done with.
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Item_Detail)) manager.UIClose(enum_UICon::UICon_Item_Detail);
 }
