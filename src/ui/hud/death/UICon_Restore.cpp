@@ -78,7 +78,7 @@ void UICon_Restore::Open() {
     for (Kind covered : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
         if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     Game().networkMain->GetRestoreData();
-    Set_Image_Selected(&list_RestoreEXP[0]->Object());
+    Set_Image_Selected(&list_RestoreEXP[0]->Object()); // until the list has come
 }
 void UICon_Restore::Close() {
     if (NothingLost()) ForgetRestore();

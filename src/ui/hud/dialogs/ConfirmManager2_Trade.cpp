@@ -99,7 +99,7 @@ void ConfirmManager2::ShowBalance() {
         area.SetOffsetMin({area.OffsetMin().X, hasRow ? AboveRow : AboveButtons});
     }
     FitDialogBody(*InnerContainer, hasRow ? 0 : LowerWithoutRow);
-    CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
+    CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01"); // tab 0 has its own picture
     if (!hasRow) return;
 
     struct Currency {

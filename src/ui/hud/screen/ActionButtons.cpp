@@ -97,7 +97,7 @@ static void BeginAutoBattle(const ActionButtons& buttons) {
     ShowPart(buttons.Image_Bg_Auto, true);
     if (!game.bautoQuest) ActionButtons::ShowSign(buttons.Text_AutoBattle, true);
     ShowPart(buttons.objAutoOnEff, true);
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy; // it stays near it
     if (game.autoPlay && !AutoPlay::IsOn()) game.autoPlay->StartAutoPlay();
 }
 

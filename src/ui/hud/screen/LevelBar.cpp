@@ -25,7 +25,7 @@
 
 void LevelBar::SetExp() {
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->Set(false);
-    SetExpObj(true);
+    SetExpObj(true); // so that all of them are seen
 }
 
 // The weapons share one gauge.
