@@ -67,7 +67,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
     }
     ShowGates(*this, gates);
     const bool haveGatesFallen = LifeAt(gates, 0) + LifeAt(gates, 1) + LifeAt(gates, 2) == 0; // those that are shown
-    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange(); // hides it, but at the castle
+    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange(); // hides it off the castle map
     ShowSacredObjects(*this, sinmuls);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
         WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));
