@@ -10,7 +10,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
 
 static void CloseBulk() {
