@@ -37,6 +37,6 @@ struct GameOption {
     bool b_MoveTest_Log_On_Chat = false, b_MoveTest_On_Name = false;
     bool _b_BossArea_ClientTest = false;
 
-    // --- Switches of automatic quests: the next cost question accepts itself, or closes the quest's window
+    // --- Switches of automatic quests: the next cost question accepts itself; paying it ends them
     bool QuestAutoWarpType = false, QuestAutoUIType = false;
 };

@@ -51,6 +51,7 @@ public:
     Dictionary<int, int> dicItem_Point;
     int _iMakeMainTab = 0, _iMakeSubTab = 0, _iCanScraps = 0;
     bool CanBeTakenApart() const { return _iCanScraps == 1; }
+    bool Expires() const { return iItem_UsageType != 0; } // some time after the player has got it
 };
 
 class TextData_ItemInfo {

@@ -44,7 +44,7 @@ void SimpleStatInfo::SetHp() {
     const float hp = PartOf(own->currentHP, most);
     FillLifeBar(hp, PartOf(own->currentShield, most));
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
-    own->SetHp();
+    own->SetHp();                                       // the bar over the head follows
     constexpr std::array Marks{0.3f, 0.4f, 0.5f, 0.7f}; // as the settings offer them
     if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < Marks[Settings::Alarm_HpDanger.Read()]);
 }

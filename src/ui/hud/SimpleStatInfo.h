@@ -20,7 +20,7 @@ public:
     Ref<Slider> Hp_Fill, Mp_Fill;
     Ref<Image> HpBar_Eff, MpBar_Eff, Shield_Fill;
     Ref<RectTransform> _Rect_Shield;
-    Ref<Text> Text_AllStat, Text_MyungHo, Text_Tendency; // battle points, level
+    Ref<Text> Text_AllStat, Text_MyungHo, Text_Tendency; // battle points, level, tendency
 
     SimpleStatInfo() : Component(Steps::None) {}
 

@@ -37,7 +37,7 @@ void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, con
         return;
     }
     StopEff();
-    if (!IsActiveAndEnabled()) return SetOnly(to, opt); // it fills unseen
+    if (!IsActiveAndEnabled()) return SetOnly(to, opt); // switched off, it runs no routine
     Start(playRoutine, PlayEff(delay, time, to, bReset, opt));
 }
 
@@ -45,6 +45,7 @@ Routine SliderMoveEff::PlayEff(float delay, float time, float to, bool bReset, s
     co_await Seconds(delay);
     const float target = bReset ? 1 : to, gap = target - targetSliderFill->FillAmount();
     if (Text_Exp) Text_Exp->SetText(opt);
+    // It glides upwards only; to a lower value it jumps.
     do {
         co_await NextFrame();
         targetSliderFill->SetFillAmount(targetSliderFill->FillAmount() + gap * Clock::FrameTime() / time);

@@ -11,11 +11,11 @@ enum class StatType2914K : int32_t;
 
 class SliderMoveEff : public Component {
 public:
-    // Writes the text, and moves to the value after a moment; with bReset it fills up first.
+    // Writes opt beside the gauge, and moves to the value after a moment; with bReset it fills up first.
     void StartEff(float delay, float time, float to, bool bReset, const std::string& opt);
     bool StopEff(); // true when it was moving
     void SetOnly(float to, const std::string& opt);
-    void SetColor(const Color& color, bool ChangeText);
+    void SetColor(const Color& color, bool ChangeText); // of the text, too, or else that is white
     void PlayBackground_Anim(); // a flash over what is filled; the gauge's own animation calls it
 
     Ref<Animation> myAni;                       // may be missing
@@ -41,8 +41,8 @@ public:
     void Set(bool NeedEffect);     // shows the present value; with the effect it glides there
     static float ExperiencePart(); // of what the next level needs
     static std::string ExperienceText(float part);
-    void LevelUp();
-    void FailedEffect();
+    void LevelUp();      // it fills up before it shows what is left
+    void FailedEffect(); // nothing more can be gained
 
     Ref<SliderMoveEff> sliderMoveEff;
     StatType2914K statType{};

@@ -91,7 +91,7 @@ float UICon_Boss_Hp::BelowSiege() {
     return std::max(Beasts, EndOfSiegeLines(*screen) + Gap);
 }
 void UICon_Boss_Hp::KeepClearOfSiege() {
-    constexpr float Column = 346; // whose next line this is
+    constexpr float Column = 346; // where the siege's lines stand: the bar becomes the next one
     constexpr Vector2 Line{324, 40};
     RectTransform& own = *Object().Rectangle();
     if (!usualPlace) usualPlace = Place{own.AnchoredPosition(), own.Size()};

@@ -43,7 +43,7 @@ public:
               dele_ItemChangeEvent dele_ItemChangeEvent);
 
     virtual void ClickConfirm(bool bConfirm) = 0; // hands over what is chosen
-    virtual void ToNUllBackupList() {}            // the window opens: nothing may be chosen any more
+    virtual void ToNUllBackupList() {}            // the window opens: forgets what was chosen before
     virtual void Renew() {}                       // the bag or the storage has changed
 
     // --- Whole kinds and ranks

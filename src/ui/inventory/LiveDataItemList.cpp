@@ -247,5 +247,6 @@ void LiveDataItemList::ShowWeight() {
     const bool arrives = _enum_TradeListOpenType == Use::Storage_Back;
     const float share = BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
     ::ShowWeight(_Weight, _Image_InvenWeight, share);
-    if (!arrives) _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + "%"); // it only gets lighter
+    if (!arrives)
+        _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + "%"); // in no colour: it only gets lighter
 }

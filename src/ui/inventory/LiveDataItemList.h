@@ -24,12 +24,12 @@ public:
                      Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_LiveDataUpdate);
 
     // --- Single items (LiveDataItemList.cpp)
-    bool IsValid(const Item& itemLiveData_New, bool tells = false) const; // its use allows the item
-    bool IsOn(uint64_t Unique) const;                                     // it is chosen
-    void Add(const Item& item);                                           // chooses it; asks how many of a stack
-    void ChangeItem(const Item& itemLiveData_New, int Qtx);               // 0 takes it off
-    void Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value);
-    Dictionary<Item, int> MakeDeleValue() const; // what is chosen
+    bool IsValid(const Item& itemLiveData_New, bool tells = false) const;     // its use allows the item
+    bool IsOn(uint64_t Unique) const;                                         // it is chosen
+    void Add(const Item& item);                                               // chooses it; asks how many of a stack
+    void ChangeItem(const Item& itemLiveData_New, int Qtx);                   // 0 takes it off
+    void Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value); // so many are chosen now; 0 takes it off
+    Dictionary<Item, int> MakeDeleValue() const;                              // what is chosen
     void ClickConfirm(bool bConfirm) override;
     void ToNUllBackupList() override;
     void Renew() override;

@@ -52,9 +52,7 @@ void UICon_Confirm_ItemQtx_Use::ClickMax() {
     if (const int held = Held(); held > 0) _slider_Animation->SetValue(static_cast<float>(held));
 }
 void UICon_Confirm_ItemQtx_Use::Request_ItemUse() {
-    constexpr int plainUse = 1;
-    Game().networkMain->SendItemUse_New(_ItemIcon_New->index, _ulItemUnique, _ItemIcon_New->boundType, iCurValue,
-                                        plainUse);
+    Game().networkMain->SendItemUse_New(_ItemIcon_New->index, _ulItemUnique, _ItemIcon_New->boundType, iCurValue);
     _slider_Animation->SetValue(1);
     Close();
 }

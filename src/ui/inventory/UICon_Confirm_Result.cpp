@@ -65,14 +65,15 @@ void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Tit
 }
 // The shelf has room for the things, up to its most, and the frame for the shelf with the words around it.
 void UICon_Confirm_Result::FitTo(int things) {
-    constexpr int MostAcross = 5, MostLines = 2;
+    constexpr int MostLines = 2;
+    const int mostAcross = _infinitScroll->ColumnCnt;
     constexpr float Cell = 138, HeadAndFoot = 248, NoteLine = 42;
     constexpr Vector2 ShelfRims{30, 14};
     constexpr float FrameRims = 80;
     const bool hasNote = IsShown(Text_Note);
     const float leastWide = hasNote ? 680 : 520;
-    const int across = std::clamp(things, 1, MostAcross);
-    const int lines = std::clamp((things + MostAcross - 1) / MostAcross, 1, MostLines);
+    const int across = std::clamp(things, 1, mostAcross);
+    const int lines = std::clamp((things + mostAcross - 1) / mostAcross, 1, MostLines);
     const Vector2 shelf = ShelfRims + Vector2{Cell * static_cast<float>(across), Cell * static_cast<float>(lines)};
     Shelf->SetSize(shelf);
     Frame->SetSize({std::max(shelf.X + FrameRims, leastWide), shelf.Y + HeadAndFoot + (hasNote ? NoteLine : 0)});

@@ -23,7 +23,8 @@ void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item) {
     const Scrap* scrap = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(item);
     if (!scrap) return;
     Open();
-    const bool isBook = item.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable); // of all things to use
+    // Of all things to use, only skill books can be taken apart.
+    const bool isBook = item.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
     ShowYield(*scrap, isBook);
 }
 

@@ -47,6 +47,9 @@ static const bool renews = WindowKinds::RefreshesWith<UICon_Confirm_TradeList>(
 
 // --- Opening and filling
 
+Ref<UICon_Confirm_TradeList> BulkWindow() {
+    return UIManager::instance->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
+}
 bool UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType Type) {
     UIManager& manager = *UIManager::instance;
     return manager.IsUIConActive(Kind::UICon_Confirm_TradeList) &&

@@ -84,7 +84,6 @@ void UICon_Inven::OpenSound() {
 }
 
 void UICon_Inven::Initialized() {
-    InfinitScroll->ColumnCnt = 5;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         const Ref<ListItem_Item_S> cell = row.As<ListItem_Item_S>();
         if (!cell) continue;

@@ -52,9 +52,9 @@ public:
     void UpdateInventory(bool IsScrollUpdate);
     void SetItemList(int tab, bool IsScrollUpdate);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ListItemToNull(const Ref<ListItem_Item_S>& _listItem);
-    void SetBadge(const Ref<ListItem_Item_S>& _listitem); // marks the best of the equipment that could be worn
-    void mainTapBadgeCheck();
+    void ListItemToNull(const Ref<ListItem_Item_S>& _listItem); // empties the cell
+    void SetBadge(const Ref<ListItem_Item_S>& _listitem);       // marks the best of the equipment that could be worn
+    void mainTapBadgeCheck();                                   // marks the tabs with new things
 
     // --- Choosing an item (UICon_Inven_Items.cpp)
     void ClickListItem(const Ref<SceneObject>& listItem) override;
@@ -74,16 +74,16 @@ public:
 
     // --- What it is open for (UICon_Inven_Uses.cpp)
     void Init(); // finds the buttons below the grid
-    void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType);
-    void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton); // lights up that one alone
-    void UseButtonContainer(bool bIsUse);                        // whether there are any
-    void OpenEquipMent();                                        // beside it
+    void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType); // arranges it for that
+    void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton);                          // lights up that one alone
+    void UseButtonContainer(bool bIsUse);                                                 // whether there are any
+    void OpenEquipMent();                                                                 // beside it
     void CloseEquipMent();
 
     // --- Items that can't be chosen now are covered, chosen ones ticked (UICon_Inven_Uses.cpp)
     bool IsNeedBlur(const Item& Livedata); // by the holder's rule, if he has one
     void ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem);
-    void BlurOff();
+    void BlurOff();                                         // uncovers them all
     static bool IsNeedTradeCon_Check(const Item& Livedata); // it is chosen among many
     static void ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem);
     // Rules for holders.
@@ -95,7 +95,7 @@ public:
     void ClickScrap();
     void DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
-    void TradeConClose();
+    void TradeConClose(); // the list beside the bag has gone
     void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
 
     // --- Giving items to the clan's armory (UICon_Inven_Armory.cpp)

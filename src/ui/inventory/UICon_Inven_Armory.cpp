@@ -152,5 +152,6 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
 void UICon_Inven::Step() {
     if (!bIsGuildArmoryOpen) return;
     if (UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return held.Drop();
-    if (const Ref<ListItem_Item_S> cell = held.Follow(*Object().Parent(), 0.85f)) ShowArmoryDetails(*cell);
+    constexpr float Longer = 0.85f; // than elsewhere: lifting the finger before gives the item
+    if (const Ref<ListItem_Item_S> cell = held.Follow(*Object().Parent(), Longer)) ShowArmoryDetails(*cell);
 }

@@ -41,8 +41,9 @@ void UICon_Inven::MarkBestLike(const _TextData_ItemInfo_New& own) {
     const auto worthOf = [&](const ListItem_Item_S& cell) -> std::optional<Worth> {
         const bool hasItem = cell.Object().ActiveSelf() && cell.itemIcon && cell.itemIcon->LiveData;
         const auto* row = hasItem ? cell.itemIcon->itemInfo : nullptr;
-        const bool isRival = row && row->IsEquipment() && !row->IsAboveOwnLevel() && // others have the hat's place
-                             row->iItem_Job == own.iItem_Job && row->iItem_EquipLoc == own.iItem_EquipLoc;
+        // Things that can't be worn name the hat's place.
+        const bool isRival = row && row->IsEquipment() && !row->IsAboveOwnLevel() && row->iItem_Job == own.iItem_Job &&
+                             row->iItem_EquipLoc == own.iItem_EquipLoc;
         return isRival ? std::optional(Worth(row->iItem_ItemRank, row->iItem_Index)) : std::nullopt;
     };
     std::optional<Worth> best; // none is less than any

@@ -10,12 +10,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
 
-Ref<UICon_Confirm_TradeList> BulkWindow() {
-    return UIManager::instance->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-}
 static void CloseBulk() {
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
 }

@@ -169,7 +169,7 @@ void UICon_Inven::ListItemToNull(const Ref<ListItem_Item_S>& _listItem) {
 
 void UICon_Inven::ShowRestOfLife(ListItem_Item_S& cell) {
     const _TextData_ItemInfo_New* row = cell.itemIcon && cell.itemIcon->LiveData ? cell.itemIcon->itemInfo : nullptr;
-    if (row && row->iItem_UsageType != 0) return cell.StartRemainTimeUpdate();
+    if (row && row->Expires()) return cell.StartRemainTimeUpdate();
     cell.StopRemainTimeUpdate();
     ShowPart(cell._Text_RemainTime, false);
 }
@@ -240,8 +240,7 @@ static const int bagCountsTimes = ItemDetailCon_Base::Closed.Add([](const ItemDe
     if (!bag) return;
     for (const Ref<ListItem_Item_S>& cell : bag->list_itemList) {
         const ItemIcon_New* icon = cell->itemIcon.Get();
-        if (icon && icon->LiveData && icon->itemInfo && icon->itemInfo->iItem_UsageType != 0)
-            cell->StartRemainTimeUpdate();
+        if (icon && icon->LiveData && icon->itemInfo && icon->itemInfo->Expires()) cell->StartRemainTimeUpdate();
     }
 });
 

@@ -32,7 +32,7 @@ public:
     // nothing.
     void Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele);
     void Open_For_DogamInfo(int FindIndex, Delegate_Confirm_MiniInven dele);
-    // A single candidate is picked without asking.
+    // A single candidate is picked at once, and shown all the same.
     void Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID);
     void Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain, const List<uint64_t>& SelectList,
                                        Delegate_Confirm_MiniInven dele);

@@ -9,7 +9,7 @@ class Text;
 
 class UICon_SlotAdd : public UICon {
 public:
-    void Open() override {} // which places follows
+    void Open() override {} // not yet: the next one says what is bought, and shows it
     void Open(int type);    // a CP_Increace_Inventory::Where
 
     // --- Presses

@@ -48,7 +48,7 @@ public:
     void ClickItemIcon();
     void OpenDetail();
     void ClickLockItem();
-    void ButtonCheck();
+    void ButtonCheck(); // whether it is inside of one
 
     // --- The tag of the chosen item, see ShowFuntion.h
     static void ShowFuntion(); // draws it anew
@@ -73,7 +73,7 @@ public:
     Ref<Image> _Image_Damage, EFF_Rank;
     Ref<Text> Text_Up, Text_UseLevel;
     Ref<SceneObject> Obj_UseLevel;                 // the box around the level
-    List<Ref<SceneObject>> _Eff_TranscendenceItem; // for ranks 4, 5 and 6
+    List<Ref<SceneObject>> _Eff_TranscendenceItem; // for rare things, those of heroes and of legends
     // Materials of EFF_Rank.
     List<std::string> itemRankEffList{"ItemRank_Legend", "ItemRank_Hero", "ItemRank_Rare", "ItemRank_Cash"};
 

@@ -7,7 +7,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 std::string LifeLeft(const ItemIcon_New& icon) {
-    if (!icon.LiveData || !icon.itemInfo || icon.itemInfo->iItem_UsageType == 0) return "";
+    if (!icon.LiveData || !icon.itemInfo || !icon.itemInfo->Expires()) return "";
     const uint32_t now = Game().GetTImestampNowRealTime(), end = icon.LiveData->_ItemInfo_New.endTimeStamp;
     return end < now ? "" : RestOfLife(end - now);
 }

@@ -57,8 +57,8 @@ void UICon_EquipMent::Open() {
     if (!_bisInit) Init();
     Object().SetActive(true);
     ShowPart(_Obj_CloseBtn, !manager.CheckUIActive(Kind::UICon_Charinfo)); // which has a cross of its own
-    for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
-        if (manager.CheckUIActive(other)) manager.Find<UICon>(other)->Close();
+    for (Kind covered : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
+        if (manager.CheckUIActive(covered)) manager.Find<UICon>(covered)->Close();
     ShowTab(Equipped);
     UpdateInfo(false);
     ShowPart(Select_Image_Eff, false);

@@ -28,9 +28,9 @@ public:
 
     // --- After items have changed
     void UpdateItem();
-    void UpdateItemInfo(uint64_t unique); // of that one alone
-    void UpdateItemForDelete(uint64_t unique);
-    void Close_If_ThisUnique(uint64_t unique);
+    void UpdateItemInfo(uint64_t unique);      // of that one alone
+    void UpdateItemForDelete(uint64_t unique); // the player has it no longer
+    void Close_If_ThisUnique(uint64_t unique); // it was put on or taken off
 
     Ref<ItemDetailCon_Base> _ItemDetailCon_Base() const; // the first panel
 

@@ -75,8 +75,8 @@ void CreateCharManager::Open() {
     Partisan = 0;
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
-    SelectGender(ToInt(PCSex::Woman)); // which shows the character
-    if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = 1;
+    SelectGender(ToInt(PCSex::Woman));                           // which shows the character
+    if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = 1; // whose pictures are shown while the map loads
 }
 
 void CreateCharManager::SelectJob(int job) {

@@ -30,14 +30,14 @@ public:
     void Open();
     void SelectJob(int job);
     void SelectGender(int gender); // a PCSex
-    void SetInfo();
+    void SetInfo();                // shows the character as chosen so far
     Routine SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime, std::string strAnim);
     void CreateChar();
     void CreateResult(int result, uint32_t charUnique);
     void Move_Rounge(bool bConfirm); // true opens the players' café on the web
     void Back();
     void Close() override { Back(); }
-    void FadeInOut();
+    void FadeInOut(); // takes the cover off the screen
 
     ::SelectedJob SelectedJob{1};
     int Gender = 0, Partisan = 0;

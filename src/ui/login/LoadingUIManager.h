@@ -59,7 +59,7 @@ public:
     void StartFadeIn3(Delegate_FadeInReceive dele);
     void StartFadeIn(float length); // into the world, and out of it
     void StartFadeOut_Logout();
-    bool bisPlaying() const { return isPlaying; } // the same of this one
+    bool bisPlaying() const { return isPlaying; } // one is under way
 
     // --- Films: one before the first title of a run, and one that goes on while much is downloaded
     static inline bool ShowsFilms = false; // somebody looks at them; a script may ask for them

@@ -20,7 +20,7 @@ public:
     static inline bool HasIntro = true;
     static std::string ChooseScenery(const std::string& names);
 
-    void VolumeUpdate();
+    void VolumeUpdate(); // as the settings say
     // Starts the scenery. Returns the seconds until the sign-in may begin; only the first start has an intro.
     float GameStart(bool IsFirst);
     // A server is chosen: leaves the view, then calls back.

@@ -74,8 +74,8 @@ public:
     // --- Between servers, characters and the creation of one (LoginUIMnanger_Characters.cpp)
     void SelectServer(); // asks for the characters on the chosen one
     void ShowCharactersAfterServers();
-    void OpeningEnd(bool bDelay); // room was made for the characters: they come in a moment, or now
-    void BackServerSelect_ConfirmRecive();
+    void OpeningEnd(bool bDelay);          // room was made for the characters: they come in a moment, or now
+    void BackServerSelect_ConfirmRecive(); // from the characters to the servers
     void MoveCharacterCreate();
     void OpeningEnd_Create(); // the scenery has made room for a new one
     int slotCnt = 0;          // places for characters on the chosen server
@@ -101,8 +101,9 @@ public:
     void Cover(float from, float to, float seconds, std::function<void()> then);
     void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
 
+    // --- Answers to notices
     void LoginProcessStart_ConfirmRecive();
-    void Connect_ConfirmRecive(bool bConfirm);
+    void Connect_ConfirmRecive(bool bConfirm); // cuts off the other device with this account, or gives way to it
 
     // --- State
     bool bLogoCheck = false; // the login result is handled; the server list waits for it

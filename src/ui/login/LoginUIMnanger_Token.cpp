@@ -67,7 +67,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
                                   {"device_name", Device().Name},
                                   {"os_version", Device().System}};
     if (type != SocialLoginType::None) fields.push_back({"loginType", std::string(EnumName(type))});
-    fields.push_back({"os", "ANDROID"});
+    fields.push_back({"os", "ANDROID"}); // as every client says, whatever it runs on
     std::shared_ptr<HttpRequest> request = Http::Post(DEFINE_URL::strVerifyTokenURL, std::move(fields));
     co_await Done(request);
     const Json answer = Json::Parse(request->Body());

@@ -44,7 +44,7 @@ public:
     void OfflineCheck(bool connects);
     void OfflineCheck() { OfflineCheck(false); }
     void Close() { OfflineCheck(); }
-    void SeverReset();
+    void SeverReset();                       // hides the list
     void ClickByWorld();                     // on to the list by worlds
     void ReceiveClickConnect(bool bConfirm); // the answer to that warning; yes connects in either case
     void ConfirmRecive(bool bConfirm);

@@ -36,7 +36,7 @@ public:
     void Choose(int server);               // the player has picked it in a list
     void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: and an open list anew
     void ScreenTouch();
-    void ServerSelectFail(int result);
+    void ServerSelectFail(int result); // a ServerAnswer
     void Panel_ServerSelect_Open();
     void OpenByWorld();
     void UpdateServerState();

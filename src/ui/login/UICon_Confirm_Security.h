@@ -24,7 +24,7 @@ public:
     void Next();
     void ClickRequest();
     void InputFieldCheck();
-    void CodeConActive(bool bActive);
+    void CodeConActive(bool bActive); // a code is on its way: it can be typed now
     void Cancel();
     bool AsksForConsent() const;
     bool AsksForPhone() const; // for its number, and then for the code that it has received
@@ -73,6 +73,7 @@ private:
 // Both forms.
 class SecurityWindow : public UICon {
 public:
+    // _FirebaseToken isn't read: each form has a token of its own.
     void Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
               ::SecurityType _SecurityType);
     using UICon::Open;

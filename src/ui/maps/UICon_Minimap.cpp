@@ -339,6 +339,7 @@ void UICon_Minimap::TimeDungeonOut() {
         return ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK");
     Game().networkMain->DungeonOut();
 }
+// No map is of that kind, and no request leads out of one: the answer changes nothing.
 void UICon_Minimap::ClickSpcialMapOut() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ALLIANCE_MAP.LEAVE"));

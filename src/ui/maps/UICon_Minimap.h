@@ -24,11 +24,11 @@ public:
     void MiniMapUpdate(int PosX, int PosY); // the own character stands there now
     static enum_PVP GroundHere();           // by place, tile and war
     static Color ColourOf(enum_PVP ground); // of its name
-    void ShowDanger();
-    void ShowRange();            // as much of the surroundings as the player has chosen
-    bool CheckMinimapUseable();  // the inner map has one
-    bool ClickRideableCheck();   // the player has a tablet to ride with; says when not
-    static bool WarpAbleCheck(); // the place lets the player open the world map
+    void ShowDanger();                      // of the ground where the player stands
+    void ShowRange();                       // as much of the surroundings as the player has chosen
+    bool CheckMinimapUseable();             // the inner map has one
+    bool ClickRideableCheck();              // the player has a tablet to ride with; says when not
+    static bool WarpAbleCheck();            // the place lets the player open the world map
 
     // --- The party, as points with names
     void PartyMemberMove(uint32_t unique); // nothing unless that one is in the party

@@ -59,6 +59,6 @@ void VillageQuickWarp::ClickWarpVillage() {
     const _TextData_WarpInfo* village = WarpInfo();
     if (!village) return;
     if (const int against = Game().TryWarp(village->iWarp_Index)) return Game().TryWarpErrorMsg(against);
-    Game().gameOption->QuestAutoUIType = true; // the question closes the quest's window
+    Game().gameOption->QuestAutoUIType = true; // his own way: paying for it ends automatic quests
     WarpQuestion::Ask(*village, enum_CostType::Coin);
 }

@@ -52,7 +52,7 @@ public:
 
     // --- What the server says
     void SetMarketPrice(float average, float last, float lowest);
-    void SetTax();
+    void SetTax(); // the rates have come
 
     ClickMode _clickMode; // what the pad changes
     Delegate__Confirm_Exchange_Register exchange_Register;

@@ -12,7 +12,6 @@
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -104,13 +103,12 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
 
 void ListItem_Exchange_History::SetTime(uint32_t uLimitT) {
     uLimitTime = uLimitT;
-    CancelDelayed("TimeProcess");
+    DeleteListItem();
     Repeat("TimeProcess", 1, 1);
     TimeProcess();
 }
 void ListItem_Exchange_History::TimeProcess() {
     _Text_Time->SetText(MarketTexts::Since(uLimitTime));
-    if (CountDown::ServerNow() <= uLimitTime) DeleteListItem();
 }
 void ListItem_Exchange_History::DeleteListItem() {
     CancelDelayed("TimeProcess");

@@ -57,7 +57,7 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
     Text_Name->SetText(row->strItem_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     ShowPrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);
-    uLimitTime = row->iItem_UsageType != 0 ? lost->dwItemLimitSecond : lost->iLimitTime;
+    uLimitTime = row->Expires() ? lost->dwItemLimitSecond : lost->iLimitTime;
     return true;
 }
 
@@ -82,7 +82,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     };
     Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), FormatNumber(comesBack(part), "P")));
     const StatType2914K kind{lost->iLossExpType};
-    const bool isOfWeapon = kind > StatType2914K::Con; // whichever it is
+    const bool isOfWeapon = kind > StatType2914K::Con; // each weapon has a type of its own behind that
     Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, false));
     uLimitTime = lost->iLimitTime;
     return true;

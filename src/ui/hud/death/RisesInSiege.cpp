@@ -22,7 +22,8 @@
 
 bool RisesInSiege::IsThere() {
     const Ref<PC> own = OwnCharacter();
-    return own && own->castleteam != SiegeRules::NoSide && IsOnCastleMap() && Game().iNowCastleIndex == 0;
+    const bool isInOtherBattle = Game().iNowCastleIndex != 0; // for another castle than that of the sieges
+    return own && own->castleteam != SiegeRules::NoSide && IsOnCastleMap() && !isInOtherBattle;
 }
 
 static void ComeBack(bool wasFighting) {

@@ -85,7 +85,7 @@ std::string DefeatedBy(uint32_t unique) {
     default: return text;
     }
 }
-// What a player says whom one has lost to, or what helps against the skill of a monster, and its name.
+// The words of the player who has won; or the skill of the monster that has, with what helps against it.
 std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!killer || words.empty()) return PlayerText(words);

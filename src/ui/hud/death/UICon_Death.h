@@ -19,6 +19,7 @@ public:
     void Open() override;
     void OpenSound() override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
+    // Who did it, what he says, and what is lost; iLossExpType only goes into the log.
     void Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
              std::span<const RestoreItem> restoreItem);
 

@@ -75,10 +75,10 @@ void UICon_Restore::Created() {
 void UICon_Restore::Open() {
     UICon::Open();
     UIManager& manager = *UIManager::instance;
-    for (Kind other : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
-        if (manager.CheckUIActive(other)) manager.UIClose(other);
+    for (Kind covered : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
+        if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     Game().networkMain->GetRestoreData();
-    Set_Image_Selected(&list_RestoreEXP[0]->Object());
+    Set_Image_Selected(&list_RestoreEXP[0]->Object()); // until the list has come
 }
 void UICon_Restore::Close() {
     if (NothingLost()) ForgetRestore();
@@ -261,7 +261,7 @@ void UICon_Restore::AskForExp() {
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
-    if (restoreType_ == RestoreType_New::EXP)
+    if (restoreType_ == RestoreType_New::EXP) // what is free goes out as if diamonds paid it
         Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby || HasFreeRestore());
     else
         Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);

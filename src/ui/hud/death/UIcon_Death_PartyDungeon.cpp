@@ -29,8 +29,8 @@ void UIcon_Death_PartyDungeon::Disabled() {
 }
 
 void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
-    constexpr uint32_t least = 30;
-    Text_Name->SetText(""); // the last death may have had another killer
+    constexpr uint32_t Wait = 30; // seconds, after each death
+    Text_Name->SetText("");       // the last death may have had another killer
     Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique);
     if (!killer) Log::Info("피살자가 필드에 존재하지 않습니다.");
     Ref<NPC> npc = killer.As<NPC>();
@@ -38,7 +38,7 @@ void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
         if (const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index))
             Text_Name->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill"), "<MONSTER>",
                                           row->strNPC_Name));
-    CountDown(least);
+    CountDown(Wait);
 }
 
 void UIcon_Death_PartyDungeon::CountDown(uint32_t seconds) {

@@ -9,15 +9,15 @@ class Text;
 class UIcon_Death_PartyDungeon : public UICon {
 public:
     void Open() override;
-    void Setting(uint32_t uKillUnique);
-    void EscapeFirst() {} // its time has to pass
+    void Setting(uint32_t uKillUnique); // who did it; the wait begins
+    void EscapeFirst() {}               // its time has to pass
     void ClickResurrection();
     void ResurrectionTimeCheck(); // each second
     void TimeCheck();             // one less is left
     void ResurrcetionTimeOut();   // nothing is counted any more
 
     Ref<Text> Text_Name, Text_RemainSecond;
-    uint32_t uRemainResurrectionTime = 30; // seconds
+    uint32_t uRemainResurrectionTime = 0; // seconds
     Ref<Image> Image_Btn_Resurrection;
 
 protected:

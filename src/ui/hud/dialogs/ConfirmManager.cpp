@@ -74,7 +74,7 @@ void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
 void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& panel, Answer answer) {
     CelebrateEff->SetActive(false);
     Text_Title->SetText(title);
-    AllowConfirm(true, Words("ConfirmManager.Begin.1.1"));
+    AllowConfirm(true, Words("ConfirmManager.Begin.1.1")); // what a press tells once it is no longer allowed
     Button_Cancel->SetActive(true);
     Text_Confirm->SetText(Words("ConfirmManager.SetConfirm.180.133"));
     NameCancel(Words("UI.ConFirm.Cancel"));

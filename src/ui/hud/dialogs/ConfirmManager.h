@@ -42,8 +42,8 @@ public:
     void NameCancel(const std::string& caption); // where "cancel" could mean what is asked; for this question
     void ClickConfirm();
     void ClickCancel();
-    void Close(); // cancels, or confirms where nothing can be cancelled
-    void LimitCheck();
+    void Close();      // cancels, or confirms where nothing can be cancelled
+    void LimitCheck(); // lowers a typed number that is too high
     void ClickCheckBox();
 
     Ref<Text> Text_Title, Text_Content, Text_Confirm, Text_Cancel;

@@ -153,7 +153,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
     Begin(Type::CastleChallengeInfo, enum_BtnType::OneBtn,
           PlayerText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
-          Agreeing(nullptr), Refusing(dele)); // it is only read
+          Agreeing(nullptr), Refusing(dele)); // it is only read: its one button tells nobody
     const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
     Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);
     enum Row { Members, Experience, Diamonds, Coins, Land };
@@ -173,9 +173,6 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     row(Coins, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") + Amount(clan->iChallengeDeposit_Coin),
         worth.Coins);
     ShowPart(Row_Castles, worth.Land > 0);
-    if (worth.Land > 0)
-        row(Land, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
-            worth.Land);
-    else
-        for (const Ref<Text>& label : {Text_PointT[Land], Text_Point[Land]}) label->SetText("-");
+    row(Land, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
+        worth.Land);
 }

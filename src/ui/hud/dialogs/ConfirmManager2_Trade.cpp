@@ -99,7 +99,7 @@ void ConfirmManager2::ShowBalance() {
         area.SetOffsetMin({area.OffsetMin().X, hasRow ? AboveRow : AboveButtons});
     }
     FitDialogBody(*InnerContainer, hasRow ? 0 : LowerWithoutRow);
-    CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
+    CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01"); // tab 0 has its own picture
     if (!hasRow) return;
 
     struct Currency {
@@ -248,12 +248,14 @@ void ConfirmManager2::AllowRegistration() {
 }
 void ConfirmManager2::LimitExchangeCount() {
     int64_t most = soldItem->qtx;
+    // Stricter than needed: the price is that of all of them together.
     if (exchangePrice > 0 && exchangePrice * most > MostMoney) most = MostMoney / exchangePrice;
     exchangeCnt = std::max<int64_t>(std::min(exchangeCnt, most), 1);
 }
 void ConfirmManager2::ShowExchange() {
     CountInput->SetSilently(ToText(exchangeCnt));
     const float each = static_cast<float>(exchangePrice) / static_cast<float>(exchangeCnt);
+    // In spite of their names, this label tells what one costs, and EachPriceInput holds what all cost.
     Text_TotalPrice->SetText(exchangePrice == 0 ? "0" : FormatNumber(each, each < 1 ? "N3" : "#,##.###"));
     Text_ExchangeFee->SetText(Amount(RegistrationFee()));
     Image_ExchangeFee->SetSpriteName(

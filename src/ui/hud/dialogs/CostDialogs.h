@@ -52,9 +52,9 @@ public:
     Ref<Text> Text_CheckBox_Title;
     Ref<RectTransform> _Rect_CheckBoxText, _Rect_CostContainer;
     Vector2 originPos{400, -127.5f}, includeCheckBoxPos{400, -100}; // of the price, without and with the row
-    Ref<Slider> AutoQuestGuage;
-    Ref<SceneObject> AutoQuestSelectedObj;
-    bool AutoQuestClickCheck = false; // the gauge may still confirm
+    Ref<Slider> AutoQuestGuage;                                     // when it is full, it confirms
+    Ref<SceneObject> AutoQuestSelectedObj;                          // marks the button meanwhile
+    bool AutoQuestClickCheck = false;                               // the gauge may still confirm
 
 protected:
     Delegate_ConfirmReceive_Cost Receive;

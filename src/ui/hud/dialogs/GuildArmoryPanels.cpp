@@ -125,7 +125,7 @@ void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
     for (const auto& row : ListItem_ArmoryMemberContributions) ShowPart(row, false);
     MemberArmoryContributionDataList_AddCheck(stGuildArmoryScoreArr);
     auto& members = MemberArmoryContributionDataList;
-    if (members.Empty()) return TellNobody();
+    if (members.Empty()) return TellItIsEmpty();
     std::stable_sort(members.begin(), members.end(), [](const auto& a, const auto& b) {
         return a.lMemberArmoryContribution > b.lMemberArmoryContribution;
     });
@@ -133,7 +133,7 @@ void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
              [&](int i, ListItem_ArmoryMemberContribution& row) { row.Set(members[i]); });
 }
 
-void UICon_ConfirmWin_GuildArmoryContribution::TellNobody() {
+void UICon_ConfirmWin_GuildArmoryContribution::TellItIsEmpty() {
     const bool isClosed = ChosenArmory() != AllArmories && !Armories::IsOpened(ChosenArmory());
     const Ref<Text>& label = Text_MemberArmoryContribution_None;
     label->SetText(isClosed ? GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.NeedOpenFirst")

@@ -15,10 +15,10 @@ public:
     void Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level);
     void ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel); // unfolds it at that level, or folds it again
     void ClickArmory(int iGuildArmoryGroupIndex);                         // at the level that the clan has reached
-    void SetSubTab_Init(int iGuildArmoryGroupIndex);
+    void SetSubTab_Init(int iGuildArmoryGroupIndex);                      // unfolds it
     void ClickSubTab(int index) { SubTab(index); }
     void SubTab(int iGuildArmory_StepLevel); // what that level gives, from 0
-    void SetGuildArmoryBenefitStat();
+    void SetGuildArmoryBenefitStat();        // of the chosen level
     void Close();
 
     Ref<Text> _Text_Title;
@@ -57,6 +57,6 @@ public:
 private:
     static constexpr int AllArmories = -1;
     int ChosenArmory() const; // of that tab
-    void TellNobody();        // has put in anything, or can yet
+    void TellItIsEmpty();     // since nobody has put in anything, or nobody can yet
     void Add(uint32_t member, int64_t points);
 };

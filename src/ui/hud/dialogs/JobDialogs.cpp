@@ -157,7 +157,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickConfirm(bool IsOn, int i32SelectIndex) {
     if (IsOn && !IsWay(i32SelectIndex)) return ToastWords("UI.SELECT.JOB.MSG.1");
     if (const Dele_UICon_ConfirmWin_SelectJob receive = _Dele_To_Return) receive(IsOn, i32SelectIndex);
-    if (IsOn) Close(); // it could be sent twice
+    if (IsOn) Close(); // or else it could be sent twice
 }
 void UICon_ConfirmWin_Low_3st_JobSelect::Close() {
     StopAllRoutines();

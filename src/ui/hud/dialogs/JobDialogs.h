@@ -38,7 +38,7 @@ private:
     Dele_UICon_ConfirmWin_SelectJob _Dele_To_Return;
 };
 
-// The two ways of the third step, each with its explanation. Taking one is asked back.
+// The two ways of the third step, each with its explanation. Taking one needs a second yes.
 class UICon_ConfirmWin_Low_3st_JobSelect : public DialogWindow {
 public:
     void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }

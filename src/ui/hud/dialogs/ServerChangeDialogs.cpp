@@ -61,7 +61,7 @@ void UICon_Confirm_ServerChange_Input::ClickOK() {
     if (!IsTypedRight()) return ToastWords("SYSTEM.ERROR.SERVER_CHANGE.INPUT_ERROR");
     for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop) {
         if (GachaType{goods->iCashShop_GoodsType} != GachaType::SERVER) continue;
-        if (goods->iCashShop_Index == 0) return;
+        if (goods->iCashShop_Index == 0) return; // it isn't sold
         Game().networkMain->_iServerIndex = _iServerIndex;
         Game().networkMain->CashConfirm(goods->iCashShop_Index);
         Object().SetActive(false);

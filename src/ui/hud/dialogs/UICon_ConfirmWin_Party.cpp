@@ -84,7 +84,7 @@ void UICon_ConfirmWin_Party::WaitForLeader() {
     Text_JoinMsg->SetText(ReplaceAll(Words("UI.PARTY.JOIN.ASK.REQUEST"), "<USER_NAME>",
                                      PlayerText(leader && *leader ? (*leader)->GetName() : strResponsName)));
     for (const auto& [character, member] : Game().dicPartyMember)
-        if (member->name == strResponsName) return Close();
+        if (member->name == strResponsName) return Close(); // they are together already
     Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 

@@ -1,5 +1,5 @@
 // Sets up a party, invites into it by name, and asks the player whom to let in or follow. A question that nobody
-// answers is refused after ten seconds.
+// answers in time is refused (Limits::SecondsToAnswer); only that of a clan waits on in the clan's window.
 #pragma once
 
 #include "engine/Containers.h"

@@ -31,11 +31,11 @@ public:
     List<Ref<SceneObject>> Image_IconBg; // one for each icon
     List<Ref<ItemIcon_New>> ItemIcon;
     Ref<Text> Text_GoalTitle, Text_GoalExplain, Text_RewardLater;
-    int arr = 0;                 // how many rewards are shown
-    Ref<SceneObject> _LockImage; // lies over the buttons while the tutorial leads
-    Ref<Slider> AutoQuestGuage;
-    Ref<SceneObject> AutoQuest_SelectedImg;
-    bool AutoQuestClickCheck = false; // the gauge may still accept
+    int arr = 0;                            // how many rewards are shown
+    Ref<SceneObject> _LockImage;            // lies over the buttons while the tutorial leads
+    Ref<Slider> AutoQuestGuage;             // when it is full, it accepts
+    Ref<SceneObject> AutoQuest_SelectedImg; // marks the button meanwhile
+    bool AutoQuestClickCheck = false;       // the gauge may still accept
 
 private:
     void Begin();

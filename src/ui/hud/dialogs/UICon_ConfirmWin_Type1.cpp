@@ -37,7 +37,7 @@ void NoticeDialog::Answer(bool confirm, const char* sound) {
     if (!Object().ActiveSelf()) return;
     // Taken out first: the caller may close all windows, which would answer a second time. A notice has no caller.
     Delegate_ConfirmReceive_Type1 receive = std::exchange(Receive, nullptr);
-    if (receive) Guarded("answer of a dialog", [&] { receive(confirm, false, 0, 0, 0, ""); });
+    if (receive) Guarded("answer of a dialog", [&] { receive(confirm, false, 0, 0, 0, ""); }); // the rest says nothing
     if (sound) Play_Sound(sound);
     if (Object().ActiveSelf()) UICon::Close();
 }

@@ -34,7 +34,7 @@ void UICon_Confirm_CashStorePopup::Open() {
     ShowPart(scrollSnap, true);
     scrollSnap->SetPage(0);
     ShowPage(0);
-    OnDragEnd();
+    OnDragEnd(); // its time begins
 }
 
 // The first page and its dot stay as the pattern of all others, hidden when there is nothing to show.

@@ -28,7 +28,7 @@ public:
     Ref<Image> Image_GoodsPrice;
     float autoScrollInterval = 5; // seconds
     List<_TextData_CashStorePopUp*> popupList;
-    bool hidePopup = false, drag = false; // ticked: not before tomorrow; a page is being drawn
+    bool hidePopup = false, drag = false; // not again before tomorrow; a page is being dragged
     float nextScrollTime = 0;             // in real time
 
 protected:

@@ -11,9 +11,9 @@ class Text;
 class UICon_Confirm_MiniChat : public UICon {
 public:
     void Confirm_MiniChat(const GuideSpeech& speech);
-    void MiniChat();
-    void PosSetting();
-    void TypingSetting();
+    void MiniChat();      // it comes, after its delay
+    void PosSetting();    // to its own place
+    void TypingSetting(); // the words begin to appear
     Routine ShowTyping();
     void Close() override;
 

@@ -4,8 +4,8 @@
 
 struct ChangedStats {
     enum Way { InList, Shaking, OverHead, Everywhere, InRows }; // GameOption::_iMessageType
-    static void Tell();
-    static bool IsFieldCovered();
-    static Way Chosen(); // kept on the device
+    static void Tell();                                         // what has changed since the last time
+    static bool IsFieldCovered();                               // by a window: nobody would read it
+    static Way Chosen();                                        // kept on the device
     static void Choose(Way way);
 };

@@ -100,6 +100,7 @@ Vector2 MsgMover::FindDir(enum_Direct direct) const {
     return {0, direct == Top ? 1.f : -1.f};
 }
 Vector2 MsgMover::FindPos(int index) const {
+    // The two newest rows touch; the others have a gap between them.
     const float slots = static_cast<float>(index), gaps = static_cast<float>(std::max(index - 1, 0));
     return FirstPosition->AnchoredPosition() + FindDir(_Direct) * (Item_Height * slots + Item_Space * gaps);
 }

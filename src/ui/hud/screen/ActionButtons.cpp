@@ -1,5 +1,3 @@
-// The switches for hunting, quests, attacks, gathering, loot and player killing. The player's control keeps its own
-// state in step with them.
 #include "ui/hud/screen/ActionButtons.h"
 
 #include "engine/Clock.h"
@@ -99,7 +97,7 @@ static void BeginAutoBattle(const ActionButtons& buttons) {
     ShowPart(buttons.Image_Bg_Auto, true);
     if (!game.bautoQuest) ActionButtons::ShowSign(buttons.Text_AutoBattle, true);
     ShowPart(buttons.objAutoOnEff, true);
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy; // it stays near it
     if (game.autoPlay && !AutoPlay::IsOn()) game.autoPlay->StartAutoPlay();
 }
 
@@ -114,7 +112,7 @@ void ActionButtons::FollowAuto() {
     else
         StopAutoBattle();
     UISoundManager::Play(SoundType::자동사용);
-    Game().playerControl->_IsTile = false;
+    Game().playerControl->_IsTile = false; // a touch on the ground no longer leads him
 }
 
 void ActionButtons::HideAutoBattle() {

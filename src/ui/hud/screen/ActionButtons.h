@@ -1,5 +1,5 @@
-// The switches for hunting, quests, attacks, gathering, loot and player killing. Which of them are pressed to act is
-// the player's control's.
+// The switches for hunting, quests, attacks, gathering, loot and player killing. Those for attacks, gathering and loot
+// only show what the player's control does, see ShowButtons.
 #pragma once
 
 #include "engine/Containers.h"
@@ -36,8 +36,8 @@ public:
 
     // --- Attacking, gathering, picking up
     void ClickAttackButton();
-    void ShowButtons(); // as the player's control says
-    void AttackBtnActive(bool bOn);
+    void ShowButtons();             // as the player's control says
+    void AttackBtnActive(bool bOn); // lights it up in the way of the player's class
     void AllAttackBtnOff();
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
@@ -56,7 +56,7 @@ public:
 
     // --- Camera and touches
     void ClickCameraSmooth();
-    static Vector2 ClickedPos(); // of the last touch, on the interface; zero without one
+    static Vector2 ClickedPos(); // of the last touch, on the screen; zero without one
     void ClickEffect_On();
 
     Ref<Toggle> Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp;

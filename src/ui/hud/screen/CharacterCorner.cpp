@@ -74,8 +74,8 @@ void CharacterCorner::ChangeEightStone() {
         Game().eightStone_SetType = type;
         Game().SetStatSave(type);
     };
-    const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0;
-    choose(next);
+    const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0; // 0 the black ones, 1 the white
+    choose(next); // shown at once, and taken back if the server doesn't agree
     Requests::Ask(
         Screen(), [next] { Game().networkMain->EightStoneSet(next); },
         [choose, before](RequestEnd how) {

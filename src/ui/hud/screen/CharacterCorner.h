@@ -12,7 +12,7 @@ class Text;
 
 class CharacterCorner : public ScreenPart {
 public:
-    void SetUI_Char();
+    void SetUI_Char(); // face, class, grade and sex
     void SetUI_PCMoveType();
     void InitEightstoneSet();
     void ChangeEightStone();
@@ -31,7 +31,7 @@ public:
 
     // --- Under the mouse controls grow: those in view, and what the menu holds, whether it is open or not.
     void SetMouseOverFeedbackObjs();
-    void PointAt(Control& control, bool on);
+    void PointAt(Control& control, bool on); // the mouse has come, or gone
 
     Ref<Image> Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon;
     Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos;

@@ -156,7 +156,8 @@ void ContentOffers::ClickOpenContent() {
     _Queue_OpenContent.RemoveAt(0);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
     OpenContent(next);
-    // Only now: it leads to the skill that was offered. The menu doesn't, so that one is still offered after it.
+    // Not before OpenContent, which shows that very skill. Who opens the window from the menu isn't led to it, and is
+    // still offered it afterwards.
     if (next == ToInt(enum_UICon::UICon_Mugong_New)) LookedAtThisLevel().Skills.Add(SkillToLearn());
     NoteLookedAt(next);
     ShowNextContent();

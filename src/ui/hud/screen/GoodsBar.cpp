@@ -96,14 +96,12 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
     _curLeftMoneyType = left;
     if (!Text_LeftCoin || !Text_RightCoin) return;
     // A slot shows the usual money in place of what it can't; the choice itself stays.
-    if (Fits(right, Slots::Right)) {
-        Image_RightCoin->SetSprite(windows.GetSprite_Goods(right));
-        const Ref<RectTransform> place = Image_RightCoin->GetComponent<RectTransform>();
-        place->SetAnchoredPosition({-48, 0});
-        place->SetSize({45, 45});
-        Text_RightCoin->SetText(Balance(right));
-    } else
-        Text_RightCoin->SetText(Balance(Cost::Coin));
+    const Cost shownRight = Fits(right, Slots::Right) ? right : Cost::Coin;
+    Image_RightCoin->SetSprite(windows.GetSprite_Goods(shownRight));
+    const Ref<RectTransform> place = Image_RightCoin->GetComponent<RectTransform>();
+    place->SetAnchoredPosition({-48, 0});
+    place->SetSize({45, 45});
+    Text_RightCoin->SetText(Balance(shownRight));
 
     const bool takesAny = SlotsFor(right) == Slots::Right;
     const Cost shownLeft = takesAny || Fits(left, Slots::Left) ? left : Cost::Gold;
@@ -181,7 +179,7 @@ void GoodsBar::ReleaseCoin() {
 }
 
 void GoodsBar::SuhoCoinActive() {
-    // Its 0 shows them, as that of all such parts does.
+    // As with all such parts, a 0 in the table shows it.
     ShowPart(SuhoCoinIcon, TextDataHolder::GetTextData_Define().Value("SuhoFuntion") == "0");
 }
 

@@ -25,7 +25,7 @@
 
 void LevelBar::SetExp() {
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->Set(false);
-    SetExpObj(true);
+    SetExpObj(true); // so that all of them are seen
 }
 
 // The weapons share one gauge.
@@ -67,7 +67,8 @@ bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!row || row->Kind() != NpcKind::TrainingDummy || npc->Index() == AttackRules::FirstDummy || !own) return false;
+    if (!row || row->Kind() != NpcKind::TrainingDummy || !own) return false;
+    if (npc->Index() == AttackRules::FirstDummy) return false; // beginners practise on it
     const Int3 way = target->finaltilexy - own->finaltilexy;
     return std::abs(way.X) < 2 && std::abs(way.Y) < 2;
 }
@@ -98,7 +99,7 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {&Screen(), &BaseScreenUI::Offline_ConfirmRecive},
                              GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
                                  GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") + DurationText(seconds) +
-                                 "</color>");
+                                 "</color>"); // which the text before the time has opened
 }
 
 void LevelBar::Offline_ConfirmRecive(bool confirm) {

@@ -27,14 +27,6 @@ namespace {
 const _TextData_ItemInfo_New* ItemRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
-// Of several stacks the last counts.
-int HeldOf(int potion) {
-    int count = 0;
-    for (const auto& [unique, owned] : Game().inventoryItems_New)
-        if (owned && owned->index == potion) count = owned->qtx;
-    return count;
-}
-
 std::string PictureOf(int potion) {
     const _TextData_ItemInfo_New* row = ItemRow(potion);
     return row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion, "D5");
@@ -96,6 +88,7 @@ PotionButtons::Potion PotionButtons::Mp() {
 
 void PotionButtons::SetMainPotion() {
     SetMainPotionCnt();
+    // The choice began with the potion's details, which are done with.
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Item_Detail)) manager.UIClose(enum_UICon::UICon_Item_Detail);
 }
@@ -112,7 +105,7 @@ void PotionButtons::Show(const Potion& potion) {
     ShowPart(potion.Barred, isMapWithout || (isChosen && !FitsCastleRule(potion.Chosen)));
     potion.Count = 0;
     if (!potion.Picture) return;
-    if (isChosen) potion.Count = HeldOf(potion.Chosen);
+    if (isChosen) potion.Count = Game().GetInvenItemCount(potion.Chosen);
     constexpr Color UsedUp{0.7f, 0.7f, 0.7f, 0.4f};
     potion.Picture->SetSprite(UIManager::instance->GetSprite(isChosen ? PictureOf(potion.Chosen) : potion.EmptyPicture,
                                                              AtlasType::BundleIconAtlas));

@@ -15,7 +15,7 @@ void PotionMarks::Step() {
     constexpr double Pause = 0.25;
     const double now = Clock::ExactRealTime();
     const Ref<PC> own = OwnCharacter();
-    if (!own || (now < nextLook && now > nextLook - Pause)) return;
+    if (!own || now < nextLook) return;
     nextLook = now + Pause;
     const int potion = IsMp ? Game().mainMpIndex : Game().mainHpIndex;
     const SettingField& drinks = IsMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse;

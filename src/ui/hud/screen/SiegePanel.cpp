@@ -102,7 +102,7 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
     }
     UIManager& windows = *UIManager::instance;
     if (stage == Eve && windows.CheckUIActive(enum_UICon::UICon_Siege))
-        windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(SiegeTab::Declarations);
+        windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(SiegeTab::Declarations); // fetches them anew
 }
 
 void SiegePanel::SiegeTime_Set() {

@@ -23,8 +23,8 @@ public:
     void SiegeTime_Set();                     // counts one second
     void SiegeTime_Reset();                   // counts no more
     void SiegeIcon_Reset();                   // takes the sign away
-    void NameSiege(); // by what a press leads to: the fight, or an army that takes the player in
-    void CountToLastVolunteer();
+    void NameSiege();            // by what a press leads to: the fight, or an army that takes the player in
+    void CountToLastVolunteer(); // as long as armies still take the player in
     void ClickSiege();
     void SiegeIcon_FieldCheck(); // on entering a map
     void CastleState_Tab();      // at the castle this panel takes the place of the sign
@@ -38,9 +38,9 @@ public:
     // --- How the fight stands: the gates, the sacred objects and who holds their power
     void Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls, const List<std::string>& holders);
     void SiegeTabStart_TimeProcess(); // counts down to its end
-    void SiegeTimeOff();
+    void SiegeTimeOff();              // counts no more
     enum WarGoal { Gates = 1, Objects };
-    void CurCastleWar_State(WarGoal goal);
+    void CurCastleWar_State(WarGoal goal); // shows the gauges of that goal
 
     // --- What the player's side has to do, and the way there (SiegePanel_Goals.cpp)
     static int SideOfPlayer();   // a SiegeRules::Side

@@ -39,11 +39,7 @@ static void ShowGates(const SiegePanel& panel, uint32_t lives) {
                                                         {panel.Slider_NorthCastleGateHp, panel.Image_NorthCastleGate}};
     for (int i = 0; const auto& [gauge, picture] : gates) {
         const float life = LifeAt(lives, i++);
-        // A gate that has fallen stays grey, whatever comes later.
-        if (picture && life == 0)
-            picture->SetColor(Color::Gray);
-        else if (picture && picture->GetColor().R == 1)
-            picture->SetColor(Color::White);
+        if (picture && life == 0) picture->SetColor(Color::Gray); // and it stays so, whatever comes later
         ShowLife(gauge, life);
     }
 }
@@ -71,7 +67,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
     }
     ShowGates(*this, gates);
     const bool haveGatesFallen = LifeAt(gates, 0) + LifeAt(gates, 1) + LifeAt(gates, 2) == 0; // those that are shown
-    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
+    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange(); // hides it off the castle map
     ShowSacredObjects(*this, sinmuls);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
         WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));

@@ -112,7 +112,7 @@ static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) 
         least = way;
     }
     if (!nearest) return false;
-    PlayerControl& control = *Game().playerControl;
+    PlayerControl& control = *Game().playerControl; // which acts on who is selected already
     if (control.GetClickedTarget() != nearest) control.SetClickedTarget_New(nearest, false);
     control.SetClickedTarget_New(nearest, true);
     return true;

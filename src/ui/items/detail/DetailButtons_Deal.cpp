@@ -74,7 +74,7 @@ public:
 
 // --- A number of them at once, without a deal
 
-// Asks for it and then closes the dialog, unless that waits for an answer. The item is in the storage or in the bag.
+// Asks for it; the dialog stays until the server has answered. The item is in the storage or in the bag.
 template <typename Strategy = ItemQuantity_Answered>
 void AskNumber(const ItemLiveData_New& item, bool isStored, const char* title,
                Callback<void(uint64_t unique, int count)> answer) {

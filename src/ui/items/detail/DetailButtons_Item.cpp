@@ -68,7 +68,7 @@ public:
 
 private:
     uint64_t Worn() const {
-        if (const auto* row = Row(); row && row->IsEquipment()) // others have the hat's place
+        if (const auto* row = Row(); row && row->IsEquipment()) // things that can't be worn name the hat's place
             for (const auto& [unique, place] : Game().equipedItem)
                 if (ToInt(place) == row->iItem_EquipLoc) return unique;
         return 0;

@@ -34,7 +34,7 @@ public:
     void Open(enum_UICon_Item_DetailOpenType type); // chooses the buttons anew, and the panel's title
     void SetButton();                               // shows the chosen ones
     void ChangeButton(enum_DetailButton Before, enum_DetailButton After);
-    void SetScrollRectSize();
+    void SetScrollRectSize(); // what scrolls gets the room that they leave
     // A button by its kind, made now if need be; null for a kind that nothing serves.
     ItemDetailButtonSet* Find(enum_DetailButton kind);
     // Gives a kind of button its action; a later one takes the place of an earlier one.

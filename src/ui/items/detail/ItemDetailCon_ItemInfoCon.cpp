@@ -278,7 +278,7 @@ Routine ItemDetailCon_ItemInfoCon::UpdateRemainTime() {
     }
 }
 void ItemDetailCon_ItemInfoCon::SetText_RemainTime() {
-    const bool ends = itemIcon->itemInfo && Row().iItem_UsageType != 0 && itemIcon->LiveData;
+    const bool ends = itemIcon->itemInfo && Row().Expires() && itemIcon->LiveData;
     ShowBoth(Text_RemainTime, Text_RemainTime_Value, ends);
     if (!ends) return;
     const int64_t left = CountDown::SecondsUntil(itemIcon->LiveData->_ItemInfo_New.endTimeStamp);

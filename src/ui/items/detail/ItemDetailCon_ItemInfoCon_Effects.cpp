@@ -92,7 +92,8 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, St
 }
 
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, StatFuntion::Stats& stats) {
-    std::string text = ReplaceAll(Join(StatLines(*itemIcon, IsAmI_EquipThisItem, stats), "\n"), "+ + ", " +");
+    std::string text = Join(StatLines(*itemIcon, IsAmI_EquipThisItem, stats), "\n");
+    text = ReplaceAll(text, "+ + ", " +"); // a stat's name and its value may both bring a sign
     while (text.ends_with('\n')) text.pop_back();
     if (Text_Effect_Value) Text_Effect_Value->SetText(text);
     if (Text_Effect) Text_Effect->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));

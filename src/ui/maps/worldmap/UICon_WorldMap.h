@@ -109,7 +109,7 @@ protected:
     void LateStep() override; // signs and names make room for each other (UICon_WorldMap_Signs.cpp)
 
 private:
-    void Init();
+    void Init(); // no map is shown, and no place chosen
     void ShowView(::MapType view);
     void ShowRegion(int mapIndex); // its main group
     void SetMap(int mapIndex, int group);
