@@ -144,7 +144,7 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && CurPage < LastPage) {
         AskForMore();
         const Ref<InfinitScroll>& shown = curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll;
-        shown->ScrollRect->SetVelocity({});
+        shown->ScrollRect->SetVelocity({}); // it rests until the page is there
     }
     FrameSale(row, SeletedProductId == row->ProductID);
 }
