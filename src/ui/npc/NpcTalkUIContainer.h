@@ -92,7 +92,7 @@ private:
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
     void TalkStart(const std::string& talk);
-    bool CompletePage(); // false when it is complete
+    bool CompletePage(); // shows the rest of it at once; false when all of it was there
     void SetButton();
     void TalkLeghthCheck();
     int PagesBefore(int place) const; // of the lines before that one

@@ -28,7 +28,8 @@ ConfirmManager& OlderDialog() {
     return dialog;
 }
 static void Say(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
-    OlderDialog().SetConfirm(buttons, text, std::move(answer), "baseValue", false, "baseValue");
+    constexpr const char* Usual = "baseValue"; // the dialog's own title and words of the button
+    OlderDialog().SetConfirm(buttons, text, std::move(answer), Usual, false, Usual);
 }
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer) {
     Say(enum_BtnType::TwoBtn, text, std::move(answer));
