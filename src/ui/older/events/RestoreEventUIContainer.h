@@ -61,6 +61,6 @@ private:
         int CurRestoreMainTab, CurRestoreInnerTab, CurCurPage;
         bool operator==(const Request&) const = default;
     };
-    std::optional<Request> last;                   // isn't repeated
+    std::optional<Request> lastRequest;            // isn't repeated
     const _TextData_ItemInfo_New* _Info = nullptr; // of the chosen item
 };
