@@ -144,7 +144,7 @@ void EquipContainer::EquipOpen() {
             if (picture)
                 picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->Job()) + FirstPicture, ToInt(me->sex)));
     DeSelect();
-    // There can be a third set, which has no button here.
+    // The buttons are named the other way round. There can be a third set, which has none here.
     Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
     Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
     ShowWorn();
