@@ -24,7 +24,7 @@ enum class SearchMainTab : int32_t;
 enum class ZoneTab : int32_t;
 
 struct ExchangeItemData {
-    enum State { OnSale, Sold, RanOut };
+    enum State { OnSale, Sold, RanOut }; // as MarketSale numbers them
 
     uint32_t m_ProductID = 0;
     int m_iState = OnSale; // of an own sale
@@ -131,5 +131,5 @@ private:
     void SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
 
     List<int> innerTypes; // what the buttons look for, by the market's numbers
-    std::optional<Request> last;
+    std::optional<Request> lastRequest;
 };
