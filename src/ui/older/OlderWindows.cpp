@@ -21,6 +21,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
+#include "world/PC.h"
 
 ConfirmManager& OlderDialog() {
     ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;
@@ -117,6 +118,11 @@ void ShowOlderJob(const Ref<Image>& icon, PCJob job) {
                                                "Icon_Doctor", "Icon_Fighter", "Icon_Gunner"};
     const int place = ToInt(job) - 1;
     if (place >= 0 && place < static_cast<int>(std::size(pictures))) icon->SetSpriteName(pictures[place]);
+}
+
+void ShowOlderFigure(const Ref<Image>& picture, const PC& player) {
+    constexpr int BeforeFirst = 19; // the pictures are numbered behind others
+    if (picture) picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(player.Job()) + BeforeFirst, ToInt(player.sex)));
 }
 
 void ShowClanMark(const Ref<Image>& icon, int mark) {
