@@ -83,5 +83,5 @@ private:
     Routine Ask(MarketRequest request, float wait); // sends it after so many seconds, and waits for its answer
     Routine Answer();                               // waits for that of what was sent last
     static constexpr int Awaited = -1;
-    int WaitNetworkResult = Awaited;
+    int WaitNetworkResult = Awaited; // the result of what a run has sent last
 };

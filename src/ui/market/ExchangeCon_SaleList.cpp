@@ -288,7 +288,7 @@ void ListItem_Exchange_Sale::DeleteListItem() {
     CancelDelayed("TimeProcess");
     ProductID = 0;
     if (const auto market = MarketWindow())
-        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New));
+        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New)); // the row gets another one
 }
 void ListItem_Exchange_Sale::ClickListItem() {
     const auto market = MarketWindow();

@@ -58,7 +58,7 @@ public:
     bool RequestGetExchangeItemList(int page, int Type, bool bRefresh); // the same, for that page
     void GetExchangeItemMyList();                                       // own sales, with the text of the search line
     void AskOwnSales();                                                 // all of them, whatever is looked for
-    void GetItemMarketPrice(int iItemndex, int type);
+    void GetItemMarketPrice(int iItemndex, int type);                   // a MarketAction: for whom
     void GetFavoriteItemInfo(int itemindex);
     void ReQuest_Recent_RegistItem(); // the taxes, and with them what is recommended and new
     void UpPage();                    // asks for the next page, if there is one
