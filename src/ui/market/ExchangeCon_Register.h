@@ -49,9 +49,9 @@ public:
 
     // --- What the server says
     void ExchangeMyListResult(std::span<const Trade_MyItem_New> list, int iMaxTradeCount);
-    void MyListItemProcessResult(int type, int result);
-    void AutoRegistNetworkResult(); // the own sales have come, for which putting up again waits
-    void StopAutoRegist();          // something was refused: no more is put up again
+    void MyListItemProcessResult(int type, int result); // of what was asked for ProcessProductID
+    void AutoRegistNetworkResult();                     // the own sales have come, for which putting up again waits
+    void StopAutoRegist();                              // something was refused: no more is put up again
 
     Dictionary<uint32_t, Sale> dicExchangeMyItem;
     List<Sale> LstExchangeMyItem;  // in the order of the rows

@@ -44,16 +44,15 @@ public:
     // --- Tabs (UICon_Exchange_Tabs.cpp)
     void MainTab(int tab); // an ExchangeTab
     void ClickMainTab(int tab) { MainTab(tab); }
-    void ClickZoneTab(); // to the other market
-    void ClickSearchMainTab(int tab);
+    void ClickZoneTab();                                              // to the other market
+    void ClickSearchMainTab(int tab);                                 // a SearchMainTab_New
     void ClickSearchInnerTab(int detailType, int arr, bool bReflesh); // arr: its place; bReflesh: also if asked last
     void ClickSerchSetting();
     void ClickSearchName();
 
     // --- What is asked for (UICon_Exchange_Requests.cpp)
     enum NotAsked : int { Favorites = 100, OneItem = 101 }; // what is shown without asking for a list
-    // Type: a MarketAction or one of those; bRefresh: also if the same was asked last. Tells whether a request was
-    // sent.
+    // Type: a MarketAction or one of those. bRefresh: even if the same was asked last. Whether a request was sent.
     bool GetExchangeItemList(int Type, bool bRefresh);
     bool RequestGetExchangeItemList(int page, int Type, bool bRefresh); // the same, for that page
     void GetExchangeItemMyList();                                       // own sales, with the text of the search line
@@ -73,9 +72,10 @@ public:
     void ClickBeforeMode();                     // one step back
     void ClickRefresh() { Refresh_Process(true); }
     void ClickRecommended(); // folds the short lists, which leaves more room for the favourites, or shows them again
-    void Refresh_Process(bool UserClick);
+    void Refresh_Process(bool UserClick); // UserClick: by the button, which rests for a while then
 
     // --- What the server says: sales, one sale, or what the player has traded (UICon_Exchange_Answers.cpp)
+    // world, WorldType: the zone, with OtherMarketList added for its other kind of list (MarketActions.h).
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
     void ExchangeListResult(const Trade_Item_New& item, int type); // a MarketKindNews
     void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list);

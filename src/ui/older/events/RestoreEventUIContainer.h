@@ -23,8 +23,8 @@ public:
     void Close();
     void ClickRestoreMainTab(int tab) { SetRestoreMainTab(static_cast<::RestoreMainTab>(tab)); }
     void SetRestoreMainTab(::RestoreMainTab tab);
-    void ClickRestoreInnerTab(int detailType, int arr);
-    void ClickPage(int control); // so many pages on
+    void ClickRestoreInnerTab(int detailType, int arr); // a ReturnKind, and the place of its button
+    void ClickPage(int control);                        // so many pages on
     void ClickRestoreListItem(const Ref<ListItem_RestoreEvent>& ListItem);
     void RestoreListResult(std::span<const ItemInfo> _Item, int cur, int last);
     void ClickRestore();
