@@ -17,7 +17,7 @@ enum class ZoneTab : int32_t;
 
 class ExchangeCon_ItemList : public UICon {
 public:
-    // What is known of the sales of an item. The same record stands in its group and in the index.
+    // What is known of the sales of an item. Both dictionaries below hold the same record of it.
     class ItemIndexType {
     public:
         explicit ItemIndexType(int index);
@@ -43,8 +43,8 @@ public:
     // A page of the server's answer; cur counts from 1.
     void Open(std::span<const Trade_Item_New> _Item, int cur, SearchMainTab_New SearchMainTab, int detailtype);
     void Open(const Trade_Item_New& _Item);     // only that item, which was looked for
-    void ListItemDataReSet(int WantDetailType); // forgets the sales; of all with -1
-    void ClearListItem(int detailtype);
+    void ListItemDataReSet(int WantDetailType); // forgets the sales, with -1 of all types, and which row was chosen
+    void ClearListItem(int detailtype);         // forgets only the sales
 
     // --- Of the favourites
     void Open() override;

@@ -82,7 +82,7 @@ void ExchangeCon_MultiBuy::ClickBuy() {
 void ExchangeCon_MultiBuy::ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row) {
     if (eBuy_State != enumBuy_State::Ready) return;
     const bool isTakenOut = SaleList->TryOutMultyBuy(row->_data);
-    if (isTakenOut) Open(Sales(_exchangeItemData_News));
+    if (isTakenOut) Open(_exchangeItemData_News); // the same list, which lacks that sale now
 }
 void ExchangeCon_MultiBuy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_MultiBuy>();
@@ -146,7 +146,7 @@ Routine ExchangeCon_MultiBuy::Processing(Sale data) {
     const int result = Dic_Process_Result[sale];
     for (const Ref<ListItem>& each : _infinitScroll->list_ListItem)
         if (const auto row = each.As<ListItem_Exchange_MultiBuy>(); row && row->_data == data) row->Success(result);
-    if (result == 0) MarketWindow()->_exchangeCon_Sale->DeleteListItem(data);
+    if (result == 0) SaleList->DeleteListItem(data);
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {
     if (int* result = Dic_Process_Result.Find(ResultProcessing_ReadyItemUnique)) *result = Result;

@@ -171,10 +171,9 @@ void ExchangeCon_Register::SetRewardValue() {
     int64_t total = 0;
     for (const Sale& sale : LstExchangeMyItem) total += sale->m_ReceiveDia;
     SetUsable(Image_RewardValue, total != 0);
-    if (total == 0) {
-        const auto market = MarketWindow();
-        if (market) Waiting::Set(enum_UICon::UICon_Exchange, market->CurSearchZoneTab, false);
-        if (market) market->Update_Badge(false);
+    if (const auto market = MarketWindow(); market && total == 0) {
+        Waiting::Set(Kind::UICon_Exchange, market->CurSearchZoneTab, false);
+        market->Update_Badge(false);
     }
     ShowPart(_obj_Badge_Parent_ReciveButton, total != 0);
     Text_RewardValue->SetText(FormatNumber(total, "N0"));

@@ -25,10 +25,10 @@ public:
     void Open() override;
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void CheckBadge(); // asks for the own sales
-    void UpdateItem(); // the inventory has changed
-    void InvenSlotUpdate();
-    void ClickInvenPlus();
+    void CheckBadge();      // asks for the own sales
+    void UpdateItem();      // the inventory has changed
+    void InvenSlotUpdate(); // the bag has more places
+    void ClickInvenPlus();  // buys some
 
     // --- Putting up an item of the bag. The dialog answers with what the player has chosen.
     void ClickListItem(const Ref<ListItem_Item_S>& listitem);
@@ -49,9 +49,9 @@ public:
 
     // --- What the server says
     void ExchangeMyListResult(std::span<const Trade_MyItem_New> list, int iMaxTradeCount);
-    void MyListItemProcessResult(int type, int result);
-    void AutoRegistNetworkResult();
-    void StopAutoRegist();
+    void MyListItemProcessResult(int type, int result); // of what was asked for ProcessProductID
+    void AutoRegistNetworkResult();                     // the own sales have come, for which putting up again waits
+    void StopAutoRegist();                              // something was refused: no more is put up again
 
     Dictionary<uint32_t, Sale> dicExchangeMyItem;
     List<Sale> LstExchangeMyItem;  // in the order of the rows
@@ -80,8 +80,8 @@ private:
     Routine GetReward(List<Sale> exchangeItemData_News);
     Routine _GetReBuy(List<Sale> exchangeItemData_News);
     Routine PutUpAgain(Sale sale);
-    Routine Ask(MarketRequest request, float wait);
-    Routine Answer();
+    Routine Ask(MarketRequest request, float wait); // sends it after so many seconds, and waits for its answer
+    Routine Answer();                               // waits for that of what was sent last
     static constexpr int Awaited = -1;
-    int WaitNetworkResult = Awaited;
+    int WaitNetworkResult = Awaited; // the result of what a run has sent last
 };

@@ -144,7 +144,7 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && CurPage < LastPage) {
         AskForMore();
         const Ref<InfinitScroll>& shown = curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll;
-        shown->ScrollRect->SetVelocity({});
+        shown->ScrollRect->SetVelocity({}); // it rests until the page is there
     }
     FrameSale(row, SeletedProductId == row->ProductID);
 }
@@ -288,7 +288,7 @@ void ListItem_Exchange_Sale::DeleteListItem() {
     CancelDelayed("TimeProcess");
     ProductID = 0;
     if (const auto market = MarketWindow())
-        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New));
+        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New)); // the row gets another one
 }
 void ListItem_Exchange_Sale::ClickListItem() {
     const auto market = MarketWindow();

@@ -52,9 +52,9 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
 
     // --- A sale that is over: its time has run out, or it was bought
-    void SearchListItemTimeOut(const Sale& data);
-    void DeleteListItem(const Sale& exchangeItemData_New);
+    void DeleteListItem(const Sale& exchangeItemData_New); // with its row, if that is in view
     void DeleteListItem(uint32_t Puachase_uinque);
+    void SearchListItemTimeOut(const Sale& data); // where both end: it leaves the lists
 
     // --- Buying several
     bool TryJoinMultyBuy(const Sale& newOne);

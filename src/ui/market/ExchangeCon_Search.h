@@ -68,5 +68,5 @@ public:
 
 private:
     void ShowEmblems();
-    std::array<int, 4> emblems{}; // as many slots as a thing has at least, until "적용" only thought of
+    std::array<int, 4> emblems{}; // how many slots of each shape a thing must have; ClickOK hands it to the searches
 };

@@ -36,27 +36,28 @@ public:
     // --- Its life (UICon_Exchange.cpp)
     void Open() override;
     void Close() override;
-    void EscapeClose(); // from the sales of one item the back key leads to the list before
-    void SetTax();
-    void Update_Badge(bool needUpdate); // the dot of what was sold
+    void EscapeClose();                 // from the sales of one item the back key leads to the list before
+    void SetTax();                      // the rate has changed
+    void Update_Badge(bool needUpdate); // the dot of what was sold; needUpdate: the open page of own sales asks anew
     void UpdateItem();
 
     // --- Tabs (UICon_Exchange_Tabs.cpp)
     void MainTab(int tab); // an ExchangeTab
     void ClickMainTab(int tab) { MainTab(tab); }
-    void ClickZoneTab(); // to the other market
-    void ClickSearchMainTab(int tab);
-    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh); // bReflesh: also when it was asked for last
+    void ClickZoneTab();                                              // to the other market
+    void ClickSearchMainTab(int tab);                                 // a SearchMainTab_New
+    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh); // arr: its place; bReflesh: also if asked last
     void ClickSerchSetting();
     void ClickSearchName();
 
     // --- What is asked for (UICon_Exchange_Requests.cpp)
     enum NotAsked : int { Favorites = 100, OneItem = 101 }; // what is shown without asking for a list
-    bool GetExchangeItemList(int Type, bool bRefresh); // a MarketAction or one of those; whether a request was sent
-    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh); // the same from that page on
-    void GetExchangeItemMyList();
-    void AskOwnSales(); // all of them, whatever is looked for
-    void GetItemMarketPrice(int iItemndex, int type);
+    // Type: a MarketAction or one of those. bRefresh: even if the same was asked last. Whether a request was sent.
+    bool GetExchangeItemList(int Type, bool bRefresh);
+    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh); // the same, for that page
+    void GetExchangeItemMyList();                                       // own sales, with the text of the search line
+    void AskOwnSales();                                                 // all of them, whatever is looked for
+    void GetItemMarketPrice(int iItemndex, int type);                   // a MarketAction: for whom
     void GetFavoriteItemInfo(int itemindex);
     void ReQuest_Recent_RegistItem(); // the taxes, and with them what is recommended and new
     void UpPage();                    // asks for the next page, if there is one
@@ -71,9 +72,10 @@ public:
     void ClickBeforeMode();                     // one step back
     void ClickRefresh() { Refresh_Process(true); }
     void ClickRecommended(); // folds the short lists, which leaves more room for the favourites, or shows them again
-    void Refresh_Process(bool UserClick);
+    void Refresh_Process(bool UserClick); // UserClick: by the button, which rests for a while then
 
     // --- What the server says: sales, one sale, or what the player has traded (UICon_Exchange_Answers.cpp)
+    // world, WorldType: the zone, with OtherMarketList added for its other kind of list (MarketActions.h).
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
     void ExchangeListResult(const Trade_Item_New& item, int type); // a MarketKindNews
     void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list);
@@ -113,7 +115,7 @@ public:
     // --- Its parts
     Ref<ExchangeCon_ItemList> _exchangeCon_ItemList, _exchangeCon_ItemList_Favorite;
     Ref<ExchangeCon_Recommand> _exchangeCon_Recommand, _exchangeCon_Recent_Regist;
-    Ref<SceneObject> BottomLine; // what is left of them
+    Ref<SceneObject> BottomLine; // stands in their place while they are folded
     Ref<ExchangeCon_Register> _exchangeCon_Register;
     Ref<ExchangeCon_SaleList> _exchangeCon_Sale;
     Ref<ExchangeCon_SarchSetting> _exchangeCon_SarchSetting;
@@ -145,7 +147,7 @@ private:
     void UnfoldArrow(int category); // the favourites have none
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
     void SetSertchMainTap_Clear();
-    void SetInnerTabActive(int kind, int tap);
+    void SetInnerTabActive(int count, int category);
     void HideInnerTabs();
     void SearchInit();
     void SetSearchLine(const std::string& itemName);

@@ -46,7 +46,7 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
 }
 void UICon_Exchange::ShowKinds(std::span<const Trade_Item_New> list) {
     if (SearchMainTab == Category::Favorite) return; // a late answer
-    const int next = CurPage + 1;                    // rows that come into view may ask for it, too
+    const int next = CurPage + 1; // before the list opens: rows that come into view ask for pages, which moves CurPage
     if (IsSeen(_exchangeCon_Sale)) {
         _exchangeCon_Sale->Close();
         CloseMyExchange();

@@ -201,17 +201,17 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
 
 // --- What unfolds below a category. A second press folds it up.
 
-void UICon_Exchange::SetInnerTabActive(int kind, int tap) {
-    const bool wasOpen = tap == currentOpenTab;
+void UICon_Exchange::SetInnerTabActive(int count, int category) {
+    const bool wasOpen = category == currentOpenTab;
     HideInnerTabs();
     if (wasOpen) return;
-    UnfoldArrow(tap);
-    const int place = Button_SearchMainTab[tap]->SiblingIndex();
-    for (int i = 0; i < kind; ++i) {
+    UnfoldArrow(category);
+    const int place = Button_SearchMainTab[category]->SiblingIndex();
+    for (int i = 0; i < count; ++i) {
         Button_Type1_InnerTab[i]->Object().SetActive(true);
         Button_Type1_InnerTab[i]->Object().SetSiblingIndex(place + 1 + i);
     }
-    currentOpenTab = tap;
+    currentOpenTab = category;
     Rect_SerchMainTab->RebuildNow();
 }
 void UICon_Exchange::HideInnerTabs() {
@@ -308,10 +308,10 @@ void UICon_Exchange::ClickSearchName() {
 }
 
 void UICon_Exchange::ClickRecommended() {
-    constexpr float Line = 54, Lists = 284;
-    const bool isOpen = BottomLine->ActiveSelf();
-    BottomLine->SetActive(!isOpen);
-    for (const auto& list : {_exchangeCon_Recommand, _exchangeCon_Recent_Regist}) list->Object().SetActive(isOpen);
+    constexpr float Line = 54, Lists = 284; // their heights in the layout; the favourites end above them
+    const bool wereFolded = BottomLine->ActiveSelf();
+    BottomLine->SetActive(!wereFolded);
+    for (const auto& list : {_exchangeCon_Recommand, _exchangeCon_Recent_Regist}) list->Object().SetActive(wereFolded);
     RectTransform& favorites = *_exchangeCon_ItemList_Favorite->Object().Rectangle();
-    favorites.SetOffsetMin({favorites.OffsetMin().X, isOpen ? Lists : Line});
+    favorites.SetOffsetMin({favorites.OffsetMin().X, wereFolded ? Lists : Line});
 }

@@ -72,7 +72,8 @@ static void SayOneOf(int npcIndex, List<std::string> NPC_SpineData::*lines) {
     if (npc && !(npc->*lines).Empty()) Game().PlayVoice((npc->*lines)[Random::Range(0, (npc->*lines).Count())]);
 }
 Routine MoveNowAndThen(Ref<Skeleton> portrait) {
-    constexpr int Moves = 3, Track = 1; // or none
+    constexpr int Track = 1; // lies over what the portrait does all the time
+    constexpr int Moves = 3; // "random1" and so on; 0 is a pause
     float length = 0;
     while (true) {
         co_await Seconds(length + 1);

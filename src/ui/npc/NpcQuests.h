@@ -8,7 +8,7 @@ class _TextData_QuestInfo_New;
 class NpcQuests {
 public:
     static constexpr int MostSideQuests = Limits::SideQuests; // at a time
-    // One of the first goals is a talk with that NPC, who hasn't said what he knows yet.
+    // One of the quest's first so many goals is a talk with that NPC, who hasn't said what he knows yet.
     static bool WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals);
     // A side quest of the same group is under way; of those only one can be.
     static bool IsGroupTaken(const _TextData_QuestInfo_New& quest);

@@ -69,7 +69,7 @@ void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row) {
     const Int3 way = me->finaltilexy - npc.finaltilexy;
     if (std::abs(way.X) > Near || std::abs(way.Y) > Near) return;
     if (way != Int3{}) me->LookAt(npc.Object().Position());
-    if (row.iNPC_Rotate != 0) return;
+    if (!row.TurnsToPlayer()) return;
     npc.LookAtFunction(me->Object().Position());
     control.ClickNpc = &npc;
 }
@@ -97,7 +97,7 @@ public:
     void Add(std::string text, Kind kind, std::function<void()> act) {
         list.Add({std::move(text), std::move(act), kind});
     }
-    // What it does by trade. False: it began to talk, and that is all.
+    // What it does by trade; some do it at once. False: it talks about a quest now, and offers nothing else.
     bool AddFunction();
     void AddSideQuests(const std::set<int>& held);
     void Take() {

@@ -28,7 +28,7 @@ public:
     Routine AutuQuestCoroutineCheck(Callback<void()> action); // acts once no gauge runs and the player reads nothing
 
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_;
-    int iTempNpcID = 0;
+    int iTempNpcID = 0; // who says something plain now: he may have a blessing to give afterwards
     uint32_t uTempFUnique = 0;
     RunningRoutine AutoQuestGaugeCoroutine;
 };

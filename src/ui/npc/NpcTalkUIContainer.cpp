@@ -108,6 +108,7 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
 void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele) {
     UIManager& windows = *UIManager::instance;
     PlayerControl& control = *Game().playerControl;
+    // Who stands before the trainer for offline play keeps him as his target: the button for it hangs on that.
     if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
         control.ClearAllAction();
     windows.AllUIClose(false);

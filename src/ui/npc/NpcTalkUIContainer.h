@@ -92,13 +92,13 @@ private:
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
     void TalkStart(const std::string& talk);
-    bool CompletePage(); // false when it is complete
+    bool CompletePage(); // shows the rest of it at once; false when all of it was there
     void SetButton();
     void TalkLeghthCheck();
     int PagesBefore(int place) const; // of the lines before that one
     void TellServer(QUEST_MSG_TYPE type, int TalkIndex);
-    void Finish(bool bSkip);
-    void PutAway(); // closes the box, with all that belongs to the running talk
+    void Finish(bool bSkip); // bSkip: the server hears of the lines that were left out
+    void PutAway();          // closes the box, with all that belongs to the running talk
     Routine AlphaProcessOn();
     Routine AlphaProcessOff(bool bSkip);
     void FadeIn();
@@ -113,7 +113,7 @@ private:
     void ShowSpeaker(const _TextData_NPCTalkInfo& line);
     static void PlayVoice(const _TextData_NPCTalkInfo& line);
     static std::string GetCharSpineFileName();
-    void SetSpineObj(const std::string& fileName, bool bPc);
+    void SetSpineObj(const std::string& fileName, bool bPc); // bPc: the player himself speaks
     Routine LoadSpine(std::string fileName, bool bPc);
     void ShowSpine(const Ref<SceneObject>& spine);
     void PlaceSpine(const Ref<SceneObject>& spine);

@@ -56,7 +56,7 @@ void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line) {
                                                "Doctor",    "Fighter", "Gunner"};
         const PC& me = *Game()._FieldObjectManage->GetMyPC();
         const int job = ToInt(me.Job());
-        if (job >= 1 && job <= 7) clip += std::string("_") + jobs[job - 1];
+        if (job >= 1 && job <= static_cast<int>(std::size(jobs))) clip += std::string("_") + jobs[job - 1];
         clip += me.sex == PCSex::Man ? "_M" : "_W";
     }
     Game().PlayVoice(clip);

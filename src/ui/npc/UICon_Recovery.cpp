@@ -76,7 +76,7 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
     std::string why;
     if (IsWell())
         why = Words("UI.RECOVERY.WELL");
-    else if (currency)
+    else if (currency && !isEnough)
         why = ShortageText(money, data.iNPC_Price);
     _HealingBtn->SetWhyDead(why);
     Text_Why->SetText(why);

@@ -78,6 +78,7 @@ void WayArrow::SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& 
     const _TextData_WarpInfo* place = FindWarp(iWarpIndex);
     if (!place) return;
     if (place->iWarp_MapID != Game().MyMapIndex) {
+        // On another map a lesson's mark has no goal to stand at.
         const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
         if (tutorial && IsShown(tutorial->NPCEffcet)) tutorial->RemoveEffect();
         return;

@@ -72,6 +72,7 @@ void BadgeManager::StartSet() {
     EightStoneUIOff();
     SinSuUIOff();
     RelicUIOff();
+    // Until the player looks, there may be something new.
     Light(Dot::Events, true);
     for (int place = 0; place < CashShopTabs; ++place) Light(Dot::CashShopTab, true, place);
     CheckCashShopBadge();

@@ -20,10 +20,10 @@ public:
     void StartServerSet(uint32_t bits); // what has come while the player was away
 
     // --- There is news
-    void GetEightStone(int idx); // a new stone
-    void GetSinSu(int id);       // a beast that the player never had
-    void GetSinSuCollection(int idx);
-    void GetRelic(int idx); // it could be opened
+    void GetEightStone(int idx);      // a new stone
+    void GetSinSu(int id);            // a beast that the player never had
+    void GetSinSuCollection(int idx); // a collection of beasts; only its tab tells, no dot outside of the window
+    void GetRelic(int idx);           // it could be opened
     void GetRelicTribute(int idx);
     void SetDogamBadge();        // the item book or a collection can take something
     void CheckEventAccessTime(); // a reward for playing long enough

@@ -21,6 +21,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
+#include "world/PC.h"
 
 ConfirmManager& OlderDialog() {
     ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;
@@ -28,7 +29,8 @@ ConfirmManager& OlderDialog() {
     return dialog;
 }
 static void Say(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
-    OlderDialog().SetConfirm(buttons, text, std::move(answer), "baseValue", false, "baseValue");
+    constexpr const char* Usual = "baseValue"; // the dialog's own title and words of the button
+    OlderDialog().SetConfirm(buttons, text, std::move(answer), Usual, false, Usual);
 }
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer) {
     Say(enum_BtnType::TwoBtn, text, std::move(answer));
@@ -116,6 +118,11 @@ void ShowOlderJob(const Ref<Image>& icon, PCJob job) {
                                                "Icon_Doctor", "Icon_Fighter", "Icon_Gunner"};
     const int place = ToInt(job) - 1;
     if (place >= 0 && place < static_cast<int>(std::size(pictures))) icon->SetSpriteName(pictures[place]);
+}
+
+void ShowOlderFigure(const Ref<Image>& picture, const PC& player) {
+    constexpr int BeforeFirst = 19; // the pictures are numbered behind others
+    if (picture) picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(player.Job()) + BeforeFirst, ToInt(player.sex)));
 }
 
 void ShowClanMark(const Ref<Image>& icon, int mark) {

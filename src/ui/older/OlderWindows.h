@@ -8,6 +8,7 @@
 
 class ConfirmManager;
 class Image;
+class PC;
 class PlayUIManager;
 class SceneObject;
 enum class PCJob : int32_t;
@@ -29,7 +30,8 @@ void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button
 // Lays the frame of a selection over a row; without one it waits hidden at home.
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset = 0);
 void ShowOlderJob(const Ref<Image>& icon, PCJob job);
-void ShowClanMark(const Ref<Image>& icon, int mark); // one without a picture, such as 0, hides it
+void ShowOlderFigure(const Ref<Image>& picture, const PC& player); // of his class and sex
+void ShowClanMark(const Ref<Image>& icon, int mark);               // one without a picture, such as 0, hides it
 // From the next frame on, a tap anywhere closes the small window of that flag. Not before: the tap that has just opened
 // it would close it, too.
 Routine CloseWithNextTap(bool PlayUIManager::*flag);

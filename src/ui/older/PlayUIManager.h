@@ -130,7 +130,7 @@ public:
     void GetCastleInfoResult();
     void DungeonUIOpen();
     void ChatOpen();
-    void QuestOpen(int type);
+    void QuestOpen(int type); // a QuestType
     void MunpaUIOpen();
     void DogamUIOpen(); // the newer item book
     void MailUIOpen();

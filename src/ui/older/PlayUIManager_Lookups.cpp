@@ -16,9 +16,8 @@ std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string& strKey, Atla
 }
 
 std::string PlayUIManager::GetCostIconStr(CostType type) {
-    static const char* const icons[] = {"Goods_00",  "Goods_01",
-                                        "ITEM18003", "ITEM18004",
-                                        "Mileage",   "Icon_Talisman_Dangun"}; // the last isn't paid in diamonds
+    static const char* const iconsByType[] = {"Goods_00",  "Goods_01", "ITEM18003",
+                                              "ITEM18004", "Mileage",  "Icon_Talisman_Dangun"};
     const int place = static_cast<int>(type);
-    return place >= 0 && place < static_cast<int>(std::size(icons)) ? icons[place] : "";
+    return place >= 0 && place < static_cast<int>(std::size(iconsByType)) ? iconsByType[place] : "";
 }

@@ -151,7 +151,7 @@ void PlayUIManager::HangTowers(CastleTopUICon& bar) {
 
 // How it fares from then on, the server tells.
 void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
-    constexpr int StrongPoint = 2; // all of them are spoken of alike
+    constexpr int AnyStrongPoint = 2; // the bar speaks of all of them as of this one
     const Ref<NPC> nearest = NearestNpc([](const NPC& npc) {
         return npc.deadOrAlive == DeadOrAlive::ALIVE &&
                (SiegeRules::IsBuilding(npc.Index()) || npc.Index() == SiegeRules::TowerOfPoint);
@@ -165,5 +165,5 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
         isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime;
     if (bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
     bar.SetActiveBar(false);
-    bar.SetTopUI(isPoint ? StrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end, isOurs);
+    bar.SetTopUI(isPoint ? AnyStrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end, isOurs);
 }

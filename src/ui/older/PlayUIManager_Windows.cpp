@@ -127,7 +127,7 @@ bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
 }
 
 bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {
-    const int limit = static_cast<int>(limitUI);
+    const int limit = static_cast<int>(limitUI); // named by the level itself
     if (Game()._FieldObjectManage->GetMyPC()->level >= limit) return true;
     OlderToastText(std::to_string(limit) + Words("PlayUIManager.LevelLimitUICheck.820.99"));
     return false;
@@ -189,7 +189,7 @@ void PlayUIManager::QuickSettingClick() {
 }
 void PlayUIManager::InvenOpen() {
     if (!HasCome(OlderStory::Bag, "PlayUIManager.InvenOpen.746.73")) return;
-    CloseWindow(SkillUIContainer_);
+    CloseWindow(SkillUIContainer_); // one of both at a time; the gear may stand beside the bag
     if (IsShown(InvenUIContainer_))
         CloseWindow(InvenUIContainer_);
     else

@@ -81,7 +81,7 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     Text_Stat->SetText(Join(list_RegistList, "\n"));
     RectTransform->RebuildNow();
     const bool isLong = ScrollRect->Content->Height() > ScrollRect->Viewport->Height();
-    ScrollRect->SetVerticalPosition(isLong ? 0 : 1); // few lines stay at the top
+    ScrollRect->SetVerticalPosition(isLong ? 0 : 1); // of many lines the last are seen first; a few stay at the top
     ShowPart(Text_StatExplain, !explain.empty());
     WriteText(Text_StatExplain, explain);
 }

@@ -27,7 +27,7 @@ public:
 class ConfirmManager_RewardItem2 : public Component {
 public:
     void SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia, const List<int>& itemID,
-                                 const List<int>& itemVar);
+                                 const List<int>& itemVar); // itemVar: how many of each
     void ClickConfirm();
 
     Ref<Text> Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp;

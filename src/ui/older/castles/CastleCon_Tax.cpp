@@ -79,7 +79,7 @@ std::string EffectOf(Building building, int level) { // "3단계", and what it g
 void CastleCon_Tax::Open() {
     ShowPart(&Object(), true);
     Click_ManageMent(false);
-    Game().networkMain->GetMunpaInfo(1);
+    Game().networkMain->GetMunpaInfo(1); // for what the clan has; the number changes nothing
     if (Game().dic_Castle.Empty())
         Game().networkMain->GetCastleInfo();
     else

@@ -38,8 +38,8 @@ public:
 
     // --- The taxes
     void Open(int castleID);
-    void SetMunpaMemberListData(); // the clan's members have come
-    enum Distribute { ToMaster, Equally, ByContribution };
+    void SetMunpaMemberListData();                         // the clan's members have come
+    enum Distribute { ToMaster, Equally, ByContribution }; // numbered as CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION has them
     void ClickDistribute(Distribute way);
     enum TaxKind { Usual = 10, Tribute = 11 };
     void ClickChangeTaxRate(TaxKind kind);

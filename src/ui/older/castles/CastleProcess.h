@@ -9,7 +9,7 @@ public:
     static Ref<CastleProcess> Of(enum_CastleType type); // may be none
 
     void SetCastleState(enum_CastleState now, uint32_t warEnd);
-    void CastleBroadCast(uint32_t uType); // tells everybody how long it is until the war
+    void CastleBroadCast(uint32_t uType); // a SiegeNews: how long it is until the war
     void CastleMission();                 // and, when that has begun, what to do
     static void DataClear();              // what is known of castles holds for one siege only
 

@@ -282,7 +282,8 @@ bool CastleUIContainer::IsOffered(const class_CastleInfo& castle, int castleID) 
     case CastleTab::CastleManage:
     case CastleTab::CastleUpgrade: return IsOwn(castle);
     case CastleTab::MercenaryRecruit: return TakesPart(castle);
-    case CastleTab::MercenaryVolunteer: return castleID <= ::WorldCastle && HasArmies(castle, castleID);
+    case CastleTab::MercenaryVolunteer: // strong points with higher numbers take nobody
+        return castleID <= ::WorldCastle && HasArmies(castle, castleID);
     }
     return false;
 }

@@ -56,7 +56,7 @@ public:
     void ArmyListed(int castle, int bountyDia, int bountyCoin); // the one that was asked for
     void ArmyMissing(int castle);                               // there is none, or the player isn't in it
     void ArmiesListed();                                        // all that can be joined
-    // The master or a member has asked for that CastleAction, and it is done.
+    // The master or a member has asked for that CastleAction, and it is done. The value: 1 when somebody wants to join.
     void ArmyAnswered(int action, int castle, int value);
 
     // --- Presses

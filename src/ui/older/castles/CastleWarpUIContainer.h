@@ -19,7 +19,7 @@ public:
 
     Ref<Image> Image_Castle_Tab, Image_MunpaMark;
     Ref<Text> Text_CastleName, Text_MunpaName, Text_ProgressTime, Text_CostCoin;
-    Ref<SceneObject> Button_Type1_Warp30, Button_Type1_Warp31, Button_Type1_Warp32;
+    Ref<SceneObject> Button_Type1_Warp30, Button_Type1_Warp31, Button_Type1_Warp32; // CastleAction: Defend and so on
     int iCastleID = 0;
 
     ListItem_CastleWarp() : Component(Steps::None) {}
@@ -34,7 +34,7 @@ public:
     void Open();
     void Close();
     void SetWarpBtn();
-    void CastleWarp(int castleID, int warpType); // asks whether to pay for it
+    void CastleWarp(int castleID, int warpType); // a CastleAction; asks whether to pay for it
     void Move_ConfirmRecive(bool bConfirm);
 
     List<Ref<ListItem_CastleWarp>> Button_Type1_CastleWarp;

@@ -131,7 +131,7 @@ static const char* CountLabel(const class_CastleInfo& castle, enum_CastleType ty
     return defends ? Others : Attackers;
 }
 // How many are in the army, and from the time of recruiting on of how many.
-static std::string CountText(const class_CastleInfo& castle, enum_CastleType type, int count) {
+static std::string SizeOfArmy(const class_CastleInfo& castle, enum_CastleType type, int count) {
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
         return Words("MercenaryRecruitContainer.SetBotUI.166.22") + std::to_string(count);
     const bool defends = OwnClanUnique() == castle.m_MunpaSimpleInfo.uMUnique;
@@ -142,7 +142,7 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
     Army().SetBotUI({.BountyDia = bountyDia,
                      .BountyCoin = bountyCoin,
-                     .Count = CountText(*_CastleData, enum_CastleType{_CastleInfo->iCastle_Type}, cnt),
+                     .Count = SizeOfArmy(*_CastleData, enum_CastleType{_CastleInfo->iCastle_Type}, cnt),
                      .Button = Words("MercenaryRecruitContainer.SetBotUI.182.123"),
                      .ButtonLook = Leads() && IsRecruiting() ? ClanButton::Red : ClanButton::Grey,
                      .Clan = clan ? clan->MunpaName : "",

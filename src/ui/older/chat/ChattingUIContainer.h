@@ -30,14 +30,14 @@ public:
 
     // --- Which channels are shown. What the player chooses counts once he confirms it.
     void OptionOpen();
-    void FilterBtnClick(int iType); // from 1
+    void FilterBtnClick(int iType); // a channel, from 1
     void OptionConfirm();
     void OptionClose();
 
     // --- Who is to read it (ChattingUIContainer_Send.cpp)
     void SendSelectOpen();
     void SendSelectClose();
-    void ClickSendSelect(int type);
+    void ClickSendSelect(int type); // an enum_Chat
     void SendSelect(enum_Chat Type);
     void SetInputBtn();
     void NoneWhisperUser();

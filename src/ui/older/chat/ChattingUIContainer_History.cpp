@@ -27,7 +27,8 @@ static std::string StartOfLine(int iType) {
 void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
     constexpr int MostLines = 50;
     GameMain& game = Game();
-    if (game.bOperator[OperatorMode::WithoutNames] || !game.iChatTypeCheck.Contains(type)) return;
+    const bool isFilming = game.bOperator[OperatorMode::WithoutNames]; // lines would show names, too
+    if (isFilming || !game.iChatTypeCheck.Contains(type)) return;
     auto line = std::make_shared<ChatData>();
     line->iType = type;
     line->iUnique = unique;

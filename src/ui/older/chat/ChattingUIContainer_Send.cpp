@@ -161,7 +161,9 @@ void ChattingUIContainer::SendLine() {
         if (server.SendGetWhisperUnique(InputBg->GetText())) InputBg->SetText("");
         return;
     }
-    server.SendChat(InputBg->GetText(), ToInt(ChatType), ChatType == Whisper ? uWhisperCharUnique : 0, 0, 0, 0);
+    constexpr uint32_t NoPlace = 0; // to warp to
+    server.SendChat(InputBg->GetText(), ToInt(ChatType), ChatType == Whisper ? uWhisperCharUnique : 0, NoPlace, NoPlace,
+                    NoPlace);
     InputBg->SetText("");
 }
 

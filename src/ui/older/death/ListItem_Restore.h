@@ -9,7 +9,7 @@ class Text;
 
 class ListItem_Restore : public Component {
 public:
-    void SetListItem(int tab, uint64_t key, bool bRuby); // ExpTab or ItemTab
+    void SetListItem(int tab, uint64_t key, bool bRuby); // ExpTab or ItemTab; whether to pay in diamonds
     void NoneListItem();
     void SetTime(); // every second
     std::string GetCost() const;

@@ -87,7 +87,7 @@ void RestoreUIContainer::FillRows(const Losses& losses) {
         if (ListItem_Restore.Has(Arr)) ListItem_Restore[Arr++]->SetListItem(shownTab, key, bRuby);
 }
 void RestoreUIContainer::ListExp() {
-    Text_Restore->SetText(
+    Text_Restore->SetText( // the first text opens the bracket
         IsFree() ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37"), Game().freeRestoreExpCnt)
                  : Words("RestoreUIContainer.ClickTabBtn.92.37"));
     FillRows(Game().dicRestoreExp);

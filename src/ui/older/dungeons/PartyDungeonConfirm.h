@@ -19,7 +19,7 @@ public:
     void OpenInfo();
     void CloseInfo();
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members);
-    void SetPartyInfo(int index, int type, float fValue);
+    void SetPartyInfo(int index, int type, float fValue); // of the member at that place: a PartyNews
 
     List<Ref<PartyDungeonMember_ListItem>> PartyList;
     Ref<SceneObject> Contents;

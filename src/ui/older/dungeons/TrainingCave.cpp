@@ -189,7 +189,8 @@ void TrainingCaveInfo::ShowWayIn(int triesLeft, bool reached) {
         whyNot = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR";
     else if (!canPay)
         whyNot = "UI.TRAINING_DUNGEON.NO_BLESSING";
-    ShowButton(fmt::format("{}{}/{})", Words("TrainingCaveInfo.SetData.78.32"), triesLeft, triesADay), whyNot);
+    const std::string enter = Words("TrainingCaveInfo.SetData.78.32"); // opens the bracket
+    ShowButton(fmt::format("{}{}/{})", enter, triesLeft, triesADay), whyNot);
 }
 void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
     ButtonText->SetText(caption);

@@ -32,7 +32,7 @@ protected:
 // One floor.
 class ListItem_TrainingCave : public Component {
 public:
-    void SetData(const _TextData_TraningCaveInfo* row, int currentFloor); // none leaves it as it is
+    void SetData(const _TextData_TraningCaveInfo* row, int currentFloor); // none: it is out of use
     const _TextData_TraningCaveInfo* GetData() const { return CaveInfo; }
     void IconClick();
 

@@ -126,7 +126,8 @@ void TrainingCaveUI::SetTime() {
     TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
 }
 void TrainingCaveUI::SetText() {
-    TrainingText->SetText(fmt::format("{}{}/{})", Words("TrainingCaveUI.SetText.153.24"), CurrentCount, MaxCount));
+    const std::string task = Words("TrainingCaveUI.SetText.153.24"); // opens the bracket
+    TrainingText->SetText(fmt::format("{}{}/{})", task, CurrentCount, MaxCount));
     ShowPart(ClearObject, CurrentCount >= MaxCount);
 }
 

@@ -98,8 +98,9 @@ static ListItem_Attend& RowAt(List<Ref<ListItem_Attend>>& rows, int place, const
 }
 
 void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
-    constexpr int FirstInARow = 100, LastDayInView = 20;
-    if (answer.m_iResult > SP_Attend::Earlier) return Close();
+    constexpr int FirstInARow = 100; // in the table; those before it are for single days
+    constexpr int LastDayInView = 20;
+    if (answer.m_iResult > SP_Attend::Earlier) return Close(); // there is nothing to attend
     if (const auto badges = OlderBadges()) badges->AttendCheck();
     checkedOn = Today();
     After("OnText_TodayAttend", 2);

@@ -13,7 +13,7 @@ struct SP_Attend;
 class ListItem_Attend : public Component {
 public:
     void ClickInfo();
-    void StampEffect(bool bEff);
+    void StampEffect(bool bEff); // stamps the day now, or only ends that
     void EffStart();
     void EffEnd();
 

@@ -49,7 +49,7 @@ bool GameScreen::OfferLostEquipment(bool isOfShop) {
 }
 
 void RestoreEventUIContainer::Open(::RestoreType _type) {
-    last.reset();
+    lastRequest.reset();
     RestoreType = _type;
     LendTopBar(TitleContainer);
     const bool isCash = RestoreType == RestoreType::Cash;
@@ -166,8 +166,8 @@ void RestoreEventUIContainer::ShowPage() {
 }
 void RestoreEventUIContainer::GetRestoreItemList(int page) {
     const Request now{ToInt(RestoreMainTab), RestoreInnerTab, page};
-    if (last == now) return;
-    last = now;
+    if (lastRequest == now) return;
+    lastRequest = now;
     Requests::Ask(
         *this,
         [&] {
@@ -176,7 +176,7 @@ void RestoreEventUIContainer::GetRestoreItemList(int page) {
                                                          static_cast<uint16_t>(now.CurRestoreInnerTab), page);
         },
         [this, now](RequestEnd how) {
-            if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
+            if (how != RequestEnd::Answered && lastRequest == now) lastRequest.reset(); // it may be asked for again
         });
 }
 
@@ -248,7 +248,9 @@ void RestoreEventUIContainer::ClickRestore() {
 void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     const int ticket = RestoreType == RestoreType::Cash ? KnownItem::ShopReturnTicket : KnownItem::ReturnTicket;
-    Game().networkMain->RestoreEventProcess(CP_RestoreEvent_Process::BringBack, 0, 0, ticket, uClickedUnique);
+    constexpr uint16_t AnyKind = 0;
+    Game().networkMain->RestoreEventProcess(CP_RestoreEvent_Process::BringBack, AnyKind, AnyKind, ticket,
+                                            uClickedUnique); // the ticket goes where lists have their page
     Close();
 }
 

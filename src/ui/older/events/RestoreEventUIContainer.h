@@ -23,8 +23,8 @@ public:
     void Close();
     void ClickRestoreMainTab(int tab) { SetRestoreMainTab(static_cast<::RestoreMainTab>(tab)); }
     void SetRestoreMainTab(::RestoreMainTab tab);
-    void ClickRestoreInnerTab(int detailType, int arr);
-    void ClickPage(int control); // so many pages on
+    void ClickRestoreInnerTab(int detailType, int arr); // a ReturnKind, and the place of its button
+    void ClickPage(int control);                        // so many pages on
     void ClickRestoreListItem(const Ref<ListItem_RestoreEvent>& ListItem);
     void RestoreListResult(std::span<const ItemInfo> _Item, int cur, int last);
     void ClickRestore();
@@ -61,6 +61,6 @@ private:
         int CurRestoreMainTab, CurRestoreInnerTab, CurCurPage;
         bool operator==(const Request&) const = default;
     };
-    std::optional<Request> last;                   // isn't repeated
+    std::optional<Request> lastRequest;            // isn't repeated
     const _TextData_ItemInfo_New* _Info = nullptr; // of the chosen item
 };

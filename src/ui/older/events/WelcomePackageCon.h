@@ -32,5 +32,5 @@ private:
 
     std::shared_ptr<EventData_1> Package_EventData;
     Ref<ListItem_WelcomePackage> tempListItem; // whose reward was asked for
-    int iLastDoneArr = 0;
+    int iLastDoneArr = 0;                      // the last step that the player has reached; the list begins there
 };

@@ -38,7 +38,7 @@ constexpr int Day = 24 * 3600;
 int64_t SecondsLeft(const STRUCT_REDRAWINFO& entry) {
     return int64_t{entry.iTimestamp} - Game().GetTImestampNowRealTime();
 }
-std::string CountText(int changes) {
+std::string ChangesLeftText(int changes) {
     return ReplaceAll(Words("UI.SINSU.REMAIN_COUNT"), "<COUNT>", ToText(changes));
 }
 const _TextData_ItemRedraw& CostsOf(const STRUCT_REDRAWINFO& entry) {
@@ -53,8 +53,8 @@ std::string RemainText(const STRUCT_REDRAWINFO& entry) {
 // Of the next change; none when there is none left.
 std::optional<int> PriceOf(const STRUCT_REDRAWINFO& entry) {
     const _TextData_ItemRedraw& costs = CostsOf(entry);
-    const bool canChange = entry.iDrawCount < MostChanges && costs.iRedraw_ChangeCost.Has(entry.iDrawCount) &&
-                           costs.strRedraw_Name != Words("SYSTEM.SINSU.CHECK_SINSU_NAME");
+    const bool isFixed = costs.strRedraw_Name == Words("SYSTEM.SINSU.CHECK_SINSU_NAME"); // the table says so by name
+    const bool canChange = !isFixed && entry.iDrawCount < MostChanges && costs.iRedraw_ChangeCost.Has(entry.iDrawCount);
     return canChange ? std::optional(costs.iRedraw_ChangeCost[entry.iDrawCount]) : std::nullopt;
 }
 } // namespace
@@ -197,7 +197,7 @@ void SinSuConfirmation::ListRedrawItemClick(ListItem_SinSuRedraw& row) {
     const int64_t left = SecondsLeft(*entry);
     m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER")
                                              : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
-    m_Text_SinSuRemainCount->SetText(CountText(std::max(MostChanges - int{entry->iDrawCount}, 0)));
+    m_Text_SinSuRemainCount->SetText(ChangesLeftText(std::max(MostChanges - int{entry->iDrawCount}, 0)));
     SetOlderUnless(m_Button_Change, WhyNoChange(price, left));
     SetOlderButton(m_Button_Confirm, true);
 }

@@ -45,7 +45,7 @@ public:
     void ItemUpdate();    // after the bag has changed
 
     // --- The list
-    void SetSinSuList(int sid);
+    void SetSinSuList(int sid); // with that beast chosen; 0 for the first
     void SetSinSuListItem(ListItem_SinSu& row, const Spirit& spirit);
     void ListItemClick(ListItem_SinSu& row);
 

@@ -43,9 +43,9 @@ public:
 
 class SinSungContainer : public Component {
 public:
-    void Open(int sinsuID, uint64_t itemUnique);
-    void Close();      // back to the beast in its window
-    void ItemUpdate(); // the bag has changed
+    void Open(int sinsuID, uint64_t itemUnique); // with that stone chosen; 0 for none
+    void Close();                                // back to the beast in its window
+    void ItemUpdate();                           // the bag has changed
 
     // --- The stone
     void ClickBuyeoItem(ListItem_BuyeoItem& row);

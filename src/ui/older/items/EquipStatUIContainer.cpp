@@ -133,18 +133,15 @@ static std::optional<int> TabletPlaceOf(ItemEquipPos place) {
 }
 
 void EquipContainer::EquipOpen() {
-    constexpr int FirstPicture = 19;
     GameMain& game = Game();
     if (const auto& window = game.PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(CurrentTab == Tablets);
     SetTab(CurrentTab);
     Text_KillCnt->SetText(Words("EquipContainer.EquipOpen.79.29") + ToText(game._PlayData->killCnt));
     Text_Elile->SetText(Words("EquipContainer.EquipOpen.80.27") + ToText(game._PlayData->exConvictCnt));
     if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
-        for (const auto& picture : {Image_Char1, Image_Char2})
-            if (picture)
-                picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->Job()) + FirstPicture, ToInt(me->sex)));
+        for (const auto& picture : {Image_Char1, Image_Char2}) ShowOlderFigure(picture, *me);
     DeSelect();
-    // There can be a third set, which has no button here.
+    // The buttons are named the other way round. There can be a third set, which has none here.
     Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
     Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
     ShowWorn();

@@ -15,6 +15,7 @@
 #include "net/Requests.h"
 #include "protocol/EnhancingFee.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -142,10 +143,9 @@ void ItemDetailUIContainer::DeleteClick() {
         !MayChange("ItemDetailUIContainer.DeleteClick.625.73"))
         return;
     OlderQuestion(Words("ItemDetailUIContainer.DeleteClick.638.74"), [unique = ItemUnique](bool bConfirm) {
-        constexpr int FromBag = 0;
         Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
         const auto gone = OlderItems::Find(unique);
-        if (bConfirm && gone) Game().networkMain->SendItemDelete(FromBag, gone->index, unique, gone->qtx);
+        if (bConfirm && gone) Game().networkMain->SendItemDelete(ItemPlace::Bag, gone->index, unique, gone->qtx);
     });
 }
 
@@ -227,7 +227,8 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
         hammer.targetUnique = target;
         hammer.materialUnique = stone;
         hammer.Object().SetActive(true);
-        hammer.Open(false);
+        constexpr bool IsTest = false;
+        hammer.Open(IsTest);
     };
     if (!stone) return begin(); // it says what is missing
     const auto* step = StepWith(*stone, *target);

@@ -21,7 +21,7 @@ public:
     // used again is emptied first.
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without = OwnMark::None,
                      bool bBig = false);
-    void SetItemIcon(int index, int upOrCnt, bool bJob);                  // an item of the table
+    void SetItemIcon(int index, int upOrCnt, bool bJob);                  // of the table; bJob: tells whose it is
     void SetDirectly(const std::string& sprite, const std::string& text); // any picture
     void SetGradeBg();
     void SetColor(const Color& color);

@@ -127,9 +127,11 @@ void ItemUpgradeTry::BarReached_New() {
     if (bTest) return ItemNetworkResult(Sunk, TestStep);
     // Time may have run out for one of them, or dying may have cost it.
     if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return Leave();
+    constexpr int Unprotected = 0;
     asking = this;
     requests.Ask(
-        *this, CP_ItemEnchant::ProtocolId, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, 0); },
+        *this, CP_ItemEnchant::ProtocolId,
+        [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, Unprotected); },
         [this](RequestEnd how) {
             // Without an answer nothing would lead out of this panel.
             if (how != RequestEnd::Answered && iUpgradeResult == NotKnown) Leave();
@@ -179,7 +181,7 @@ void ItemUpgradeTry::UseUp(uint64_t& unique) {
     unique = 0;
 }
 void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
-    if (result >= Refused) return Leave();
+    if (result == Refused) return Leave();
     iUpgradeResult = result;
     iUpgradeResultDetail = detail;
     if (!bTest) {

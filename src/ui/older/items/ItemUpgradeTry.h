@@ -19,7 +19,7 @@ class ItemUpgradeTry : public Component {
 public:
     // Set both before it opens.
     uint64_t targetUnique = 0, materialUnique = 0;
-    uint64_t luckyCharmUnique = 0; // 0 none
+    uint64_t luckyCharmUnique = 0; // 0 none; no window offers one
 
     void Open(bool test) { Open_New(test); }
     void Open_New(bool test); // a test asks no server

@@ -138,9 +138,8 @@ void ItemsUseContainer::MaxItem() {
 }
 void ItemsUseContainer::SetItemCount() {
     const std::optional<int> typed = ParseNumber<int>(ItemCountField->GetText());
-    if (!typed) return;
-    ItemCount = *typed;
-    SetData(true);
+    if (typed) ItemCount = *typed;
+    SetData(true); // an emptied field shows the count that holds
 }
 
 void ItemsUseContainer::ConfirmButton() {

@@ -89,7 +89,7 @@ static List<std::pair<const Row*, Owned>> Worn() {
     return things;
 }
 bool EquipConditionCheck(int index) {
-    constexpr enum_Item_ETC_Option LongCoat{2}, Skirt{3};
+    constexpr enum_Item_ETC_Option LongCoat{2}, Skirt{3}; // bits that only these windows read
     const Row* wanted = RowOf(index);
     if (!wanted) return false;
     const auto wears = [](enum_Item_ETC_Option kind) {

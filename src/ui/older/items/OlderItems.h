@@ -34,7 +34,7 @@ bool IsInAnySet(uint64_t unique);
 bool EquipConditionCheck(int index); // false, with a toast, for a long coat over a skirt, and the other way round
 // Takes it off, or puts it on in place of what is worn there. The text tells that it isn't for the own class.
 void Wear(const ItemLiveData_New& item, const char* key);
-// Uses one, or asks how many. False, with that text, while it cools down.
+// Uses one, or asks how many. False when nothing is used; while it cools down, that text says so.
 bool Use(const ItemLiveData_New& item, const char* key);
 
 // What worn things, the item book and the eight stones add.

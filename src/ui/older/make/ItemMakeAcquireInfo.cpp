@@ -48,7 +48,7 @@ static const _TextData_ItemAcquireInfo* SourcesOf(int item) {
     return TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item);
 }
 bool ItemMakeAcquireInfo::IsKnown(const _TextData_ItemInfo_New& item) {
-    return SourcesOf(item.iItem_Index) || item.iItem_GetType > ItemSource::Hunted; // in another way
+    return SourcesOf(item.iItem_Index) || (item.iItem_GetType & ~ItemSource::Hunted) != 0;
 }
 // Behind the name of who stands somewhere, where that is.
 static std::string WithPlace(const std::string& who) {

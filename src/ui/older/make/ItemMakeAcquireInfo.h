@@ -35,8 +35,8 @@ public:
 
 class ItemMakeAcquireInfo : public Component {
 public:
-    // What its caller has shown; each fills it. An item that no table knows closes it.
     static bool IsKnown(const _TextData_ItemInfo_New& item); // where it comes from
+    // The caller shows the window, and one of these fills it. An item of which that isn't known closes it.
     void Open(int idx, const std::string& title = "baseValue");
     void SinSuAcquireOpen(int grade);
     void EightStoneAcquireOpen(int grade);

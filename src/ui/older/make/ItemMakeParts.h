@@ -21,8 +21,8 @@ public:
 
 class ItemMakeResultContainer : public Component {
 public:
-    void Open(int idx, int cnt, int sucCnt);
-    void ClickConfirm(); // first shows the rest at once
+    void Open(int idx, int cnt, int sucCnt); // the thing, how many tries, and how many went well
+    void ClickConfirm();                     // first shows the rest at once
     void Close();
 
     List<Ref<ListItem_ItemMakeResult>> _ListItem;
@@ -50,7 +50,7 @@ private:
 class ItemMakeDetailView : public Component {
 public:
     void Open(int idx);
-    void Compare();
+    void Compare(); // with what is worn; of both it tells what the table has
     void Close();
 
     Ref<InnerDetailUIContainer> MakeItemDetailUIContainer, EquipItemDetailUIContainer;

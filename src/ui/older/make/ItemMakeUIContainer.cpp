@@ -278,7 +278,7 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
 }
 void ItemMakeUIContainer::SetMakeCount(int wanted) {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
-    if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar) return;
+    if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar) return; // what costs no coins is made one by one
     constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
     int most = MostCoins / recipe->NeedCoin;
     if (!recipe->IsCertain()) most = std::min(most, MostUncertain);

@@ -64,7 +64,7 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
         return Close();
     }
     LeaveRoomBelow(BotContainer, FootWithPrice);
-    if (sale->ItemCnt >= 1) SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability, sale->m_Price);
+    SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability, sale->m_Price);
 }
 
 void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability,
@@ -78,9 +78,8 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
         ShowPrice();
         ShowPart(Text_EachDia, isCounted);
-        Text_EachDia->SetText(cnt < 1 ? ""
-                                      : Words("ExchangeDetailUIContainer.SetDetail.98.41") +
-                                            PriceLook::SumText(price / static_cast<uint32_t>(cnt)) + ")");
+        const std::string caption = Words("ExchangeDetailUIContainer.SetDetail.98.41"); // opens the bracket
+        Text_EachDia->SetText(cnt < 1 ? "" : caption + PriceLook::SumText(price / static_cast<uint32_t>(cnt)) + ")");
     }
     ShowItemIcon(ItemIcon, iteminfo.iItem_Index, 0);
     ShowItemName(Text_Name, iteminfo, upGrade);

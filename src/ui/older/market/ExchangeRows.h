@@ -22,7 +22,7 @@ public:
     SaleRow() : Component(Steps::None) {}
 
 protected:
-    virtual const char* BeforeEach(bool isSmall) const = 0; // stands before the price of one piece: a text's key
+    virtual const char* BeforeEach(bool isSmall) const = 0; // the key of what opens the bracket with a piece's price
     CountDown remaining;
 };
 

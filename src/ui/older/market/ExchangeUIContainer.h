@@ -24,7 +24,7 @@ enum class SearchMainTab : int32_t;
 enum class ZoneTab : int32_t;
 
 struct ExchangeItemData {
-    enum State { OnSale, Sold, RanOut };
+    enum State { OnSale, Sold, RanOut }; // as MarketSale numbers them
 
     uint32_t m_ProductID = 0;
     int m_iState = OnSale; // of an own sale
@@ -41,7 +41,7 @@ public:
     void Open(const std::string& _Search); // looks for that in the zone of the own server
     void Close();
 
-    void ClickZoneTab(int tab);
+    void ClickZoneTab(int tab); // a ZoneTab
     void SetTax();
     void ClickMainTab(int tab) { MainTab(static_cast<::ExchangeTab>(tab)); }
     void MainTab(::ExchangeTab tab);
@@ -49,8 +49,8 @@ public:
     // --- Searching. Everything is asked for at once, a category only when one of its kinds is chosen.
     void ClickSearchMainTab(int tab); // not everything once more
     void SetSearchMainTab(::SearchMainTab tab);
-    void ClickInnerTab(int place); // of its buttons
-    void ClickSearchInnerTab(int detailType, int arr);
+    void ClickInnerTab(int place);                     // of its buttons
+    void ClickSearchInnerTab(int detailType, int arr); // a SearchInnerTab, and the place of its button
     void OptionOpen();
     void ChangeDropdown_Class();
     void ChangeDropdown_Job();
@@ -131,5 +131,5 @@ private:
     void SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
 
     List<int> innerTypes; // what the buttons look for, by the market's numbers
-    std::optional<Request> last;
+    std::optional<Request> lastRequest;
 };

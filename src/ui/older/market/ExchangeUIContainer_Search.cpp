@@ -71,12 +71,12 @@ void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
                       .Sort = SearchingCondition_Sort,
                       .Page = page,
                       .Search = SearchInputBg->GetText()};
-    if (!bRefresh && last == now) return;
-    last = now;
+    if (!bRefresh && lastRequest == now) return;
+    lastRequest = now;
     Requests::Ask(
         *this, [&] { Send(now); },
         [this, now](RequestEnd how) {
-            if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
+            if (how != RequestEnd::Answered && lastRequest == now) lastRequest.reset(); // it may be asked for again
         });
 }
 void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
@@ -96,7 +96,7 @@ void ExchangeItemData::SetItem(const ItemInfo_New& item) {
     ItemDurability = static_cast<int>(unpacked.durability);
 }
 
-void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last_) {
+void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last) {
     ScrollRect_Search->SetVerticalPosition(1);
     dicExchangeItem.Clear();
     for (const Trade_Item_New& entry : _Item) {
@@ -110,7 +110,7 @@ void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _It
         ReportIfOwned(sale->ItemID, entry.m_ItemInfo.i64unique, PROTOCOL::SM_TRADE_PRODUCT_LIST, "ExchangeList");
     }
     CurPage = cur;
-    LastPage = last_;
+    LastPage = last;
     ShowPage();
     SetExchangeList();
 }

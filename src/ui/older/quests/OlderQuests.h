@@ -20,7 +20,7 @@ int Target(const Quest& quest, int goal); // how many it takes; goals count from
 std::string GoalText(const Quest& quest, int goal);
 std::string GoalLine(const Quest& quest, int goal, int count); // "산토끼 처치 (2/5)"
 int Count(const QuestData_Main& progress, int goal);
-int Count(const Quest& quest, const QuestData_Main& progress, int goal); // a level counts before it is asked for
+int Count(const Quest& quest, const QuestData_Main& progress, int goal); // a level counts before the quest begins, too
 bool IsReached(const Quest& quest, const QuestData_Main& progress);
 float Part(int count, int target);
 List<int> TalksOf(const Quest& quest); // all that is said in it, from its offer to its end

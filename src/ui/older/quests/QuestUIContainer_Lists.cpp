@@ -262,7 +262,8 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
                                      request.i32Reward_ItemCount);
 
     const enum_RequestState state = TextData_Request::GetQuestState(record);
-    const bool canClaim = state == enum_RequestState::NeedReward && !GetPlaces().Contains(index); // else it does there
+    // What has one of the places below the list is claimed there.
+    const bool canClaim = state == enum_RequestState::NeedReward && !GetPlaces().Contains(index);
     if (canClaim || state == enum_RequestState::Ready) {
         ShowButton(row.Button_Type1_Quest, "Button_00");
         Write(row.Text_Btn, canClaim ? Claim : Accept);

@@ -32,7 +32,7 @@ public:
     void SelectInnerTab(int place); // a relic of the region
     void SetSelectRelic(int _RelicIndex);
     void SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTransform>& _RelicRectTr);
-    // Takes the server's answer if this window has asked for it.
+    // Takes the server's answer if this window has asked for it. wasHeld: the part had been restored before.
     static bool SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld);
     void ShowRestored(int _RelicPartsIndex); // all that shows it anew
 

@@ -42,7 +42,7 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-// A chance in percent, without what is smaller than such a part of one.
+// A chance in percent, cut off behind such parts of one percent: 10 for tenths.
 std::string Percent(int millionths, int partsOfOne) {
     constexpr int One = 10'000;
     const int parts = millionths / (One / partsOfOne);

@@ -127,8 +127,9 @@ void MainUIContainer::SetExp() {
     const float before = std::exchange(shownExp, part);
     if (part == before) return;
     const std::string text = SliderMoveEff_Stat::ExperienceText(part);
+    constexpr float Pause = 0.24f, Length = 0.4f;
     if (before >= 0 && Slider_Exp->Object().ActiveInHierarchy())
-        Slider_Exp->StartEff(0.24f, 0.4f, part, false, text);
+        Slider_Exp->StartEff(Pause, Length, part, false, text);
     else
         Slider_Exp->SetOnly(part, text);
 }

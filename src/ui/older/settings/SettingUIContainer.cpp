@@ -95,7 +95,7 @@ void SettingUIContainer::Tab_OperationAndEnvironment() {
     SetEnvironment();
 }
 void SettingUIContainer::Tab_Info() {
-    constexpr uint32_t FirstId = 177564; // what players tell the support is the number above this
+    constexpr uint32_t FirstId = 177564; // players tell the support their number counted from here
     ShowTab(TabCheckmark_Info);
     Text_PlayerID->SetText(std::to_string(Game()._PlayData->CharUnique + FirstId));
     Text_CharName->SetText(Game()._FieldObjectManage->GetMyPC()->userName);

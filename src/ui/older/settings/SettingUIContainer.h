@@ -33,7 +33,7 @@ public:
 
     // --- Hunting and sound
     void SetOperation();
-    void ClickOperation(int shift); // 0 switches all; one that is on keeps that switch on
+    void ClickOperation(int shift); // a row from 1; 0 the whole, which also ends with the last row that goes off
     void SetEnvironment();
     void Environment_SoundOnOff(int arr); // music, effects, alarms
     void Environment_SliderUpdateOrEnd(int arr);

@@ -121,7 +121,8 @@ void CashShopUIContainer::ClickDetail() {
 
 void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(row.Index);
-    if (!goods || goods->iCashShop_GoodsType != 0) return GoNewerShop(row.Index);
+    constexpr int PlainGoods = 0; // all others are of a GachaType
+    if (!goods || goods->iCashShop_GoodsType != PlainGoods) return GoNewerShop(row.Index);
     if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) // a desktop has no store to pay in
         return ToastWords("SYSTEM.ERROR.Wait.2");
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;

@@ -32,7 +32,8 @@ public:
     void ShowLocker();  // its content has changed
     void ClickDetail(); // the chances of all draws
 
-    void AskToBuy(const ListItem_CashShop& row); // the server allows it
+    void AskToBuy(const ListItem_CashShop& row); // once the server allows it
+    void GoNewerShop(int goods);                 // for what is only bought there
     void BuyCashShopResult();
 
     Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
@@ -40,8 +41,6 @@ public:
     List<Ref<Text>> Text_Tab;
     List<Ref<::ListItem_CashShop>> ListItem_Goods, Foverite_ListItem_CashShop;
     Ref<Control_Storage> Locker;
-
-    void GoNewerShop(int goods); // for what is only bought there
 
     OwnRequests Asked;
 

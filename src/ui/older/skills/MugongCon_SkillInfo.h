@@ -31,10 +31,10 @@ public:
     void Update_QuickSlotPreSetChange();
     // Whether the place takes the chosen skill; else it tells why.
     bool NeedInteract_QuickSlotSkill(int SkillSlot) const;
-    void Click_QuickSlotSkill(int SkillSlot);
-    void Click_PreSetSkill(int Num);
-    bool IsChoosing() const; // a press on the main screen's bar for skills lays the chosen one there
-    void PutOnPlace(int place);
+    void Click_QuickSlotSkill(int SkillSlot); // lays the chosen skill there, whatever its type
+    void Click_PreSetSkill(int Num);          // a place of the shown preset, as PutOnPlace has it
+    bool IsChoosing() const;                  // a press on the main screen's bar for skills lays the chosen one there
+    void PutOnPlace(int place);               // the chosen skill, if it fits; or takes off what lies there
 
     // --- Skills that are always on: two places for each of three kinds
     void Click_PassiveSkill(int Num);

@@ -136,10 +136,8 @@ void StatContainer::ClickSums() {
 }
 
 void StatContainer::DetailOpen() {
-    constexpr int FirstPicture = 19;
     ShowPart(StatDetailUIContainer, true);
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (Image_Char) Image_Char->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->Job()) + FirstPicture, ToInt(me->sex)));
+    ShowOlderFigure(Image_Char, *Game()._FieldObjectManage->GetMyPC());
     StatUpdate();
 }
 
