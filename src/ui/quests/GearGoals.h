@@ -5,7 +5,7 @@
 
 class _TextData_ItemInfo_New;
 
-// What the smiths sell of his own ten levels.
+// The next piece that smiths sell for his level: gear comes in steps of ten levels.
 struct GearToBuy {
     const _TextData_ItemInfo_New* Item = nullptr; // null: he has all of it
     int64_t Price = 0;                            // in coins
@@ -16,7 +16,8 @@ GearToBuy NextGearToBuy(int level);
 // A weapon some evenings away: first its level comes nearer, then the marks of a boss that make it.
 struct WeaponToMake {
     const _TextData_ItemInfo_New* Item = nullptr; // null: there is none
-    int Level = 0, Mark = 0, MarksNeeded = 0;     // the second is an item
+    int Level = 0;                                // from which it can be worn
+    int Mark = 0, MarksNeeded = 0;                // the item that it is made of, and how many
 };
 WeaponToMake NextWeaponToMake(int level);
 

@@ -103,7 +103,7 @@ static Ref<QuestTapCon> Tracker() {
     return UIManager::instance->BaseScreenUI_->questTapCon;
 }
 void ListItem_QuestTapCon::ClickListItem() {
-    if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false);
+    if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false); // under the dark screen nothing opens
     if (Tracker()->HasSlippedUnderMouse(Object())) return;
     switch (QuestType) {
     case QuestType_New::Main:

@@ -9,7 +9,7 @@ enum class enum_InnerType : int32_t;
 class MissionCon_Achievement : public MissionList {
 public:
     void Open(enum_Achievement_Type type, Group group) override;
-    void Open(int group); // shows itself
+    void Open(int group); // those of the character; shows the page, too
     void Close();
     void Update_Badge(const Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>& Dic_Data);
 

@@ -9,12 +9,12 @@ public:
     static void EndHunt(int QuestIndex); // the one that was begun for it, also while the player reads
 
     // --- The main quest
-    static void MainQuestComplete(float Delay);
-    static void DeleyQuestComplete_New(); // at once
+    static void MainQuestComplete(float Delay); // the server has counted the last goal
+    static void DeleyQuestComplete_New();       // where that one ends: at once
 
     // --- The others
-    static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
-    static void DeleySpecialQuestComplete_New(int QuestIndex); // at once
+    static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime); // the server has counted the last goal
+    static void DeleySpecialQuestComplete_New(int QuestIndex);                  // where that one ends: at once
 
 private:
     static Routine Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);

@@ -16,8 +16,7 @@ std::optional<Int3> NearestGround(const _TextData_QuestInfo_New& quest);
 
 // As Journey::To, but he stands still while a window hides where he walks.
 bool GoTo(const Int3& tile, std::function<void()> arrived, std::function<bool()> isFarEnough);
-// Both go there first.
-void TalkTo(const Ref<NPC>& person);
+void TalkTo(const Ref<NPC>& person); // goes there first
+void Fight(const Ref<NPC>& foe);     // the same
 bool IsFoughtAlready(const NPC& foe);
-void Fight(const Ref<NPC>& foe);
 } // namespace QuestSteps

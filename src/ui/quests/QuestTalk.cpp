@@ -61,7 +61,7 @@ bool QuestTalk::IsPlayerBusy() {
            (screen && IsShown(screen->MenuCon)) || IsFightingBoss();
 }
 
-static float lastOpened = -1; // its window may still be loading
+static float lastOpened = -1; // game time at which an offer or a talk was; its window may still be loading
 // The screen offers him something better to wear: he has a moment to press that first, once for each piece.
 static bool LooksAtGear(float& lookedFor) {
     constexpr float Longest = 8; // seconds

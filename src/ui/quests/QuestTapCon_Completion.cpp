@@ -134,7 +134,7 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     case QuestType_New::Main: game.mainQuest->QuestStart(nextQidx); break;
     case QuestType_New::Special: game.specialQuest->QuestStart(nextQidx); break;
     case QuestType_New::Sub: {
-        game.dic_RegistSubQuestData[QuestIndex]->QuestStart(nextQidx);
+        game.dic_RegistSubQuestData[QuestIndex]->QuestStart(nextQidx); // whoever still holds it sees that it is over
         game.dic_RegistSubQuestData.Remove(QuestIndex);
         const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
         if (quest && !quest->IsCanReAcceptAble() && !game.listCompleteSubQIDX.Contains(QuestIndex))

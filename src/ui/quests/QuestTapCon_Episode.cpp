@@ -92,7 +92,7 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
     }
     if (MQInfo->FirstWords() == 0) co_return;
     const _TextData_NPCTalkInfo* talk = TextDataHolder::GetTextData_NPCTalkInfo().Find(MQInfo->FirstWords());
-    if (!talk) {
+    if (!talk) { // the table lacks it, so the story can't go on
         Object().SetActive(false);
         co_return;
     }

@@ -83,7 +83,6 @@ static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestD
     row.HideLines();
     row.Object().SetActive(true);
     row.QuestIndex = request._i32Index;
-    row.QuestType = QuestType_New::Main;
     SetTitle(row, RequestColor, quest._StrTitle);
     Tint(row, RequestColor);
     if (row.Image_Icon) {
@@ -183,8 +182,8 @@ void QuestTapCon::Update_BangpaRaid() {
 // --- The clan
 
 static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int count, int needed) {
-    constexpr int LongLine = 28; // characters: the count then has a line of its own
-    constexpr int ClearedLine = 1;
+    constexpr int LongLine = 28;   // characters: the count then has a line of its own
+    constexpr int ClearedLine = 1; // not that of the goal
     row.HideLines();
     row.Object().SetActive(true);
     row.QuestType = QuestType_New::Munpa;

@@ -12,7 +12,7 @@ public:
     void ClickConfirm();
     void Update_Badge() override;
 
-    void ClickRemainButton() { ClickReflesh(); }
+    void ClickRemainButton() { ClickReflesh(); } // under the name that its layout uses
 
     RegionQuestCon() : Component(Steps::None) {}
 

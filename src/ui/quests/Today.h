@@ -19,9 +19,10 @@ List<TodaysGoal> TodaysGoals();
 
 // What the bag holds for these goals, and what is worn. They are made anew when it changes.
 struct TodaysThings {
-    int Marks = 0, Lanterns = 0, Stacks = 0; // marks for the weapon of the week, and all things
-    uint64_t Piece = 0;                      // to be enhanced next
-    int Step = 0;                            // to which one
+    int Marks = 0, Lanterns = 0; // for the weapon of the week, and of its guests
+    int Stacks = 0;              // of all things
+    uint64_t Piece = 0;          // to be enhanced next
+    int Step = 0;                // to which one
     bool operator==(const TodaysThings&) const = default;
 };
 TodaysThings CountTodaysThings();

@@ -53,7 +53,7 @@ void UICon_Mission::ClickMainTab(Tab tab) {
 }
 
 void UICon_Mission::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
-    constexpr int Achievements = 1;
+    constexpr int Achievements = 1; // the Type of their list in the layout
     if (type == Achievements)
         _MissionCon_Achievement->SetListItem(listArr, listItem, false);
     else

@@ -105,7 +105,7 @@ void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
         ShowPart(FuntionButton, false);
         return;
     }
-    int isFull = 0;
+    bool isFull = false;
     const int state = GetQuestState(QuestIndex, isFull);
     const char* deed = KeyOfDeed(state);
     ShowPart(FuntionButton, deed != nullptr);
@@ -114,7 +114,7 @@ void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
         ShowPart(QuestCancle_Button,
                  state == InProgress &&
                      TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)->IsCanCancleAbleType());
-    } else if (isFull == 1) {
+    } else if (isFull) {
         tellMissing(GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1"));
     } else if (state == CannotAccept) {
         tellMissing(TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(QuestIndex));

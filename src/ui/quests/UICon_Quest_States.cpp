@@ -60,11 +60,11 @@ bool UICon_Quest::CheckQuestOffer(int _type, int Needvalue, int index) {
 }
 
 int UICon_Quest::GetQuestState(int index) {
-    int isFull = 0;
+    bool isFull = false;
     return GetQuestState(index, isFull);
 }
-int UICon_Quest::GetQuestState(int index, int& SubReturn) {
-    SubReturn = 0;
+int UICon_Quest::GetQuestState(int index, bool& isFull) {
+    isFull = false;
     const GameMain& game = Game();
     const Quest& quest = QuestRow(index);
     switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
@@ -77,7 +77,7 @@ int UICon_Quest::GetQuestState(int index, int& SubReturn) {
     if (const auto held = game.dic_RegistSubQuestData.Get(index))
         return TextDataHolder::GetTextData_QuestInfo().IsClear(*held) ? RewardReady : InProgress;
     if (game.dic_RegistSubQuestData.Count() >= Limits::SideQuests) {
-        SubReturn = 1;
+        isFull = true;
         return CannotAccept;
     }
     return StateOfOffer(quest, index);

@@ -153,8 +153,8 @@ int UICon_ConfirmWin_UpgradeReward::ShowStats(const _TextData_ItemInfo_New* info
 }
 // As high as what it tells.
 void UICon_ConfirmWin_UpgradeReward::FitTo(int stats) {
-    constexpr float others = 582, line = 52;
-    const float damage = Text_Damage->GetText().empty() ? 0 : 44;
+    constexpr float others = 582, line = 52, warning = 44; // pixels, as the layout has them
+    const float damage = Text_Damage->GetText().empty() ? 0 : warning;
     _Obj_Panel->Rectangle()->SetHeight(others + damage + line * static_cast<float>(stats));
 }
 void UICon_ConfirmWin_UpgradeReward::Close() {

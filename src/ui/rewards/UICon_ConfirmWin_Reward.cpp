@@ -108,7 +108,7 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         else
             countdownTime -= 1;
     }
-    ClickCastleConfirm();
+    ClickCastleConfirm(); // ClickConfirm would leave news of castles open
 }
 void UICon_ConfirmWin_Reward::ShowTimeLeft(bool isCounting) {
     if (_bCastle) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));

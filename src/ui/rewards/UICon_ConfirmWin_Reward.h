@@ -24,7 +24,7 @@ public:
     void Close() override;
 
     void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // what a quest has brought
-    // Things, with one kind of money or with several.
+    // Things, with one kind of money or with several. With bCoinOnItemIcon also a single kind stands among the things.
     void SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things, enum_CostType eCostType,
                            int iRewardCoinValue, int64_t iExp);

@@ -1,5 +1,5 @@
-// Lasting stats that the player has just gained: by relics, soul fires, books, collections or meditation. What comes
-// while it is open is added up.
+// Lasting stats that the player has just gained: by relics, soul fires, books, collections or meditation. From sets of
+// transforms on, as enum_StatRewardType lists them, it adds up what comes of one kind while it is open.
 #pragma once
 
 #include "engine/Containers.h"
@@ -31,7 +31,7 @@ public:
 
     Dictionary<int, int> Dic_Stat;
     enum_StatRewardType _Last_EnumType; // of these sums
-    bool isFirst = false;               // one was shown already, with its sound
+    bool isFirst = false;               // true once the first one was shown, with its sound
 
     UICon_Confirm_StatReward();
 

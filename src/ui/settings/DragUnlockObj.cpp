@@ -26,6 +26,7 @@ void DragUnlockObj::Created() {
 void DragUnlockObj::OnBeginDrag(PointerData& pointer) {
     Log::Info("드래그 시작~");
     startDragPosition = pointer.Position;
+    velocity = 0; // that of the last time would make the handle jump
     Img_Toggle->SetAlpha(1);
 }
 void DragUnlockObj::OnDrag(PointerData& pointer) {

@@ -1,5 +1,5 @@
-// The handle that lights the dark screen up again, once it is drawn far enough to the side. It grows and fades on its
-// way, and jumps back when it is let go too early.
+// The handle that lights the dark screen up again, once the pointer has drawn it far enough, in any direction. It
+// only moves sideways, grows and fades on its way, and jumps back when it is let go too early.
 #pragma once
 
 #include "engine/Component.h"

@@ -44,7 +44,7 @@ public:
 
     float earnExp = 0, needExp = 0; // since it is dark; what the level needs
     int64_t earnMoney = 0;          // below 0 when more was spent
-    float interval = 60;            // seconds between two ticks of the texts
+    float interval = 60;            // seconds between two ticks of the texts: the clock shows hours and minutes
     float activeTime = 0;           // ticks since it is dark
     int dieTime = 0;                // ticks since the death
     bool isDie = false;             // its text counts on

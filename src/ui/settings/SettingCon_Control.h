@@ -42,7 +42,7 @@ public:
 
     // What the screen and the field show
     void Set_Character_HPBar();
-    void Set_Character_HPBar(bool Is_On);
+    void Set_Character_HPBar(bool Is_On); // stores it, as a Click operation
     void Set_Hide_Quest_Arrow();
     void Click_Hide_Quest_Arrow(bool setting); // true shows it
     void Set_ItemPickUp_BroadCast_Hide_Name();
@@ -56,8 +56,8 @@ public:
     void Set_HitAlarm_RepeatTime();
     void SliderEnd_HitAlarm_RepeatTime();
     void Set_HitAlarm();
-    void Set_HitAlarm_Sound(bool IsOn);
-    void Click_HitAlarm_Sound(); // turns it over, for a press on its name
+    void Set_HitAlarm_Sound(bool IsOn); // stores it, as a Click operation
+    void Click_HitAlarm_Sound();        // turns it over, for a press on its name
 
     // Saving the battery
     void SetAutoSavingMode() { Show(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode); }

@@ -92,6 +92,7 @@ void SettingCon_Environment::SliderEnd_Shake() {
     const uint32_t percent = TakePercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue);
     Game()._PlayData->_CameraShakeValue = static_cast<float>(percent) / 100;
 }
+// In spite of their names, these three in PlayData are 1 for what is hidden, as the settings are.
 void SettingCon_Environment::SetSkillEffectOff() {
     Game()._PlayData->_IsSkillEffect = Show(Button_SkillEffectOff, Settings::SkillEffect_Off);
 }

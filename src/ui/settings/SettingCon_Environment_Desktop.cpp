@@ -51,7 +51,7 @@ void SettingCon_Environment::OnResDropdownChanged() {
     Display().Set(size.Width, size.Height, Display().Mode);
 }
 
-// --- Alone on the screen, over all of it, or in a window. Over all of it has the screen's own size.
+// --- FullScreen has the screen alone, FullWindow covers it in the screen's own size, and Windowed is a window.
 
 void SettingCon_Environment::UpdateScreenModeButtons(bool isFirst) {
     const DisplayState::ScreenMode mode = Display().Mode;

@@ -16,7 +16,8 @@ public:
 
     static void Light(const Ref<Image>& button, bool on);
     static void Light(const Buttons& buttons, uint32_t chosen); // none, when no button has that value
-    enum OnOffButton { OnButton, OffButton };                   // of rows that show another value than their setting's
+    // The buttons of rows that begin with "on", while the settings have 1 for it.
+    enum OnOffButton { OnButton, OffButton };
 
 protected:
     SettingPanel() : Component(Steps::None) {}

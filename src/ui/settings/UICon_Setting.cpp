@@ -32,7 +32,7 @@ void UICon_Setting::ClickMainTab(int tab) {
     PaintTabs(Text_MainTab, Img_MainTabSelected, tab);
     ShowPart(SettingCon_Control_, false);
     ShowPart(SettingCon_Alarm_, false);
-    ShowPart(SettingCon_Environment_, false); // sends the words
+    ShowPart(SettingCon_Environment_, false); // hidden, it sends the settings to the server
     ShowPart(SettingCon_Account_, false);
     ShowPart(SettingCon_Test_, false);
     auto open = [](auto& panel) {
@@ -59,6 +59,6 @@ void UICon_Setting::Close() {
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
     screen.InitAutoBattleRangeUI();
-    screen.SetPotionAuto(); // sends the words
+    screen.SetPotionAuto(); // sends the settings to the server, too
     UICon::Close();
 }

@@ -130,7 +130,7 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     };
     const std::string scope = name(Scopes, goods.iCashShop_LimitCost_Type),
                       period = name(Periods, goods.iCashShop_LimitTime_Type);
-    *bought = std::min(*bought, goods.iCashShop_LimitCnt);
+    *bought = std::min(*bought, goods.iCashShop_LimitCnt); // the server may have counted on beyond it
     Text_LimitCnt->SetText(scope + (period.empty() ? "" : " " + period) + "(" + ToText(*bought) + "/" +
                            ToText(goods.iCashShop_LimitCnt) + ")");
     if (*bought < goods.iCashShop_LimitCnt) return;

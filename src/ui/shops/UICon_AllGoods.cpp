@@ -20,9 +20,6 @@ static const bool listsCoins = WindowKinds::RefreshesWith<UICon_AllGoods>(
     Refresh::Coins, enum_UICon::UICon_AllGoods, [](UICon_AllGoods& list) { list.UpdateAll(); });
 
 void UICon_AllGoods::Open() {
-    UIManager& windows = *UIManager::instance;
-    if (!windows.dic_UICon.Contains(enum_UICon::UICon_AllGoods))
-        windows.dic_UICon.Add(enum_UICon::UICon_AllGoods, this);
     if (Object().ActiveSelf()) return Close();
     UICon::Open();
     UpdateAll();

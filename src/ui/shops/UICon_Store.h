@@ -60,11 +60,11 @@ public:
 
     // --- Buying (UICon_Store_Buying.cpp)
     using UICon::ClickListItem;
-    void ClickListItem(const Ref<ListItem_Store>& row); // shows the goods; a second press buys
-    void ClickShotListItem(const Ref<ListItem_Store>& row);
-    void ClickShopItem(int npcShopInfoIndex);
-    void Buy_AllResult(); // the whole deal is in the bag
-    void Buy_OneItemResult();
+    void ClickListItem(const Ref<ListItem_Store>& row);     // shows the goods; a second press buys
+    void ClickShotListItem(const Ref<ListItem_Store>& row); // the row's own button: into the deal at once
+    void ClickShopItem(int npcShopInfoIndex);               // the same for goods by their row in the shop
+    void Buy_AllResult();                                   // the whole deal is in the bag
+    void Buy_OneItemResult();                               // a single thing is
 
     // --- The inventory, and selling from it (UICon_Store_Selling.cpp)
     void InventoryReset();
@@ -72,10 +72,11 @@ public:
     void ClickInvenMainTab(int iTab); // AllKinds, or an enum_Item_EquipType
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickAllSellMode(bool bOnOff);       // items are ticked and sold in whole stacks
-    void Process_SellOneItem(bool isAnySold); // has left the bag
+    void Process_SellOneItem(bool isAnySold); // the answer to any sale, also to a whole deal
     void ClickSlotAdd();
 
     // --- The list of what is always bought (UICon_Store_AutoBuy.cpp)
+    // IsFirstTime: editing begins anew from it.
     void SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span<const int> AutoShopValue, bool IsFirstTime);
     void ClickAutoBuySetting();
     void AutoShopValueChange(int Shopindex, int Value);

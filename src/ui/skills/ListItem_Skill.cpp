@@ -154,7 +154,7 @@ void ListItem_Skill::ClickListItem() {
         return true;
     };
     tell(Kind::UICon_Skill);
-    if (tell(Kind::UICon_SkillUpgrade)) return;
+    if (tell(Kind::UICon_SkillUpgrade)) return; // it lies over the next two
     tell(Kind::UICon_Mugong);
     tell(Kind::UICon_Mugong_New);
 }

@@ -32,6 +32,7 @@ public:
     void ClickChoose();  // goes the shown one, with a first point
 
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
+    // Whether the shown skill can go to that place of the main screen's bar. Sets SkillIndex to it, or to 0.
     bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
     void Click_QuickSlotSkill(int SkillSlot);
     // Requests, also for the older window

@@ -13,7 +13,7 @@ class SkillGrowUpCon : public Component {
 public:
     void SetInfo(int index);
     void UpdateExp(float chosen); // so much is chosen, as far as there is and the skill takes it
-    void PoolChanged();
+    void PoolChanged();           // there is another amount of experience to spend
     void OnSliderValueChange(float fValue);
     void ClickPlus(int value);
     void ClickPlusLevel(int value); // as much as so many more stages take

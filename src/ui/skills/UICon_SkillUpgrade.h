@@ -53,9 +53,9 @@ public:
     void Choose(int skill); // wherever it stands in the list
 
     // --- The server has told what a skill has gained
-    void ShowTraining(int skill); // has changed: its row, and the details
-    void RefreshSkill(int targetSkillIndex);
-    void CloseQuestion(); // how much it is to get: it has its answer
+    void ShowTraining(int skill);            // has changed: its row, and the details
+    void RefreshSkill(int targetSkillIndex); // only its row
+    void CloseQuestion();                    // how much it is to get: it has its answer
     void SkillLevelUpEffect(int iSkillIndex);
 
     List<Ref<Text>> Text_SubTab;

@@ -29,7 +29,7 @@ void ChatCon_Setting_BlackListCon::Open() {
 }
 void ChatCon_Setting_BlackListCon::ShowList() {
     const int count = Game().dic_BlockUser_New.Count();
-    Text_BlockCnt->SetText(
+    Text_BlockCnt->SetText( // the term ends with the bracket that is closed here
         fmt::format("{}{} / {} )", GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30"),
                     count, FriendLists::MostBlocked));
     _infinitScroll->ScrollListSet(count);

@@ -14,7 +14,7 @@ struct NoteData;
 class MailWindow : public UICon {
 public:
     void ClickTab(::MailTab tab) { MainTab(tab, ""); }
-    void MainTab(::MailTab tab, const std::string& strReplyName); // asks for what it shows
+    void MainTab(::MailTab tab, const std::string& strReplyName); // asks for what it shows; to whom a new note goes
     void ListsChanged(::MailTab tab);                             // as the mailbox tells
     static Ref<MailWindow> Opened();                              // of both windows; none without any
 

@@ -81,10 +81,10 @@ public:
     void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
     // --- Answering a record
-    void Revenge(const std::shared_ptr<KillRecord>& record);
-    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // with its price and what there is
-    void Laugh(const std::shared_ptr<KillRecord>& record);
-    void Send(const std::shared_ptr<KillRecord>& record); // without a question
+    void Revenge(const std::shared_ptr<KillRecord>& record);       // the button of its row: a short question
+    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // that beside the list: a question with the price
+    void Laugh(const std::shared_ptr<KillRecord>& record);         // mockery
+    void Send(const std::shared_ptr<KillRecord>& record);          // without a question
     void RevengeResult(bool Result);
 
     Ref<InfinitScroll> _infinitScroll;

@@ -79,7 +79,7 @@ void UICon_Friend::ClickTextTab(Kind type) {
         Obj_MainTabSelected[ToInt(Kind::FriendTap)]->SetActive(true);
     }
     ShowPart(_obj_SubTap, IsFriendType());
-    Tr_ListCon->SetOffsetMax({-20, IsFriendType() ? -130.f : -80.f});
+    Tr_ListCon->SetOffsetMax({-20, IsFriendType() ? -130.f : -80.f}); // below the tabs that are shown
     ShowList();
     SetBotText();
     On_ListItemChange();

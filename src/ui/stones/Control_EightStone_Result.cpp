@@ -84,7 +84,6 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
     UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
     EightStoneSprite();
     ShowStats();
-    EffectAllOff();
     CheckTypeArr(CheckEightStoneType);
     if (Image_Board)
         Image_Board->SetSprite(
@@ -96,9 +95,7 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
 }
 void Control_EightStone_Result::TypeChange() {
     UIManager::instance->Select_ListItemT(nullptr);
-    if (!Slots.Empty())
-        Slots[0]->EffOff(
-            ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Released, Game().eightStone_SetType != Black));
+    EffectAllOff();
     Window()->InnerConActive(false);
 }
 void Control_EightStone_Result::ShowApplied() {
@@ -109,10 +106,17 @@ void Control_EightStone_Result::ShowApplied() {
 }
 void Control_EightStone_Result::OnClickType() {
     if (Window()->ListCon->IsLocked()) return;
-    Game().eightStone_SetType = CheckEightStoneType;
+    const int before = std::exchange(Game().eightStone_SetType, CheckEightStoneType); // unless the server refuses
     ShowApplied();
     EightstoneEffOff();
-    Game().networkMain->EightStoneSet(CheckEightStoneType);
+    NetworkMain& network = *Game().networkMain;
+    Requests::Ask(
+        network, [&] { network.EightStoneSet(CheckEightStoneType); },
+        [self = Ref<Control_EightStone_Result>(this), before](RequestEnd how) {
+            if (how == RequestEnd::Answered) return;
+            Game().eightStone_SetType = before;
+            if (self) self->ShowApplied();
+        });
 }
 void Control_EightStone_Result::EightstoneEffOff() {
     for (const Ref<SceneObject>& effect : EightstoneEffs) ShowPart(effect, false);

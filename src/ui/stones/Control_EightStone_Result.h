@@ -27,6 +27,7 @@ public:
     void OnClickType(); // the shown board counts from now on
 
     // --- Requests and their answers, which come in the same order
+    // bClick: another stone may lie there. It gives way, which its row shows at once.
     void EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick);
     void EightStoneRelease(const Ref<ListItem_EightStone>& listItem_EightStone);
     void EightStoneResult();

@@ -20,14 +20,15 @@ public:
     void StatVolumeChange(); // how many points a press spreads
     void StatUp(int StatKind);
     void StatUp_Max(int StatKind);
-    void StatDecision();
-    void StatInit();  // takes all points back
-    void ClickSums(); // shows what is worn, collected and set adds, or hides it
+    void StatDecision(); // asks whether the spread points are to stay
+    void StatInit();     // takes all points back
+    void ClickSums();    // shows or hides what gear, books and stones add
 
     Ref<Image> Button_Decision, Button_Type1_Init, Image_Char;
     Ref<Text> Text_Bonus, Text_StatVolume;
-    List<Ref<Text>> Text_Stat;                              // strength, agility, vigour and intellect
-    List<Ref<Text>> Text_BalanceStats, Text_BalanceStats_2; // what it is, with the gain; what else is added
+    List<Ref<Text>> Text_Stat;           // strength, agility, vigour and intellect
+    List<Ref<Text>> Text_BalanceStats;   // with what the spread points would add
+    List<Ref<Text>> Text_BalanceStats_2; // others, which points don't change
     Ref<SceneObject> StatDetailUIContainer, Sums;
     Ref<Text> Text_Sums;
     List<Ref<Button>> Button_Up, Button_Max;

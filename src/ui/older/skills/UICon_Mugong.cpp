@@ -98,7 +98,7 @@ void UICon_Mugong::ClickMainTap(int _Maintap) {
     if (List_SkillIndex.Empty())
         _MugongCon_SkillInfo->Close();
     else
-        _MugongCon_SkillInfo->ClickSkillListItem(0);
+        _MugongCon_SkillInfo->ClickSkillListItem(0); // none is chosen in this tab yet
     _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
 }
 

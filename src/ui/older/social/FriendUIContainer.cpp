@@ -47,6 +47,7 @@ Look LookOf(const FriendData_New& known, FriendTab tab) {
     return tab == FriendTab::Friend ? Look{"Button_00", Words("FriendUIContainer.SetListItem_Friend.130.44")}
                                     : Look{"Button_02", Words("FriendUIContainer.SetListItem_Alert.237.44")};
 }
+// The label ends with the bracket that is closed here.
 std::string OfMost(const std::string& label, int count, int most) {
     return fmt::format("{}{}/{})", label, count, most);
 }

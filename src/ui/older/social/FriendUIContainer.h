@@ -27,7 +27,7 @@ public:
     void FriendClickedConClose();
     void ClickParty();
     void ClickWhisper();
-    void ClickInfo() {}
+    void ClickInfo() {} // its button is never offered
     void ClickFriendDel();
     void ClickRequestAccept();
     void ClickRequestReject();
@@ -60,7 +60,7 @@ private:
     List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> PeopleOfTab() const;
     void ShowCounts();                           // of the tab, and what its button adds
     const People* ListOf(int requestType) const; // in which an entry of the shown tab is
-    void Request(const People& list, int kind);
+    void Request(const People& list, int kind);  // an enum_FriendOrAlert, for the chosen one of that list
 };
 
 // A friend, a request or a watched player.

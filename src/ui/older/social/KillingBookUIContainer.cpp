@@ -133,9 +133,9 @@ void KillingBookUIContainer::Choose(int place) {
 
 namespace {
 struct Fight {
-    std::string Winner = "-", Clan = "-", Loser = "-"; // the clan of the winner
-    std::string Said;                                  // by him
-    std::optional<DeathNote> Death;                    // only the loser is told
+    std::string Winner = "-", Clan = "-", Loser = "-"; // Clan is the winner's
+    std::string Said;                                  // by the winner
+    std::optional<DeathNote> Death;                    // what it has cost; only the loser knows that
 };
 Fight FightOf(const KillRecord& record) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -189,7 +189,7 @@ void KillingBookUIContainer::ShowRevenge(const KillRecord* record) {
 void KillingBookUIContainer::ClickRevenge() {
     const std::shared_ptr<KillRecord> record = Chosen();
     if (!record || !record->CanBeAvenged() || !PlayerLists::MayWarp()) return;
-    if (const auto book = FightBook()) book->pVPBookCon_Record->AskForRevenge(record); // any diamonds will do
+    if (const auto book = FightBook()) book->pVPBookCon_Record->AskForRevenge(record);
 }
 
 // --- What is said after a fight

@@ -54,7 +54,7 @@ public:
     enum MainTab : int { Records, Ranking };
     void ClickMainTab(int tab);
     void OpenInfo();
-    void InfoTab(int tab);
+    void InfoTab(int tab); // a page of the explanation
     void ClickSetMsg();
     void ShowRecords(); // they have come or changed
     static void CloseOpened();

@@ -121,7 +121,7 @@ void MailUIContainer::Tell(Refusal refusal) {
         case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74");
         case Refusal::NoMoney: return Words("MailUIContainer.ClickSend.660.74");
         case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74");
-        case Refusal::ForbiddenWord: break;
+        case Refusal::ForbiddenWord: break; // only the newer window looks for them
         }
         return std::string();
     };

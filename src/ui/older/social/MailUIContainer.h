@@ -10,7 +10,7 @@ class MailUIContainer : public MailWindow {
 public:
     void Open() override;
     void Close() override;
-    void CallUIAllOff();
+    void CallUIAllOff(); // all older windows close
     void ClickAllNoteDelCheck();
     void ClickBack() override;
     void NoteSendResult(int result) override;

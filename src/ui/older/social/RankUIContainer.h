@@ -17,9 +17,9 @@ public:
     void ClickAllRank();    // the highest levels of all servers
     void ShowRanks();       // those that are known now
 
-    Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
-    List<Ref<Image>> Button_Tab;     // all, and each class
-    List<Ref<SceneObject>> Image_TabActive;
+    Ref<SceneObject> TitleContainer;        // has the bar with the money while it is open
+    List<Ref<Image>> Button_Tab;            // all, and each class
+    List<Ref<SceneObject>> Image_TabActive; // the last one marks ClickAllRank
     Ref<Image> Button_Type1_AllRank;
     Ref<ListItem_Rank> ListItem_Rank_My;
     List<Ref<ListItem_Rank>> list_ListItem_Rank;
@@ -29,6 +29,6 @@ public:
 
 private:
     void ShowAllRanks();
-    int rankType = 0;
+    int rankType = 0; // the class whose ranks are shown, or what stands for all classes or all servers
 };
 Ref<UICon_Ranking> Rankings(); // the window that keeps them, shown or not

@@ -132,7 +132,7 @@ void TopQuickMenuCon::ClickInfo() {
 }
 
 void TopQuickMenuCon::ClickAlliance() {
-    constexpr int MostAllies = 4;
+    constexpr int MostAllies = 4; // that this menu makes; the clan's window goes up to Limits::ClansOfASort
     constexpr float Pause = 10;
     if (IsOff() || !CanAlly()) return;
     const uint32_t clan = clickable->munpaInfo->MunpaUnique;

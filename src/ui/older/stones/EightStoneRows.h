@@ -53,7 +53,7 @@ class ListItem_ESRedraw : public Component {
 public:
     void ClickListItem();
     void ItemInit();
-    void ItemReIcon();
+    void ItemReIcon(); // draws its picture again
     void ItemSetting(int _ID, int _IconID, int _iNew);
     void ShowTime(const STRUCT_REDRAWINFO& record); // left to change it
     void BadgeOff();

@@ -231,7 +231,7 @@ void EightStoneUIContainer::ClickRegistOrRemove() {
     Regist(DetailInfoType);
 }
 void EightStoneUIContainer::ClickAutoRegist() {
-    if (ClickedID != 0 || IsSettingAwaited()) return;
+    if (ClickedID != 0 || IsSettingAwaited()) return; // while one stone is told of, only that one is set
     RegistIDInit();
     bool isBetter = false;
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {

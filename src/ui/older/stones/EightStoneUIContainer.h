@@ -35,7 +35,7 @@ public:
     void SetErrorMsg(const std::string& strMsg);
 
     // --- Stones that are set. A second press on the same stone sets it, or takes it out.
-    void SetEightStoneList(int iGrade); // AllGrades
+    void SetEightStoneList(int iGrade); // or AllGrades
     void SetListItem_Hold(int arr, int key, int cnt);
     void SetEightStoneEffInfo(); // what all together give
     void SetRegistEightStone();

@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -294,9 +295,8 @@ void EightStoneUIContainer::UseUp(std::span<const int> iJemulCnt) {
 }
 // Good ones wait on the third page to be kept or changed.
 void EightStoneUIContainer::Receive(int stone) {
-    constexpr int LastCertainGrade = 2;
     const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
-    if (RowOf(stone)->iES_Grade > LastCertainGrade) {
+    if (RowOf(stone)->iES_Grade > Limits::PlainStones) {
         if (badges) badges->list_Badge_EightStoneRedrawID.Add(stone);
         return ShowPart(m_ConfirmBadge, true);
     }

@@ -6,7 +6,7 @@
 
 class BuJeogCombineResult : public Component {
 public:
-    void ResultStart(const List<int>& horseIdx); // talismans by place; 0 leaves one empty
+    void ResultStart(const List<int>& talismans); // by place; 0 leaves one empty
     void StartFadeIn();
     void AllOpen();
     void EachCardEnd(); // a card has been turned

@@ -115,6 +115,8 @@ void BuJeogUIContainer::ShowAutoUse() {
 
 // --- Mounts
 
+static constexpr float GettingOn = 0.5f; // seconds until the character is seen on its mount, or off it
+
 int BuJeogUIContainer::RiddenMount() {
     const List<int>& places = Game().listMapae_RegistData;
     return Game().imapae_Skin != 0 ? Game().imapae_Skin : places.Empty() ? 0 : places[0];
@@ -143,7 +145,7 @@ void BuJeogUIContainer::Ride(int mount) {
         isFirst ? ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP : ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN;
     const auto getOn = [this] {
         if (!OwnCharacter()->IsHorse()) Game().PlayUIManager_->HorseRide();
-        After("ListMounts", 0.5f, [this] { ListMounts(); });
+        After("ListMounts", GettingOn, [this] { ListMounts(); });
     };
     if (RiddenMount() == mount) return getOn();
     Requests::Ask(
@@ -154,7 +156,7 @@ void BuJeogUIContainer::Ride(int mount) {
 }
 void BuJeogUIContainer::ClickGetOffHorse() {
     if (OwnCharacter()->IsHorse()) Game().networkMain->SendRide(RideOrder::GetOff);
-    After("ListMounts", 0.5f, [this] { ListMounts(); });
+    After("ListMounts", GettingOn, [this] { ListMounts(); });
 }
 
 // --- Sets of mounts

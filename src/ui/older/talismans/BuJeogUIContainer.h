@@ -1,4 +1,4 @@
-// The older window for talismans and mounts. Its pages: talismans by grade, from where they are used; joining them;
+// The older window for talismans and mounts. Its pages: talismans by grade, to be used with a press; joining them;
 // mounts to ride, of which five that are fully grown join to another one; and sets of mounts that make stronger.
 #pragma once
 

@@ -104,7 +104,7 @@ private:
 class ListItem_BuJeogCombineResult : public CombineResultCard {
 public:
     void SetCard(int bidx);
-    void BuJeogCardChangeEffEnd() { ShowFace(); }
+    void BuJeogCardChangeEffEnd() { ShowFace(); } // whether it was pressed or not
 
     Ref<::ItemIcon> ItemIcon;
 
@@ -116,7 +116,7 @@ protected:
 class ListItem_HorseCombineResult : public CombineResultCard {
 public:
     void SetCard(int hidx);
-    void HorseCardChangeEffEnd() { ShowFace(); }
+    void HorseCardChangeEffEnd() { ShowFace(); } // whether it was pressed or not
 
     Ref<Image> Image_Horse;
 

@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -67,7 +68,7 @@ Spot Yes() {
     if (const Spot yes = In(root.ConfirmManager2_, "Button_Type1_Confirm")) return yes;
     if (const Spot yes = In(UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_Cost), "Button_Confirm"))
         return yes;
-    return SceneObject::Find("RightBtn");
+    return SceneObject::Find("RightBtn"); // of the newer dialogs
 }
 } // namespace
 
@@ -175,7 +176,7 @@ Spot InBooks(enum_TutorialProcess step, const PlayUIManager& root) {
     case EightStone3:
     case EightStone4:
         return root.EightStoneUIContainer_ ? FirstShown(root.EightStoneUIContainer_->ListItem_ESHold) : nullptr;
-    case MiniMapUse2: return Around(At(root.WorldMpaUIContainer_->Checkmark, 1));
+    case MiniMapUse2: return Around(At(root.WorldMpaUIContainer_->Checkmark, ToInt(MapType::Local)));
     case MiniMapUse3: return In(root.WorldMpaUIContainer_, "Older_Warp");
     case AreaQuest2: return At(root.QuestUIContainer_->Button_MainTab, RegionsTab);
     case AreaQuest3:

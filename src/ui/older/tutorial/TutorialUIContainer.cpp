@@ -83,7 +83,7 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     if (step == Process::ItemSell1) return IsShown(root.NpcShopUIContainer_) && ThingOf(first) != 0;
     if (step == Process::ItemBuy1) return IsShown(root.NpcShopUIContainer_);
     const auto& story = Game().mainQuest;
-    const bool isOffer = step == Process::QuestAccept1 || step == Process::QuestAccept3;
+    const bool isOffer = step == Process::QuestAccept1 || step == Process::QuestAccept3; // others need it accepted
     return story && story->iQuestIndex == first.iTutorial_Quest && story->bProgress != isOffer &&
            !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
 }
@@ -180,6 +180,7 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
     end = End::NothingThere;
 }
 Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
+    // Seconds. Where a mount is worn is only looked at.
     constexpr float Reading = 9, Looking = 3, Endless = std::numeric_limits<float>::infinity();
     const bool onlyTells = row.PointsAtNothing();
     const float longest = enum_Process == Process::HorseEquip4 ? Looking : onlyTells ? Reading : Endless;

@@ -86,6 +86,7 @@ void UICon_KeySetting::Open() {
     tweenLock = false;
     ShowTab(Picture, true);
     UIManager& windows = *UIManager::instance;
+    // The labels lie over the main screen itself, which is seen behind them.
     if (!windows.CanvasGroupList.Empty() && windows.CanvasGroupList[0]) windows.CanvasGroupList[0]->SetAlpha(1);
     if (const Ref<BaseScreenUI> screen = windows.BaseScreenUI_) {
         screen->MenuActive(false);
