@@ -247,7 +247,7 @@ public:
     // --- Live values
     int64_t currentHP = 0, currentShield = 0, currentMP = 0;
     float atkSpeed = 0;        // see SetAtkSpeed
-    float liveSpeed = 1;       // of movement, as the server says
+    float liveSpeed = 1;       // of movement: tiles a second of an NPC, a factor of a player
     float normalAttackSpd = 1; // seconds of a swing at attack speed 1
     bool _bPlayer = false;
     int _HorseIndex = 0; // 0: on foot

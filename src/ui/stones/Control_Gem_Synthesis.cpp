@@ -100,9 +100,9 @@ void Control_Gem_Synthesis::RefreshUI() {
 void Control_Gem_Synthesis::RefreshSelectUI() {
     const GemRef gem = Game().dic_gemData.Get(curSelectGem);
     if (gem && gem->IsEquipped()) Log::Error("장착중인 경옥이 합성 선택에 들어왔습니다");
-    const bool isTold = gem && !gem->IsEquipped();
-    ShowPart(Obj_FailCount, !isTold);
-    if (!isTold) return Window().gemInfoCon->Close();
+    const bool hasDetails = gem && !gem->IsEquipped();
+    ShowPart(Obj_FailCount, !hasDetails);
+    if (!hasDetails) return Window().gemInfoCon->Close();
     Window().gemInfoCon->Init(gem, {.Lock =
                                         [this](bool isLock) {
                                             if (Game().dic_gemData.Contains(curSelectGem))

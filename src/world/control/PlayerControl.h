@@ -47,7 +47,7 @@ public:
     void ProcessMouseUp(const Ray& ray, const Vector2& point);
     Ref<Clickable> FindRaybyScore(const List<RayHit>& hits); // whom it is meant for; never the own character
     void ProcessObjClick(const Ref<Clickable>& clickable);
-    void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); }
+    void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); } // without a touch
     void ProcessTileClick(const Int3& tile);
     void ProcessMouseUp_AfterAct(bool bCheckJoystick);
     // Selects it and gives up all else. Who is selected already is acted on, if he may be.
@@ -114,11 +114,11 @@ public:
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
     int CheckEquipedItem(); // the tool that it would take: 0, none
     bool IsLifeActionButtonPressed();
-    void LifeActionToggle_Npc(bool bToggle);
-    void LifeActionToggle_Tile(bool bToggle);
+    void LifeActionToggle_Npc(bool bToggle);  // the button, with somebody to gather from
+    void LifeActionToggle_Tile(bool bToggle); // and on a tile to gather from
     void LifeActionCancel();
     void DelayLifeActionCancel();
-    void LifeActionCheckTileItem();
+    void LifeActionCheckTileItem(); // the character has come somewhere or off its mount: is there water?
     void CheckTileAndEquipItem(const Int3& CheckTile); // the character walks on, which ends it
     void LookForWater();                               // around the character, once it has come to rest
     void LookForWaterSoon();
