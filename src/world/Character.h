@@ -103,7 +103,7 @@ public:
     void AttackDelay(float Delay);
     void SetServerPosition(const Int3& DestTile);
     void ClearTask();
-    void StiffnessSkip();                // takes them off the head of the queue
+    void StiffnessSkip();                // takes those tasks off the head of the queue
     void MoveFail(const Int3& DestTile); // the server refused a move
     virtual bool OnNextTask();           // true when one was started
     Routine Idle();
@@ -212,11 +212,11 @@ public:
     int WhyNotUsePotion();
     void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
     void ClearDebuffProcess();
-    void DebuffProces(e_StateModifiers NewDebuff); // that state has come or gone: both of the next follow it
-    void DebuffAnimProcess(e_StateModifiers NewDebuff);
-    void Debuff_UI_Update(e_StateModifiers type);
-    void DebuffAnimProcess();                       // only stops who is held, as soon as its task begins
-    void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
+    void DebuffProces(e_StateModifiers NewDebuff);      // that state has come or gone: does both of the next
+    void DebuffAnimProcess(e_StateModifiers NewDebuff); // the body stands still, or moves as fast as it may now
+    void Debuff_UI_Update(e_StateModifiers type);       // what the player sees of it, and what he can do
+    void DebuffAnimProcess();                           // only stops who is held, as soon as its task begins
+    void SetAnimation_Speed_Paremetor(float Value);     // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
     void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex); // by a task; see SetRide

@@ -36,7 +36,7 @@ public:
     // --- The own character (FieldObjectManage_MyCharacter.cpp)
     void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
     void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram = true); // the player reads what changed
-    void SetMyAppear();
+    void SetMyAppear();                                                         // it stands on its map, and can be led
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)
     void CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo, uint32_t detail,
@@ -55,7 +55,7 @@ public:
 
     // --- What the own character sees, attackers, marks (FieldObjectManage_View.cpp)
     static bool CheckIsometricFOV(int FOVSize, int centerX, int centerY, int targetX, int targetY);
-    void FOVProcess();
+    void FOVProcess();                                          // takes away who is out of view
     static float DistanceInTiles(const Int3& a, const Int3& b); // cut down to one decimal
     void Reserch_DistanceCheck();
     void AttackerSet(bool bAdd, uint32_t aUnique);
