@@ -122,7 +122,7 @@ public:
     float GetFinDist();         // as near as that it has arrived
     float GetAlmostDist();      // or almost
     void DelayStop();           // it stands at once
-    Routine DelayStopCoutine(); // and here by and by
+    Routine DelayStopCoutine(); // or by and by
     void MoveSound(CharacterType characterType);
     float GetVolumeByCharacterType(CharacterType characterType);
     void PlayMovementSound(const std::string& soundName, float volume);
@@ -178,7 +178,7 @@ public:
     virtual void Registance();
     virtual void StopHit();
     void StopIdle();   // breaks off the pose
-    void StopIdling(); // and so do its pets, from fighting
+    void StopIdling(); // the same, and its pets turn from their foes
     void StopAttackCoroutine();
     virtual void Die(float fDelay, bool b_DieSound); // falls after so many seconds, when the blow has come; see DieNow
     Routine DieProcess(float fDelay, bool b_DieSound);

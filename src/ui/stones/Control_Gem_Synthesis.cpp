@@ -12,8 +12,6 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/Growth.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/framework/UIManager.h"
@@ -144,10 +142,6 @@ void Control_Gem_Synthesis::AutoAddSynthesis() {
     RefreshUI();
 }
 void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive) {
-    if (receive.i32Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(receive.i32Result);
-        return;
-    }
     List<int> made(receive.i32CombineList.begin(), receive.i32CombineList.end());
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int gem) { return gem != 0; })));
     for (int64_t unique : receive.i64UniqueList)

@@ -21,8 +21,8 @@ public:
     void RefreshList() override;
     void AutoAddSynthesis() override;
 
-    void OnClickSelectMode(); // one press shows a gem, or puts it in at once
-    void SynthesisNetworkResult(const SP_GEM_COMBINE& receive);
+    void OnClickSelectMode();                                   // one press shows a gem, or puts it in at once
+    void SynthesisNetworkResult(const SP_GEM_COMBINE& receive); // not of a refusal
 
     Ref<SceneObject> Obj_FailCount; // stands there while no gem is chosen
     Ref<Image> Image_SelectMode;

@@ -35,7 +35,7 @@ public:
     // --- The two grids (UICon_Storage_Grids.cpp)
     void UpdateStorage(bool IsScrollUpdate); // true: it has got more places
     void SlotNumUpdate();
-    void InventoryReset();            // both
+    void InventoryReset();            // fills both anew
     void ClickMainTab(int tab);       // of the storage: 0 all, else a kind of item and one
     void ClickInvenMainTab(int iTab); // EveryKind, else a kind of item
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
