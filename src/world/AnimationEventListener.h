@@ -8,9 +8,8 @@ class Model;
 
 class AnimationEventListener : public Component {
 public:
-    // --- (AnimationEventListener.cpp)
-    void CallEffect(const std::string& effectName);
-    void CallEffectAlignedToModel(const std::string& effectName);
+    void CallEffect(const std::string& effectName);               // where the character stands
+    void CallEffectAlignedToModel(const std::string& effectName); // where its model is, and turned like that
 
     Ref<Character> owner; // found above it
     Ref<Model> model;

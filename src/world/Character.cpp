@@ -89,7 +89,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
         _ModelSocket->SetAlive(true);
         OnNextTask();
     }
-    liveSpeed = 1.3f;
+    liveSpeed = 1.3f; // of players; the server tells that of NPCs
     nFadeIn = NotFading;
     shaker->StopAllAct();
     ResetCount();

@@ -103,7 +103,7 @@ public:
     void AttackDelay(float Delay);
     void SetServerPosition(const Int3& DestTile);
     void ClearTask();
-    void StiffnessSkip();                // takes them off the head of the queue
+    void StiffnessSkip();                // takes those tasks off the head of the queue
     void MoveFail(const Int3& DestTile); // the server refused a move
     virtual bool OnNextTask();           // true when one was started
     Routine Idle();
@@ -122,7 +122,7 @@ public:
     float GetFinDist();         // as near as that it has arrived
     float GetAlmostDist();      // or almost
     void DelayStop();           // it stands at once
-    Routine DelayStopCoutine(); // and here by and by
+    Routine DelayStopCoutine(); // or by and by
     void MoveSound(CharacterType characterType);
     float GetVolumeByCharacterType(CharacterType characterType);
     void PlayMovementSound(const std::string& soundName, float volume);
@@ -178,7 +178,7 @@ public:
     virtual void Registance();
     virtual void StopHit();
     void StopIdle();   // breaks off the pose
-    void StopIdling(); // and so do its pets, from fighting
+    void StopIdling(); // the same, and its pets turn from their foes
     void StopAttackCoroutine();
     virtual void Die(float fDelay, bool b_DieSound); // falls after so many seconds, when the blow has come; see DieNow
     Routine DieProcess(float fDelay, bool b_DieSound);
@@ -212,11 +212,11 @@ public:
     int WhyNotUsePotion();
     void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
     void ClearDebuffProcess();
-    void DebuffProces(e_StateModifiers NewDebuff); // that state has come or gone: both of the next follow it
-    void DebuffAnimProcess(e_StateModifiers NewDebuff);
-    void Debuff_UI_Update(e_StateModifiers type);
-    void DebuffAnimProcess();                       // only stops who is held, as soon as its task begins
-    void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
+    void DebuffProces(e_StateModifiers NewDebuff);      // that state has come or gone: does both of the next
+    void DebuffAnimProcess(e_StateModifiers NewDebuff); // the body stands still, or moves as fast as it may now
+    void Debuff_UI_Update(e_StateModifiers type);       // what the player sees of it, and what he can do
+    void DebuffAnimProcess();                           // only stops who is held, as soon as its task begins
+    void SetAnimation_Speed_Paremetor(float Value);     // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
     void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex); // by a task; see SetRide
@@ -247,7 +247,7 @@ public:
     // --- Live values
     int64_t currentHP = 0, currentShield = 0, currentMP = 0;
     float atkSpeed = 0;        // see SetAtkSpeed
-    float liveSpeed = 1;       // of movement, as the server says
+    float liveSpeed = 1;       // of movement: tiles a second of an NPC, a factor of a player
     float normalAttackSpd = 1; // seconds of a swing at attack speed 1
     bool _bPlayer = false;
     int _HorseIndex = 0; // 0: on foot

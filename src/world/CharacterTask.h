@@ -14,7 +14,7 @@ public:
     virtual ~CharacterTask() = default;
 
     TaskType taskType;
-    float taskSpeed = 1; // the same for all
+    float taskSpeed = 1; // no task changes it
 };
 
 // A step, or a push: `targetposition` is the point on the ground to come to.

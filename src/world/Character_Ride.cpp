@@ -178,7 +178,7 @@ void Character::DoFadeOut() {
     Stop(AppearRoutine);
     if (GameMain::Instance) {
         NPC* npc = dynamic_cast<NPC*>(this);
-        if (npc && npc->Index() == AttackRules::FirstDummy) {
+        if (npc && npc->Index() == AttackRules::FirstDummy) { // it goes as it came
             npc->AppearEff();
             Start(DisAppearRoutine, FadeOut());
             return;

@@ -83,7 +83,7 @@ int Clickable::LinkEffect(const Ref<EffectEndEvent>& effectEvent, SKILL_EFFECT_P
 
 void Clickable::PoolAllEffects() {
     PoolLiveEffects();
-    if (myType == CharacterType::YOU) Log::Error("liveEffectDic.Clear()");
+    if (myType == CharacterType::YOU) Log::Error("liveEffectDic.Clear()"); // tells developers why his are gone
 }
 
 bool Clickable::DebuffCheck(int) {

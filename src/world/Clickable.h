@@ -43,8 +43,10 @@ public:
     CharacterType myType = CharacterType::UNINIT;
     Int3 finaltilexy;         // where the server has it
     uint32_t ownerUnique = 0; // 0: nobody's
-    uint32_t atkFirst = 0;
-    int tileSize = 0, bodySize = 0;
+    uint32_t atkFirst = 0;    // 1: it attacks whoever comes near
+    int tileSize = 0;         // tiles around its own on which nobody else can stand
+    int bodySize = 0;         // and on which it can be hit
+    // On the player's side, in the field and in a siege. SiegeRules::IsOwnSide knows which counts.
     bool isOurSide = false, isCastleOutSide = false;
     DeadOrAlive deadOrAlive{};
     Ref<ModelSocket> _ModelSocket;

@@ -13,7 +13,7 @@ public:
     Ref<Renderer> _Renderer;                           // the one on the same object when left out
     std::shared_ptr<Material> _Cutout_On, _CutOut_Off; // with and without
 
-    CutoutSetting() : Component(Steps::EveryFrame) {}
+    CutoutSetting() : Component(Steps::None) {}
 
 protected:
     void Started() override;

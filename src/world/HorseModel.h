@@ -5,9 +5,9 @@
 
 class HorseModel : public Component {
 public:
-    void Initialize();
-    void SetAngle(float Angle);
-    void ResetAngle(float EndTime);
+    void Initialize();              // straight
+    void SetAngle(float Angle);     // at once
+    void ResetAngle(float EndTime); // straight again, within so many seconds
     Routine AngleCoroutine(float StartAngle, float EndAngle, float EndTime);
 
     Ref<SceneObject> _NeckTr;

@@ -40,7 +40,8 @@ public:
     void EffectOff(MODEL_EFFECT_TYPE type);
     void EffectAllOff();
     void SetAlive(bool IsAlive);
-    void SetAngle(float Angle); // the neck of a mount
+    // The neck of a mount, see HorseModel.
+    void SetAngle(float Angle);
     void ResetAngle(float EndTime);
     void Initialize();
 

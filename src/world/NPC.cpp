@@ -127,7 +127,7 @@ static bool KeepsName(const NPC& npc, const _TextData_NPCInfo_New& row) {
 }
 void NPC::HideOutLine() {
     Clickable::HideOutLine();
-    if (deadOrAlive == DeadOrAlive::DEAD) HpMpContainer->SetActive(true);
+    if (deadOrAlive == DeadOrAlive::DEAD) HpMpContainer->SetActive(true); // until its bar has run down
     const auto* row = Row();
     if (!row) return;
     if (!KeepsName(*this, *row)) GridLayoutGroup->SetActive(false);

@@ -62,7 +62,8 @@ Routine NPC::DelayHp(int HP, float Delay) {
 }
 
 int NPC::GetHPPer() {
-    return TruncateToInt<int>(Fill_Hp->FillAmount() * 100);
+    constexpr float Lost = 0.001f; // as parts of 1 some whole per cents lie a little lower
+    return TruncateToInt<int>(Fill_Hp->FillAmount() * 100 + Lost);
 }
 
 void NPC::SetHPMP(int cur) {

@@ -274,11 +274,11 @@ int OverheadCanvas::TurnOf(const Name& name) const {
 }
 void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     const Rect from = name.Box;
-    // Bodies of monsters are soon gone, and the player knows that he is dead.
-    const bool isDead = owner && owner->deadOrAlive == DeadOrAlive::DEAD;
     // What falls to the ground grows on its way.
     const bool isSmall = isOfItem && Object().LossyScale().X < Scale * growth * 0.98f;
-    const bool isThere = !isSmall && !(isDead && (body || IsOwn()));
+    // Bodies of monsters are soon gone, and the player knows that he is dead.
+    const bool isGone = owner && owner->deadOrAlive == DeadOrAlive::DEAD && (body || IsOwn());
+    const bool isThere = !isSmall && !isGone;
     name.IsPlaced = isThere && FindPlace(name, all);
     SetVisible(isThere, name.IsPlaced);
     if (name.IsPlaced) {

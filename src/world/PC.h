@@ -72,7 +72,8 @@ public:
     // Who takes pictures of the screen doesn't want to be on them, nor what he has with him.
     bool IsOutOfPictures() const;
 
-    // --- Changes of look. They are prepared here and happen as a task. (PC_Transform.cpp)
+    // --- Changes of look. They are prepared here and happen as a task. `target` is his own number in the field; with
+    // another one nothing is prepared. (PC_Transform.cpp)
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                        bool bImediatlyChange);
     void RevertCharTransform(uint32_t target, int RevertPcindex);

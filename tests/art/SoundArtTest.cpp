@@ -21,7 +21,7 @@ TEST_F(SoundArtTest, SoundsAreMadeForTheirNames) {
         const size_t samples = (wave.size() - Header) / BytesOfSample;
         EXPECT_NEAR(static_cast<float>(samples) / SamplesInASecond, source->Clip->Length, 0.01f);
         source->Play();
-        Pass(0.0001, 0.0001);
+        Pass(0.0001, 0.0001); // one frame, so short that nothing ends
         EXPECT_EQ(Audio::CountHeard(), 1) << name;
         source->Stop();
         App::RunFrame(0);

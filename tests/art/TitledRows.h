@@ -28,7 +28,7 @@ inline std::vector<TitledRow> RowsIn(const std::filesystem::path& file) {
         std::vector<std::string> cells(split.begin(), split.end());
         if (!titles)
             titles = std::make_shared<const std::vector<std::string>>(std::move(cells));
-        else if (cells[0].find(';') == std::string::npos) // a note
+        else if (cells[0].find(';') == std::string::npos) // else it is a note
             rows.push_back({titles, std::move(cells)});
     }
     return rows;

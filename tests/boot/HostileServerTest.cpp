@@ -30,8 +30,7 @@ protected:
             if (const int size = sizes.GetSize(one.Id); one.Name[0] == 'S' && size != 0 && isMeant(one))
                 for (int i = 0; i < times; i++) Send(one.Id, size);
     }
-    // What it led to.
-    void Live(int frames) {
+    void PlayOn(int frames) { // and notes what has failed
         for (int i = 0; i < frames; i++) App::RunFrame(0.1);
         for (const LogEntry& entry : Logged)
             if (entry.Kind == LogKind::Exception && !entry.Text.starts_with("Bad packet")) failures[entry.Text]++;
@@ -62,12 +61,12 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
         UIManager::instance->UIOpen(static_cast<enum_UICon>(window.Value));
         App::RunFrame(0.1);
         SendEach([&](const MessageInfo& one) { return !leadsAway.contains(one.Id); }, 1);
-        Live(1);
+        PlayOn(1);
     }
     ASSERT_TRUE(IsInTheField());
     App::RunFrame(0.1);
     SendEach([&](const MessageInfo& one) { return leadsAway.contains(one.Id); }, 100);
-    Live(50);
+    PlayOn(50);
     for (const auto& [text, times] : failures) ADD_FAILURE() << times << " times: " << text;
     EXPECT_GE(count, 100'000);
 }

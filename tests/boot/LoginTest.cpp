@@ -126,7 +126,7 @@ TEST_F(LoginTest, TokensHoldUntilTheirEnd) {
     }
 }
 
-TEST_F(LoginTest, TestAccountsSignInByTheirNumber) {
+TEST_F(LoginTest, OnlyTestAccountsSignInByTheirName) {
     for (const char* id : {"test0", "test01", "Test1", "test109", "test", "guest"}) {
         login->ConfirmManager->Object().SetActive(false);
         login->Tavrin_login_title->SocialLoginControler_->ConfirmRecive(true, 0, id);

@@ -37,6 +37,8 @@ protected:
         Audio::Played.Clear();
         EngineTest::TearDown();
     }
+    // The device gets its sounds with the next frame. This one is so short that nothing ends.
+    static void LetItBegin() { Pass(0.0001, 0.0001); }
 };
 
 TEST_F(AudioTest, AClipEndsAfterItsLength) {
@@ -88,7 +90,7 @@ TEST_F(AudioTest, TheDevicePlaysWhatTheSourcesDo) {
     source->Play();
     Audio::PlayOnce(MakeClip("b", 1, Wave()));
     Audio::PlayOnce(MakeClip("broken", 1, "no sound"));
-    Pass(0.0001, 0.0001);
+    LetItBegin();
     EXPECT_EQ(Audio::CountHeard(), 2);
     source->Stop();
     App::RunFrame(0.0001);
@@ -107,13 +109,13 @@ TEST_F(AudioTest, MusicThatIsOverTakesNoMemoryForLong) {
         clips.push_back(MakeClip("music", 30, music));
         source->Clip = clips.back();
         source->Play();
-        Pass(0.0001, 0.0001);
+        LetItBegin();
         ASSERT_EQ(Audio::CountHeard(), 1) << i;
     }
     EXPECT_LT(Audio::MemoryTaken(), 25u << 20);
     source->Clip = clips.front();
     source->Play();
-    Pass(0.0001, 0.0001);
+    LetItBegin();
     EXPECT_EQ(Audio::CountHeard(), 1) << "it is made ready again";
     Audio::CloseDevice();
 }

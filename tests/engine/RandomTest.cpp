@@ -16,5 +16,8 @@ TEST(Random, StaysInRangeAndRepeats) {
     EXPECT_EQ(seen, (std::set<int>{-1, 0, 1}));
     EXPECT_EQ(Random::Range(3, 3), 3);
     Random::SetSeed(7);
-    EXPECT_EQ(Random::Range(-1, 2), first[0]);
+    for (const int before : first) {
+        ASSERT_EQ(Random::Range(-1, 2), before);
+        Random::Range(-5.f, 5.f);
+    }
 }

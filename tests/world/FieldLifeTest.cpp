@@ -85,6 +85,8 @@ TEST_F(FieldLifeTest, TheBarOfAnNpcShowsItsLife) {
     EXPECT_EQ(npc->GetHPPer(), 100) << "it waits for the hit";
     Pass(0.6);
     EXPECT_EQ(npc->GetHPPer(), 37);
+    npc->SetNPCHp(5, 0);
+    EXPECT_EQ(npc->GetHPPer(), 5) << "no rounding takes a whole per cent";
     EXPECT_TRUE(npc->delayHPBar->Object().ActiveSelf());
     npc->SetHPMP(0);
     EXPECT_TRUE(npc->HpMpContainer->ActiveSelf());

@@ -12,8 +12,6 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/Growth.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/framework/UIManager.h"
@@ -100,9 +98,9 @@ void Control_Gem_Synthesis::RefreshUI() {
 void Control_Gem_Synthesis::RefreshSelectUI() {
     const GemRef gem = Game().dic_gemData.Get(curSelectGem);
     if (gem && gem->IsEquipped()) Log::Error("장착중인 경옥이 합성 선택에 들어왔습니다");
-    const bool isTold = gem && !gem->IsEquipped();
-    ShowPart(Obj_FailCount, !isTold);
-    if (!isTold) return Window().gemInfoCon->Close();
+    const bool hasDetails = gem && !gem->IsEquipped();
+    ShowPart(Obj_FailCount, !hasDetails);
+    if (!hasDetails) return Window().gemInfoCon->Close();
     Window().gemInfoCon->Init(gem, {.Lock =
                                         [this](bool isLock) {
                                             if (Game().dic_gemData.Contains(curSelectGem))
@@ -144,10 +142,6 @@ void Control_Gem_Synthesis::AutoAddSynthesis() {
     RefreshUI();
 }
 void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive) {
-    if (receive.i32Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(receive.i32Result);
-        return;
-    }
     List<int> made(receive.i32CombineList.begin(), receive.i32CombineList.end());
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int gem) { return gem != 0; })));
     for (int64_t unique : receive.i64UniqueList)

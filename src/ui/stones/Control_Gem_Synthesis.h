@@ -21,17 +21,17 @@ public:
     void RefreshList() override;
     void AutoAddSynthesis() override;
 
-    void OnClickSelectMode(); // one press shows a gem, or puts it in at once
-    void SynthesisNetworkResult(const SP_GEM_COMBINE& receive);
+    void OnClickSelectMode();                                   // one press shows a gem, or puts it in at once
+    void SynthesisNetworkResult(const SP_GEM_COMBINE& receive); // not of a refusal
 
-    Ref<SceneObject> Obj_FailCount;
+    Ref<SceneObject> Obj_FailCount; // stands there while no gem is chosen
     Ref<Image> Image_SelectMode;
     Ref<Text> Text_SelectMode;
 
 private:
     UICon_Gem& Window() const;
-    void SetSelectMode(SelectMode mode);
-    void Select(int64_t unique); // or NoGem
+    void SetSelectMode(SelectMode mode); // Bulk puts gems in at once
+    void Select(int64_t unique);         // or NoGem
     void RefreshSelectUI();
 
     std::optional<GemFilter> filter;

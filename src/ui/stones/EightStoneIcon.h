@@ -12,8 +12,9 @@ class EightStoneIcon : public Component {
 public:
     void InitIcon(); // nothing
     void SetIcon(int id);
-    void SetReIcon();
-    void SetRedrawIcon(int _IconID); // a stone that can be drawn again
+    // In the older window's list of stones that can be drawn again.
+    void SetRedrawIcon(int _IconID); // nothing to do for the one that it shows
+    void SetReIcon();                // shows that one anew
 
     Ref<Image> Image_EightStone, Image_GradeBack;
     Ref<Image> ClassAniController; // glows behind the best grades
@@ -29,7 +30,7 @@ class ListItem_EightStone : public ListItem {
 public:
     enum Effect { EquippedBlack, EquippedWhite, ReleasedWhite, ReleasedBlack, ChosenWhite, ChosenBlack };
     enum class Deed { Equipped, Released, Chosen };
-    static Effect EffectOf(Deed deed, bool isBlack); // on that board
+    static Effect EffectOf(Deed deed, bool isBlack); // isBlack: on the black board
 
     void ListItemClear();
     void EquipActive(bool bActive);
@@ -42,7 +43,7 @@ public:
 
     // DataKey is the stone; -1 in the others while it is empty.
     int Arr = -1;                // its place in the list
-    int iDir = -1;               // where the stone belongs: 0 to 15, or 0 to 7 in its board
+    int iDir = -1;               // the stone's place: of the 16 of both boards in the list beside them, else of its 8
     int iType = -1, iGrade = -1; // the stone's, as the table has them
     bool OpenType = false;       // a press doesn't mark it
     Ref<EightStoneIcon> Icon;

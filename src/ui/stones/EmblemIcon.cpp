@@ -43,7 +43,7 @@ void EmblemIcon::SetIcon() {
 }
 void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo) {
     auto picture = UIManager::instance->GetSprite(emblemInfo.strIcon, AtlasType::BundleIconAtlas);
-    if (!picture)
+    if (!picture) // it has none of its own: a tablet of its grade stands for it
         picture =
             UIManager::instance->GetSprite(fmt::format("Mapae00{}01", emblemInfo.iRank - 1), AtlasType::BundleMapae);
     Image_Emblem->SetSprite(picture);
@@ -69,17 +69,16 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
     if (!emblem) return SetIconOff();
     Object().SetActive(true);
     SetIcon(*emblem);
-    if (const auto* gives = emblems.GetOptionInfo(shape, rank, option)) {
-        const std::string text = TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue);
-        // Under an icon alone the value stands on a line of its own.
-        WriteText(Text_EmblemOption, Text_EmblemName ? text : ReplaceAll(text, " + ", "\n+ "));
-    }
+    const auto* gives = emblems.GetOptionInfo(shape, rank, option);
+    const std::string text = gives ? TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue) : "";
+    // Under an icon alone the value stands on a line of its own.
+    WriteText(Text_EmblemOption, Text_EmblemName ? text : ReplaceAll(text, " + ", "\n+ "));
 }
 void EmblemIcon::ShowFreeSlot(int shape) {
     Object().SetActive(true);
     static const char* const names[] = {"", "Tiger", "Haetae", "Dragon", "Turtle"};
-    Image_Emblem->SetSprite(UIManager::instance->GetSprite(std::string("Emblem_") + (shape <= 4 ? names[shape] : ""),
-                                                           AtlasType::BundleIconAtlas));
+    Image_Emblem->SetSprite(UIManager::instance->GetSprite(
+        std::string("Emblem_") + (shape <= EmblemShapes ? names[shape] : ""), AtlasType::BundleIconAtlas));
     Image_Emblem->SetColor(Color::White.WithAlpha(0.4f));
     ShowPart(Image_Emblem, true);
     const std::string fits = GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape));

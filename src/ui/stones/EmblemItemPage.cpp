@@ -108,7 +108,7 @@ void EmblemItemPage::OnClickSubtab(int tab) {
     RefreshUI();
 }
 bool EmblemItemPage::Kind::Fits(const _TextData_ItemInfo_New& row) const {
-    if (Place != -1) return row.iItem_EquipLoc == Place;
+    if (Place != -1) return row.iItem_EquipLoc == Place; // whatever its grade; the others want one
     return row.iItem_ItemRank != 0 && (Weapon == -1 || row.iItem_DetailType == Weapon);
 }
 void EmblemItemPage::RefreshList() {
@@ -116,7 +116,7 @@ void EmblemItemPage::RefreshList() {
     const Kind kind = kinds.Has(curSubtab) ? kinds[curSubtab] : Kind();
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = RowOf(item);
-        if (!row || !row->IsEquipment()) continue; // others have the hat's place
+        if (!row || !row->IsEquipment()) continue; // others have a 0 for their place, as hats do
         if (kind.Fits(*row)) itemDatas.Add(item);
     }
     Window().infinitScroll->RefillInPlace(Game().inventoryCnt);

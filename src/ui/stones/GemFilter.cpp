@@ -82,7 +82,7 @@ bool GemFilter::MarkNew() {
     for (const auto& tab : subtabDatas) tab->activeBadge = false;
     for (const auto& [unique, gem] : Game().dic_gemData)
         if (gem->textData && gem->ActiveBadge())
-            for (int tab : {0, GradeTab(*gem->textData), ColorTab(gem->textData->iType - 1)})
+            for (int tab : {AllTab, GradeTab(*gem->textData), ColorTab(gem->textData->iType - 1)})
                 if (subtabDatas.Has(tab)) subtabDatas[tab]->activeBadge = true;
-    return subtabDatas[0]->activeBadge;
+    return subtabDatas[AllTab]->activeBadge;
 }

@@ -11,7 +11,7 @@ class GemFilter {
 public:
     GemFilter();
     // Chooses what a sub tab stands for; `changed` is called when the list is another one. Ticking stats takes a
-    // dialog, whose cancelling leads back to the tab before.
+    // dialog that says the text `question`; cancelling it leads back to the tab before.
     void Choose(int subTab, const Ref<UICon_Gem>& window, const char* question, std::function<void()> changed);
     List<GemRef> Gems(const UICon_Gem& window, bool alsoEquipped) const; // the best first
     bool Passes(const GemData& gem, const UICon_Gem& window) const;

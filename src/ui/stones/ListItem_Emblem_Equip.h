@@ -13,7 +13,7 @@ class ListItem_Emblem_Equip : public ListItem {
 public:
     void Init(const Ref<EmblemItemPage>& page, const std::shared_ptr<ItemLiveData_New>& item); // none: an empty cell
     void ClickListItem() override;
-    void ShowItemDetail() {} // its details have opened
+    void ShowItemDetail() {} // its details have opened: unlike other rows it adds nothing to them
 
     std::shared_ptr<ItemLiveData_New> liveData;
     Ref<ItemIcon_New> itemIcon;

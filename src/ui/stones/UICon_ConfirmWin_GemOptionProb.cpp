@@ -35,8 +35,9 @@ void UICon_ConfirmWin_GemOptionProb::Init() {
 void UICon_ConfirmWin_GemOptionProb::Open(const _TextData_Gem* gemInfo, bool isMainOption) {
     UIConBase_Tab::Open();
     ShowPart(MainTabContent, !isMainOption);
-    const float top = isMainOption ? -20 : -90;
-    RectTrans_ScrollView->SetOffsetMax({RectTrans_ScrollView->OffsetMax().X, top});
+    constexpr float Edge = 20, Tabs = 70; // the others have tabs above their list
+    const float top = isMainOption ? Edge : Edge + Tabs;
+    RectTrans_ScrollView->SetOffsetMax({RectTrans_ScrollView->OffsetMax().X, -top});
     Text_Title->SetText(isMainOption ? GameMain::GetAutoTranslate("UICon_ConfirmWin_GemOptionProb.Open.29.42")
                                      : GameMain::GetAutoTranslate("UICon_ConfirmWin_GemOptionProb.Open.29.60"));
     optionIdx = isMainOption ? 0 : 1;

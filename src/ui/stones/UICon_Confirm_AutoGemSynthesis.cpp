@@ -81,10 +81,12 @@ static std::map<int, List<int64_t>> FreeGemsByGrade() {
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gem))
         page = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)->GetSynthesisCon();
     std::map<int, List<int64_t>> free;
-    for (const auto& [unique, gem] : Game().dic_gemData)
-        if (gem->textData && !gem->IsLocked() && !gem->IsEquipped() &&
-            UICon_Confirm_AutoGemSynthesis::GetActive(gem->textData->iRank) && !(page && page->GetKeyCount(unique) > 0))
-            free[gem->textData->iRank].Add(unique);
+    for (const auto& [unique, gem] : Game().dic_gemData) {
+        const bool liesReady = page && page->GetKeyCount(unique) > 0;
+        if (!gem->textData || gem->IsLocked() || gem->IsEquipped() || liesReady) continue;
+        const int rank = gem->textData->iRank;
+        if (UICon_Confirm_AutoGemSynthesis::GetActive(rank)) free[rank].Add(unique);
+    }
     return free;
 }
 struct GemPass {
@@ -102,7 +104,7 @@ static GemPass NextPass(int most) {
 }
 
 void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
-    constexpr int Most = 40;
+    constexpr int Most = 40; // gems, the length of the request's list
     if (!GetOptionActive()) {
         AutoFlag = false;
         return;

@@ -49,7 +49,7 @@ void UICon_EightStone::Close() {
     NewPieces::Seen(enum_UICon::UICon_EightStone, ListCon->_dic_Check_EightStoneIndex);
     ListCon->_dic_Check_EightStoneIndex.Clear();
     Game().AllBuffCheck();
-    Game().SetStatSave(Game().eightStone_SetType);
+    Game().SetStatSave(Game().eightStone_SetType); // whichever board was looked at
 }
 
 void UICon_EightStone::ClickMainTab(int tab) {

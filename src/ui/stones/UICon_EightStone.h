@@ -21,9 +21,10 @@ public:
     void UpdateEightStone_Badge(); // the dots of its tabs
     void AllOff();
     enum ListPlace { BesideBoard, BesideJoining };
-    void SetRect(int iType);                                                               // where the list stands
-    void InnerConActive(bool bActive);                                                     // what tells of a stone
-    static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther); // the tab of a board
+    void SetRect(int iType);           // where the list stands
+    void InnerConActive(bool bActive); // shows the details of a stone, or hides them
+    // Lights the tab of a board, or darkens it while the other one is shown.
+    static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther);
     enum Sound { Equipped, Released, OtherBoard };
     void AudioSetting(int index); // plays one of them
 

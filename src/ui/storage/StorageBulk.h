@@ -6,5 +6,5 @@
 
 class UICon_Confirm_TradeList;
 
-Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving); // none while it isn't
+Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving); // none while it isn't open for that way
 void CloseStorageBulk();

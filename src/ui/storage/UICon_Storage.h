@@ -35,7 +35,7 @@ public:
     // --- The two grids (UICon_Storage_Grids.cpp)
     void UpdateStorage(bool IsScrollUpdate); // true: it has got more places
     void SlotNumUpdate();
-    void InventoryReset();            // both
+    void InventoryReset();            // fills both anew
     void ClickMainTab(int tab);       // of the storage: 0 all, else a kind of item and one
     void ClickInvenMainTab(int iTab); // EveryKind, else a kind of item
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
@@ -59,9 +59,9 @@ public:
     void ClickAutoInput();
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
-    void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
-    void Storage_Single(const Item& item, int qtx, int type); // some of one stack; bits of StorageMove
-    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo);
+    void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo); // of many stacks
+    void Storage_Single(const Item& item, int qtx, int type); // some of one stack; StorageMove::PutsIn or TakesOut
+    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo); // its answer
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;
@@ -69,8 +69,8 @@ public:
 
     // --- The grids. They show copies, which hold what the deal leaves.
     Items _Dic_Storage, _Dic_StorageInven;
-    List<Item> _List_Inven; // in view, and of the storage by their uniques
-    List<uint64_t> list_ItemID;
+    List<Item> _List_Inven;     // what the tab of the inventory lists
+    List<uint64_t> list_ItemID; // and that of the storage, by uniques
     Ref<InfinitScroll> _infinitScroll, _InvenScroll;
     static constexpr int EveryKind = -1;
     int MainTap = 0;                                      // the tab of the storage: the first is for every kind

@@ -20,7 +20,7 @@ namespace {
 using Item = UICon_Storage::Item;
 using Use = enum_TradeListOpenType;
 
-constexpr int MostAtOnce = 400;
+constexpr int MostAtOnce = 400; // stacks, the length of the request's list
 } // namespace
 
 int UICon_Storage::TradeType(bool isLeaving) const {
@@ -92,8 +92,7 @@ List<DealItem> UICon_Storage::Moving() const {
 List<DealItem> UICon_Storage::StacksOf(const Dictionary<uint64_t, int>& counts) const {
     List<DealItem> stacks;
     for (const auto& [unique, count] : counts)
-        if (const Item item = Source().Get(unique))
-            stacks.Add({.Unique = unique, .Index = item->index, .Cnt = count});
+        if (const Item item = Source().Get(unique)) stacks.Add({.Unique = unique, .Index = item->index, .Cnt = count});
     return stacks;
 }
 List<DealItem> UICon_Storage::WholeStacksOf(const List<uint64_t>& uniques) const {

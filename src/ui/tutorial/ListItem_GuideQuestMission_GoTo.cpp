@@ -94,7 +94,7 @@ std::optional<Way> WayToMonster(int target) {
     return way;
 }
 
-// Missions count special dungeons by their numbers.
+// Under which tab the window lists the special dungeon of that number, as missions name them.
 std::optional<Way> WayToDungeon(int number) {
     const auto wayTo = [](Dungeons tab, std::optional<int> subTab = {}) {
         return Way{Kind::UICon_Dungeon, SpecialDungeon_Entry, ToInt(tab), subTab};

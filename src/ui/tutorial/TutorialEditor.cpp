@@ -38,7 +38,7 @@ void TutorialEditor::Created() {
         dic_Tutorial.Set(control->QuestIndex, control);
 }
 
-void TutorialEditor::Close() {
+void TutorialEditor::Close() { // it stays
     Log::Info("호출 됨");
 }
 bool TutorialEditor::CheckMove() const {
@@ -152,6 +152,8 @@ void TutorialEditor::TutorialEnd(int mainquest, int orderOfStory, StepNews news)
     const int order = IsOrdered() ? control->iSaveOrder : orderOfStory;
     if (!control->tutorialInfo.Has(order)) return;
     if (control->iSaveOrder == -1) return; // it isn't running: automatic quests pass lessons over
+    // A press ends the step. What only happens ends a way where no place is marked to go to, shows whom to fight, and
+    // otherwise puts down what the step has lifted.
     const bool isDone = news == Pressed;
     switch (control->tutorialInfo[order]->tutorialType) {
     case 퀵슬롯무공드래그:

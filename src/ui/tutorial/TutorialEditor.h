@@ -33,7 +33,7 @@ public:
     const TutorialInfo* ShownStep() const; // null when nothing is under way
     bool CheckMove() const;                // a step is shown
     bool CoversScreen() const;
-    void ReceiveQueset();
+    void ReceiveQueset();  // tells del_TurtorialQuest
     void Close() override; // closing all windows leaves it
 
     // --- The end of the whole tutorial
@@ -42,16 +42,16 @@ public:
     void TutorialEnd(); // the celebration was read
 
     // --- Showing a step (TutorialEditor_Look.cpp)
-    void TutorialBG();               // what dims the screen covers it whole
-    void TutorialBGOn(float Delay);  // dims the screen and shows the step, after so many seconds
-    void DelayStart();               // does so now
-    void TutorialBGOff();            // ends it
+    void TutorialBG();              // what dims the screen covers it whole
+    void TutorialBGOn(float Delay); // dims the screen and shows the step, after so many seconds
+    void DelayStart();              // does so now
+    void TutorialBGOff();           // ends it
     // After so many seconds it keeps touches off and shows the step, but doesn't dim; with false it ends that.
     void DelayUseFade(float iDelay, bool bCheck);
-    void NotUseFade();               // does so now
-    void FakeBlock(bool bActive);    // keeps all touches while a step is set up, or lets them through
-    void BlockCancel();              // a press on a screen that is about to dim dims it at once
-    void FakeSilbingIndex();         // in front: the talk with an NPC, this window, the bubble that speaks
+    void NotUseFade();            // does so now
+    void FakeBlock(bool bActive); // keeps all touches while a step is set up, or lets them through
+    void BlockCancel();           // a press on a screen that is about to dim dims it at once
+    void FakeSilbingIndex();      // in front: the talk with an NPC, this window, the bubble that speaks
     void SilbingSetting();
 
     // --- Pointing at things (TutorialEditor_Look.cpp)
@@ -121,7 +121,7 @@ private:
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
 
     bool _bClearEffect = true; // the end has not been celebrated yet
-    bool bUseFade = false; // only what is pointed at takes touches
+    bool bUseFade = false;     // only what is pointed at takes touches
     Color FadeColor;
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // the copies
     Ref<SceneObject> SaveButton;                          // what the frame surrounds

@@ -58,8 +58,7 @@ void Tutorial_Control::Created() {
     tutorialInfo = Object().GetComponentsInChildren<TutorialInfo>(true);
 }
 
-// Nothing goes on after the quest is over.
-bool Tutorial_Control::IsCancelled() {
+bool Tutorial_Control::EndIfOver() {
     if (!tutorialEditor->bTutorialClear || !bCurTutorilExit) return false;
     CurTutorialExit();
     return true;
@@ -73,7 +72,7 @@ void Tutorial_Control::TutorialClearCheck() {
 Routine Tutorial_Control::WaitForQuest() {
     constexpr float Pause = 0.02f;
     bCurTutorilExit = false;
-    while (!tutorialEditor->bTutorialClear || bCurTutorilExit) co_await Seconds(Pause);
+    while (!tutorialEditor->bTutorialClear || bCurTutorilExit) co_await Seconds(Pause); // what is broken off has ended
     Log::Info("CurTutorialExit 들어옴");
     CurTutorialExit();
 }
@@ -92,10 +91,11 @@ void Tutorial_Control::TypeSetting(int order) {
     iDelay = 0;
     iSaveOrder = order;
     tutorialEditor->TutorialBG();
-    if (IsCancelled() || !tutorialInfo.Has(order)) return;
+    if (EndIfOver() || !tutorialInfo.Has(order)) return;
     UIManager& windows = *UIManager::instance;
     const int first = StepAt(0).bUseQuestAccept ? 1 : 0; // behind the offer, if there is one
     if (order == first) windows.AllUIClose(false);       // it begins on a clean screen
+    // The last lesson isn't given on the tutorial's own map.
     if (QuestIndex == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial)
         return TutorialExit();
     if (TutorialCheck) return;
@@ -104,9 +104,10 @@ void Tutorial_Control::TypeSetting(int order) {
     const TutorialJobType job = OwnJob();
     iFindIndex = step.JobTypeAndItemIndex.Empty() ? step.PublicItemIndex : step.JobTypeAndItemIndex.Get(job);
     strJobTalk = step.JobTypeTalk.Get(job);
-    if (ToInt(step.talkPosType) > ToInt(TalkPosType::우측중단)) step.talkPosType = TalkPosType::좌측중단;
+    if (ToInt(step.talkPosType) > ToInt(TalkPosType::우측중단)) // a side that isn't known
+        step.talkPosType = TalkPosType::좌측중단;
     if (step.tutorialType == 공격) windows.ClearDirectionArrow();
-    if (!windows.dic_UICon.Contains(enum_UICon::UICon_Item_Detail))
+    if (!windows.dic_UICon.Contains(enum_UICon::UICon_Item_Detail)) // loaded now, a step about an item needn't wait
         windows.UIOpen_DetailItem(nullptr, enum_UICon_Item_DetailOpenType::BaseInfo);
     iDelay = order;
     if (step.tutorialType != 이동 && step.tutorialType != 공격 && step.tutorialType != 완료)
@@ -210,7 +211,7 @@ void Tutorial_Control::TutorialProcess(int order) {
         ShowTalk(step);
     }
     iSaveOrder = order;
-    if (!IsCancelled()) Click(order);
+    if (!EndIfOver()) Click(order);
 }
 
 void Tutorial_Control::ShowWay(const TutorialInfo& step) {
@@ -278,7 +279,7 @@ void Tutorial_Control::Click(int order) {
         if (self) self->TutorialExit(order);
     };
     iSaveOrder = order;
-    if (IsCancelled()) return;
+    if (EndIfOver()) return;
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat))
         bubble->Object().SetAsLastSibling();
     TutorialInfo& step = StepAt(order);
@@ -351,7 +352,7 @@ void Tutorial_Control::InvokeTutorExit() {
 
 void Tutorial_Control::TutorialExit(int order) {
     iSaveOrder = order;
-    if (IsCancelled()) return;
+    if (EndIfOver()) return;
     if (StepAt(order).Parent_UICon == enum_UICon::UICon_Mapae) {
         const auto tablets = Visible<UICon_Mapae>(enum_UICon::UICon_Mapae);
         if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating) return;
@@ -414,7 +415,7 @@ void Tutorial_Control::ResetStep(TutorialInfo& step) {
 void Tutorial_Control::Close(int order) {
     StopWatchdog();
     iSaveOrder = order;
-    if (IsCancelled()) return;
+    if (EndIfOver()) return;
     PutBack(StepAt(order));
     ResetStep(StepAt(order));
     NextTutorial(order);
@@ -432,7 +433,7 @@ void Tutorial_Control::NextTutorial(int order) {
     }
     Lower();
     iSaveOrder = order;
-    if (IsCancelled()) return;
+    if (EndIfOver()) return;
     tutorialEditor->CurrentStep() = order + 1;
     if (tutorialInfo.Has(order + 1)) return TypeSetting(order + 1);
     TutorialCheck = true;

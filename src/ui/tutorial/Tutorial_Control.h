@@ -50,7 +50,7 @@ public:
     void FindSceneObject(int order, const std::string& objName);
     void FindMugong(int order, const std::string& objName);
     void FindQuickSlot(int order, const std::string& objName);
-    void FakeProcess(); // the quick slot has come into view
+    void FakeProcess(); // shows a step that had to wait: for windows to close, or for its quick slot to come into view
 
     // --- Rows of lists, and NPCs (Tutorial_Control_Rows.cpp)
     void FindUseObject(int order);
@@ -76,7 +76,7 @@ protected:
 
 private:
     TutorialInfo& StepAt(int order) const { return *tutorialInfo[order]; }
-    bool IsCancelled();
+    bool EndIfOver(); // nothing goes on after the quest is over: what is left ends now, and it is true
     void ApplyTalk(const TutorialInfo& step);
     void ShowTalk(const TutorialInfo& step);
     void Dim(const TutorialInfo& step);
@@ -115,7 +115,7 @@ private:
     int listener = 0;             // its place among the handlers of what is pressed
     std::string strJobTalk;       // what the running step says to the player's class
     int iDelay = 0;               // the step that is being set up
-    int iTempOrder = 0;           // the same, for what is only found a moment later: a row or a quick slot
+    int iTempOrder = 0;           // the same, for what comes a moment later, such as a row: see FakeProcess
     uint64_t iFindUnique = 0;     // the stack of items that it looks for
     bool bNextTutorial = false;   // goes on as soon as the NPC is found
     bool bCurTutorilExit = false; // the running step was broken off

@@ -93,7 +93,8 @@ void Tutorial_Control::DelayInvenCheck() {
 }
 
 void Tutorial_Control::DelaySkillCheck() {
-    constexpr int StepBeforeUse = 9; // a skill that is on the bar already needn't be put there
+    // Of that lesson in Tutorial.layout: a skill that is on the bar already needn't be put there.
+    constexpr int StepBeforeUse = 9;
     for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
         if (slot->SkillIndex == iFindIndex) {
             SavedSlot = slot;

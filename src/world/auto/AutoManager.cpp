@@ -216,8 +216,8 @@ static bool CanStrikeWith(const _TextData_SKillInfo_New& skill) {
     const bool isMode = skill.iSkill_Index == ModeSkill;
     if (!isMode && (SkillTarget{skill.iSkill_Target} == SkillTarget::Passive || skill.IsBuffTypeSkill())) return false;
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
-    return TargetRules::GetSkillTarget_New(target, skill, false) &&
-           !(target && Dangers::Get().LeadsInto(skill, target->finaltilexy)) &&
+    const bool rushesIntoDanger = target && Dangers::Get().LeadsInto(skill, target->finaltilexy);
+    return !rushesIntoDanger && TargetRules::GetSkillTarget_New(target, skill, false) &&
            Game().networkMain->CheckCanUseSkill(false, skill.iSkill_Index, false, 1);
 }
 
@@ -243,7 +243,7 @@ void AutoManager::ReleaseAuto(ItemDetailType type) {
         const auto item = AutoItem(Game().quickSlotItem.Get(number));
         const _TextData_ItemInfo_New* row = item ? RowOf(*item) : nullptr;
         if (row && static_cast<ItemDetailType>(row->iItem_DetailType) == type)
-            Game().networkMain->QuickSlotAuto(0, number);
+            Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::AutoOff), number);
     }
 }
 

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Hud.h"
 #include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -86,9 +87,10 @@ static int BestSold(ItemDetailType kind) {
     const _TextData_ItemInfo_New* best = nullptr;
     for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(ware->iNPCShop_ItemIndex);
-        if (own && item && item->iItem_DetailType == ToInt(kind) && ware->iNPCShop_PriceType == 0 &&
-            item->iItem_RegistLimitLevel <= own->level && (!best || RestoredBy(*item) > RestoredBy(*best)))
-            best = item;
+        if (!own || !item || item->iItem_DetailType != ToInt(kind) || item->iItem_RegistLimitLevel > own->level)
+            continue;
+        const bool isForCoins = TextData_NPCShopInfo::GetCostType(ware->iNPCShop_PriceType) == enum_CostType::Coin;
+        if (isForCoins && (!best || RestoredBy(*item) > RestoredBy(*best))) best = item;
     }
     return best ? best->iItem_Index : 0;
 }

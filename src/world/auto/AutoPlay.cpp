@@ -115,8 +115,10 @@ Routine AutoPlay::AutoPlayLoop_New() {
 bool AutoPlay::CanHuntHere() {
     constexpr int Outgrown = 80; // levels of the player
     const Ref<PC> own = OwnCharacter();
+    if (!own || Game().bautoQuest) return true;
     const bool isInYard = IsOnMap(enum_MapType::PrivateField); // nobody fights there, and a walk leads out of it
-    if (!own || Game().bautoQuest || !(isInYard || (own->level >= Outgrown && IsInVillage()))) return true;
+    const bool hasOutgrownVillage = own->level >= Outgrown && IsInVillage();
+    if (!isInYard && !hasOutgrownVillage) return true;
     if (!Game().listTargetHuntNPCIndexs.Empty() || ChooseQuest()) return true;
     const auto* goal = TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level);
     if (!goal) return true;

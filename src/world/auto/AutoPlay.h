@@ -18,7 +18,7 @@ public:
     bool StartAutoPlay();
     bool StopAutoPlay();      // false when it wasn't running
     void BeginAgain();        // on another map
-    void Rest(float seconds); // somebody speaks to him: whoever strikes meanwhile is struck back
+    void Rest(float seconds); // as while somebody speaks to him; a fight that begins meanwhile goes on
     void StopCo();
     Routine AutoPlayLoop_New();
     Routine WaitforNextAct();
@@ -105,7 +105,8 @@ private:
     float lastPreyAt = 0;       // game time; or when he was brought to where there should be some
     bool isLeavingTold = false; // that the bag takes no more, since then
     List<Int3> prey;            // some places, the next to be looked at first
-    int preyMap = 0, vain = 0;  // steps since the last one
-    List<Int3> seen;            // from there
-    int seenMap = 0;
+    int preyMap = 0;            // where they are
+    int vain = 0;               // steps without any prey
+    List<Int3> seen;            // places from which he has looked around
+    int seenMap = 0;            // where they are
 };

@@ -14,9 +14,9 @@ constexpr int Ground = 12; // tiles around a place of the monsters
 List<Int3> GroundsOf(const QuestData_Main* held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = held && held->bProgress ? quests.Find(held->iQuestIndex) : nullptr;
-    if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex || !quest->IsNeedActivityAutoFight() ||
-        quests.IsClear(*held) || (IsFoughtByHand(*quest) && !Game().bautoQuest))
-        return {};
+    if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return {};
+    const bool isHunted = quest->IsNeedActivityAutoFight() && (Game().bautoQuest || !IsFoughtByHand(*quest));
+    if (!isHunted || quests.IsClear(*held)) return {};
     List<Int3> places;
     for (const Int3& tile : quest->GoalTiles())
         if (tile != Int3()) places.Add(tile);

@@ -202,8 +202,8 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
         std::ranges::any_of(choices, [&](const Choice& choice) { return IsWanted(held, choice.Object); });
     std::erase_if(choices, [&](const Choice& choice) {
         const Ref<NPC> npc = choice.Object.As<NPC>();
-        return npc && !IsWanted(held, npc) && CheckAttacker(npc->unique) <= 0 &&
-               (isAnyInSight || npc->Row()->IsBossType() || !IsOnGround(npc->finaltilexy));
+        if (!npc || IsWanted(held, npc) || CheckAttacker(npc->unique) > 0) return false;
+        return isAnyInSight || npc->Row()->IsBossType() || !IsOnGround(npc->finaltilexy);
     });
 }
 

@@ -52,7 +52,7 @@ void SceneCameras::SetCameraFullUIMode(bool bFullMode) {
     if (!camera) return;
     uint32_t behind = Camera_UI ? Camera_UI->CullingMask & ~Layers::Mask({"Default", "Terrian"}) : 0;
     camera->CullingMask = bFullMode ? behind : basicCullingMask;
-    if (!bFullMode) Audio::SetPaused(false);
+    if (!bFullMode) Audio::SetPaused(false); // who sees the world again hears it, too
 }
 
 void SceneCameras::PostProcess_Change(bool bActive) {

@@ -11,7 +11,8 @@ class AStar {
 public:
     // The centres of the tiles on the way, the start last, so that the next one is taken off the end. None when no step
     // is needed or possible. With bNear the way leads to the tile nearest the goal when the goal can't be reached. With
-    // iDistance it may end so many tiles from the goal, and further by _goalSize.
+    // iDistance it may end so many tiles from the goal, and further by _goalSize. idebugCoung tells how many rounds the
+    // search took.
     std::optional<List<Vector3>> Algorithm(const Int3& start, const Int3& goal, int& idebugCoung, bool bNear,
                                            int iDistance, int _goalSize);
 

@@ -148,8 +148,9 @@ void Dangers::Step() {
 
 void Dangers::NoteOwnWay() {
     const bool isThreatened = IsThreatened();
-    if (isThreatened && !wasThreatened) staysOut = false;
-    if (!isThreatened && wasThreatened && !dangers.Empty() && !AutoPlay::IsOn()) staysOut = true;
+    const bool hasComeIn = isThreatened && !wasThreatened, hasGoneOut = !isThreatened && wasThreatened;
+    if (hasComeIn) staysOut = false;
+    if (hasGoneOut && !dangers.Empty() && !AutoPlay::IsOn()) staysOut = true;
     wasThreatened = isThreatened;
 }
 

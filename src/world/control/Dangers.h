@@ -33,19 +33,19 @@ public:
     // Whether that skill carries its user onto such ground, or close to it.
     bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
-    // Onto the nearest ground that isn't marked, and stays there until the blow has come. It has to be ready again
-    // after each time, or until a boss announces his next blow, and after a press for nothing: who presses without
-    // looking never gets away like that, but may walk.
+    // Leads him onto the nearest ground that isn't marked, where he stays until the blow has come. Then it rests for
+    // some seconds, unless a boss announces his next blow before. It also rests after a press for nothing: who presses
+    // without looking doesn't get away like that, but may still walk.
     void StepAside();
     bool OffersEmber() const; // on safe ground the same order leads to the nearest ember, one at a time
     float ReadyIn() const { return wayOut.ReadyIn(); } // seconds; 0 it is ready
     bool IsStandingAside() const { return isLeaving || staysOut; }
-    void LetGo();
+    void LetGo(); // nothing keeps him off marked ground any more
     // The player does something else: he may walk where he likes, but whatever he orders to fight still keeps him out.
     void NotePress();
-    bool IsInWay(const Int3& next) const; // of an order to fight: it would lead from safe ground onto such
-    void StayWhereLed();                  // by the stick, as long as embers or the like want him to go about
-    bool Leads();                         // the own character on its way, which then does nothing else
+    bool IsInWay(const Int3& next) const; // the next step of an order to fight would lead him onto marked ground
+    void StayWhereLed(); // the stick has led him: he stays there as long as embers want to be trodden out
+    bool Leads();        // a step off marked ground or to an ember; false when he is free to do else
 
 protected:
     void Step() override;

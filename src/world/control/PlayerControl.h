@@ -47,9 +47,9 @@ public:
     void ProcessMouseUp(const Ray& ray, const Vector2& point);
     Ref<Clickable> FindRaybyScore(const List<RayHit>& hits); // whom it is meant for; never the own character
     void ProcessObjClick(const Ref<Clickable>& clickable);
-    void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); }
+    void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); } // without a touch
     void ProcessTileClick(const Int3& tile);
-    void ProcessMouseUp_AfterAct(bool bCheckJoystick);
+    void ProcessMouseUp_AfterAct(bool bCheckJoystick); // does what the touch has ordered; true: unless the stick leads
     // Selects it and gives up all else. Who is selected already is acted on, if he may be.
     void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
     void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
@@ -75,7 +75,7 @@ public:
     void MyPCOnAttackFinished_New();
     int HaveWeActTarget(); // the type of the target that the player walks to or acts on; NoTarget without an order
     bool CheckArrived_New();
-    Int3 GetCurrentDest(bool arrived);
+    Int3 GetCurrentDest(bool arrived); // true: the wish itself, not what can be reached in its place
     Int3 GetValidMyPos();
     int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own
     int GetGoalSize();                                // the target's
@@ -83,11 +83,12 @@ public:
     static bool CheckDIstance(const Int3& origin, const Int3& target, int n); // within a square
     bool CheckDistance(const Ref<Clickable>& target, int distance);           // of the own character from it
     Int3 FindPath_New(const Int3& from, const Int3& dest);                    // the next tile; none without a way
-    bool AstarProcess(const Int3& from, const Int3& dest, int distance);
+    bool AstarProcess(const Int3& from, const Int3& dest, int distance);      // finds `path`; false without a way
     void ClearAstarPath();
     void Attack_new();
-    bool GetJoyInput_New();
-    bool ProcessJoyInput_New(int direction);
+    bool GetJoyInput_New();                  // the stick leads, be it against a wall
+    bool ProcessJoyInput_New(int direction); // the same, with the direction that it has
+    // Finds the tile that it leads to; false where there is none.
     bool GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final);
 
     // --- The action buttons (PlayerControl_ActionButtons.cpp)
@@ -114,24 +115,24 @@ public:
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
     int CheckEquipedItem(); // the tool that it would take: 0, none
     bool IsLifeActionButtonPressed();
-    void LifeActionToggle_Npc(bool bToggle);
-    void LifeActionToggle_Tile(bool bToggle);
+    void LifeActionToggle_Npc(bool bToggle);  // the button, with somebody to gather from
+    void LifeActionToggle_Tile(bool bToggle); // and on a tile to gather from
     void LifeActionCancel();
     void DelayLifeActionCancel();
-    void LifeActionCheckTileItem();
+    void LifeActionCheckTileItem(); // the character has come somewhere or off its mount: is there water?
     void CheckTileAndEquipItem(const Int3& CheckTile); // the character walks on, which ends it
     void LookForWater();                               // around the character, once it has come to rest
     void LookForWaterSoon();
-    void CheckWaterTile(const Int3& curTile, bool IsOpen);
+    void CheckWaterTile(const Int3& curTile, bool IsOpen); // beside water the button comes; true: already pressed
     void LifeActionStart(int iType);
     void FishingDelay();
     void LifeActionDelay(int iResult); // the server lets it begin
     void LifeActionEnd();
     void LifeActionResultItem(int iType); // a LifeStep that has ended: the next one begins
     void LifeActionAnimChange(int type);  // see PC::PoseForLifeAction
-    void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir); // the same for others, by a LifePose
-    void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction);
-    void LifeActionToggleChange(); // its button goes
+    void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);      // the same for others, by a LifePose
+    void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction); // when another one begins
+    void LifeActionToggleChange();                                            // its button goes
 
     // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
     void SwitchMarks();

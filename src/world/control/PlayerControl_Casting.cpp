@@ -43,7 +43,7 @@ Ref<Clickable> MeantByPress(const _TextData_SKillInfo_New& row, const Ref<Clicka
 // The same for one that casts itself. It would be wasted on who needs no healing, or has the buff.
 bool IsWasted(const _TextData_SKillInfo_New& row) {
     if (TargetRules::Restores(row)) return !TargetRules::GetWeakened(row);
-    return row.IsBuffTypeSkill() && OwnCharacter()->dicApplyBuff.Contains(row.iSkill_Index);
+    return row.IsBuffTypeSkill() && OwnCharacter()->dicApplyBuff.Contains(row.BuffInfo_Index);
 }
 Ref<Clickable> MeantByItself(const _TextData_SKillInfo_New& row, const Ref<Clickable>& chosen) {
     if (TargetRules::Restores(row)) return TargetRules::GetWeakened(row);

@@ -40,7 +40,7 @@ public:
         float _ShakeDelay = 0, _ShakeRange = 0;
     };
     Array<Look, 3> Levels;
-    const Look& OfLevel(int level) const { return Levels[level <= 9 ? 0 : 1]; }
+    const Look& OfLevel(int level) const { return Levels[level <= 9 ? 0 : 1]; } // nothing shows the third
 };
 
 // How a skill shows: on who casts it, on its way, where it hits and on whom.

@@ -36,15 +36,16 @@ public:
     // --- The own character (FieldObjectManage_MyCharacter.cpp)
     void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
     void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram = true); // the player reads what changed
-    void SetMyAppear();
+    void SetMyAppear();                                                         // it stands on its map, and can be led
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)
     void CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo, uint32_t detail,
                       uint32_t detail2, uint32_t detail3, int AttackSpeed);
     void MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo);
-    void SetPlayerController(uint32_t unique);
+    void SetPlayerController(uint32_t unique); // gives the figure the body and the model of its pcIndex
     // Whether somebody's figure has to change to show that transformation, and which look it has then.
     bool PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index);
+    // Somebody has risen to that grade: Iindex is his look from now on, OriginPCIndex the one below any transformation.
     void ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex);
     void Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex);
 
@@ -54,7 +55,7 @@ public:
 
     // --- What the own character sees, attackers, marks (FieldObjectManage_View.cpp)
     static bool CheckIsometricFOV(int FOVSize, int centerX, int centerY, int targetX, int targetY);
-    void FOVProcess();
+    void FOVProcess();                                          // takes away who is out of view
     static float DistanceInTiles(const Int3& a, const Int3& b); // cut down to one decimal
     void Reserch_DistanceCheck();
     void AttackerSet(bool bAdd, uint32_t aUnique);

@@ -48,7 +48,7 @@ public:
     Ref<SceneObject> OutPool(const std::string& name, const Ref<SceneObject>& tran); // below it, and where it is
     void Pool(const Ref<SceneObject>& go);
     void Init();
-    bool CheckLive(); // there is room for more that may be left out
+    bool CheckLive(); // so few are out that there is room for what isn't necessary
     bool HasData(const std::string& strName);
     Ref<SceneObject> GetPrefab(const std::string& name);
     List<std::string> TemplateNames() const; // of all that the packs hold

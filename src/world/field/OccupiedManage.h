@@ -1,4 +1,5 @@
-// The tiles that characters stand on. It doesn't know who stands there, and a tile counts once.
+// The tiles that characters stand on. It doesn't know who stands there, and a tile counts once: `unique` is only for
+// the log.
 #pragma once
 
 #include "engine/Math.h"

@@ -68,7 +68,6 @@ TEST(PixelRows, LayMixesEachPixelByItself) {
 // What a pixel shows doesn't depend on how many are worked out at a time.
 TEST(PixelRows, ARowIsStretchedAsEachOfItsPixelsIs) {
     constexpr int width = 90, count = 61;
-    constexpr double one = 4294967296.;
     std::mt19937 random(1);
     std::vector<uint32_t> upper(width), lower(width);
     for (uint32_t& pixel : upper) pixel = static_cast<uint32_t>(random());
@@ -77,7 +76,7 @@ TEST(PixelRows, ARowIsStretchedAsEachOfItsPixelsIs) {
     for (const auto& [from, step] : {std::pair(-3.3, 0.97), {5.5, 0.01}, {0.2, 1.7}, {80.9, -1.2}})
         for (const PixelRows::Pair& rows : {PixelRows::Pair{bytes(upper), bytes(lower), width, 77},
                                             PixelRows::Pair{nullptr, bytes(lower), width, 40}}) {
-            const auto first = static_cast<int64_t>(from * one), way = static_cast<int64_t>(step * one);
+            const int64_t first = PixelRows::Fixed(from), way = PixelRows::Fixed(step);
             std::vector<uint32_t> row(count), single(count);
             PixelRows::Stretch(row.data(), count, rows, first, way);
             for (int i = 0; i < count; ++i)

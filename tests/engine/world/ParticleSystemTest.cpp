@@ -10,7 +10,7 @@ TEST_F(EngineTest, StoppedParticlesDie) {
     below->Lifetime = 3;
     Pass(10);
     EXPECT_TRUE(system->IsPlaying());
-    EXPECT_EQ(system->ParticleCount(), 10);
+    EXPECT_EQ(system->ParticleCount(), 10) << "as many as come within the life of one";
     system->Stop();
     EXPECT_FALSE(below->IsPlaying());
     Pass(2);
