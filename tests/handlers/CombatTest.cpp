@@ -17,7 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
 
-// Whoever doesn't fall at once.
+// Only notes how it would die.
 class Mortal : public Walker {
 public:
     void Die(float fDelay, bool b_DieSound) override {
