@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-// Somebody with twenty potions, and another character of his account.
+// Each character begins with twenty potions.
 class AccountStorageTest : public testing::Test {
 protected:
     // The result is in the answer. Each slot is a kind, a count and the thing itself.
