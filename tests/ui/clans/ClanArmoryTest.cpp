@@ -74,7 +74,7 @@ protected:
         Game().networkProcess->ReceiveGuildArmory(Told(armories));
         Settle();
     }
-    // Requests about armories since the last call: type and armory, or the armory and the number of gifts.
+    // Requests about armories since the last call: type and armory, or the armory and the first thing it is given.
     std::string Asked() {
         std::string asked;
         for (const std::string& record : std::exchange(Sent(), {})) {
