@@ -22,7 +22,7 @@ protected:
         FieldManageTest::SetUp();
         UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
         process = Game().networkProcess.get();
-        item.iItem_EquipType = 1;
+        item.iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
         item.iItem_OverlapMaxCnt = 100;
         item.strItem_Prefab = "0";
         item.iItem_Job = 15; // the first four classes, as bits

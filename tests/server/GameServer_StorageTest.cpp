@@ -61,7 +61,7 @@ TEST(GameServer, GivesForACouponOnce) {
     const auto use = [](Wanderer& player, const char* code) {
         CP_Coupon request;
         request.strCoupon = code;
-        request.iType = 1;
+        request.iType = 1; // always
         player.Send(request);
         return player.Await<SP_Coupon>()->iResult;
     };

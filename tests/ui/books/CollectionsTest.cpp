@@ -106,7 +106,7 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     const auto stack = Own(UpgradeStone, 0, 4);
     const int place = Set("대장간 심부름").List_SuJibItem[1];
     const auto page = OpenPage(UICon_ItemBook::Materials);
-    page->ClickSubTab(1);
+    page->ClickSubTab(1); // where that set is
     App::RunFrames(2);
     const auto row = page->InfinitScroll->list_ListItem[0].As<ListItem_Book_Item>();
     const auto slot = row->ListItem_Book_EachItem[1];

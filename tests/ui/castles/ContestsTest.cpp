@@ -56,7 +56,8 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
     window->Open();
     EXPECT_EQ(rows(), place("1") + "|설화 (백두1)|5,000 " + place("1,234") + "|홍길동 (백두1)|- mine ");
     EXPECT_EQ(window->MyForsakenLandRankingView->Text_Rank->GetText(), place("1,234"));
-    window->Click_MainTab(1);
+    constexpr int Servers = 1; // the other tab
+    window->Click_MainTab(Servers);
     EXPECT_EQ(rows(), place("1") + "|" +
                           GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_1") +
                           "|900 " + place("2") + "|" + second + "|800 boss mine ");
