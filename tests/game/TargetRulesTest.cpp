@@ -28,9 +28,10 @@ TEST_F(GameTest, SkillsFindWhomTheyAreFor) {
         {Other_PC, monster, none},   {Other_PC, other, other},      {Other_NPC, other, none},
         {Other_NPC, none, none},     {Other_NPC, monster, monster}, {Party, monster, self},
     };
+    constexpr bool IsPressed = false; // nobody has to be told why not
     for (const auto& [kind, clicked, target] : cases) {
         _TextData_SKillInfo_New skill;
         skill.iSkill_Target = ToInt(kind);
-        EXPECT_EQ(TargetRules::GetSkillTarget_New(clicked, skill, false), target) << ToInt(kind);
+        EXPECT_EQ(TargetRules::GetSkillTarget_New(clicked, skill, IsPressed), target) << ToInt(kind);
     }
 }

@@ -46,15 +46,15 @@ static std::vector<std::pair<std::string, bool>> TermsIn(const std::string& code
 }
 
 TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
-    static const std::set<std::string> preferences = {"ItemSujib.Filter.Tab{}.SujibList{}"};
+    static const std::set<std::string> preferences = {"ItemSujib.Filter.Tab{}.SujibList{}"}; // no terms of texts
     const Terms terms;
     ASSERT_GT(terms.Ends.size(), 5000u);
     for (const auto& file : fs::recursive_directory_iterator("src")) {
         const std::string path = file.path().string();
         if (file.path().extension() != ".cpp" || Contains(path, "/engine/")) continue;
         for (const auto& [term, goesOn] : TermsIn(*Files::Read(path))) {
-            const bool isPlaced = std::isdigit(static_cast<uint8_t>(term.back())); // "ClickBuy.120.45"
-            if (!terms.FirstWords.contains(term.substr(0, term.find('.'))) && !isPlaced) continue;
+            const bool isNumbered = std::isdigit(static_cast<uint8_t>(term.back())); // "ClickBuy.120.45", of any class
+            if (!terms.FirstWords.contains(term.substr(0, term.find('.'))) && !isNumbered) continue;
             if (preferences.contains(term)) continue;
             // What follows a "{}" or a "+" is only known in the game, so some text must begin like the term.
             const std::string start = term.substr(0, term.find('{'));
@@ -67,7 +67,7 @@ TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
 // Terms that end with the number of a map.
 TEST(TermsTest, EveryMapHasItsName) {
     for (const auto& file : fs::directory_iterator("content/packs/map_info")) {
-        const int map = std::stoi(file.path().stem().string().substr(8));
+        const int map = std::stoi(file.path().stem().string().substr(std::string_view("MapInfo_").size()));
         EXPECT_TRUE(Localization::Find(fmt::format("UI.WORLDMAP.MAPNAME.{}", map))) << map;
         EXPECT_TRUE(Localization::Find(fmt::format("UI.LOCALMAP.NAME.{}.0", map))) << map;
     }

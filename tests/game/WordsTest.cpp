@@ -70,8 +70,9 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         const size_t first = std::min(text.find_first_of("0123456789"), text.size());
         EXPECT_EQ(std::atoi(text.c_str() + first), limit) << term << ": " << text;
     }
-    for (const char* terms :
+    // Behind the price these tell the market's part of it.
+    for (const char* term :
          {"ConfirmManager2.SetConfirm_Exchange.301.41", "ConfirmManager2.SetConfirm_Exchange.303.41"})
-        EXPECT_TRUE(Contains(Localization::Translate(terms), fmt::format(" {}%", MarketFee::Basic(ZoneTab::Local))))
-            << terms;
+        EXPECT_TRUE(Contains(Localization::Translate(term), fmt::format(" {}%", MarketFee::Basic(ZoneTab::Local))))
+            << term;
 }

@@ -29,10 +29,11 @@ TEST_F(ArmiesTest, RecordsNameTheClanThatAPlayerFoughtFor) {
     EXPECT_EQ(Game()._List_MercenaryRecord[0]->strUserMunpa_Name, "남");
 }
 
-TEST_F(ArmiesTest, BothSidesOfASiegeRaiseOne) {
+TEST_F(ArmiesTest, OnlyTheTwoSidesOfASiegeRaiseThem) {
     constexpr int Castle = 1, NoCastle = 2;
     constexpr uint32_t Owners = 30, Attackers = 40, Others = 50;
-    constexpr int OfOwners = Castle, OfAttackers = 1'000'000 + Castle;
+    constexpr int OfOwners = class_MercenaryRecruitList::KeyOf(Castle, ArmySide::Owner),
+                  OfAttackers = class_MercenaryRecruitList::KeyOf(Castle, ArmySide::Challenger);
     const auto castle = std::make_shared<class_CastleInfo>();
     castle->m_MunpaSimpleInfo.uMUnique = Owners;
     castle->m_MunpaSimpleInfo_Challenge.uMUnique = Attackers;

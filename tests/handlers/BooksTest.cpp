@@ -39,7 +39,8 @@ protected:
 // A set of two places, and one of the second place alone.
 class FilledSetsTest : public GrowthTest {
 protected:
-    static constexpr int FirstPlace = 11, SecondPlace = 12, OfNoSeason = 13, Both = 1, Second = 2, Unknown = 99;
+    static constexpr int FirstPlace = 11, SecondPlace = 12, OfNoSeason = 13;
+    static constexpr int Both = 1, Second = 2, Unknown = 99;                     // sets, by the places that they want
     static constexpr int Season = 2, NoSeason = 9, Word = 7, WordsOfSeason = 50; // where the second place has its mark
 
     void SetUp() override {
@@ -115,12 +116,12 @@ TEST_F(FilledSetsTest, RefusalsAndUnknownSetsChangeNothing) {
 
 TEST_F(RecordsOfDeedsTest, StatesOfTheBooksAreTold) {
     auto list = std::make_unique<SP_CHRONICLE_LIST>();
-    list->_dwChronicleOpt1 = 4;
+    list->_dwChronicleOpt1 = 4; // an option that was drawn, but for no piece
     list->_dwChronicleList[1].ui32DataState = RecordState::Rewarded;
     list->_dwChronicleList[2].ui32DataState = RecordState::Inactive;
     process->ReceiveChronicleList(*list);
     const auto& books = Game().dic_RegistRecordList;
-    EXPECT_TRUE(Game().list_lastSelectedOption.Empty()) << "without a piece nothing waits";
+    EXPECT_TRUE(Game().list_lastSelectedOption.Empty()) << "nothing waits to be chosen";
     EXPECT_TRUE(books[2]->IsComplete);
     EXPECT_TRUE(books[2]->IsReceiveReward);
     EXPECT_FALSE(books[3]->IsActive);

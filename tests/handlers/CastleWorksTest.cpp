@@ -9,7 +9,7 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 namespace {
-// There are two.
+// There are two dungeons.
 class CastleDungeonNewsTest : public CastlesTest {
 protected:
     static constexpr int First = 1, Second = 2, Unknown = 9, Openings = 3;

@@ -51,7 +51,8 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
     EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))
         << "each phase of each castle is told of once";
     process->ReceiveWorldCastleBattleEnd({});
-    EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106})) << "the other castle's aren't news";
+    EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106}))
+        << "the next battle is told of anew, the phases of the other castle aren't";
     EXPECT_EQ(Game()._CastleInfoData->i32TempCastleDiaTariff, Fee) << "it stays";
 }
 

@@ -62,7 +62,8 @@ TEST_F(CastsTest, TheServerSetsHowLongASkillCoolsDown) {
 }
 
 TEST_F(CastsTest, AfterAPushBlowsPushForAWhile) {
-    skills[Cast - 1].SkillEffectList.Add({Skill_Option_Harvolen::PUSH, 5000, "2"});
+    constexpr int LastsMs = 5000;
+    skills[Cast - 1].SkillEffectList.Add({Skill_Option_Harvolen::PUSH, LastsMs, "2"});
     UseIt();
-    EXPECT_EQ(Game().networkMain->TimeStampKnockback, Game().GetTImestampNowRealTime() + 5);
+    EXPECT_EQ(Game().networkMain->TimeStampKnockback, Game().GetTImestampNowRealTime() + LastsMs / 1000);
 }

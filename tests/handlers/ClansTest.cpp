@@ -28,7 +28,7 @@ TEST_F(ClansTest, WhoFoundsOneLeadsIt) {
     process->ReceiveMunpaMake(founded);
     EXPECT_EQ(me->munpaInfo->iClass, ToInt(MunpaMemberClass::Master));
     EXPECT_EQ(me->partisan_2914K, PCPartisan_2914K::Sapa);
-    constexpr int TooYoung = 12;
+    constexpr int TooYoung = 12; // the clan, for that
     process->ReceiveMunpa(Answer(ClanAction::Dissolve, TooYoung));
     EXPECT_TRUE(IsTold("24시간"));
 }
@@ -115,7 +115,7 @@ protected:
         SP_Munpa_Alliance packet;
         packet.iType = news;
         packet.uTargetUnique = OtherClan;
-        packet.name = "백<b>호";
+        packet.name = "백<b>호"; // it is no tag
         packet.masterName = "두목";
         packet.broadcast = audience;
         process->ReceiveMunpaAlliance(packet);
@@ -126,7 +126,7 @@ TEST_F(ClanRelationsTest, AnAllianceFromTheRequestToItsEnd) {
     const GameMain& game = Game();
     Happens(AllianceNews::HasAsked);
     EXPECT_TRUE(game.dicRequestMunpaData.Contains(OtherClan));
-    EXPECT_TRUE(IsTold("호에 동맹을 요청했습니다."));
+    EXPECT_TRUE(IsTold("백<\u200Bb>호에 동맹을 요청했습니다."));
     Happens(AllianceNews::Allied);
     EXPECT_TRUE(game.dicAllianceMunpaData.Contains(OtherClan));
     EXPECT_TRUE(game.dicRequestMunpaData.Empty()) << "it has been answered";

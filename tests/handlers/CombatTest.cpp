@@ -17,7 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
 
-// Whoever doesn't fall at once.
+// Only notes how it would die.
 class Mortal : public Walker {
 public:
     void Die(float fDelay, bool b_DieSound) override {
@@ -54,6 +54,7 @@ protected:
 TEST_F(SwingTest, TheBarGoesDownWithEachHit) {
     hare->Fill_Hp->SetFillAmount(0.8f);
     process->ReceiveAttack(swing);
+    // Half of what it loses goes with the first hit, nothing with the miss, and the rest with the third.
     for (const auto& [seconds, percent] : {std::pair(0.5, 65), {1.0, 65}, {1.0, 50}}) {
         Pass(seconds);
         EXPECT_NEAR(hare->Fill_Hp->FillAmount() * 100, percent, 0.01);

@@ -5,6 +5,7 @@
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
+#include "tables/ResultCodes.h"
 
 class FriendAnswersTest : public ScreenTest {};
 
@@ -65,7 +66,7 @@ TEST_F(FriendAnswersTest, BlockedPlayersFollowTheAnswers) {
     Arrives(block);
     EXPECT_TRUE(game.dic_BlockUser_New.Contains("악당"));
     block.m_iType = BlockAction::Release;
-    block.m_iResult = 302; // gone all the same
+    block.m_iResult = ENUM_ALL_ERROR_USERBLOCK_USER; // there is no such player any more
     Arrives(block);
     EXPECT_TRUE(game.dic_BlockUser_New.Empty() && game.dic_BlockUser_Friend.Empty());
 }

@@ -22,10 +22,10 @@ protected:
         FieldManageTest::SetUp();
         UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
         process = Game().networkProcess.get();
-        item.iItem_EquipType = 1;
+        item.iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
         item.iItem_OverlapMaxCnt = 100;
         item.strItem_Prefab = "0";
-        item.iItem_Job = 15;
+        item.iItem_Job = 15; // the first four classes, as bits
         sword.iItem_Index = Sword;
         sword.iItem_EquipLoc = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Sword, &sword);

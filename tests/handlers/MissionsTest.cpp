@@ -117,9 +117,10 @@ TEST_F(GuideNewsTest, TheDotTellsOfRewardsAndMissionsThatCanBeTaken) {
 }
 
 TEST_F(GuideNewsTest, EachWeekHasItsMissions) {
+    constexpr int SecondWeek = 2, LastWeek = 16;
     process->ReceiveGuideQuest(answer);
-    EXPECT_EQ(Game().dicGuideMission[2].Count(), 1);
-    EXPECT_TRUE(Game().dicGuideMission[16].Empty());
+    EXPECT_EQ(Game().dicGuideMission[SecondWeek].Count(), 1);
+    EXPECT_TRUE(Game().dicGuideMission[LastWeek].Empty());
 }
 
 TEST_F(GuideNewsTest, ARefusalChangesNothing) {
@@ -131,7 +132,8 @@ TEST_F(GuideNewsTest, ARefusalChangesNothing) {
     EXPECT_TRUE(Game().bIsTotalStepRewardedArr[1]);
 }
 
-// A region with three requests for hares, none of which is known yet. Two of other regions are.
+// A region has three requests for hares and now offers two of them. Known were one of another region, and one of this
+// region that is no longer offered.
 class RequestNewsTest : public QuestAnswersTest {
 protected:
     void SetUp() override {

@@ -45,7 +45,7 @@ TEST_F(PartyAnswersTest, MembersOfThePartyAreFollowed) {
 }
 
 TEST_F(PartyAnswersTest, ARefusedPartyDungeonTellsWhy) {
-    constexpr int NoItem = 385, Unknown = 7777;
+    constexpr int NoItem = 385, Unknown = 7777; // results
     _TextData_ErrorMsg reason;
     reason._Str_msg = "필요한 아이템이 부족합니다.";
     auto& reasons = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg;

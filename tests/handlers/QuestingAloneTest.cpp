@@ -22,6 +22,9 @@ protected:
         Game().bautoQuest = false;
     }
     static void Touch() { ++Game().UIManager_->iLastClickTime; }
+
+    // Seconds until it goes on by itself: as a rule, and while the player may be about to choose.
+    static constexpr int Patience = 10, PatienceAtDevice = 60;
 };
 
 TEST_F(QuestingAloneTest, AreTakenUpAgainWhenAStepWasLost) {
@@ -30,9 +33,9 @@ TEST_F(QuestingAloneTest, AreTakenUpAgainWhenAStepWasLost) {
     Game().UIManager_->BaseScreenUI_->AutoQuestStart();
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
     Sent().Clear(); // no answer comes
-    Pass(8);
+    Pass(Patience - 2);
     EXPECT_TRUE(Sent().Empty());
-    Pass(20);
+    Pass(2 * Patience);
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
 }
 
@@ -41,15 +44,15 @@ TEST_F(QuestingAloneTest, GoOnAfterADeathWhenNobodyIsThere) {
     me->deadOrAlive = DeadOrAlive::DEAD;
     DieWhileQuesting();
     Touch();
-    Pass(15);
+    Pass(Patience + 5);
     EXPECT_TRUE(Sent().Empty()) << "the player chooses how to come back";
-    Pass(50);
+    Pass(PatienceAtDevice - Patience);
     EXPECT_EQ(Sent().Count(), 1) << "but may have left since";
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
 
     DieWhileQuesting();
-    Pass(8);
+    Pass(Patience - 2);
     EXPECT_TRUE(Sent().Empty());
     Pass(4);
     EXPECT_EQ(Sent<CP_Resurrection>().iType, CP_Resurrection::AtSafePlace);

@@ -91,7 +91,7 @@ protected:
         object->SetPosition(here + Vector3(away, 0, 0));
         return object;
     }
-    // A place whose contents come and go. What is seen further has the same distance added, both squared.
+    // A place whose contents are there within 28 of the player; with a size, within the root of 28² + size².
     Ref<SceneObject> PutPlace(float away, float size) const {
         const Ref<SceneObject> place = Put("Place", away);
         const auto socket = place->AddComponent<MapObjectSocket>();

@@ -34,7 +34,7 @@ TEST_F(MusicTest, AsManySoundsAtOnceAsThereArePlayers) {
 
 TEST_F(MusicTest, EachSoundThatWaitsKeepsItsOwnVolume) {
     HaveMusic();
-    constexpr int Effects = 1, Alarms = 2, OfOthers = 3;
+    constexpr int Effects = 1, Alarms = 2, OfOthers = 3; // their volumes; that of others is a part of the first
     Game().fSettingsVolume[Effects] = Game().fSettingsVolume[OfOthers] = 0.5f;
     Game().fSettingsVolume[Alarms] = 1;
     std::vector<float> heard;

@@ -58,6 +58,7 @@ TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
     const std::set<int> unheard = {PROTOCOL::SM_FINDUSER, PROTOCOL::SM_PARTYDUNGEON_UPDATE, PROTOCOL::SM_PARTYREWARD,
                                    PROTOCOL::SM_TILE_APPEAR};
     for (const MessageInfo& one : AllMessages()) {
+        // SM_CERTIFY_ACCOUNT has its length only from a message of the client with the same id.
         bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
         if (!isSent) continue;
         EXPECT_EQ(IsKnown(one.Id), !unheard.contains(one.Id)) << one.Name;

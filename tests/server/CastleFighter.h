@@ -11,8 +11,8 @@ class CastleFighter : public Wanderer {
 public:
     using Wanderer::Wanderer;
     static constexpr int MainCastle = 1, FirstPoint = 2, LastPoint = 3; // the latter two are the strong points
-    // From a declaration of a rich clan on: until its war begins, or friends have won it where nobody else wants it,
-    // and until the army for its defence is raised.
+    // After the declaration of a rich clan, as FoundClan makes it, its war begins; for a master who isn't at the castle
+    // friends win it at once. A second later he can raise an army for the defence.
     static constexpr int UntilWarMs = 12'000, UntilRecruitingMs = 13'000;
     // Why somebody can't go there.
     enum Refusal { NotYet = 2, OnlyFighters = 4 };
@@ -59,8 +59,8 @@ public:
     uint32_t SecondsToWar();
     uint32_t NextWarAt(int castle);         // in the list of those in which he can take part; 0 none
     void AwaitWar(int castle = MainCastle); // the next one that begins by itself
-    uint32_t OwnerOfCastle();
-    uint32_t OwnerOf(int castle); // without asking
+    uint32_t OwnerOfCastle();               // asks for it first
+    uint32_t OwnerOf(int castle);           // as he was told last
     int64_t TaxesOf(int castle);
     int DefencesOf(int castle); // by its present owner
 

@@ -69,12 +69,14 @@ TEST(ClanProgress, OnePlayerIsEnoughForAllGradesAndForAWar) {
         int grade = 0;
         const bool isGrade = std::sscanf(name.c_str(), "grade %d", &grade) == 1;
         const int told = static_cast<int>(columns.at("on day"));
-        EXPECT_NEAR(isGrade ? reachedOn[grade] : declaredOn, told, (told + 3) / 7) << name; // the first evening counts
+        const int tolerance = (told + 3) / 7; // none for what a clan reaches in its first days
+        EXPECT_NEAR(isGrade ? reachedOn[grade] : declaredOn, told, tolerance) << name;
     }
 }
 
 TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {
-    constexpr int AtFirst = 3, OfLastLevels = 1; // the others are for who doesn't like the first three
+    constexpr int AtFirst = 3;        // the others are for who doesn't like these
+    constexpr int OfLevelsBefore = 1; // the place of one that pays less: it is for who has just grown out of those
     for (int level = 20; level <= 150; level += 5) {
         const List<int> missions = MissionsAt(level);
         EXPECT_GE(missions.Count(), 5) << level;
@@ -84,7 +86,7 @@ TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {
             EXPECT_GE(foe.Level, level - 20) << quest.Index;
             EXPECT_LE(foe.Level, level) << quest.Index;
             const auto minutes = static_cast<double>(quest.Coins) * 60 / static_cast<double>(CoinsOfHour(level));
-            if (i != OfLastLevels) {
+            if (i != OfLevelsBefore) {
                 EXPECT_TRUE(minutes > 4.5 && minutes < 15) << quest.Index << " at " << level;
             }
         }

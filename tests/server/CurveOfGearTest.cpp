@@ -33,12 +33,13 @@ protected:
     // What it takes to raise gear of that colour and level from each step to the next: coins, stones, and what fails.
     List<double> PricesOfSteps(int rank, int level) const {
         constexpr int Stone = KnownItem::EnhancingStone, Charm = GuardingCharm, Steps = 10;
+        constexpr double Certain = 1e7; // as the table writes chances
         List<double> prices;
         for (int step = 1; step <= Steps; step++) {
             const Table::Row* row =
                 world.ClientTable("ItemEnchantInfo").Find({{"group", 1}, {"rank", rank}, {"step", step}});
             if (!row) throw std::runtime_error(fmt::format("no step {} for rank {}", step, rank));
-            const double rises = row->Int("rises") / 1e7, lowered = row->Int("lowered") / 1e7;
+            const double rises = row->Int("rises") / Certain, lowered = row->Int("lowered") / Certain;
             const int charms = row->Int("charms"); // whoever pays them loses nothing
             const double lost = charms > 0 || prices.Empty() ? 0 : lowered * prices.Last();
             const auto fee = static_cast<double>(EnhancingFee(row->Int("price"), level));
@@ -176,15 +177,16 @@ TEST_F(CurveOfDraws, AreWorthLessThanGear) {
 
 // The price of a step goes by the colour, which several tiers have.
 TEST_F(CurveOfGear, EnhancingCostsHalfAWeaponAndThenTwo) {
-    constexpr int FirstHalf = 5, TheMiddle = 0; // of its tiers
-    std::map<int, List<double>> prices;         // by colour
+    constexpr int FirstHalf = 5;        // steps
+    constexpr int NoLevel = 0;          // for which the fee is that of the colour's middle tier
+    std::map<int, List<double>> prices; // by colour
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage)))
             prices[world.Items.at(weapon).Rank].Add(PriceOf(weapon));
     for (const auto& [rank, all] : prices) {
         SCOPED_TRACE(rank);
         const double price = std::accumulate(all.begin(), all.end(), 0.0) / all.Count();
-        const List<double> steps = PricesOfSteps(rank, TheMiddle);
+        const List<double> steps = PricesOfSteps(rank, NoLevel);
         const auto* half = steps.begin() + FirstHalf;
         EXPECT_NEAR(std::accumulate(steps.begin(), half, 0.0) / price, 0.5, 0.2);
         EXPECT_NEAR(std::accumulate(half, steps.end(), 0.0) / price, 2, 0.6);

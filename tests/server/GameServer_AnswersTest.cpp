@@ -33,8 +33,8 @@ TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     EXPECT_TRUE(answers(CP_Mail_List(), PROTOCOL::SM_MAIL_LIST));
     EXPECT_TRUE(answers(CP_Friend_List(), PROTOCOL::SM_FRIEND_LIST));
     EXPECT_TRUE(answers(CP_UI_OPEN(), PROTOCOL::SM_UI_OPEN));
-    EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
     EXPECT_TRUE(answers(CP_DAILY_NPC_CLICK(), PROTOCOL::SM_DAILY_NPC_CLICK));
+    EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST")) << "only what it can't answer stands in the log";
 }
 
 TEST(GameServer, TurnsAwayWhatIsNotInOrder) {

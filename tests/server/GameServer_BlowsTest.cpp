@@ -28,8 +28,9 @@ static void CheckSecondFist(Server::StandIn& server, Wanderer& fighter, uint32_t
         server.Pass(1000);
         if (fists->dwFieldUnique != fighter.Own.dwFieldUnique || fists->_ui32Damage[0] == 0) continue;
         EXPECT_EQ(fists->ui32ExtraDamage[0], fists->_ui32Damage[0] * SecondFist / 100);
-        break;
+        return;
     }
+    ADD_FAILURE() << "no blow has hit";
 }
 
 // Quick blows follow the skill, and its pause outlasts a sign-out.

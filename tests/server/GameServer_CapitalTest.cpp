@@ -25,7 +25,7 @@ protected:
         for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
             ASSERT_TRUE(master.MoveToBattle(move, CastleOfServers));
     }
-    // They win for whoever only tries things out.
+    // Friends go on for the master, but they only win while things are tried out.
     void WinTheCapitalByFriends();
     SP_MUNPA_WORLD_CASTLE_INFO Capital() {
         master.Send(CP_MUNPA_WORLD_CASTLE_INFO());

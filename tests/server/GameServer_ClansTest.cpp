@@ -111,7 +111,8 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
     take.m_NoteUnique = season->m_MailUnique;
     player.Send(take);
     EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
-    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, 300 + 10);
+    constexpr int FromTheStart = 300, OfThePlace = 10;
+    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, FromTheStart + OfThePlace);
 }
 
 TEST(GameServer, ClansBecomeAlliesAndEnemies) {

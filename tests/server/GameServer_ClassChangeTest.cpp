@@ -10,7 +10,7 @@ class ClassTicketTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(player.Play("전우치"));
-        request._i32Type = 1;
+        request._i32Type = 1; // always
         request._i32ChangeJobCode = ToInt(PCJob::Magician);
         request._i32ChangeGender = ToInt(PCSex::Woman);
         request._i64UseItemUnique = player.Give(Ticket);

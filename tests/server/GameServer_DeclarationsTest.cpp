@@ -30,7 +30,7 @@ TEST(GameServer, ClansPayForTheirSieges) {
     EXPECT_EQ(coins(), before);
 }
 
-// Each day brings a battle for it, and that what the windows promise.
+// Each day brings a battle for it, and each battle that it stands what the windows promise.
 TEST(GameServer, ADefendedCastlePaysItsClan) {
     constexpr int UntilDefendedMs = 63 * MinuteMs;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

@@ -28,13 +28,13 @@ TEST(GameServer, WhatIsPutOnRaisesTheDefence) {
     EXPECT_TRUE(player.Await<SP_ERROR_MSG>());
 }
 
-// Things behind a stack that is used up take its place in the bag.
+// Somebody who has the coins for it; each test gives him the stones.
 class EnhancingTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(player.Play("장영실"));
         player.Order(Wanderer::Money, 1'000'000);
-        player.ThrowAway(player.HeldFromStart(KnownItem::EnhancingStone), 100); // so that the stack is his own
+        player.ThrowAway(player.HeldFromStart(KnownItem::EnhancingStone), 100); // which those would join
     }
     // The step that the thing has then.
     int Enhance(uint64_t item, bool isProtected = false) {
@@ -51,6 +51,7 @@ protected:
     uint64_t stones = 0;
 };
 
+// Things behind a stack that is used up take its place in the bag.
 TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
     constexpr int Safe = 6; // the last step that nothing is at risk for
     const uint64_t charm = player.Give(GuardingCharm, 2), sword = player.Give(WoodenSword);

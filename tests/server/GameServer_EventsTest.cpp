@@ -2,6 +2,7 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "protocol/enums/EventActions.h"
+#include "protocol/enums/Events.h"
 
 #include <gtest/gtest.h>
 
@@ -120,7 +121,7 @@ TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
 }
 
 TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
-    constexpr int Contribution = 231;
+    constexpr int Contribution = ToInt(enum_EventType::NPCContributionEvent);
     Server::Options options{.Operators = {"test1"}};
     options.Date = NewWeek + 3600;
     Server::StandIn server(options);

@@ -100,7 +100,7 @@ TEST(GameServer, OnlyOwnGuardiansCome) {
 }
 
 TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
-    constexpr int Magpie = 102, Hour = 3600, Talisman = 4019, OfGuardian = 2;
+    constexpr int Magpie = 102, Hour = 3600, Talisman = 4019;
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
@@ -116,7 +116,7 @@ TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
         player.Settle();
         SP_UI_TIME_SETTING last;
         for (const auto& news : player.All<SP_UI_TIME_SETTING>())
-            if (news._i32Type == OfGuardian) last = news;
+            if (news._i32Type == news.OfGuardian) last = news;
         return last;
     };
     {

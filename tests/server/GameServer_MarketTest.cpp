@@ -1,6 +1,7 @@
 // The market: players put things up, others buy them, and the proceeds wait.
 #include "Wanderer.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Badges.h"
 #include "protocol/enums/MarketActions.h"
 
 #include <gtest/gtest.h>
@@ -126,9 +127,8 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
         if (!isTold) {
             EXPECT_EQ(news.Last().m_iType, MarketAction::Sold);
         }
-        constexpr int LocalSale = 3;
         int dots = 0;
-        for (const auto& dot : player.All<SP_New_Sync>()) dots += dot.iType == LocalSale;
+        for (const auto& dot : player.All<SP_New_Sync>()) dots += dot.iType == ToInt(BadgeNews::LocalSale);
         EXPECT_EQ(dots, 1) << "as long as the money waits";
     }
 }

@@ -99,15 +99,18 @@ TEST_F(TesterOrdersTest, EnhanceWhatIsWornAsFarAsItGoes) {
     ASSERT_TRUE(player.PutOn(player.HeldFromStart(Shoes)));
     EXPECT_EQ(Order(player, TesterOrder::Steps, TooMany).iFailType, SUCCESS);
     const SP_Item_Inven bag = player.All<SP_Item_Inven>().Last();
+    int pairs = 0;
     for (const ItemInfo_New& item : bag.ItemLiveData) {
         if (item.iIndex != Shoes) continue;
+        ++pairs;
         EXPECT_EQ(ItemDetail::Step.In(item.dwDetailTwo), Most);
     }
+    EXPECT_EQ(pairs, 1);
 }
 
 TEST_F(TesterOrdersTest, TakeBackWhatTheyGave) {
     constexpr int Points = 7;
-    constexpr TesterOrder resetByNumber{3}; // as the console knows it
+    constexpr TesterOrder resetByNumber{3}; // the console sends this, and hears of TesterOrder::Reset
     EXPECT_EQ(Order(player, TesterOrder::Meridians, Points).iData, Points);
     EXPECT_EQ(OpenPoints(), Points);
     EXPECT_EQ(Order(player, resetByNumber, 0).iType, ToInt(TesterOrder::Reset));

@@ -148,7 +148,8 @@ TEST_F(RaidArcherTest, EmbersLieOnOpenGroundNearby) {
 }
 
 TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
-    constexpr int Ghost = 3, Dragon = 5, IronEater = 8, MostLain = 40; // three raids
+    constexpr int Ghost = 3, Dragon = 5, IronEater = 8; // raids
+    constexpr int MostLain = 40;                        // percent of the time, by the companions
     ClassesInTurn classes;
     int lost = 0;
     for (const int raid : {Ghost, Dragon, IronEater})
@@ -189,7 +190,7 @@ TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
 
 // The goblin king lives 30 levels lower, but takes his turn among the raids of level 100, and the ghost at 70.
 TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
-    constexpr int King = 4, Ghost = 3, Least = 100; // the latter are seconds
+    constexpr int King = 4, Ghost = 3, Least = 100; // two raids, and seconds
     const struct { int Raid, Step, Level; } cases[] = {{King, 3, 100}, {King, 7, 100}, {Ghost, 1, 70}};
     ClassesInTurn classes(PCJob::Monk);
     int lost = 0;

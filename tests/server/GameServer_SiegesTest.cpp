@@ -80,7 +80,7 @@ protected:
             kinds.erase(As<SP_DisAppear>(answer).dwFieldUnique);
             places.erase(As<SP_DisAppear>(answer).dwFieldUnique);
         } else if (id == SP_CASTLE_TIMER::ProtocolId) {
-            holdsBoard = As<SP_CASTLE_TIMER>(answer).strGuildName.Text() == "백호단";
+            holdsBoard = As<SP_CASTLE_TIMER>(answer).strGuildName.Text() == Server::Invented::Tigers;
         } else if (id == SP_CASTLE_UICON::ProtocolId) {
             const auto news = Siege_State{int{As<SP_CASTLE_UICON>(answer).iCastleType}};
             if (news == Siege_State::CastleGate_SouthBroken) broken.insert(SiegeRules::SouthGate);
@@ -130,7 +130,8 @@ private:
         return 0;
     }
 
-    bool defends = false, holdsBoard = false;
+    bool defends = false;
+    bool holdsBoard = false;       // the clan that he attacks for has the signboard, so he leaves it alone
     std::optional<int64_t> fellAt; // while he lies there
     int falls = 0;
     std::map<uint32_t, int> kinds; // of those whom he sees

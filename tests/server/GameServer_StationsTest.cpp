@@ -26,7 +26,7 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
 }
 
 TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
-    constexpr int NineHours = 9 * 60 * 60;
+    constexpr int Late = CP_STATION_OBLATION::HoursWithoutGifts - 1; // hours before the end
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
@@ -43,11 +43,11 @@ TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
     };
     const uint32_t first = end();
     EXPECT_EQ(give(), SUCCESS);
-    const int minutes = (static_cast<int>(first) - NewWeek - NineHours) / 60;
+    const int minutes = (static_cast<int>(first) - NewWeek) / 60 - 60 * Late;
     player.SkipHours(0, minutes);
     EXPECT_NE(give(), SUCCESS);
     EXPECT_EQ(end(), first);
-    player.SkipHours(9);
+    player.SkipHours(Late);
     EXPECT_EQ(give(), SUCCESS) << "for the next season";
     EXPECT_GT(end(), first);
 }

@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-// Somebody with twenty potions, and another character of his account.
+// Each character begins with twenty potions.
 class AccountStorageTest : public testing::Test {
 protected:
     // The result is in the answer. Each slot is a kind, a count and the thing itself.
@@ -61,7 +61,7 @@ TEST(GameServer, GivesForACouponOnce) {
     const auto use = [](Wanderer& player, const char* code) {
         CP_Coupon request;
         request.strCoupon = code;
-        request.iType = 1;
+        request.iType = 1; // always
         player.Send(request);
         return player.Await<SP_Coupon>()->iResult;
     };

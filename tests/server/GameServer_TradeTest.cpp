@@ -50,8 +50,9 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
 }
 
 TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
-    constexpr int OfDay = 2, OfWeek = 3, LimitReached = 379, Monday = 24 * 3600;
-    Server::StandIn server(Server::Options{.Date = NewWeek + Monday - 90});
+    constexpr int OfDay = 2, OfWeek = 3; // goods with such a limit
+    constexpr int Day = 24 * 3600;
+    Server::StandIn server(Server::Options{.Date = NewWeek + Day - 90});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     const auto confirm = [&](int goods) {
@@ -66,11 +67,11 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
         purchase.iBuyCnt = 1;
         player.Send(purchase);
         ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
-        EXPECT_EQ(confirm(goods), LimitReached);
+        EXPECT_EQ(confirm(goods), ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK);
     }
     server.Pass(180'000); // into the next day
     EXPECT_EQ(confirm(OfDay), SUCCESS);
-    EXPECT_EQ(confirm(OfWeek), LimitReached);
+    EXPECT_EQ(confirm(OfWeek), ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK);
 }
 
 TEST(GameServer, SomeMerchantsTakeThings) {

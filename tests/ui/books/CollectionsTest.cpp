@@ -71,7 +71,7 @@ TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
     const auto* place = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(
         Set("토시와 구슬").List_SuJibItem[0]);
     Own(place->List_iSuJibItem_ItemIndex[0], place->List_iSuJibItem_Var[0]);
-    const auto page = OpenPage(1);
+    const auto page = OpenPage(UICon_ItemBook::Equipment);
     EXPECT_EQ(Names(page->list_BookID), "토시와 구슬|도사의 벗|길 떠나는 무인|칼과 활|첫 나들이|");
     EXPECT_EQ(page->_Text_Progress[0]->GetText(), "20.00%");
     EXPECT_NE(page->_Text_Stat->GetText().find("최대 체력 + 50"), std::string::npos);
@@ -80,14 +80,14 @@ TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
     EXPECT_EQ(Names(page->list_BookID), "첫 나들이|");
     page->ClickListType(ToInt(ItemBookListType::NotAchieved));
     page->InputField_ItemSujibSearch->SetText("대나무");
-    App::RunFrame(0.11);
+    App::RunFrame(0.11); // it searches once the player pauses
     App::RunFrame(0);
     EXPECT_EQ(Names(page->list_BookID), "길 떠나는 무인|칼과 활|");
 }
 
 TEST_F(CollectionsTest, TheFilterKeepsWhatGivesOneOfTheStats) {
-    constexpr int Mana = ToInt(Item_Option::ITO_ADD_MP), Items = -1;
-    const auto page = OpenPage(1);
+    constexpr int Mana = ToInt(Item_Option::ITO_ADD_MP), Items = -1; // the latter: sets that give things
+    const auto page = OpenPage(UICon_ItemBook::Equipment);
     const auto filter = [&](int stat) {
         StatDatas entries;
         for (int other : {1, 2, 21, 22, 41, 61, 62, 68, Items})
@@ -105,8 +105,8 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     Own(UpgradeStone, 0, 3);
     const auto stack = Own(UpgradeStone, 0, 4);
     const int place = Set("대장간 심부름").List_SuJibItem[1];
-    const auto page = OpenPage(3);
-    page->ClickSubTab(1);
+    const auto page = OpenPage(UICon_ItemBook::Materials);
+    page->ClickSubTab(1); // where that set is
     App::RunFrames(2);
     const auto row = page->InfinitScroll->list_ListItem[0].As<ListItem_Book_Item>();
     const auto slot = row->ListItem_Book_EachItem[1];
@@ -178,7 +178,7 @@ TEST_F(CollectionsTest, TheListOfATabFollowsWhatIsRegistered) {
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
     const auto stack = Own(UpgradeStone, 0, 7);
     const _TextData_SuJibInfo& set = Set("대장간 심부름");
-    const auto page = OpenPage(3);
+    const auto page = OpenPage(UICon_ItemBook::Materials);
     page->ClickWholeList();
     App::RunFrames(Arrived);
     const auto list = manager->Find<UICon_Book_Item>(enum_UICon::UICon_Book_Item);

@@ -91,7 +91,7 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     EXPECT_NE(book->_Text_Stat->GetText().find("근거리공격력"), std::string::npos);
     EXPECT_FALSE(panel->Button_DogamRegist->GetComponent<Image>()->TakesTouches);
 
-    book->ClickInnerCon(1);
+    book->ClickInnerCon(UICon_ItemBook::Equipment);
     Arrives(answer); // late
     EXPECT_FALSE(IsShown(book->InfinitScroll)) << "over the collections";
 }
@@ -138,19 +138,20 @@ TEST_F(ItemBookTest, ASearchWaitsForThePlayerToPause) {
 }
 
 TEST_F(ItemBookTest, GroupsOpenAndClose) {
+    constexpr int Armour = 1, Swords = 0, Caps = 7; // a group, and tabs of two
     Open();
-    book->ClickSearchTab(1);
+    book->ClickSearchTab(Armour);
     EXPECT_EQ(book->iMainTab, ToInt(ItemDetailType::CAP));
-    EXPECT_FALSE(IsShown(book->MainTab[0]));
-    EXPECT_TRUE(IsShown(book->MainTab[7]));
-    book->ClickSearchTab(1);
-    EXPECT_FALSE(IsShown(book->MainTab[7]) || IsShown(book->InfinitScroll));
+    EXPECT_FALSE(IsShown(book->MainTab[Swords]));
+    EXPECT_TRUE(IsShown(book->MainTab[Caps]));
+    book->ClickSearchTab(Armour);
+    EXPECT_FALSE(IsShown(book->MainTab[Caps]) || IsShown(book->InfinitScroll));
     book->Reflesh(true); // news of the bag don't open it again
     EXPECT_FALSE(IsShown(book->InfinitScroll));
 
     // The market has shown a ring.
     book->PreviousUIState_DogamSubTab = ToInt(ItemEquipPos_New::ITEM_POS_NOMAL_RING);
     book->PreviousUIState_DogamMainTab = ToInt(ItemDetailType::RING);
-    book->ClickInnerCon(0);
+    book->ClickInnerCon(UICon_ItemBook::Book);
     EXPECT_EQ(Cards(), "|(옥 반지)|(구리 반지)");
 }

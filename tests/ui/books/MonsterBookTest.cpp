@@ -103,14 +103,14 @@ TEST_F(MonsterBookTest, AWholeGroupGivesOneMore) {
 TEST_F(MonsterBookTest, WhatIsDueShowsInTheMenuWhileTheBookIsClosed) {
     Open();
     book->Close();
-    EXPECT_FALSE(book->MonsterBook_BadgeCheck(0));
+    EXPECT_FALSE(book->MonsterBook_BadgeCheck());
     Own(HareTail);
-    EXPECT_TRUE(book->MonsterBook_BadgeCheck(0));
+    EXPECT_TRUE(book->MonsterBook_BadgeCheck());
     Game().inventoryItems_New.Clear();
     Complete(Boar, false);
-    EXPECT_TRUE(book->MonsterBook_BadgeCheck(0));
+    EXPECT_TRUE(book->MonsterBook_BadgeCheck());
     Complete(Boar, true);
-    EXPECT_FALSE(book->MonsterBook_BadgeCheck(0));
+    EXPECT_FALSE(book->MonsterBook_BadgeCheck());
     EXPECT_TRUE(book->MonsterBook_BadgeCheck(HareTail)); // it has just come
 }
 

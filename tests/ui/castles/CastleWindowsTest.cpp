@@ -261,7 +261,7 @@ TEST_F(CastleWindowsTest, AnArmysLimitIsReadAsItIsWritten) {
     EXPECT_EQ(dialog->_InputField_Power->GetText(), "50,000");
     dialog->ClickMercenarySetting();
     const auto sent = Sent<CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>();
-    EXPECT_EQ(int{sent.i32RewardPercent}, 10);
+    EXPECT_EQ(int{sent.i32RewardPercent}, 10) << "the choices are five apart";
     EXPECT_EQ(int{sent.i32CombatPower}, 50'000);
     EXPECT_EQ(int{sent.i32JoinType}, 1);
 }

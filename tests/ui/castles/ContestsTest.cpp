@@ -56,7 +56,8 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
     window->Open();
     EXPECT_EQ(rows(), place("1") + "|설화 (백두1)|5,000 " + place("1,234") + "|홍길동 (백두1)|- mine ");
     EXPECT_EQ(window->MyForsakenLandRankingView->Text_Rank->GetText(), place("1,234"));
-    window->Click_MainTab(1);
+    constexpr int Servers = 1; // the other tab
+    window->Click_MainTab(Servers);
     EXPECT_EQ(rows(), place("1") + "|" +
                           GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_1") +
                           "|900 " + place("2") + "|" + second + "|800 boss mine ");
@@ -105,18 +106,17 @@ TEST_F(ContestsTest, GradesOfTheContestOfClansHaveNames) {
 
 TEST_F(ContestsTest, ARewardOfClansShowsItsPictureOrItsItem) {
     const auto window = Templates::Make<UICon_WorldBangPa>("UICon_WorldBangPa", canvas);
-    const ListItem_WorldBangPa_Reward& reward = *window->_List_BossKill_BangPa_Reward[0];
-    auto& row = *window->_List_BossKill_BangPa_Reward[0];
+    ListItem_WorldBangPa_Reward& reward = *window->_List_BossKill_BangPa_Reward[0];
     _TextData_WorldBangPaRewardInfo rewards;
     rewards._strItemImage = {"0", "Icon_Box_2", "0"};
     rewards._strItemName = {"0", "상자", "0"};
     rewards._i32ItmeID[0] = 3901;
     rewards._i32ItemCnt[0] = 5;
-    row.SetListItem(rewards, 0);
+    reward.SetListItem(rewards, 0);
     EXPECT_TRUE(IsShown(reward._Obj_ItemIcon_Parent));
-    row.SetListItem(rewards, 1);
+    reward.SetListItem(rewards, 1);
     EXPECT_EQ(reward._Text_ItemName->GetText(), "상자");
     EXPECT_FALSE(IsShown(reward._Obj_ItemIcon_Parent));
-    row.SetListItem(rewards, 2);
+    reward.SetListItem(rewards, 2);
     EXPECT_FALSE(reward.Object().ActiveSelf());
 }

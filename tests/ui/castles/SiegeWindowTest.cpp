@@ -72,13 +72,13 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
     struct Case {
         uint32_t Standing;
         Siege_State Stage;
-        int EnterType;
+        int EnterType;     // 1: the castle's own area is open
         const char* Label; // none: no button
         List<int> Tabs;
         Ref<SceneObject> Question; // that the button asks
     };
     const Ref<SceneObject> pay = &panel.confirm_Declare->Object(), tariffs = &panel.confirm_Defence->Object();
-    constexpr uint32_t Cannot = 3, Allowed = 8 | 5; // only the lowest bits count
+    constexpr uint32_t Cannot = 3, Allowed = 5 | 8; // further ones, of which only the lowest three bits count
     constexpr const char *Declare = "UI.SIEGE.DECLARE.STATE.UI.1", *ChangeTariffs = "UI.SIEGE.DECLARE.STATE.UI.2";
     const List<int> ofOwners{Declarations, Allies, Map}, ofOthers{Declarations, Map};
     for (const Case& now : {Case{Owns, Siege_State::None, 0, ChangeTariffs, ofOwners, tariffs},

@@ -15,16 +15,17 @@ using Kind = enum_UICon;
 class TaxSharingTest : public ItemsFixture {};
 
 TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
-    manager->Confirm_CastleDistribution(4);
+    constexpr int Castle = 4, ToMaster = ToInt(PrepareSet::Master), ToAll = ToInt(PrepareSet::Equality);
+    manager->Confirm_CastleDistribution(Castle);
     auto dialog = Shown<UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution);
-    dialog->ClickCheckBox(0);
-    dialog->ClickCheckBox(0); // clears the choice
+    dialog->ClickCheckBox(ToMaster);
+    dialog->ClickCheckBox(ToMaster); // clears the choice
     dialog->ConfirmPrepare(true);
     EXPECT_TRUE(Sent().Empty());
-    dialog->ClickCheckBox(1);
+    dialog->ClickCheckBox(ToAll);
     dialog->ConfirmPrepare(true);
-    EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32Type, 1);
-    dialog->Open(4);
+    EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32Type, ToAll);
+    dialog->Open(Castle);
     dialog->ClickConfirm(); // too early
     App::RunFrames(5);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));

@@ -71,7 +71,7 @@ TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     };
     for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
     const int guildLines = Data_Chat::GetCount_ChatType(ToInt(Channel::Guild));
-    constexpr int Most = 200; // lines of a channel, and in view
+    constexpr int Most = 200; // lines in view; a channel keeps one less
     for (int i = 0; i < 2 * Most + 50; ++i) store(Channel::Party, i);
     EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Party)), Most - 1);
     EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Guild)), guildLines);

@@ -74,7 +74,7 @@ protected:
         Game().networkProcess->ReceiveGuildArmory(Told(armories));
         Settle();
     }
-    // Requests about armories since the last call: type and armory, or the armory and the number of gifts.
+    // Requests about armories since the last call: type and armory, or the armory and the first thing it is given.
     std::string Asked() {
         std::string asked;
         for (const std::string& record : std::exchange(Sent(), {})) {
@@ -169,8 +169,9 @@ TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
 
 TEST_F(ClanArmoryTest, WhatAllOfThemGiveAddsUp) {
     const auto now = static_cast<int64_t>(Clock::UtcSeconds());
+    constexpr int Each = 0, AllTogether = 1; // tabs
     GuildArmoryCon& page = OpenArmories(Rank::Member);
-    page.ClickSubTab(1);
+    page.ClickSubTab(AllTogether);
     EXPECT_EQ(page.Text_GuildArmoryStat->GetText(), GameMain::GetTranslationFile("UI.Tap.Buff.None"));
     Tell({Opened(2, 0), Opened(99, 0)});
     EXPECT_TRUE(IsShown(page.Obj_GuildArmoryStat));
@@ -178,7 +179,7 @@ TEST_F(ClanArmoryTest, WhatAllOfThemGiveAddsUp) {
     EXPECT_EQ(Armories::SumUp().Get(SecondStat), 50) << "a level beyond the table is its last one";
     Levels({0, 0}, {0, now - 1});
     EXPECT_EQ(Armories::SumUp().Count(), 1) << "the second one's time is over";
-    page.ClickSubTab(0);
+    page.ClickSubTab(Each);
     EXPECT_FALSE(IsShown(page.Obj_GuildArmoryStat));
 }
 

@@ -1,8 +1,6 @@
 // The clan's mark.
 #include "ui/clans/ClanFixture.h"
 
-#include <cstdlib>
-
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/ui/ShowPart.h"

@@ -162,17 +162,18 @@ TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
     ASSERT_TRUE(canChoose());
     page.ClickSubTab(page.Castles);
     ReadTables({"CastleInfo"});
+    constexpr int Castle = 1, Capital = 2;
     SP_MUNPA_CASTLE_INFO castle;
-    castle.stSaveData._i32CastleIndex = 1;
+    castle.stSaveData._i32CastleIndex = Castle;
     castle.stSaveData._wcOwnerClanName = "청룡";
     SP_MUNPA_WORLD_CASTLE_INFO capital;
-    capital.stSaveData._i32CastleIndex = 2;
+    capital.stSaveData._i32CastleIndex = Capital;
     capital.stSaveData._wcOwnerClanName = "백호";
     Arrives(capital);
     Arrives(castle);
     EXPECT_TRUE(canChoose());
     EXPECT_EQ(page._Text_Munpa->GetText(), "청룡");
-    page.ClickCastle(2);
+    page.ClickCastle(Capital);
     Arrives(castle); // its taxes have changed
     EXPECT_EQ(page._Text_Munpa->GetText(), "백호") << "whose taxes would be shared out now";
 }

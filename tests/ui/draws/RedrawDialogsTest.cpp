@@ -53,6 +53,7 @@ TEST_F(RedrawDialogsTest, ThreeOfTheSameGradeAreChosen) {
 }
 
 TEST_F(RedrawDialogsTest, GuardiansAreFilteredByTheirWayToFight) {
+    constexpr int OneWay = 1; // to fight
     const int guardian = RedrawPiece::All(ConfirmType::Sinsu)[0];
     manager->Confirm_SelectionRedraw(ConfirmType::Sinsu, guardian, 7);
     App::RunFrames(8);
@@ -61,10 +62,10 @@ TEST_F(RedrawDialogsTest, GuardiansAreFilteredByTheirWayToFight) {
     int ofOneWay = 0;
     for (int index : RedrawPiece::All(ConfirmType::Sinsu)) {
         const auto piece = RedrawPiece::Of(ConfirmType::Sinsu, index);
-        ofOneWay += piece->Grade == grade && piece->Attack == 1;
+        ofOneWay += piece->Grade == grade && piece->Attack == OneWay;
     }
     ASSERT_NE(ofOneWay, all);
-    window->ClickFilter(1);
+    window->ClickFilter(OneWay);
     EXPECT_EQ(window->_InfinitScroll->GetDataCnt(), ofOneWay);
     window->Close();
     manager->Confirm_SelectionRedraw(ConfirmType::Sinsu, guardian, 7);

@@ -18,7 +18,7 @@ using BossWindowsTest = OnMapFixture;
 TEST_F(BossWindowsTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     // The tables outlive a test, and what the server has told of bosses lies in them.
     TextDataHolder::GetTextData_BossArea().m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Clear();
-    Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1);
+    Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1); // the player has read what is explained at first
     const auto window = Open<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
     ASSERT_TRUE(window);
     const auto map = window->_BossArea_BossMap;

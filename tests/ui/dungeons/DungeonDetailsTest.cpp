@@ -18,7 +18,7 @@
 using DungeonDetailsTest = DungeonsFixture;
 
 TEST_F(DungeonDetailsTest, AFloorIsEnteredByWhoMay) {
-    manager->Confirm_DungeonInfo(Cave, 0, 0);
+    manager->Confirm_DungeonInfo(Cave);
     const auto details = Shown<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo);
     EXPECT_EQ(details->Text_DungeonTitle_Floor->GetText(), "도깨비굴 1층");
     EXPECT_EQ(details->DungeonSubTab[2]->Text_SubTab->GetText(), "3층");
@@ -47,13 +47,13 @@ TEST_F(DungeonDetailsTest, ABossWaitsOnlyWhileTimeIsLeft) {
     const auto mayEnter = [&](uint32_t basic, uint32_t charged) {
         Game().dic_SD_BasicRemainT_Sec.Set(FoxDen, basic);
         Game().dic_SD_ChargeRemainT_Sec.Set(FoxDen, charged);
-        manager->Confirm_DungeonInfo(FoxDen, 0, 0);
+        manager->Confirm_DungeonInfo(FoxDen);
         return Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches;
     };
     EXPECT_TRUE(mayEnter(600, 0));
     EXPECT_TRUE(mayEnter(0, 600));
     EXPECT_FALSE(mayEnter(0, 0));
-    manager->Confirm_DungeonInfo(Throne, 0, 0); // it is noon
+    manager->Confirm_DungeonInfo(Throne); // it is noon
     EXPECT_FALSE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
 }
 
@@ -90,7 +90,7 @@ TEST_F(DungeonDetailsTest, PartyDungeonsAndWavesAdviseThePowerForTheirMonsters) 
         news.stLevels[1] = {ToInt(Enum_DungeonType::Ranking), Waves, 1, level};
         Arrives(news);
         panel->Open();
-        manager->Confirm_DungeonInfo(Waves, 0, 0);
+        manager->Confirm_DungeonInfo(Waves);
         const auto waves = Shown<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo);
         for (const Ref<Text>& label : {panel->control_BossInfo->Text_Power, waves->Text_Power}) {
             EXPECT_TRUE(label->Object().ActiveSelf());
@@ -123,7 +123,7 @@ TEST_F(DungeonDetailsTest, AWonRaidShowsWhatItHasPaid) {
 TEST_F(DungeonDetailsTest, EachDifficultyOfTheWavesPaysForItself) {
     Game().dic_rankingDungeonRewardProgress.Set(2, 3);
     Game().rankingDungeonRemainEnterance = 2;
-    manager->Confirm_DungeonInfo(Waves, 0, 0);
+    manager->Confirm_DungeonInfo(Waves);
     const auto waves = Shown<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo);
     EXPECT_EQ(waves->Text_RewardProgress->GetText(), "0 / 5");
     waves->DungeonSubTab[1]->ClickFloor();
@@ -139,7 +139,7 @@ TEST_F(DungeonDetailsTest, EachDifficultyOfTheWavesPaysForItself) {
 TEST_F(DungeonDetailsTest, ReachedScoresAreClaimedOneByOne) {
     Game().DPSDungeonPersonalReward = 0b0001;
     Game().DPSDungeonMyTotalScore = 6000;
-    manager->Confirm_DungeonInfo(StrawMen, 0, 0);
+    manager->Confirm_DungeonInfo(StrawMen);
     const auto scores = Shown<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo);
     ASSERT_TRUE(Tap(&scores->DungeonSubTab[1]->Object()));
     const auto row = [&](int i) { return scores->infinitScroll->list_ListItem[i].As<ListItem_DPSReward>(); };

@@ -49,13 +49,14 @@ TEST_F(DungeonDialogsTest, WhoIsNotReadyInTimeIsNot) {
 }
 
 TEST_F(DungeonDialogsTest, APartyDungeonShowsWhatItBrings) {
+    constexpr int Won = 0, Lost = 1;
     manager->Confirm_PartyDungeonClearCheck(
-        0, RewardThings::Of(List<int>{UpgradeStone, 0, GuardingCharm}, List<int>{2, 0, 7}));
+        Won, RewardThings::Of(List<int>{UpgradeStone, 0, GuardingCharm}, List<int>{2, 0, 7}));
     const auto result = Shown<UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon);
     EXPECT_TRUE(IsShown(result->ItemIcon_Parant[2]));
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[1]));
     EXPECT_EQ(result->Text_Cnts[2]->GetText(), "X     7");
-    result->Confirm_PartyDungeon(1, RewardThings::Of(List<int>{UpgradeStone}, List<int>{2}));
+    result->Confirm_PartyDungeon(Lost, RewardThings::Of(List<int>{UpgradeStone}, List<int>{2}));
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[0]));
 }
 

@@ -109,7 +109,7 @@ TEST_F(DungeonWindowsTest, DungeonsOpenByTheirOwnClockWhereverThePlayerIs) {
 
     Clock::UseManual(Date, 11 * Hour); // it is open there from 22 to 1
     GoTo(DateTime(2023, 11, 19, 20));
-    manager->Confirm_DungeonInfo(Throne, 0, 0);
+    manager->Confirm_DungeonInfo(Throne);
     EXPECT_TRUE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
 }
 
