@@ -47,7 +47,8 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     const auto known = Game().Dic_CastleDungeonTime.Get(dungeon);
     if (!known || known->iDungeon_Lock != 0) return;
     const int64_t left = int64_t{known->uDungeonTime} - Game().GetTImestampNowRealTime();
-    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.CASTLE_DUNGEON.OPENING"));
+    card.ShowLine(card.Line_UseTime, card.Text_UseTime0,
+                  Words(left > 0 ? "UI.CASTLE_DUNGEON.CLOSING" : "UI.CASTLE_DUNGEON.OPENING"));
     if (left > 0) return card.Text_UseTime->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
     card.Text_UseTime->SetText(
         GameMain::GetTranslationFile("UI.CASTLE_DUNGEON.COUNT", "<COUNT>", std::to_string(known->iDungeon_OpenCount)));
