@@ -22,7 +22,7 @@
 COMPONENT(DemoRow, ListItem, FIELDS(Text_Name, Text_Price, Image_Icon), ACTIONS())
 COMPONENT(DemoWindow, UICon,
           FIELDS(Text_Tab, InfinitScroll_Goods, Text_Chosen, Text_Amount, Text_Typed, Slider_Amount, Range_Price,
-                 Range_Grade, Text_Range, Image_Gauge, Obj_Dialog),
+                 Range_Grade, Text_Range, Text_Grade, Image_Gauge, Obj_Dialog),
           ACTIONS(ClickTab, ChangeAmount, ChangeText, ClickBuy, ClickAnswer, Close))
 COMPONENT(DemoScreen, Component, FIELDS(Stick), ACTIONS(ClickOpen))
 
@@ -107,9 +107,10 @@ void DemoWindow::Started() {
     ShowRanges();
 }
 void DemoWindow::ShowRanges() {
-    Text_Range->SetText(fmt::format("{:.0f}~{:.0f}냥, {:.0f}~{:.0f}등급", Range_Price->CurMinValue() * 900,
-                                    Range_Price->CurMaxValue() * 900, Range_Grade->CurMinValue() + 1,
-                                    Range_Grade->CurMaxValue() + 1));
+    Text_Range->SetText(
+        fmt::format("{:.0f}~{:.0f}냥", Range_Price->CurMinValue() * 900, Range_Price->CurMaxValue() * 900));
+    Text_Grade->SetText(
+        fmt::format("{:.0f}~{:.0f}등급", Range_Grade->CurMinValue() + 1, Range_Grade->CurMaxValue() + 1));
 }
 
 void DemoWindow::ClickTab(int tab) {

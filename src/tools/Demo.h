@@ -25,7 +25,7 @@ public:
     Ref<Text> Text_Chosen, Text_Amount, Text_Typed;
     Ref<Slider> Slider_Amount;
     Ref<RangeSlider> Range_Price, Range_Grade; // one lies, one stands
-    Ref<Text> Text_Range;
+    Ref<Text> Text_Range, Text_Grade;
     Ref<Image> Image_Gauge;
     Ref<SceneObject> Obj_Dialog;
 

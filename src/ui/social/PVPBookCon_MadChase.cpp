@@ -74,7 +74,7 @@ void ListItem_PVP_MadChase::ClickChase() {
     };
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, answer,
-        {.Content = "[" + Text_Name->GetText() + "]\n" + Words("UI.PVPBOOK.WARP.CONFIRM"),
+        {.Content = GameMain::GetTranslationFile("UI.PVPBOOK.WARP.CONFIRM", "<NAME>", Text_Name->GetText()),
          .Title = Words("UI.BloodGuest.KillLog.GwangsaljaTrack.Button")});
 }
 
