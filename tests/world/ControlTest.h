@@ -49,7 +49,7 @@ protected:
     // Short ones, so that IsTold finds them.
     void ShowMessages() {
         windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
     static void SettingsArrive() { Game().uSettings = List<uint32_t>::Sized(8); } // all of them off
     Ref<NPC> Hare(uint32_t unique, int x, int y) {

@@ -41,7 +41,7 @@ TEST_F(MainMenuTest, WhatBeginnersDontNeedComesLater) {
         manager->BaseUIActiveController();
         Pass(0.1f);
     };
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     comesTo(1, 1);
     EXPECT_FALSE(isThere("Button_Friend") || isThere("Menu_Friend") || isThere("Menu_Munpa"));
     EXPECT_TRUE(isThere("Menu_Inven"));

@@ -21,7 +21,7 @@ protected:
         ItemsFixture::SetUp();
         process = Game().networkProcess.get();
         me->level = 100;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
     void Open() {
         market = WindowFixture::Open<UICon_Exchange>(Kind::UICon_Exchange);

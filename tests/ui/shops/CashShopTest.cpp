@@ -29,7 +29,7 @@ protected:
         ItemsFixture::SetUp();
         table = &TextDataHolder::GetTextData_CashShop();
         process = Game().networkProcess.get();
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         Game().money = 2000;
         Game().rubies = 500;
         Game().freeDia = 100;

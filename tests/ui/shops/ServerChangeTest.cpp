@@ -16,7 +16,7 @@ protected:
 
     // The window with two servers, one of which takes three more characters.
     void OpenWindow() {
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         me->userName = "홍길동";
         Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& shown) { shown.Open(); });
         App::RunFrames(5);

@@ -42,7 +42,7 @@ protected:
         Game().inventoryLimitWeight = 1000;
         Game().itax_NpcShop = 0;
         Game().money = 1000;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         Arrives(SP_PURCHASE_LIST());
     }
     void Open(int npc) {

@@ -68,7 +68,7 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
 }
 
 TEST_F(EmblemWindowTest, StonesCantBeMoved) {
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     OwnWith(CLOSE);
     uint32_t& stones = OwnWith(CLOSE)->_ItemInfo_New._ui32DetailThree;
     for (int socket : {0, 1}) SocketStone{socket + 1, 1}.PutInto(stones, socket);

@@ -26,7 +26,7 @@ protected:
         Game().inventoryLimitWeight = 1000;
         Game().inventoryCnt = 100;
         Game().wherehouseCnt = 20;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
     Item Store(int index, int count = 1) {
         const Item item = Own(index, 0, count);
