@@ -85,6 +85,7 @@ TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
     parts.Dic_Parts.Clear();
 }
 
+// Of two rows for one window the first counts.
 TEST_F(MainMenuTest, WindowsOpenFromTheLevelOfTheirTable) {
     TextDataHolder::GetTextData_LevelLimitInfo().ReadTextData(
         fmt::format("1\t{0}\tDungeon\t30\nx\t{1}\tClan\t10\n2\t{0}\tTwice\t5\n", ToInt(enum_UICon::UICon_Dungeon),

@@ -39,7 +39,7 @@ TEST_F(PotionButtonTest, TheButtonCountsWhatWasRegistered) {
     EXPECT_FALSE(screen->Image_HpPotion->Object().ActiveSelf());
     Register(Weak);
     EXPECT_TRUE(screen->Image_HpPotion->Object().ActiveSelf());
-    EXPECT_EQ(screen->Text_HpPotion->GetText(), "7");
+    EXPECT_EQ(screen->Text_HpPotion->GetText(), "7") << "of two stacks the last";
     // Some are for sieges only; their mark stands from the first moment on a map.
     for (const bool isForSieges : {true, false}) {
         rows[0].iSpecialIndex = isForSieges;
