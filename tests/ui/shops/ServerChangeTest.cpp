@@ -85,7 +85,7 @@ TEST_F(ServerChangeTest, MovingToAnotherServerNeedsTheExactNames) {
     const std::pair<std::string, bool> cases[] = {{name, false},
                                                   {name + " /홍길동", false},
                                                   {name + "/홍길순", false},
-                                                  {name + "/홍길동/x", true},
+                                                  {name + "/홍길동/x", true}, // what stands behind them is ignored
                                                   {name + "/홍길동", true}};
     for (const auto& [typed, isRight] : cases) {
         dialog->Open(server.iServerIndex);

@@ -22,7 +22,6 @@ class StorageTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        process = Game().networkProcess.get();
         Game().inventoryLimitWeight = 1000;
         Game().inventoryCnt = 100;
         Game().wherehouseCnt = 20;
@@ -61,7 +60,6 @@ protected:
         return record;
     }
 
-    NetworkProcess* process = nullptr;
     Ref<UICon_Storage> storage;
 };
 } // namespace
