@@ -54,7 +54,7 @@ protected:
             EXPECT_EQ(record.size(), sizeof(CP_EightStone_Regist));
             const auto& request = reinterpret_cast<const CP_EightStone_Regist&>(record[0]);
             for (int stone : request.id)
-                if (stone != 0) stones.Add(request.type == 1 ? stone : -stone);
+                if (stone != 0) stones.Add(request.type == CP_EightStone_Regist::Equip ? stone : -stone);
         }
         return stones;
     }

@@ -92,7 +92,7 @@ TEST_F(StorageTest, PutsInWhatIsLeftOfAStack) {
     potions->qtx = 9; // some are drunk in the meantime
     Game().UpdateItemProcess();
     const auto asked = Confirm();
-    EXPECT_EQ(asked.iType, 0) << "into the storage, at its keeper's";
+    EXPECT_EQ(asked.iType, StorageMove::PutsIn) << "at its keeper's";
     EXPECT_EQ(asked.itemStorageSlot[0].u64ItemUnique, potions->unique);
     EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 9);
     EXPECT_EQ(asked.itemStorageSlot[1].u64ItemUnique, 0u);
