@@ -102,7 +102,8 @@ TEST_F(EmblemWindowTest, LeavingSendsNothing) {
 TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
     const Item item = OwnWith(FIGHTING_SPIRIT);
     item->_ItemInfo_New.dwDetail = 0;
-    item->_ItemInfo_New._ui32DetailThree = static_cast<uint32_t>(ToInt(MARTIAL_ARTS)) << ShapeFrom; // only slot 3 is open
+    // Only the third slot is open.
+    item->_ItemInfo_New._ui32DetailThree = static_cast<uint32_t>(ToInt(MARTIAL_ARTS)) << ShapeFrom;
     ASSERT_EQ(item->_ItemInfo_New.GetEmblemShape(2), MARTIAL_ARTS);
     Open(Page::Engraving);
     Requests::EndAll(RequestEnd::Answered);
