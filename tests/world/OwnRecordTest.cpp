@@ -17,7 +17,7 @@ protected:
     void Enter() { Field().CreateMyCharacter_New(*record); }
 
     static constexpr uint32_t Another = 71; // in the field, as Own is
-    static constexpr int Unknown = 999; // to all tables
+    static constexpr int Unknown = 999;     // to all tables
     std::unique_ptr<SP_MyCharacterInfo_New> record = Record(Own);
 };
 

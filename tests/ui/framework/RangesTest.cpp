@@ -19,7 +19,7 @@ TEST_F(RangesTest, StepsAreChosenBetweenTwoHandles) {
     range->SetValue(5, 4); // past what was chosen before
     EXPECT_EQ(range->CurMinValue(), 4);
     EXPECT_EQ(range->_Text_MinValue->GetText(), "4");
-    range->ClickMinValue(9); // so many steps further
+    range->ClickMinValue(9);            // so many steps further
     EXPECT_EQ(range->CurMinValue(), 5); // the ends have changed places
 }
 
