@@ -5,6 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "map/MapInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 
 class AutoUseTest : public ControlTest {
 protected:
@@ -35,7 +36,6 @@ protected:
     }
 
     static constexpr uint64_t InBag = 33;
-    static constexpr uint32_t Own = 70;
 };
 
 TEST_F(AutoUseTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
@@ -205,15 +205,15 @@ TEST_F(AutoUseTest, EnergyDoesNotRunOutWithoutAWord) {
 }
 
 TEST_F(AutoUseTest, ACurseOnlyPausesSkillsThatCastThemselves) {
-    constexpr int Cursed = 1 << static_cast<int>(e_StateModifiers::Curse) % 32;
+    const int cursed = static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Curse));
     _TextData_SKillInfo_New skills[1];
     LearnAttacks(skills);
     Game().AutoManager_->AutoStart();
-    own->Debuff_Bit |= Cursed;
+    own->Debuff_Bit |= cursed;
     own->DebuffProces(e_StateModifiers::Curse);
     Pass(0.4);
     EXPECT_EQ(Game().quickSlotItem[0]->iAutoUse, 0);
-    own->Debuff_Bit &= ~Cursed; // however it has ended
+    own->Debuff_Bit &= ~cursed; // however it has ended
     Pass(0.4);
     EXPECT_EQ(Game().quickSlotItem[0]->iAutoUse, 1);
 }

@@ -65,7 +65,7 @@ TEST_F(FieldCameraTest, TheCameraFollowsAndComesToRestAfterAShake) {
     rig->ImmediatelyPos();
     App::RunFrame(0.02);
     EXPECT_EQ(rig->Object().Position(), hero->Position());
-    EXPECT_EQ(Game().gameOption->fieldOfViewX, 16);
+    EXPECT_EQ(Game().gameOption->fieldOfViewX, 16) << "tiles on most maps";
     Vector3 seen = rig->_Camera->WorldToViewport(hero->Position());
     EXPECT_NEAR(seen.X, 0.5f, 0.01f);
     EXPECT_GT(seen.Z, 20);
@@ -76,7 +76,7 @@ TEST_F(FieldCameraTest, TheCameraFollowsAndComesToRestAfterAShake) {
     EXPECT_NE(eye.LocalPosition(), Vector3());
     Pass(0.4);
     EXPECT_EQ(eye.LocalPosition(), Vector3());
-    Game()._PlayData->_CameraShakeValue = 0;
+    Game()._PlayData->_CameraShakeValue = 0; // as the player has set it
     rig->CameraShake(0.5f);
     Pass(0.06);
     EXPECT_EQ(eye.LocalPosition(), Vector3());
@@ -127,7 +127,7 @@ TEST_F(CameraActionTest, GoesToSomebodyAndComesBack) {
     Pass(0.3);
     EXPECT_FALSE(IsLocked());
     EXPECT_EQ(rig->_Camera->FieldOfView, 12);
-    EXPECT_LT((Eye() - place - Vector3(0, 2, 4)).Length(), 0.01f);
+    EXPECT_LT((Eye() - place - Vector3(0, 2, 4)).Length(), 0.01f) << "as high and as far before him as the action says";
 
     constexpr float UsualView = 20;
     windows->Start(windows->OldCameraActCo());

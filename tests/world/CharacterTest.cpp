@@ -86,10 +86,12 @@ TEST_F(CharacterTest, OthersHoldTheLastStepForOnePass) {
 
 TEST_F(CharacterTest, RidesAnArcOfTheSameLength) {
     auto rider = Make({0, 0}, CharacterType::YOU);
-    rider->SetRide(3, 0);
-    rider->liveSpeed = 5;
+    constexpr int Horse = 3, UsualSkin = 0;
+    constexpr float TilesInASecond = 5;
+    rider->SetRide(Horse, UsualSkin);
+    rider->liveSpeed = TilesInASecond;
     rider->Move({1, 1}, {}, true);
-    EXPECT_NEAR(rider->MoveEndTime, 1.5f * std::sqrt(2.f) / 7.5f, 1e-4f);
+    EXPECT_NEAR(rider->MoveEndTime, std::sqrt(2.f) / TilesInASecond, 1e-4f);
     Pass(0.32);
     EXPECT_EQ(rider->curtilexy, Int3(1, 1));
     EXPECT_EQ(rider->Object().Position(), PlaceOn(1, 1));
@@ -184,7 +186,7 @@ TEST_F(CharacterTest, StandsAtEaseAfterTheDelay) {
         each->StanbyDelay();
     }
     EXPECT_TRUE(npc->IsMoving());
-    EXPECT_TRUE(own->IsStandby());
+    EXPECT_TRUE(own->IsStandby()) << "without a delay";
     Pass(0.34);
     EXPECT_TRUE(npc->IsStandby());
 }

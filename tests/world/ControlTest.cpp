@@ -9,6 +9,7 @@
 #include "protocol/Combat.h"
 #include "protocol/enums/LifeActions.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "world/field/ShutGates.h"
 
 // From a tile to its neighbours on the map. On the screen the map lies on its corner: north-east is up.
@@ -270,7 +271,7 @@ TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     const Int3 inGate(108, 101);
     appears();
     ASSERT_FALSE(Game().IsTileAvailable(inGate));
-    own->finaltilexy = {60, 100};
+    own->finaltilexy = {60, 100}; // out of its sight
     Field().FOVProcess();
     ASSERT_FALSE(Field().liveFieldDic.Contains(8));
     EXPECT_FALSE(Game().IsTileAvailable(inGate));
@@ -322,6 +323,7 @@ TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
     window->Object().Rectangle()->SetSize({900, 700});
     Pass(0.1);
     EXPECT_TRUE(fightsWhenBitten());
+    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", "")));
     EXPECT_EQ(control->GetClickedTarget()->unique, Biter) << "and not whoever else is near";
 }
 
@@ -343,7 +345,7 @@ TEST_F(ControlTest, WhoFightsGathersNoLonger) {
 
 TEST_F(ControlTest, AFightGoesOnAfterAHold) {
     const auto setFrozen = [&](bool isFrozen) {
-        own->Debuff_Bit = isFrozen ? 1 << ToInt(e_StateModifiers::Freeze) % 32 : 0;
+        own->Debuff_Bit = isFrozen ? static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Freeze)) : 0;
         own->DebuffProces(e_StateModifiers::Freeze);
     };
     const auto attack = [&](const Ref<NPC>& hare) {

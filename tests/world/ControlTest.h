@@ -10,6 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -17,7 +18,7 @@
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 
-// The own character (70) stands on 100, 100 with the main screen open.
+// The own character stands on 100, 100 with the main screen open.
 class ControlTest : public FieldManageTest {
 protected:
     void SetUp() override {
@@ -30,12 +31,12 @@ protected:
         screen = windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", canvas);
         Game().autoPlay = Game().Object().AddComponent<AutoPlay>();
         Game().networkMain->currentOrder = ProcessOrder::regen;
-        Field().CreateMyCharacter_New(*Record(70));
+        Field().CreateMyCharacter_New(*Record(Own));
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 24000;
         own = Field().GetMyPC();
         own->Object().SetActive(true);
-        own->Init(100, 100, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        own->Init(100, 100, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
         control = Game().playerControl;
         control->joystick = Templates::Make<Joystick>("Joystick", canvas);
         control->Init();
@@ -49,18 +50,20 @@ protected:
     // Short ones, so that IsTold finds them.
     void ShowMessages() {
         windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
     static void SettingsArrive() { Game().uSettings = List<uint32_t>::Sized(8); } // all of them off
     Ref<NPC> Hare(uint32_t unique, int x, int y) {
         Appears(unique, {x, y});
         return Field().liveFieldDic[unique].As<NPC>();
     }
-    // On the map, where players may be fought.
     Ref<PC> Stranger(uint32_t unique, int x, int y) {
-        Field().CreatePC_New(unique, DeadOrAlive::ALIVE, x, y, {}, 0, 0, 0, 100);
+        constexpr uint32_t NoDetail = 0;
+        constexpr int AttackSpeed = 100; // per cent
+        Field().CreatePC_New(unique, DeadOrAlive::ALIVE, x, y, {}, NoDetail, NoDetail, NoDetail, AttackSpeed);
         return Field().liveFieldDic[unique].As<PC>();
     }
+    // One where players may be fought.
     MapInfo& EnterMap() {
         Game().mapManage = Game().Object().AddComponent<MapManage>();
         auto map = std::make_shared<MapInfo>();
@@ -81,8 +84,8 @@ protected:
             const int index = FirstAttack + static_cast<int>(i);
             skills[i].iSkill_Index = index;
             skills[i].iSkill_Level = 1;
-            skills[i].iSkill_Target = 1;
-            skills[i].iSkill_Job = -1;
+            skills[i].iSkill_Target = ToInt(SkillTarget::Anybody);
+            skills[i].iSkill_Job = -1; // for every class
             skills[i]._SkillDetailType = SkillType_New::Attack;
             auto& table = TextDataHolder::GetTextData_SKillInfo();
             table.m_dicTextData_SKillInfo_New.Ensure(index).Add(1, &skills[i]);

@@ -125,7 +125,7 @@ TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
     EXPECT_EQ(player->Text_Name->GetColor(), Color::Bytes(255, 255, 0));
     EXPECT_EQ(player->Image_Tendency->SpriteName(), "Icon_Kaotic_Bead_07");
     player->IsPkOn = true;
-    player->SetTendecy(7);
+    player->SetTendecy(7); // the worst, which has no bead
     EXPECT_EQ(player->Text_Name->GetColor(), Color::Bytes(255, 0, 0x21));
     EXPECT_FALSE(player->Image_Tendency->Object().ActiveSelf());
     player->IsPkOn = false;

@@ -8,13 +8,14 @@
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/World.h"
+#include "protocol/enums/Items.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "world/Pet.h"
 #include "world/field/PetManage.h"
 
 TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     constexpr uint32_t First = 8, Dead = 9, Stranger = 10;
-    constexpr int AtOnce = 0x20, UnknownKind = 77;
+    constexpr int AtOnce = 0, UnknownKind = 77; // the first one doesn't fade
     const Int3 tile(20, 20);
     NetworkProcess& process = *Game().networkProcess;
     const auto& tiles = Field()._OccupiedManage._OccupiedTile;
@@ -91,8 +92,8 @@ TEST_F(FieldManageTest, OnlySoManyBodiesAreKept) {
     bodies.ClearDic();
     bodies.strLimit_Man = "man";
     bodies.strLimit_Woman = "woman";
-    game.PcInfoLimitedCnt_Total = 3;
-    game.PcInfoManaged_Dic = 100;
+    game.PcInfoLimitedCnt_Total = 3; // others look like everybody when more are known
+    game.PcInfoManaged_Dic = 100;    // from here on the least used one goes
     const auto ask = [&](const char* name, CharacterType type) {
         App::RunFrame(0.1);
         return bodies.GetPcInfo(name, PCSex::Woman, type);
@@ -138,7 +139,7 @@ TEST_F(FieldManageTest, OnlySoManyPetBodiesAreKept) {
     EXPECT_EQ(pets._i32Limit_Name_Index, Dog);
     EXPECT_EQ(pets.petInforDic.Keys(), List<std::string>({"magpie", "crane", "dog"}));
 
-    Field().CreateMyCharacter_New(*Record(70));
+    Field().CreateMyCharacter_New(*Record(Own));
     Field().GetMyPC()->list_myPet.Add(SceneObject::Create("Pet")->AddComponent<Pet>());
     ask(Crane, CharacterType::PC);
     EXPECT_EQ(pets.petInforDic.Keys(), List<std::string>({"crane", "dog"}));
@@ -148,15 +149,14 @@ TEST_F(FieldManageTest, OnlySoManyPetBodiesAreKept) {
 
 // An operator who takes pictures of the screen isn't on them, and neither is what he works with.
 TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
-    constexpr int Fishing = 24;
-    Field().CreateMyCharacter_New(*Record(70));
+    Field().CreateMyCharacter_New(*Record(Own));
     const Ref<PC> own = Field().GetMyPC();
     own->Object().SetActive(true);
-    own->Init(22, 22, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    own->Init(22, 22, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
     const auto model = SceneObject::Create("Model")->AddComponent<Model>();
     own->_ModelSocket->SetToolModel(model);
     model->SetFigure(MODEL_TYPE::PC, "Sword_m");
-    own->PoseForLifeAction(Fishing);
+    own->PoseForLifeAction(ToInt(ItemDetailType::FISHING_ROD));
     const Ref<WorkTool> rod = own->Object().GetComponentInChildren<WorkTool>();
     ASSERT_TRUE(rod);
     for (const bool hides : {true, false}) {
@@ -204,7 +204,7 @@ TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
         for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);
         objects.push_back(sum);
     }
-    EXPECT_EQ(objects.back(), objects[1]);
+    EXPECT_EQ(objects.back(), objects[1]) << "once the pools were filled";
     EXPECT_EQ(Field().liveFieldDic.Count(), 1);
     EXPECT_LE(Field()._OccupiedManage._OccupiedTile.size(), 1u);
     EXPECT_EQ(Game().NPCPoolManager->LiveCount, 0);

@@ -65,6 +65,7 @@ protected:
     }
     static FieldObjectManage& Field() { return *Game()._FieldObjectManage; }
     static constexpr int HareKind = 2001, Thing = 5; // the kind of NPC and the item
+    static constexpr uint32_t Own = 70;              // the player's character, once its record has come
     // An NPC comes into sight, and something falls.
     static void Appears(uint32_t unique, const Int3& tile, int kind = HareKind, uint32_t detail = 0) {
         SP_NPCAppear packet;

@@ -21,9 +21,9 @@ protected:
     uint32_t Next() { return hunt->FindTarget_New(true) ? control->targetclickable->unique : 0; }
     // Far ways are only found over the tiles of a map; all of these are free.
     static void LoadGround() {
-        constexpr int Side = 256;
-        Game().AllTiles = List<const Tile*>::Sized(Side * Side);
-        Game().BoundSizeX = Side;
+        constexpr int Width = 256;
+        Game().AllTiles = List<const Tile*>::Sized(Width * Width);
+        Game().BoundSizeX = Width;
     }
     // While the server confirms each step.
     void WalkFor(int seconds) {
@@ -42,7 +42,7 @@ protected:
         quest.iQuest_GoalLocation1 = place;
         QuestTargetInfo goal;
         goal.iQuest_Goal_Type = ToInt(GoalType::Kill);
-        for (int job = 0; job < 7; ++job) goal.iQuest_Goal_Target.Add(HareKind);
+        for (int job = 0; job < 7; ++job) goal.iQuest_Goal_Target.Add(HareKind); // the same for each class
         goal.iQuest_Goal_Var = Wanted;
         quest.List_QuestTarget.Add(goal);
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Story, &quest);
@@ -60,6 +60,7 @@ protected:
 
     static constexpr int Story = 2, Side = 3, Wanted = 5; // two quests, and how many the first one asks for
     static constexpr int OtherKind = 9998;
+    static constexpr int BeforeAllOthers = 0; // the rank of a preference in the settings
     Ref<AutoPlay> hunt;
     _TextData_QuestInfo_New quest;
     _TextData_NPCInfo_New other;
@@ -140,7 +141,6 @@ TEST_F(HuntTest, InADailyDungeonThoseComeFirstWhoWinIt) {
     floor.iDungeon_ClearTarget = OtherKind;
     auto& dungeons = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon;
     dungeons.Ensure(Dungeon).Set(Floor, &floor);
-    constexpr int BeforeAllOthers = 0;
     Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(AutoBattlePriority_QuestNpc), true);
     Game()._ReserchData->dic_AR_Targeting.Set(ToInt(AutoBattlePriority_QuestNpc_Order), BeforeAllOthers);
     Hare(NearHare, 102, 100);
@@ -202,10 +202,9 @@ TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_EQ(Next(), Near);
     Field().dic_Attacker.Set(Far, 1.f);
     Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(AutoBattlePriority_AttackNpc), true);
-    Game()._ReserchData->dic_AR_Targeting.Set(ToInt(AutoBattlePriority_AttackNpc_Order), 0);
+    Game()._ReserchData->dic_AR_Targeting.Set(ToInt(AutoBattlePriority_AttackNpc_Order), BeforeAllOthers);
     EXPECT_EQ(Next(), Far) << "who attacks comes first";
 
-    Hare(11, 92, 100);
     hunt->PathFailed();
     EXPECT_EQ(Next(), Near);
     Pass(3.1);

@@ -16,8 +16,8 @@ protected:
     // He comes into the field as the record has him.
     void Enter() { Field().CreateMyCharacter_New(*record); }
 
-    static constexpr uint32_t Own = 70, Another = 71; // in the field
-    static constexpr int Unknown = 999; // to all tables
+    static constexpr uint32_t Another = 71; // in the field, as Own is
+    static constexpr int Unknown = 999;     // to all tables
     std::unique_ptr<SP_MyCharacterInfo_New> record = Record(Own);
 };
 

@@ -37,8 +37,9 @@ protected:
         me->level = 30;
         me->_Job = JOB_TYPE::ARCHER;
         Game().money = 1'000'000;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
+    // Sets the clock to this time of the players, who read that of Korea.
     static void GoTo(const DateTime& shown) {
         constexpr uint32_t ShownOffset = Limits::KoreaAhead * 3600;
         Game().realTimeSinceGameStart =
@@ -50,7 +51,7 @@ protected:
     Ref<UICon_Dungeon> OpenWindow() {
         manager->UIOpen(Kind::UICon_Dungeon);
         App::RunFrames(4);
-        Requests::EndAll(RequestEnd::Answered);
+        Requests::EndAll(RequestEnd::Answered); // what it asks for as it opens
         return manager->Find<UICon_Dungeon>(Kind::UICon_Dungeon);
     }
     // The list as the server's answer fills it, and the card of one dungeon.

@@ -155,8 +155,8 @@ TEST_F(InDungeonTest, ASiegePassesFromWaitingToItsBattle) {
     times->_uBattleEndTime = Now() + 40;
     Enter(Map::CastleMap);
     EXPECT_TRUE(IsShown(panel->_CastleCon));
-    EXPECT_FALSE(panel->_bFirstCastleAlarm);
-    EXPECT_TRUE(panel->_bSecondCastleAlarm);
+    EXPECT_FALSE(panel->_bFirstCastleAlarm) << "its hour has passed";
+    EXPECT_TRUE(panel->_bSecondCastleAlarm) << "that comes half a minute before the battle";
     EXPECT_FALSE(IsShown(panel->_CastlePointCon));
     Pass(4);
     EXPECT_FALSE(panel->_bSecondCastleAlarm);
@@ -196,7 +196,7 @@ TEST_F(InDungeonTest, TheNextFloorIsOfferedToWhoMayEnterIt) {
 }
 
 TEST_F(InDungeonTest, OtherSectionsOfTheForsakenLandCloseWithTheDay) {
-    for (const int score : {1'000'000, 0}) {
+    for (const int score : {1'000'000, 0}) { // all sections are open; a new day has begun
         Game().iForsakenLandRankInfo_MyScore = score;
         panel->Update_ForsakenLand_ScoreText();
         for (const auto& way : {panel->Text_ForsakenLand_NextFloor_Left, panel->Text_ForsakenLand_NextFloor_Right})

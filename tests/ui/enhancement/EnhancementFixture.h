@@ -13,11 +13,12 @@ protected:
     using Kind = enum_UICon;
     using Item = std::shared_ptr<ItemLiveData_New>;
     using Tab = UICon_Upgrade_MainTab;
+    static constexpr int UsualSteps = 1; // those that UpgradeStone takes, in the tables of steps
 
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().money = 100'000;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
     // On the panel that one thing is of use in; 0 for none.
     void Open(uint64_t unique) {

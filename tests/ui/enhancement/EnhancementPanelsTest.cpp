@@ -141,7 +141,8 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
     SP_RING_ENCHANT worked;
     worked._stSaveInfo = RecordOf(cuff);
     worked._stSaveInfo._ui32Identity = ItemDetail::Sockets.Of(1);
-    worked._stSaveInfo._ui32DetailThree = 1u | 2u << 8;
+    constexpr uint32_t Work = 1, Step = 2; // as ItemLiveData_New::ReadRingWork finds them
+    worked._stSaveInfo._ui32DetailThree = Work | Step << 8;
     Arrives(worked);
     window->Close(); // before it is shown
     EXPECT_EQ(stones->qtx, 1);

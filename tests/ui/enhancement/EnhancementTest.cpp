@@ -305,7 +305,7 @@ TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
     const Item sword = Own(Sword, 6);
     Own(UpgradeStone, 0, 9);
     auto& limits = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantWound;
-    limits.Ensure(1).Set(Row(Sword).iItem_ItemRank, 7);
+    limits.Ensure(UsualSteps).Set(Row(Sword).iItem_ItemRank, 7); // the first that may damage it
     Open(sword->unique);
     window->ClickFuntionButton();
     App::RunFrames(4);
@@ -382,7 +382,7 @@ TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     Agree();
     EXPECT_EQ(Sent<CP_ITEM_CHECK_PROTECTED>().u64ItemUniques[0], sword->unique);
     EXPECT_FALSE(panel->bIsProtectedItem);
-    window->CheckUseProtectItem(0);
+    window->CheckUseProtectItem(SUCCESS);
     EXPECT_TRUE(panel->bIsProtectedItem && window->ItemProtect_CheckMark->ActiveSelf());
     panel->ClickMaterialItem(Own(LoweringStone, 0, 1)->unique); // has no use for it
     EXPECT_FALSE(panel->bIsProtectedItem || window->ItemProtect_CheckMark->ActiveSelf());
@@ -392,7 +392,7 @@ TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
     const Item sword = Own(Sword, 6);
     Own(UpgradeStone);
     auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
-    steps[1][Row(Sword).iItem_ItemRank][7]->iEnchant_Per_Up = 1'234'567;
+    steps[UsualSteps][Row(Sword).iItem_ItemRank][7]->iEnchant_Per_Up = 1'234'567;
     Open(sword->unique);
     panel->ClickUpgradeProbButton();
     App::RunFrames(4);
@@ -404,9 +404,10 @@ TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
 
 TEST_F(EnhancementTest, AnEnhancementIsAskedForOnTheStroke) {
     AnimationTable::ReadFolder("content/animations");
-    auto sword = Own(Sword, 6), stone = Own(Potion);
+    constexpr int Protected = 1;
+    auto sword = Own(Sword, 6), stone = Own(UpgradeStone);
     auto show = Templates::Make<ItemUpgradeTry_New>("ItemUpgradeTry_New", canvas);
-    show->Open(sword->unique, stone->unique, 1);
+    show->Open(sword->unique, stone->unique, Protected);
     App::RunFrames(30);
     EXPECT_TRUE(Sent().Empty() && IsShown(show->_TryCanvas));
     App::RunFrames(120);

@@ -105,9 +105,9 @@ TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
     const Item sword = Own(Sword, 5);
     Own(UpgradeStone, 0, 99);
     Own(GuardingCharm, 0, 400);
-    auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New[1];
+    auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
     for (int step : {6, 7, 8}) {
-        _TextData_ItemEnchantInfo_New& row = *steps[Row(Sword).iItem_ItemRank][step];
+        _TextData_ItemEnchantInfo_New& row = *steps[UsualSteps][Row(Sword).iItem_ItemRank][step];
         row.iEnchant_Per_Up = 2'500'000; // four tries each
         row.iEnchant_Cost = 1000;
         row.iEnchant_ProtectCnt = step - 6;

@@ -132,7 +132,7 @@ TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
     Open(stones->unique); // to where they are of use
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     ASSERT_EQ(window->_UpgradeConBase, trade);
-    Arrives(SP_StatChange_Result());
+    Arrives(SP_StatChange_Result()); // no choice is open
     window->ClickListItem(sword);
     trade->OptionSave(0); // such a stone leaves no line alone
     EXPECT_TRUE(trade->Trade.Locks.Empty());
@@ -158,7 +158,7 @@ TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
 TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
     const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
     Open(stones->unique);
-    Arrives(SP_StatChange_Result());
+    Arrives(SP_StatChange_Result()); // no choice is open
     window->ClickListItem(sword);
     window->_UpgradeCon_OptionTrade->ClickFuntion();
     const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);

@@ -69,7 +69,7 @@ TEST_F(BoardGameTest, EachStationShowsItsOwnReward) {
 }
 
 TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
-    constexpr uint32_t SecondReward = 102; // of the first lap, in the table
+    constexpr uint32_t SecondReward = 102; // of the first lap; claims name it in place of the event
     Begin(20);
     const auto page = window->yutnoriManager();
     const YutnoriUIManager& shown = *page->_YutnoriUIManager;

@@ -13,7 +13,7 @@
 #include "protocol/enums/Interface.h"
 #include "ui/events/UICon_Event.h"
 
-using Kind = enum_EventData;
+using Kind = enum_EventData; // of the tabs
 using Type = enum_EventType;
 using RewardKind = enum_CoinType;
 
@@ -23,7 +23,7 @@ protected:
         ItemsFixture::SetUp();
         now = Game().GetTImestampNowRealTime();
         Game().dic_event_AttendReward.Clear();
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
     // An event of the list, with its values by their names in EventValues.h:
     //     list.m_DrawEvent = Running<DrawEvent>([](auto draw) { draw.Floor = 1; });
@@ -77,9 +77,9 @@ protected:
         window->InnerTab[ToInt(tab)]->GetComponent<Button>()->Click();
         App::RunFrames(2);
     }
-    void Tell(int type, int value) {
+    void Tell(int number, int value) { // one of EventNumber
         SP_Event_Process progress;
-        progress.iType = type;
+        progress.iType = number;
         progress.iVar = value;
         Arrives(progress);
     }

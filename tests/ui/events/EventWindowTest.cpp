@@ -51,9 +51,9 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
         calendar.LastDay = 5;
         calendar.DaysInRow = 3;
     });
-    constexpr int DaysOfMonth = 28; // the rewards after them are for days in a row
+    constexpr int DaysOfCalendar = 28; // the rewards after them are for days in a row
     for (int i = 0; i < 34; ++i)
-        list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= DaysOfMonth ? i : 0);
+        list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= DaysOfCalendar ? i : 0);
     Open();
     const auto page = window->loginCheckCon();
     const auto day = [&](int number) { return page->list_Event_Clickable[number - 1]; };
@@ -67,6 +67,7 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
     EXPECT_TRUE(IsShown(day(5)->Go_AttainCheck));
     EXPECT_FALSE(IsShown(day(5)->EFF_Stamp) || IsShown(page->ListItem_ExtraAttend));
 
+    // He comes on days beyond the calendar's.
     CalendarEvent{*Game().eventAttendInfo}.LastDay = 31;
     for (int i = 6; i <= 31; ++i) Game().dic_event_AttendReward.Add(i, 0);
     page->Open();
@@ -166,7 +167,7 @@ TEST_F(EventWindowTest, TimeIsRewardedWhenItIsReached) {
     Open();
     Press(Kind::AccessTime);
     const auto page = window->accessTimeCon();
-    EXPECT_EQ(page->SumAccessTime_Sec, 1u);
+    EXPECT_EQ(page->SumAccessTime_Sec, 1u) << "whole minutes, in spite of its name";
     ASSERT_EQ(page->ListItem_AccessTime_Step.Count(), 2);
     EXPECT_EQ(page->ListItem_AccessTime_Step[1]->Img_Bg->SpriteName(), "UI_AccessTimeCon_slot_2");
     page->ListItem_AccessTime_Step[1]->ClickReward();

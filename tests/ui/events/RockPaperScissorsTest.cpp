@@ -1,6 +1,7 @@
 // Rock, paper, scissors in the event window: its stakes, its throws and what a win brings.
 #include "ui/events/EventWindowFixture.h"
 
+#include "protocol/PackedDetails.h"
 #include "ui/events/BettingEventCon.h"
 
 namespace {
@@ -12,7 +13,8 @@ protected:
     void SetUp() override {
         EventWindowTest::SetUp();
         list._RockPaperScissorsUserInfo = Running<MatchEvent>([](auto match) { match.Points = Price + 10; });
-        list._RockPaperScissorsUserInfo.dwProgressInfo = Price << 16 | LeastLevel;
+        list._RockPaperScissorsUserInfo.dwProgressInfo =
+            MatchDetail::Price.Of(Price) | MatchDetail::LeastLevel.Of(LeastLevel);
         for (EventInfo_4& step : list._RockPaperScissorsRewardList)
             step = {.i32RewardIndex = Potion, .i32RewardValue = 1};
         me->level = LeastLevel;

@@ -137,8 +137,14 @@ TEST_F(RouletteEventTest, StakesStayWithinWhatIsHeld) {
         int64_t Most;
         const char* Typed;
         int64_t Stake;
-    } stakes[] = {{100, "-5", 0},  {100, "500", 100}, {100, "1,0", 10},
-                  {100, "열", 10}, {0, "7", 1},       {3'000'000'000, "2999999999", 2'147'483'647}};
+    } stakes[] = {
+        {100, "-5", 0},
+        {100, "500", 100},
+        {100, "1,0", 10},
+        {100, "열", 10}, // no number: it stays as it was
+        {0, "7", 1},     // the slider always has one step
+        {3'000'000'000, "2999999999", 2'147'483'647},
+    };
     for (const auto& each : stakes) {
         slider->SetSlider_MinMax(0, each.Most);
         slider->OnEdit(each.Typed);

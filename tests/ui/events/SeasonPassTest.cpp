@@ -17,7 +17,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         now = Game().GetTImestampNowRealTime();
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         for (const auto& [category, pass] : Passes()) {
             pass->_ui32StartTimeStamp = now - 100;
             pass->_ui32EndTimeStamp = now + 100;

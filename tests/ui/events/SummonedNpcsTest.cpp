@@ -9,11 +9,12 @@ using SummonedNpcsTest = EventWindowTest;
 
 TEST_F(SummonedNpcsTest, TheTimetableBeginsAtFive) {
     TextData_NpcSummonEventInfo& table = TextDataHolder::GetTextData_NpcSummonEventInfo();
+    // The last row's time has no minutes, so it is left out.
     const std::string rest = "\t2001\t-\tMonster_Hare\t2001\t1\n";
     EXPECT_TRUE(
         table.ReadTextData("1\t21/0" + rest + "2\t12/0" + rest + "3\t2/0" + rest + "4\t21/0" + rest + "5\t9" + rest));
     const struct {
-        int Hour, Minute, Chosen, Over;
+        int Hour, Minute, Chosen, Over; // the tab that is chosen, and how many are over
     } cases[] = {{21, 20, 1, 1}, {21, 31, 2, 2}, {1, 0, 2, 2}, {3, 0, 2, 3}, {5, 0, 0, 0}};
     Open();
     const DateTime midnight = GameMain::GetDateTime_ByLocal(now).Date();

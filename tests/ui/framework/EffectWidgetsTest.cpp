@@ -15,7 +15,7 @@ TEST_F(EffectWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
     const auto effect = RectTransform::Create("effect", &mask->Object());
     mask->_List_RectTr = area;
     mask->scaleRollbackChilds.Add(&effect->Object());
-    const auto width = [&] { return mask->Object().LocalScale().X; };
+    const auto width = [&] { return mask->Object().LocalScale().X; }; // twice that of the area, to reach beyond it
     App::RunFrames(3);
     EXPECT_EQ(width(), 200);
     EXPECT_FLOAT_EQ(effect->Object().LocalScale().Y, 0.01f);
@@ -57,5 +57,5 @@ TEST_F(EffectWidgetsTest, TrailsOfAGroupRunInStep) {
     SceneObject::Destroy(Ref<SceneObject>(&first->Object()));
     App::RunFrames(1);
     second->Object().SetActive(false);
-    second->Object().SetActive(true);
+    second->Object().SetActive(true); // it finds no other to follow any more, and goes on
 }

@@ -202,8 +202,8 @@ TEST_F(InfinitScrollTest, AWindowCanAskForAnotherGrid) {
     for (const Ref<ListItem>& row : list->list_ListItem) {
         if (!row->Object().ActiveSelf()) continue;
         EXPECT_TRUE(entries.insert(row->ListArr).second) << "twice: " << row->ListArr;
-        const float column = row->_RectOwn().AnchoredPosition().X / (row->_RectOwn().Width() + Gap);
-        EXPECT_EQ(row->ListArr % Columns, std::lround(column) - 1) << row->ListArr;
+        const float rightEdge = row->_RectOwn().AnchoredPosition().X / (row->_RectOwn().Width() + Gap); // in columns
+        EXPECT_EQ(row->ListArr % Columns, std::lround(rightEdge) - 1) << row->ListArr;
     }
     EXPECT_EQ(*entries.rbegin(), 399);
 }

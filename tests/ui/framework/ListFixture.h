@@ -47,8 +47,7 @@ protected:
         Templates::SetLayout("Test", layout);
         return Templates::Make("Test", canvas);
     }
-    // The entries that the player sees between two heights of the screen, from top to bottom. Every one must stand
-    // where the one before it ends.
+    // The entries that the player sees in a list, from top to bottom.
     template <typename Row = TestRow>
     static std::vector<int> SeenRows(const Ref<SceneObject>& list) {
         std::map<float, int, std::greater<>> seen; // by their upper edges, so from the top

@@ -66,9 +66,10 @@ TEST_F(LitPartsTest, ButtonsLightUpUnderTheMouseOnly) {
     EXPECT_GT(screen->FindBelow("Below")->GetComponent<Image>()->ShownColor().R, 1);
     EXPECT_FALSE(isLit("Ground", Input::Mouse));
     EXPECT_EQ(screen->FindBelow("Below")->GetComponent<Image>()->ShownColor(), Color::White);
-    Input::Press({50, Input::ScreenSize().Y - 50}, 0);
+    constexpr int Finger = 0;
+    Input::Press({50, Input::ScreenSize().Y - 50}, Finger); // on A
     App::RunFrames(1);
-    Input::Release(0);
+    Input::Release(Finger);
     App::RunFrames(2);
     EXPECT_EQ(screen->FindBelow("A")->GetComponent<Image>()->ShownColor(), Color::White);
 }

@@ -57,11 +57,11 @@ TEST_F(MovingTextsTest, AMarqueeRunsThroughItsBoxAndRests) {
     label->SetText("+12 신령한 수호의 부적 꾸러미");
     const float width = label->PreferredWidth();
     Pass(2);
-    EXPECT_EQ(X(label), 0);
-    constexpr float Speed = 60, Rest = 1; // in a second; between two rounds
-    const float out = width, in = (width + 5) * 2 / 3;
-    Pass(Rest + (out + in) / Speed + Rest); // out at the left, and in again up to its place
-    EXPECT_NEAR(X(label), width / 3, 3);
+    EXPECT_EQ(X(label), 0) << "its beginning is read for three seconds";
+    constexpr float Speed = 60; // in a second
+    const float restsAt = width / 3, out = width, in = width - restsAt;
+    Pass(1 + (out + in) / Speed + 1); // out at the left, in again from the right, and a moment of its rest
+    EXPECT_NEAR(X(label), restsAt, 3);
     label->SetText("삿갓");
     Pass(0.1f);
     EXPECT_EQ(X(label), 0);

@@ -125,7 +125,7 @@ TEST_F(OtherListsTest, AListInColumnsShowsEachEntryOnce) {
     for (const Ref<ListItem>& row : list->list_ListItem) {
         if (!row->Object().ActiveSelf()) continue;
         EXPECT_TRUE(shown.insert(row->ListArr).second);
-        // The entry tells the column.
+        // Two entries make a column, which is placed by its right edge.
         EXPECT_FLOAT_EQ(row->_RectOwn().AnchoredPosition().X, (row->ListArr / 2 + 1) * (row->_RectOwn().Width() + 10));
     }
     EXPECT_EQ(*shown.rbegin(), 40);

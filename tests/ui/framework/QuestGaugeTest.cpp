@@ -7,6 +7,7 @@
 
 using QuestGaugeTest = ConnectedTest;
 
+// What AutuQuestCoroutineCheck is given waits until no gauge runs.
 TEST_F(QuestGaugeTest, TheNewerGaugeTakesThePlaceOfTheOlder) {
     std::string ran;
     auto gauge = RectTransform::Create("gauge")->Object().AddComponent<Slider>();

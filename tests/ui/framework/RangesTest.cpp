@@ -11,7 +11,7 @@ using RangesTest = WidgetFixture;
 TEST_F(RangesTest, StepsAreChosenBetweenTwoHandles) {
     auto range = Make<DualHandleSlider>("anchor=center size=700,20");
     const int most = std::max(game->MAX_REINFORCEMENT(), 1);
-    range->SetValue(99, -3);
+    range->SetValue(99, -3); // in either order
     EXPECT_EQ(range->CurMinValue(), 0);
     EXPECT_EQ(range->CurMaxValue(), most);
     EXPECT_EQ(range->_Text_MaxValue->GetText(), std::to_string(most));
@@ -19,7 +19,7 @@ TEST_F(RangesTest, StepsAreChosenBetweenTwoHandles) {
     range->SetValue(5, 4); // past what was chosen before
     EXPECT_EQ(range->CurMinValue(), 4);
     EXPECT_EQ(range->_Text_MinValue->GetText(), "4");
-    range->ClickMinValue(9);
+    range->ClickMinValue(9);            // so many steps further
     EXPECT_EQ(range->CurMinValue(), 5); // the ends have changed places
 }
 

@@ -54,20 +54,21 @@ TEST_F(RefreshTest, OpenWindowsShowWhatHasChanged) {
         {Refresh::Points, Kind::UICon_Transform, [&](int points) { game._iAwakenPoint = points; }},
         {Refresh::Points, Kind::UICon_Meditation, [&](int points) { game._iMeditationPoint = points; }},
     };
+    constexpr int New = 317, Newer = 389;
     for (const auto& each : cases) {
         SCOPED_TRACE(fmt::format("{} of {}", static_cast<int>(each.What), EnumName(each.Window)));
         const Ref<UICon> window = Open(each.Window);
         ASSERT_TRUE(window && window->Object().ActiveInHierarchy());
-        each.Change(317);
-        ASSERT_FALSE(Shows(*window, 317)) << "it shows that anyway";
+        each.Change(New);
+        ASSERT_FALSE(Shows(*window, New)) << "it shows that anyway";
         News::Tell(each.What);
-        EXPECT_TRUE(Shows(*window, 317));
+        EXPECT_TRUE(Shows(*window, New));
         window->Close();
-        each.Change(389);
+        each.Change(Newer);
         News::Tell(each.What);
-        EXPECT_FALSE(Shows(*window, 389)) << "nobody sees it";
+        EXPECT_FALSE(Shows(*window, Newer)) << "nobody sees it";
         Open(each.Window);
-        EXPECT_TRUE(Shows(*window, 389));
+        EXPECT_TRUE(Shows(*window, Newer));
         window->Close();
         each.Change(0);
     }

@@ -8,7 +8,8 @@
 #include "ui/framework/Tabs.h"
 #include "ui/growth/synthesis/Control_UI_Synthesis.h"
 
-// A window with two main tabs: the first has eight sub tabs, three of them below each of two headers.
+// A window with two main tabs: the first has eight sub tabs, three of them below each of two headers. The one between
+// the headers is folded away with them, the last one always shows.
 class TabWindow : public UIConBase_Tab {
 public:
     int Inits = 0, SubTab = -1;
@@ -125,23 +126,24 @@ TEST_F(TabWindowTest, MaterialsFillPagesOfOneGrade) {
     page->costsPerGrade = {0, 0, 100, 3000};
     Game().money = 250;
     page->Open(window);
-    EXPECT_TRUE(page->AddSynthesisMaterial(7, 2, true));
-    EXPECT_FALSE(page->AddSynthesisMaterial(8, 3, true)) << "the page has another grade and room";
+    const auto add = [&](int64_t piece, int grade) { return page->AddSynthesisMaterial(piece, grade, true); };
+    EXPECT_TRUE(add(7, 2));
+    EXPECT_FALSE(add(8, 3)) << "the page has another grade and room";
     EXPECT_EQ(page->Text_Cost->GetText(), "0") << "a page counts when it is full";
-    EXPECT_TRUE(page->AddSynthesisMaterial(7, 2, true));
+    EXPECT_TRUE(add(7, 2));
     EXPECT_EQ(page->GetKeyCount(7), 2);
     EXPECT_EQ(page->Text_Cost->GetText(), "100");
-    EXPECT_TRUE(page->AddSynthesisMaterial(9, 3, true)) << "on a new page";
+    EXPECT_TRUE(add(9, 3)) << "on a new page";
     EXPECT_EQ(page->Page(), 1);
     page->OnClickSynthesis();
     EXPECT_TRUE(page->Sent.Empty()) << "the second page isn't full";
-    EXPECT_TRUE(page->AddSynthesisMaterial(10, 3, true));
+    EXPECT_TRUE(add(10, 3));
     EXPECT_EQ(page->Text_Cost->GetText(), "3,100");
     page->OnClickSynthesis();
     EXPECT_TRUE(page->Sent.Empty()) << "there isn't so much money";
     Game().money = 3100;
     page->OnClickSynthesis();
-    ASSERT_EQ(page->Sent.Count(), 20);
+    ASSERT_EQ(page->Sent.Count(), 20) << "ten pages of two places";
     EXPECT_EQ(std::vector(page->Sent.begin(), page->Sent.begin() + 5), (std::vector<int64_t>{7, 7, 9, 10, 0}));
     page->RemoveSynthesisPages(1);
     EXPECT_EQ(page->GetKeyCount(7), 0);

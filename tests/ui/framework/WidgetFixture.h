@@ -19,7 +19,7 @@ protected:
         canvas->AddComponent<Canvas>();
         game = SceneObject::Create("Game")->AddComponent<GameMain>();
         GameMain::Instance = game;
-        game->bsystemmsg = true;
+        game->bsystemmsg = true; // toasts are shown
         manager = SceneObject::Create("UIManager")->AddComponent<UIManager>();
         UIManager::instance = manager;
     }

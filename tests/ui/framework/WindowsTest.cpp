@@ -40,7 +40,8 @@ protected:
         Layout("UICon_Death", "WinType=Full GroupIndex=1000");
         Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon GroupIndex=1000");
         Layout("UICon_Confirm_CashStorePopup", "WinType=Small GroupIndex=1000");
-        // The clock starts anew with each test, so a press in the one before may seem to be just over. These are.
+        // The question whether to leave the game doesn't come right after a press of the back key. When that was last
+        // pressed is kept from test to test, while the clock starts anew: from here on both agree.
         for (int i = 0; i < 2; ++i) Back();
         EXPECT_FALSE(manager->ExitMessage->ActiveSelf());
     }
@@ -329,7 +330,7 @@ TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
 }
 
 TEST_F(WindowsTest, TheServerHidesOneInAnEmergency) {
-    constexpr int Mail = ToInt(enum_UI_HIDE::Mail), Hidden = 0, Shown = 5;
+    constexpr int Mail = ToInt(enum_UI_HIDE::Mail), Hidden = 0, Shown = 5; // or any other number
     Game().Emergency_Block_UI(Mail, Hidden);
     EXPECT_TRUE(Game().dic_HideUI[UICon_Mail]);
     Game().Emergency_Block_UI(Mail, Shown);

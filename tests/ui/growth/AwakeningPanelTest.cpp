@@ -15,7 +15,7 @@ class AwakeningPanelTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         CountDown::ServerNow = [] { return Now; };
     }
     void TearDown() override {
@@ -30,7 +30,8 @@ protected:
 TEST_F(AwakeningPanelTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
     const auto panel = Templates::Make<BaseScreenCon_Awake>("BaseScreenCon_Awake", canvas);
     panel->Object().SetActive(false);
-    constexpr int NoAwakening = 0, WithTime = 1, UsedUp = 2, Unknown = 3; // the buttons
+    // The buttons. The first one ends an awakening: it always works, though its cover is never lifted.
+    constexpr int NoAwakening = 0, WithTime = 1, UsedUp = 2, Unknown = 3;
     Game().Dic_Awakening_RemainTime.Set(WithTime, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 125});
     Game().Dic_Awakening_RemainTime.Set(UsedUp, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 0});
     constexpr uint32_t Rested = 0, In15Seconds = Now + 15; // of the minute that each choice takes

@@ -20,7 +20,7 @@ class AwakeningTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         CountDown::ServerNow = [] { return 1000u; };
     }
     void TearDown() override {

@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
@@ -22,7 +23,7 @@ using enum Item_Option;
 constexpr int Guardian = 101, Form = 201;
 
 uint32_t Line(Item_Option stat, int value) {
-    return static_cast<uint32_t>(ToInt(stat) | value << 16);
+    return NatureDetail::Stat.Of(ToInt(stat)) | NatureDetail::Value.Of(value);
 }
 
 class DivineNatureTest : public GuardiansFixture {
@@ -31,7 +32,7 @@ protected:
         GuardiansFixture::SetUp();
         Game().money = 1000;
         Game().rubies = 0;
-        TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata();
+        TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata(); // it finds its stones
     }
     Ref<UICon_Confirm_Sinsung> OpenNature(enum_SinsungType type, int index) {
         manager->ConfirmWin_Sinsung(type, index);
@@ -154,7 +155,7 @@ TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
     EXPECT_EQ(Game().dicTransform_HoldData[Form]->dic_SinSungStat.Get(ToInt(ITO_MELEE_ATTACK)), 2);
     window = OpenNature(enum_SinsungType::Transform, Form + 1);
     EXPECT_FALSE(IsShown(window)) << "the player doesn't have it";
-    Answer({Line(ITO_MELEE_ATTACK, 5)}, NatureRoll::Transform, Form);
+    Answer({Line(ITO_MELEE_ATTACK, 5)}, NatureRoll::Transform, Form); // the request's number means the same
     EXPECT_EQ(Game().dicTransform_HoldData[Form]->dic_SinSungStat.Get(ToInt(ITO_MELEE_ATTACK)), 5)
         << "also when the window is closed";
 }
@@ -203,7 +204,7 @@ TEST_F(EngravingTest, MissingAndLockedStonesAreRefused) {
 TEST_F(EngravingTest, AStoneGivesATransformItsLine) {
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));
-    panel->ClickEngrave();
+    panel->ClickEngrave(); // pressed twice, it asks once
     const auto request = Sent<CP_AVATAR_ENGRAVE>();
     EXPECT_EQ(request._i32AvatarIndex, Form);
     EXPECT_EQ(request._i32MaterialUnique, jade->unique);
@@ -242,7 +243,8 @@ TEST_F(DivineNatureTest, GuardiansTakeStonesOfTheirOwn) {
     EXPECT_EQ(Sent<CP_AVATAR_ENGRAVE>()._i32MaterialUnique, stone->unique);
     SP_AVATAR_ENGRAVE answer;
     answer._i32AvatarIndex = Form;
-    answer._i32EngraveOption = 25;
+    constexpr int OneMore = 25; // row of the table of engravings: of guardians, and "+1"
+    answer._i32EngraveOption = OneMore;
     Arrives(answer);
     for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
     EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[0]->GetText(), "+1");

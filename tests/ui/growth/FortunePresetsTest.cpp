@@ -14,11 +14,8 @@ using Kind = enum_UICon;
 
 class FortunePresetsTest : public ItemsFixture {
 protected:
-    // Where the choice of a tab for a set of equipment stands in the lists.
-    static constexpr int PlaceOf(int tab, int set) {
-        constexpr int Sets = 3;
-        return tab * Sets + set;
-    }
+    // Where a choice of a main tab stands in the lists.
+    static constexpr int PlaceOf(int choice, int tab) { return choice * UICon_Confirm_FortunePreset::Tabs + tab; }
 };
 
 TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {

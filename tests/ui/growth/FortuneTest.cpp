@@ -22,7 +22,7 @@ protected:
         window = manager->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
         ASSERT_TRUE(window->Object().ActiveSelf());
         manager->SetConfirmCheck("ConfirmFortuneInsert", true);
-        Answer(FortuneAction::Look);
+        Answer(FortuneAction::Look); // opened anew, it draws without a question
     }
     // With options of the types in the first step: their rows begin at 1, 7, 13 and 19.
     void Answer(int request, std::array<int, 3> types = {}, std::array<bool, 3> locks = {}, bool isFixed = false) {
@@ -86,7 +86,7 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
 
     // Beside locks of two types nothing would ever end it.
     Answer(FortuneAction::Draw, {1, 2, 3}, {true, true, false});
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     window->FortuneAutoInsert();
     App::RunFrames(2);
     EXPECT_TRUE(HasToast("UI.FORTUNE.AUTO_START_TYPE_ERROR"));

@@ -97,7 +97,7 @@ TEST_F(GuardianGrowthTest, ExperienceOfTheStoreMakesAGuardianGrow) {
     EXPECT_EQ(panel->_TextExpConsume->GetText(), "500 / 500") << "no more than the star takes";
     EXPECT_EQ(panel->_Text_AfterPetExp->GetText(), "200");
     ASSERT_TRUE(Tap(&panel->_Image_Button->Object()));
-    panel->ClickGrow();
+    panel->ClickGrow(); // pressed twice, it asks once
     const auto request = Sent<CP_SINSUGROW>();
     EXPECT_EQ(request._i32Type, GuardianGrowth::GiveExperience);
     EXPECT_EQ(request._i32SinsuId, Dog);

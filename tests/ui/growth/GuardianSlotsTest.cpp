@@ -58,7 +58,7 @@ TEST_F(GuardianSlotsTest, WhatIsntSavedStaysWhenASlotOpensAndGoesWhenItIsRefused
     Arrives(open);
     EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, Dog, 0}));
     slots->OnClickSave();
-    EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], Dog);
+    EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], Dog); // the first beside the summoned one
     open._i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(open);
     EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, 0, 0}));

@@ -53,7 +53,7 @@ TEST_F(GuardianWindowTest, ListBeginsWithTheSummonedAndFollowsItsFilters) {
     ASSERT_TRUE(Tap(&window->Button_MainTab[ToInt(SuhoUITab::Synthesis)]->Object()));
     EXPECT_EQ(Listed(info), (Listing{Dog})) << "only copies that can be spared are joined";
     window->ClickMainTab(ToInt(SuhoUITab::Scrap_Ready));
-    EXPECT_EQ(window->MainTab, ToInt(SuhoUITab::Synthesis));
+    EXPECT_EQ(window->MainTab, ToInt(SuhoUITab::Synthesis)) << "both have one tab";
 }
 
 TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {

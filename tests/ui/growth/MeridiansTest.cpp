@@ -54,7 +54,7 @@ TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
     Tell(0, 3, 10);
     Pass(1);
     Sent().Clear();
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     window->ClickOneTry();
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.Gyeongmaek.ERROR.MSG.2"));

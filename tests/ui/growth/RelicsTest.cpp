@@ -24,10 +24,10 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().relicEnergy = 100000;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         Restored(0);
     }
-    // The first parts of the crown are at their best.
+    // The first parts of the crown are at their best. The last one of all has a single outcome.
     void Restored(int parts) {
         SP_RELICS_LIST list;
         list.i32RelicsIndexList[0] = Crown;
@@ -49,7 +49,7 @@ protected:
         return window;
     }
     // How a try at a part has ended, and the outcome that it has now.
-    void Answer(int part, int result, int option, int type = 0) {
+    void Answer(int part, int result, int option, int type = RelicTry::Restore) {
         SP_RELICS_OPEN answer;
         answer.i32RelicsIndex = part;
         answer.i32Result = result;
@@ -149,8 +149,9 @@ TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
     Sent<CP_RELICS_OPEN>();
     window->ClickSkipBtn();
     window->ClickAutoBtn(); // stops
-    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward) || !window->bAuto);
+    EXPECT_FALSE(window->bAuto);
     Answer(2, SUCCESS, 1);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward));
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());
 }
@@ -194,7 +195,7 @@ TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, RelicTry::FirstClimax);
-    Answer(1, SUCCESS, 4, 1);
+    Answer(1, SUCCESS, 4, RelicTry::FirstClimax);
     EXPECT_TRUE(panel.Text_CurrentEff->GetText().starts_with("최대 체력 + 50\n"));
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, RelicTry::AnotherClimax);

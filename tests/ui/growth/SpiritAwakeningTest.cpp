@@ -23,7 +23,7 @@ TEST_F(SpiritAwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
     EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 0");
     EXPECT_TRUE(question->_List_AwakenStat[0]->_Obj_Arrow->ActiveSelf());
     ASSERT_TRUE(Tap(&question->_Button_AwakeStart->Object()));
-    question->ClickAwakenStart();
+    question->ClickAwakenStart(); // pressed twice, it asks once
     EXPECT_TRUE(Sent().Empty());
     Pass(2.7f);
     EXPECT_EQ(Sent<CP_AWAKENING_TRY>().i32Index, Guardian);

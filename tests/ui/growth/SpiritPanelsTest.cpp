@@ -145,7 +145,7 @@ TEST_F(SpiritPanelsTest, WhatARefusalLeavesGoesBack) {
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     panel.StartSynthesis();
-    EXPECT_EQ(Sent<CP_SinSu_Combine>().SinSu_Index[39], Dog);
+    EXPECT_EQ(Sent<CP_SinSu_Combine>().SinSu_Index[39], Wanderer);
     EXPECT_EQ(panel.LeftSynthesisPage(), 1);
     EXPECT_EQ(panel.GetInitSynthesisPage(), 2);
     SP_SinSu_Combine refusal;
@@ -180,7 +180,8 @@ TEST_F(SpiritPanelsTest, GuardianIsKeptOrDrawnAgain) {
     changed.iRedrawIndex = First;
     changed.iItemIndex = Fox;
     Arrives(changed);
-    panel.ClickGradeTab(3);
+    constexpr int FourthGrade = 3; // a tab, behind those of all, the sixth and the fifth
+    panel.ClickGradeTab(FourthGrade);
     EXPECT_EQ(panel.list_Redraw[0]->Text_Name->GetText(), "불여우");
     EXPECT_EQ(panel.list_Redraw[0]->Info.iDrawCount, 3);
     EXPECT_FALSE(IsShown(panel.list_Redraw[1]));

@@ -47,7 +47,7 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
 TEST_F(TabletWindowTest, SubSlotsGiveTheirPart) {
     Deliver({{Pony, 4}}, {Pony, 0, 0, Pony});
     Open(Enum_MapaeMainTab::Info);
-    EXPECT_EQ(window->InfoCon->effStats.Get(ToInt(Item_Option::ITO_ADD_HP)), OwnLife + OwnLife / 5);
+    EXPECT_EQ(window->InfoCon->effStats.Get(ToInt(Item_Option::ITO_ADD_HP)), OwnLife + OwnLife / 5) << "a fifth of it";
 }
 
 TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
@@ -103,10 +103,11 @@ TEST_F(TabletWindowTest, OnlySpareCopiesAreTakenApart) {
 
 TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {
     Deliver({{Pony}}, {Pony});
-    Game().dicMapae_CollectionData = {{Pony, 5}, {Chestnut, 1}, {Donkey, 0}}; // steps
+    Game().dicMapae_CollectionData = {{Pony, 5}, {Chestnut, 1}, {Donkey, 0}}; // stages begin at 1, 3 and 5
     Open(Enum_MapaeMainTab::Collect);
     const auto& rows = window->CollectionCon->infiniteScroll_Collect->list_ListItem;
-    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(ToInt(Item_Option::ITO_ADD_HP)), 1 + 2 + 3 + 2);
+    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(ToInt(Item_Option::ITO_ADD_HP)), 1 + 2 + 3 + 2)
+        << "the pony's and the other's";
     EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(ToInt(Item_Option::ITO_RANGED_DEF)), 1);
     window->ClickSubTab(TabOfGrade(1));
     EXPECT_FLOAT_EQ(rows[0].As<ListItem_MapaeCollection>()->Slider_Progress->Value(), 0.5f);

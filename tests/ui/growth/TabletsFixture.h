@@ -28,7 +28,7 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
     // What the player has, and what lies in the places from the first on.
     void Deliver(const std::vector<Tablet>& tablets, const std::vector<int>& places = {}) {

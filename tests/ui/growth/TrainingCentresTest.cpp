@@ -27,7 +27,7 @@ class TrainingCentresTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         CountDown::ServerNow = [] { return 1000u; };
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = 7;

@@ -48,7 +48,7 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
     } const cases[]{{Spirit::EveryJob, "모든 직업", true},
                     {SwordsMen | Magicians, "검객, 도사 직업", true},
                     {Archers | Magicians, "궁수, 도사 직업", false},
-                    {AllSeven, "", true}};
+                    {AllSeven, "", true}}; // named one by one, they leave nothing to tell
     for (const auto& each : cases) {
         jobs = each.Jobs;
         ASSERT_TRUE(Press(info, Wanderer));
@@ -66,10 +66,11 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
 TEST_F(TransformWindowTest, ANoteLeadsToWhatBringsATransform) {
     Arrives(SP_CHRONICLE_LIST());
     me->level = 30; // he has both books
+    constexpr int Shaman = 302;
     struct {
         int Transform, Grade;
         enum_UICon Place;
-    } const cases[]{{302, 3, enum_UICon::UICon_Book_NPC}, {Fairy, 4, enum_UICon::UICon_Book_Record}};
+    } const cases[]{{Shaman, 3, enum_UICon::UICon_Book_NPC}, {Fairy, 4, enum_UICon::UICon_Book_Record}};
     for (const auto& each : cases) {
         const auto window = OpenTransforms();
         Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;

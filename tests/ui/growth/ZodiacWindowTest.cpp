@@ -50,7 +50,7 @@ TEST_F(ZodiacWindowTest, SecondPressEquipsAStone) {
     EXPECT_TRUE(Sent().Empty()) << "the first press only tells of it";
     ASSERT_TRUE(Tap(best));
     const auto request = Sent<CP_EQUIP_ZODIACSTONE>();
-    EXPECT_EQ(request.i32EquipType, 2);
+    EXPECT_EQ(request.i32EquipType, 2) << "the place of the third animal";
     EXPECT_EQ(request.i32EquipZodiacStone, Stone(2, 3));
 }
 
@@ -217,7 +217,8 @@ TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     EXPECT_TRUE(IsShown(rows[0]->Text_redraw));
     EXPECT_FALSE(rows[1]->Button_Redraw->Interactable()) << "too late";
     EXPECT_TRUE(IsShown(rows[1]->Text_redrawLimit) && !IsShown(rows[1]->Text_redraw));
-    window->RedrawCon->ClickGradeTab(2);
+    constexpr int FifthGrade = 2; // a tab, behind those of all and the sixth
+    window->RedrawCon->ClickGradeTab(FifthGrade);
     EXPECT_EQ(rows[0]->Info.iIndex, TooLate);
     EXPECT_FALSE(rows[1]->Object().ActiveSelf());
 }

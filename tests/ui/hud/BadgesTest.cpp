@@ -72,7 +72,7 @@ TEST_F(BadgesTest, LettersThatAreGoneLeaveNoDot) {
     letters.m_MailList[0].m_dwLimitTime = letters.m_MailList[1].m_dwLimitTime = now + 5;
     Arrives(letters);
     box.AskedLetter = 1;
-    Arrives(SP_Mail());
+    Arrives(SP_Mail()); // the first one is gone
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Mail));
     App::RunFrames(7, 1);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Mail)) << "its time is over";

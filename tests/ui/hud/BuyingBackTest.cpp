@@ -98,7 +98,7 @@ TEST_F(BuyingBackTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
     window->ClickTabBtn(ExpTab);
     EXPECT_TRUE(window->Toggle_Silver->IsOn());
     window->Restore_ConfirmRecive(true);
-    Requests::EndAll(RequestEnd::Answered);
+    Requests::EndAll(RequestEnd::Refused);
     window->ClickTabBtn(ItemTab);
     window->ClickRestore();
     App::RunFrames(6);

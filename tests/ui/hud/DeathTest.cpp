@@ -44,7 +44,7 @@ TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     EXPECT_EQ(screen->Text_LevelDown->GetText(), "경험치 손실 없음");
     EXPECT_FALSE(Game().restore || screen->LostItemListCon->ActiveSelf());
 
-    // One unknown item, then one that is known: the box goes by the first.
+    // Of seven items only the first is known, by which the box goes.
     std::vector<RestoreItem> lost(7);
     lost[0].ItemInfo.iIndex = WoodenSword;
     lost[0].ItemInfo.i64unique = Own(WoodenSword)->unique;
@@ -66,7 +66,7 @@ TEST_F(DeathTest, TheScreenNamesTheSkillThatHelpIsGivenAgainst) {
     }
     SP_DeadInfos news;
     news.uKillUnique = Wolf;
-    news.iPaddingBeat = 1;
+    news.iPaddingBeat = 1; // the message isn't about the skill
     Arrives(news);
     OwnState<DeadlyBlow>().Skill = Pounce;
     screen->Set(Wolf, "졸개부터!", 0, 0, {});
@@ -127,7 +127,7 @@ TEST_F(DeathTest, TheScreenComesWhateverWasLost) {
         for (int i = 0; i < seconds; ++i) App::RunFrame(1);
         return manager->IsUIConActive(Kind::UICon_Death);
     };
-    FieldNews::OwnCharacterDies.Fire(false);
+    FieldNews::OwnCharacterDies.Fire(false); // while it didn't hunt by itself
     EXPECT_FALSE(isThereAfter(3)) << "it still falls";
     EXPECT_TRUE(isThereAfter(5));
     manager->CloseUI(Kind::UICon_Death);

@@ -41,7 +41,7 @@ TEST_F(MainMenuTest, WhatBeginnersDontNeedComesLater) {
         manager->BaseUIActiveController();
         Pass(0.1f);
     };
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     comesTo(1, 1);
     EXPECT_FALSE(isThere("Button_Friend") || isThere("Menu_Friend") || isThere("Menu_Munpa"));
     EXPECT_TRUE(isThere("Menu_Inven"));
@@ -85,6 +85,7 @@ TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
     parts.Dic_Parts.Clear();
 }
 
+// Of two rows for one window the first counts.
 TEST_F(MainMenuTest, WindowsOpenFromTheLevelOfTheirTable) {
     TextDataHolder::GetTextData_LevelLimitInfo().ReadTextData(
         fmt::format("1\t{0}\tDungeon\t30\nx\t{1}\tClan\t10\n2\t{0}\tTwice\t5\n", ToInt(enum_UICon::UICon_Dungeon),

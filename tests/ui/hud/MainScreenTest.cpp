@@ -128,7 +128,8 @@ TEST_F(MainScreenTest, TheDeviceKeepsWhatIsHunted) {
     Preferences().SetText("TargetHuntNPCIndexs", "5/x/7");
     screen->TargetHunt_PlayerPrefs_Load();
     EXPECT_EQ(hunted, (List<int>{5, 7}));
-    for (int index : {0, 7, 8, 9, 10, 11}) screen->TargetHunt_PlayerPrefs_UpdateIndex(index, true);
+    for (int index : {0, 7, 8, 9, 10, 11}) // none, one that is there, and one more than the five that have room
+        screen->TargetHunt_PlayerPrefs_UpdateIndex(index, true);
     screen->TargetHunt_PlayerPrefs_UpdateIndex(5, false);
     EXPECT_EQ(Preferences().GetText("TargetHuntNPCIndexs"), "7/8/9/10");
 }

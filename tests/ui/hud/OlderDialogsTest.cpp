@@ -168,7 +168,7 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     larger->EachPriceInput->SetText("99");
     larger->ExchangeEachPriceInput();
     larger->ClickConfirm();
-    EXPECT_EQ(dialog->CostContainer->ActiveSelf(), false); // refused
+    EXPECT_FALSE(dialog->CostContainer->ActiveSelf()) << "such a low price is refused";
     larger->EachPriceInput->SetText("100");
     larger->ExchangeEachPriceInput();
     larger->ExchangeCntAdd(1);
@@ -190,5 +190,5 @@ TEST_F(OlderDialogsTest, CoinsPayTheFeeWhereThereAreNoMarks) {
     EXPECT_EQ(dialog->Text_CostCoin->GetText(), "5,000");
     Game().inventoryItems_New.Remove(offered);
     Show(larger).SetConfirm_Exchange(offered, nullptr);
-    EXPECT_FALSE(larger->Object().ActiveSelf()) << "it still asks about the one before";
+    EXPECT_FALSE(larger->Object().ActiveSelf()) << "or it would ask about the one before";
 }

@@ -37,7 +37,7 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     tab.SetPartyMemberInfo(members, 0);
     EXPECT_EQ(tab.PartyState_, PartyState::PartyLeader);
     EXPECT_EQ(tab.curMemberCnt, 4);
-    EXPECT_FALSE(tab.Button_PartyControl->ActiveSelf()); // full
+    EXPECT_FALSE(tab.Button_PartyControl->ActiveSelf()) << "a party takes four";
     EXPECT_NE(tab.ListItem_PartyList_[0]->Text_LeaveOrBen->GetText(),
               tab.ListItem_PartyList_[1]->Text_LeaveOrBen->GetText());
     EXPECT_EQ(Game().dicPartyMember[Other]->HP, 0.5f);

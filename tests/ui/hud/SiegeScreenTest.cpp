@@ -92,7 +92,8 @@ TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
 }
 
 TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
-    screen->Castle_OccupyState(0xFFFFFFFF, "백호", {}, 90);
+    constexpr uint32_t NotTold = 0xFFFFFFFF; // seconds: a minute, of which the first one runs at once
+    screen->Castle_OccupyState(NotTold, "백호", {}, 90);
     EXPECT_EQ(screen->Text_SiegeTimer->GetText(), "59");
     EXPECT_EQ(screen->Slider_CastleOccupy->Max(), 90);
     App::RunFrames(31, 0.1);

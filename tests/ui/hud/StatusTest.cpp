@@ -23,10 +23,12 @@ TEST_F(StatusTest, MoneyPlacesTakeOnlyTheirCurrencies) {
     const struct {
         enum_CostType Right, Left;
         const char *RightText, *LeftText;
-    } cases[] = {{Coin, TotalDia, "1,234,567", "42"},
-                 {Silver, Coin, "1,234,567", "1,234,567"},
-                 {Coin, Mileage, "1,234,567", "40"},
-                 {SkillExp, Mileage, "9", "77"}};
+    } cases[] = {
+        {Coin, TotalDia, "1,234,567", "42"},
+        {Silver, Coin, "1,234,567", "1,234,567"}, // coins in place of what the right one doesn't take
+        {Coin, Mileage, "1,234,567", "40"},       // and rubies in the left one
+        {SkillExp, Mileage, "9", "77"},           // whose window chooses any
+    };
     for (const auto& one : cases) {
         screen->SetShowCoin(one.Right, one.Left);
         EXPECT_EQ(screen->Text_RightCoin->GetText(), one.RightText);

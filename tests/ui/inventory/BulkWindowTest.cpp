@@ -22,7 +22,7 @@ protected:
         ItemsFixture::SetUp();
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         me->_Job = JOB_TYPE::SWORDMAN;
     }
     // The inventory with the window beside it.

@@ -20,7 +20,7 @@ protected:
         ItemsFixture::SetUp();
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         me->_Job = JOB_TYPE::SWORDMAN;
     }
 };

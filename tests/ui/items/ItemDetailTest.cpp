@@ -199,6 +199,7 @@ TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
     dialog->ClickPlus_Fix(10);
     EXPECT_EQ(dialog->Text_CurValue->GetText(), "10");
     EXPECT_NE(dialog->Text_Weight->GetText().find("48%"), std::string::npos) << "240 are left";
+    // Each press goes on to the next whole ten or hundred.
     for (const auto& [step, count] : {std::pair{10, "20"}, {100, "100"}, {10, "110"}, {100, "200"}, {100, "250"}}) {
         dialog->ClickPlus_Fix(step);
         EXPECT_EQ(dialog->Text_CurValue->GetText(), count);

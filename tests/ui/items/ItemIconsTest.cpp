@@ -113,14 +113,14 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     using enum enum_ItemIcon_Type;
     auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
     Row(Sword).iItem_ItemRank = 4;
-    Row(Sword).iSpecialIndex = 1;
+    Row(Sword).iSpecialIndex = 1; // transcendent
     Row(Sword).iItem_UseLimitLevel = 6;
     auto sword = Own(Sword);
     icon->SetItemIcon(sword, Equip);
     EXPECT_EQ(icon->EFF_Rank->Material, icon->itemRankEffList[2]);
     EXPECT_TRUE(IsShown(icon->_Eff_TranscendenceItem[0]) && !IsShown(icon->_Eff_TranscendenceItem[1]));
     EXPECT_TRUE(IsShown(icon->Image_NotWearable));
-    EXPECT_EQ(icon->Text_UseLevel->Object().ActiveInHierarchy() ? icon->Text_UseLevel->GetText() : "", "Lv.6");
+    EXPECT_EQ(ShownText(icon->Text_UseLevel), "Lv.6");
     EXPECT_FALSE(IsShown(icon->Image_Lock));
     icon->SetItemIcon(sword, Item_Detail); // has a lock to press
     EXPECT_TRUE(IsShown(icon->Image_Lock));

@@ -79,7 +79,7 @@ TEST_F(FadesTest, OneThatLightensGivesWayAndIsToldAsOver) {
     Pass(1.2f);
     EXPECT_EQ(told, "over covered");
     EXPECT_FALSE(IsShown(screen->FadeInOutImage4));
-    EXPECT_GT(screen->FadeInOutImage3->Rectangle().Width(), 4000);
+    EXPECT_GT(screen->FadeInOutImage3->Rectangle().Width(), 4000) << "the white one covers all";
     screen->Object().SetActive(false); // whoever hides the screen sees what is behind it
     EXPECT_TRUE(IsClear());
 }

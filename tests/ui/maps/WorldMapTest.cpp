@@ -250,7 +250,7 @@ TEST_F(WorldMapTest, TheWorldMapGoesOnRoundItsList) {
 }
 
 TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     const Ref<UICon_WorldMap> map = OpenInTown();
     map->ClickZoom(ToInt(ZoomType::reduce)); // nothing can be dragged
     App::RunFrames(10, 0.05);
@@ -281,7 +281,7 @@ TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
 }
 
 TEST_F(WorldMapTest, WhoIsThereAlreadyFindsTheFieldAgain) {
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     MapGround::LeadTo(me->finaltilexy + Int3(1, 1));
     EXPECT_FALSE(map->Object().ActiveSelf());

@@ -19,9 +19,8 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        process = Game().networkProcess.get();
         me->level = 100;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
     void Open() {
         market = WindowFixture::Open<UICon_Exchange>(Kind::UICon_Exchange);
@@ -38,6 +37,7 @@ protected:
         App::RunFrame(0.1f);
         return Sent<CP_Trade_Process>();
     }
+    // How many of a thing are for sale, and the lowest price. The fields mean other things than in a sale.
     static Trade_Item_New KindOf(int item, uint32_t count, uint32_t price) {
         Trade_Item_New record;
         record.m_ProductID = static_cast<uint32_t>(item);
@@ -103,6 +103,5 @@ protected:
         return kinds;
     }
 
-    NetworkProcess* process = nullptr;
     Ref<UICon_Exchange> market;
 };

@@ -83,7 +83,7 @@ TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
 TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
     Own(Potion, 0, 7);
     const auto dialog = OfferTheFirst();
-    dialog->SetMarketPrice(600, 500, 470);
+    dialog->SetMarketPrice(600, 500, 470); // on average, the last one, and the lowest
     EXPECT_EQ(dialog->_iCurPrice, 470);
     dialog->ClickType(ToInt(ClickMode::Count));
     dialog->ClickMax();
@@ -200,7 +200,7 @@ TEST_F(OwnSalesTest, PutsUpAgainWhatHasEnded) {
     for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
     const auto again = Asked();
     EXPECT_EQ(again.m_iType, MarketAction::Register);
-    EXPECT_EQ(again.u64ItemUnique, 9002u);
+    EXPECT_EQ(again.u64ItemUnique, 9002u); // the item of the second sale
     EXPECT_EQ(again.m_Price, 500u);
     AnswerTrade(MarketAction::Register, SUCCESS);
     for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);

@@ -58,7 +58,7 @@ TEST_F(DirectionArrowTest, ItPointsToGoalsOnThisMap) {
     windows->SetFindPosArrow_Only_Transform({10, 20, 0});
     const Vector3 way = Game()._Dir_Arrow->_TargetTr->Position() - own->Object().Position();
     EXPECT_NEAR(way.X, 0, 0.1f);
-    EXPECT_NEAR(way.Z, 15, 0.1f);
+    EXPECT_NEAR(way.Z, 15, 0.1f) << "ten tiles";
     windows->SetFindPosArrow_Only_Transform({0, 0, 0});
     EXPECT_TRUE(arrow->ActiveSelf()) << "no tile changes nothing";
 }

@@ -54,7 +54,7 @@ TEST_F(NpcOffersTest, OffersWhatThereIs) {
 TEST_F(NpcOffersTest, EachKindOfAnswerHasItsPlaces) {
     using Kind = TalkSelectButton_Data_enum_Type;
     const struct {
-        List<Kind> Offered; // named by their place; one in brackets does nothing
+        List<Kind> Offered; // each named by its place here
         const char* Shown;
     } cases[] = {
         {{Kind::Sub, Kind::Sub, Kind::Sub, Kind::Main}, "3|0|1|"},

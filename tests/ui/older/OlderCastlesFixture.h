@@ -77,7 +77,7 @@ protected:
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     // The server tells how far the sieges of that kind are.
     static void Schedule(Type type, State state, uint32_t end = 0) {
-        const int kind = type == Type::WorldCastle ? OfServers : ToInt(type);
+        const int kind = type == Type::WorldCastle ? OfServers : ToInt(type); // as the schedule names them
         SP_CastleSchedules packet;
         packet.uVar = ScheduleDetail::Kind.Of(kind) | ScheduleDetail::State.Of(ToInt(state));
         packet.uVarT = end;

@@ -65,7 +65,7 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     CastleInfoContainer& panel = *window->CastleInfoContainer;
     EXPECT_EQ(Sent<CP_CastleChallengeInfo>().iCastleID, City);
     EXPECT_EQ(panel.Text_DefenseSucCnt_Dia->GetText(), "300");
-    EXPECT_EQ(panel.Text_DecisionTime->GetText(), "전쟁선포 : 8시간 남음");
+    EXPECT_EQ(panel.Text_DecisionTime->GetText(), "전쟁선포 : 8시간 남음") << "it ends 16 hours before the siege does";
 
     SP_CastleChallengeInfo answer;
     answer.iCastleID = City;

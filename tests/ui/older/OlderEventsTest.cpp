@@ -50,7 +50,7 @@ TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
     }
     older->Open();
     EXPECT_TRUE(Sent().Empty()) << "today's answer is known";
-    older->ServerCheckResult({.m_iResult = 2});
+    older->ServerCheckResult({.m_iResult = SP_Attend::Earlier + 1}); // refused
     EXPECT_FALSE(IsShown(older));
     table.m_dicTextData_AttendInfo.Clear();
 }

@@ -10,7 +10,6 @@ class OlderMakingTest : public OlderWindowsTest {};
 
 TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     Game().money = 1'000'000;
-    constexpr int WoodenSword = 1011;
     Own(WoodenSword);
     Own(Hide, 0, 6);
     Own(Hide, 0, 6);

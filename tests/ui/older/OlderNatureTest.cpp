@@ -2,6 +2,7 @@
 #include "ui/older/OlderGuardiansFixture.h"
 
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "ui/older/guardians/SinSungContainer.h"
 
@@ -23,13 +24,13 @@ protected:
         App::RunFrames(2);
         return *window->SinSungContainer;
     }
-    void Roll(const ItemLiveData_New& stone, uint32_t value) {
+    void Roll(const ItemLiveData_New& stone, int value) {
         window->SinSungContainer->ClickSinSungBuyeo();
         EXPECT_EQ(Sent<CP_SinSung_Buyeo>().u64ItemUnique, stone.unique);
         SP_SinSung_Buyeo answer;
         answer.iType = NatureRoll::Guardian;
         answer.iSinsuIndex = Guardian;
-        answer.dwSinsungInfo[0] = Stat | value << 16;
+        answer.dwSinsungInfo[0] = NatureDetail::Stat.Of(Stat) | NatureDetail::Value.Of(value);
         Arrives(answer);
         App::RunFrames(2);
     }

@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -13,7 +14,7 @@ namespace {
 // A hundred wait, of which the server has told the first page; the second one can't be changed any more.
 class OlderRedrawsTest : public OlderGuardiansFixture {
 protected:
-    static constexpr int OfGuardians = 2; // CP_REDRAW::iType
+    static constexpr int OfGuardians = ToInt(ConfirmType::Sinsu);
     static constexpr int OnPage = 48;
 
     void SetUp() override {

@@ -74,7 +74,7 @@ protected:
         OlderWindowsTest::SetUp();
         Own(Stone, 0, 100);
         Game().relicEnergy = 100'000;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         SP_RELICS_LIST relics;
         relics.i32RelicsIndexList[0] = Part;
         Arrives(relics);

@@ -124,7 +124,7 @@ TEST_F(OlderStonesTest, StonesToConfirmAreAskedForPageByPage) {
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);
     constexpr int Best = 1301, OnAPage = 48, All = 100;
     SP_REDRAWLIST page;
-    page.iType = 1; // eight stones, here
+    page.iType = ToInt(ConfirmType::Mapae); // the eight stones of the older window have that number, too
     page.iCount = All;
     const int now = static_cast<int>(Game().GetTImestampNowRealTime());
     for (int i = 0; i < OnAPage; ++i)

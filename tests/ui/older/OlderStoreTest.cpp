@@ -17,12 +17,11 @@ class OlderStoreTest : public OlderScreenTest {
 protected:
     void SetUp() override {
         OlderScreenTest::SetUp();
-        process = Game().networkProcess.get();
         Game().inventoryLimitWeight = 10'000;
         Game().inventoryCnt = 100;
         Game().itax_NpcShop = 0;
         Game().money = 1000;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         Game()._FieldObjectManage->GetMyPC()->level = 50;
         Arrives(SP_PURCHASE_LIST());
     }
@@ -45,7 +44,6 @@ protected:
             if (IsShown(row) && fits(*row)) return row;
         return typename std::decay_t<decltype(rows[0])>();
     }
-    NetworkProcess* process = nullptr;
 };
 } // namespace
 
@@ -116,7 +114,8 @@ TEST_F(OlderStoreTest, AllMaterialsAreSoldAtOnceButThoseThatAreLocked) {
         return RowWith(store.InvenListItem_List, [&](const auto& each) { return each.KeyUnique == item->unique; });
     };
     store.ClickBundleDeleteState();
-    store.ClickBundleDeleteGrade(-1);
+    constexpr int NoEquipment = -1;
+    store.ClickBundleDeleteGrade(NoEquipment);
     EXPECT_TRUE(IsShown(cell(furs)->Image_Check));
     EXPECT_FALSE(IsShown(cell(locked)->Image_Check));
     EXPECT_FALSE(IsShown(cell(hat)->Image_Check));

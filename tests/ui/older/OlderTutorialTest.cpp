@@ -64,7 +64,7 @@ TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
     tutorial->TutorialProcess(Step::Equip2); // no weapon in the bag
     Pass(5);
     EXPECT_FALSE(tutorial->IsLeading());
-    tutorial->TutorialProcess(Step{1000});
+    tutorial->TutorialProcess(Step{1000}); // there is none
     EXPECT_FALSE(tutorial->IsLeading());
 }
 

@@ -154,7 +154,7 @@ TEST_F(TrainingCaveTest, WhoMayEnterTheNextFloorIsAskedThere) {
     inside->SetFloor(2);
     inside->Object().SetActive(true);
     for (const int beyond : {0, 1}) {
-        rows[0].iRecommendedlevel = me->level + beyond;
+        rows[0].iRecommendedlevel = me->level + beyond; // of the deepest floor, which comes next
         inside->SetTrainingTry(answer);
         EXPECT_EQ(IsShown(inside->NextButton), beyond == 0);
     }

@@ -34,7 +34,7 @@ protected:
         map->InnerMapInfo_.Resize(16);
         game.mapManage->mapInfoDic.Set(Map, map);
         game.money = 1000;
-        game.bsystemmsg = true;
+        game.bsystemmsg = true; // toasts are shown
         me->_Job = JOB_TYPE::SWORDMAN;
     }
     enum State { Offered, Running, Done, Paid };

@@ -5,7 +5,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -28,8 +27,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         table = &TextDataHolder::GetTextData_CashShop();
-        process = Game().networkProcess.get();
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         Game().money = 2000;
         Game().rubies = 500;
         Game().freeDia = 100;
@@ -76,7 +74,6 @@ protected:
     }
 
     TextData_CashShop* table = nullptr;
-    NetworkProcess* process = nullptr;
     Ref<UICon_CashShop> shop;
 };
 } // namespace
@@ -127,7 +124,7 @@ TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {
     shop->ClickSubTab(StepsTab);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
     EXPECT_FALSE(IsShown(RowOf(SecondStep)->Image_InActive));
-    EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
+    EXPECT_EQ(table->dic_LimitItem[FirstStep], 1) << "the limit of now";
 }
 
 TEST_F(CashShopTest, SomeGoodsAreForLevels) {
@@ -193,8 +190,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_TRUE(HasToast("UI.CASHSHOP.ERROR.MSG.5"));
     detail.CountPlus(1);
     EXPECT_EQ(detail._Count, 1);
-    // 300 diamonds bring 15, but for 100 that came for free
-    EXPECT_EQ(detail.Text_Mileage->GetText(), "10");
+    EXPECT_EQ(detail.Text_Mileage->GetText(), "10") << "300 diamonds bring 15, but 100 of them came for free";
     detail.ClickBuy();
     EXPECT_FALSE(table->bRetryCheck);
     Arrives(SP_BuyCashShop());

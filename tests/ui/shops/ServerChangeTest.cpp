@@ -16,7 +16,7 @@ protected:
 
     // The window with two servers, one of which takes three more characters.
     void OpenWindow() {
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         me->userName = "홍길동";
         Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& shown) { shown.Open(); });
         App::RunFrames(5);
@@ -85,7 +85,7 @@ TEST_F(ServerChangeTest, MovingToAnotherServerNeedsTheExactNames) {
     const std::pair<std::string, bool> cases[] = {{name, false},
                                                   {name + " /홍길동", false},
                                                   {name + "/홍길순", false},
-                                                  {name + "/홍길동/x", true},
+                                                  {name + "/홍길동/x", true}, // what stands behind them is ignored
                                                   {name + "/홍길동", true}};
     for (const auto& [typed, isRight] : cases) {
         dialog->Open(server.iServerIndex);

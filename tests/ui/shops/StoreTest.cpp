@@ -38,11 +38,10 @@ protected:
         auto& goods = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
         for (int row : goods.Keys())
             if (row > 9 && goods[row]->iNPCShop_NpcIndex == Herbalist) goods.Remove(row);
-        process = Game().networkProcess.get();
         Game().inventoryLimitWeight = 1000;
         Game().itax_NpcShop = 0;
         Game().money = 1000;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
         Arrives(SP_PURCHASE_LIST());
     }
     void Open(int npc) {
@@ -70,7 +69,6 @@ protected:
         return *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row];
     }
 
-    NetworkProcess* process = nullptr;
     Ref<UICon_Store> store;
 };
 } // namespace

@@ -19,7 +19,7 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        Preferences().Detach();
+        Preferences().Detach(); // from what an earlier test has set
         me->unique = Me;
         me->myType = CharacterType::YOU;
         Game()._FieldObjectManage->liveFieldDic.Set(Me, me);
@@ -30,7 +30,7 @@ protected:
     void Put(int buff, uint32_t milliseconds = 0) { Game()._FieldObjectManage->AddApplyBuff(buff, Me, milliseconds); }
     void End(int buff) { Game()._FieldObjectManage->RemeveApplyBuff(buff, Me); }
     static void Wait(int seconds) { Pass(seconds, 0.1); }
-    // The buffs of the bar, as they stand there.
+    // The buffs of the bar, as they stand there. Its first child is the one that icons are copied from.
     List<int> Shown() {
         List<int> shown;
         for (int i = 1; i < bar->GridLayoutGroup->ChildCount(); ++i)

@@ -106,7 +106,8 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
 
 TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     constexpr int Cleansing = 1405, StrongPoison = 3012;
-    AddSkill(Cleansing, 1, OlderSkills::Strengthens, 1 << 3);
+    constexpr int OfMonks = 1 << 3;
+    AddSkill(Cleansing, 1, OlderSkills::Strengthens, OfMonks);
     Learn(Cleansing);
     me->_Job = JOB_TYPE::MONK;
     me->currentMP = 1000;

@@ -19,7 +19,6 @@ protected:
 
     void SetUp() override {
         SocialFixture::SetUp();
-        process = Game().networkProcess.get();
         potion.iItem_Index = Potion;
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Potion, &potion);
     }
@@ -92,6 +91,5 @@ protected:
         Arrives(answer);
     }
 
-    NetworkProcess* process = nullptr;
     _TextData_ItemInfo_New potion;
 };

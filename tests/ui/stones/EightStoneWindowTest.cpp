@@ -54,7 +54,7 @@ protected:
             EXPECT_EQ(record.size(), sizeof(CP_EightStone_Regist));
             const auto& request = reinterpret_cast<const CP_EightStone_Regist&>(record[0]);
             for (int stone : request.id)
-                if (stone != 0) stones.Add(request.type == 1 ? stone : -stone);
+                if (stone != 0) stones.Add(request.type == CP_EightStone_Regist::Equip ? stone : -stone);
         }
         return stones;
     }
@@ -140,7 +140,7 @@ TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
 
 // The answer that comes may be the one for the first.
 TEST_F(EightStoneWindowTest, NothingIsPlacedWhileAnAnswerMayStillCome) {
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     Open({{Black(1, 1), 9}, {Black(3, 2), 1}});
     for (int press = 0; press < 2; ++press) Row(Black(1, 1))->ClickListItem();
     Pass(11);
@@ -260,7 +260,7 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
     EXPECT_EQ(gifts.Image_Grade_4->FillAmount(), 1);
     EXPECT_FLOAT_EQ(gifts.Image_Grade_5->FillAmount(), 0.9f);
     Sent().Clear();
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     gifts.OnClickRequest_Reward(Control_SynthesisBouns::Big);
     EXPECT_TRUE(HasToast("UI.SYNTHESISBONUS_ERROR"));
     EXPECT_TRUE(Sent().Empty());

@@ -68,7 +68,7 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
 }
 
 TEST_F(EmblemWindowTest, StonesCantBeMoved) {
-    Game().bsystemmsg = true;
+    Game().bsystemmsg = true; // toasts are shown
     OwnWith(CLOSE);
     uint32_t& stones = OwnWith(CLOSE)->_ItemInfo_New._ui32DetailThree;
     for (int socket : {0, 1}) SocketStone{socket + 1, 1}.PutInto(stones, socket);
@@ -102,7 +102,8 @@ TEST_F(EmblemWindowTest, LeavingSendsNothing) {
 TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
     const Item item = OwnWith(FIGHTING_SPIRIT);
     item->_ItemInfo_New.dwDetail = 0;
-    item->_ItemInfo_New._ui32DetailThree = 3u << ShapeFrom; // the third alone is open
+    // Only the third slot is open.
+    item->_ItemInfo_New._ui32DetailThree = static_cast<uint32_t>(ToInt(MARTIAL_ARTS)) << ShapeFrom;
     ASSERT_EQ(item->_ItemInfo_New.GetEmblemShape(2), MARTIAL_ARTS);
     Open(Page::Engraving);
     Requests::EndAll(RequestEnd::Answered);

@@ -22,11 +22,10 @@ class StorageTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        process = Game().networkProcess.get();
         Game().inventoryLimitWeight = 1000;
         Game().inventoryCnt = 100;
         Game().wherehouseCnt = 20;
-        Game().bsystemmsg = true;
+        Game().bsystemmsg = true; // toasts are shown
     }
     Item Store(int index, int count = 1) {
         const Item item = Own(index, 0, count);
@@ -61,7 +60,6 @@ protected:
         return record;
     }
 
-    NetworkProcess* process = nullptr;
     Ref<UICon_Storage> storage;
 };
 } // namespace
@@ -94,7 +92,7 @@ TEST_F(StorageTest, PutsInWhatIsLeftOfAStack) {
     potions->qtx = 9; // some are drunk in the meantime
     Game().UpdateItemProcess();
     const auto asked = Confirm();
-    EXPECT_EQ(asked.iType, 0) << "into the storage, at its keeper's";
+    EXPECT_EQ(asked.iType, StorageMove::PutsIn) << "at its keeper's";
     EXPECT_EQ(asked.itemStorageSlot[0].u64ItemUnique, potions->unique);
     EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 9);
     EXPECT_EQ(asked.itemStorageSlot[1].u64ItemUnique, 0u);

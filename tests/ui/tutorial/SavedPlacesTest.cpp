@@ -65,7 +65,7 @@ TEST_F(SavedPlacesTest, ANameIsCutToWhatTheServerTakes) {
     question->Set_InputFieldText("열두 글자를 넘는 이름은 잘린다");
     question->ClickConfirm();
     const auto renaming = Sent<CP_CASH_ITEM_WARP>();
-    EXPECT_EQ(renaming._i32Index, 2);
+    EXPECT_EQ(renaming._i32Index, 2) << "counted from 1";
     EXPECT_EQ(renaming.m_wszName.Text(), "열두 글자를 넘는 이름");
     Answer(PlaceOrder::NameChange);
     EXPECT_EQ(second->_Text_Name->GetText(), "열두 글자를 넘는 이름");

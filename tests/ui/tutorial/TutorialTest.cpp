@@ -239,7 +239,7 @@ TEST_F(TutorialTest, HearsFromTheGame) {
     editor->TutorialEnd(Quest, 0, TutorialEditor::Pressed);
     Pass(0.5);
     EXPECT_EQ(Step(), 1);
-    quest.iQuest_Tutorial = 0;
+    quest.iQuest_Tutorial = 0; // it leads no longer
     editor->TutorialEnd(Quest, 1, TutorialEditor::Happened);
     EXPECT_FALSE(editor->CheckMove());
 }
