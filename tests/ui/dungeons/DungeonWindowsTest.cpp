@@ -19,7 +19,7 @@ TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
                                                    ToInt(DungeonUITab::Event), OfTheDay}));
     EXPECT_EQ(window->_Text_SubTab[1]->GetText(), "둔갑 수집 던전");
     EXPECT_TRUE(IsShown(window->Control_Dungeon_Special) && IsShown(window->_Text_Explanation));
-    EXPECT_EQ(window->_Text_Explanation->GetText(), "매일 오전 05시에 초기화됩니다.");
+    EXPECT_EQ(window->_Text_Explanation->GetText(), "매일 05시에 초기화됩니다.");
 
     ASSERT_TRUE(Tap(window->_SubTab[2]));
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Event));
@@ -77,7 +77,7 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         ASSERT_TRUE(card);
         EXPECT_EQ(IsShown(card->Image_Lock) ? card->Text_Lock->GetText() : "", each.Lock) << each.Dungeon;
     }
-    EXPECT_EQ(Card(special, Cave)->Text_About->GetText(), "입장 레벨 10\n입장 비용 : 엽전 100");
+    EXPECT_EQ(Card(special, Cave)->Text_About->GetText(), "입장 레벨 10\n입장 비용 엽전 100");
 }
 
 TEST_F(DungeonWindowsTest, DungeonsOfBossesOpenTheirDetailsAtAnyHour) {
