@@ -250,13 +250,8 @@ int HighestWith(const Dictionary<int, Raid*>& floors, int difficulty, int upTo) 
 void ShowHighestFloor(DungeonCard& card, const Dictionary<int, Raid*>& floors, std::optional<int> difficulty,
                       bool isLocked) {
     const std::optional<int> told = HighestFloor(card.SDID, floors[1]->iType);
-    int highest = told.value_or(0);
-    std::string caption = Words("UI.DUNGEON.RAID_HIGHEST");
-    if (told && difficulty) {
-        highest = HighestWith(floors, *difficulty, *told);
-        caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", *difficulty));
-    }
-    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
+    const int highest = told && difficulty ? HighestWith(floors, *difficulty, *told) : told.value_or(0);
+    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.DUNGEON.RAID_HIGHEST"));
     const bool isKnown = highest != 0 && !isLocked;
     WriteText(card.Text_UseTime,
               isKnown ? std::to_string(highest) + Words("Control_Dungeon_BossRaid.SetListItem.83.101") : "-");

@@ -65,12 +65,13 @@ void AddRaid(List<TodaysGoal>& goals, const _TextData_BossRaidInfo& raid) {
         const auto show = [&raid] { UIManager::instance->Confirm_BossRaidInfo(raid.iindex, raid.iDungeon_Difficulty); };
         if (!LeavingFor::Asks(show)) show();
     };
-    goals.Add({TodaysGoal::Today,
-               fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), raid.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"),
-                           raid.strBoss_Name),
-               GameMain::GetTranslationFile(givesMore ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
-                                            std::to_string(OwnState<RaidEntries>().Left)),
-               open});
+    const std::string boss = ReplaceAll(raid.strBoss_Name, " ", "\u00a0"); // a long line breaks before the name
+    goals.Add(
+        {TodaysGoal::Today,
+         fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), raid.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"), boss),
+         GameMain::GetTranslationFile(givesMore ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
+                                      std::to_string(OwnState<RaidEntries>().Left)),
+         open});
 }
 void OpenDungeons(enum_DungeonMainTab tab) {
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [tab](enum_UICon kind) {

@@ -37,7 +37,7 @@ TEST_F(DungeonRankingsTest, TheRankingOfWavesReadsItsScore) {
     SP_RANKING ranking;
     ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754; // the difficulty, the wave, and its time
     waves->SetRanking(ranking);
-    EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15차");
+    EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15회");
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "어려움");
 }
 

@@ -57,8 +57,8 @@ TEST_F(FriendWindowTest, TellsHowLongFriendsHaveBeenAway) {
     const struct {
         int Ago;
         const char* Text;
-    } times[] = {{-60, "1시간 이내"}, // the server's clock is ahead
-                 {Hour / 2, "1시간 이내"},
+    } times[] = {{-60, "조금 전"}, // the server's clock is ahead
+                 {Hour / 2, "조금 전"},
                  {5 * Hour, "5시간 전"},
                  {24 * Hour, "1일 전"}};
     for (const auto& one : times)
