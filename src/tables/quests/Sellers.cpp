@@ -49,7 +49,8 @@ std::string WhereFrom(int item) {
     for (const auto& [source, key] : ItemSource::All) {
         if ((row->iItem_GetType & source) == 0) continue;
         const std::string who = GiverOf(item, source);
-        sources.Add(GameMain::GetAutoTranslate(key) + (who.empty() ? "" : " (" + who + ")"));
+        // A name stays in one line.
+        sources.Add(GameMain::GetAutoTranslate(key) + (who.empty() ? "" : " (" + ReplaceAll(who, " ", "\u00A0") + ")"));
     }
     return Join(sources, ", ");
 }

@@ -62,8 +62,8 @@ void TellReward(const Row& grade) {
     UIManager& windows = *UIManager::instance;
     // A dialog would take the field from him; the book has a badge meanwhile.
     if (IsFightingOrHunting())
-        return GameScreen::Toast(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success") + ": " +
-                                     grade.strMonsterName,
+        return GameScreen::Toast(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Risen", "<NAME>",
+                                                              grade.strMonsterName),
                                  true);
     if (grade.iRewardType == TableReward::Stat)
         windows.Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade.iIndex, 0);
