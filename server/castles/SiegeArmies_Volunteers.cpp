@@ -148,8 +148,8 @@ void TellAdmission(GameServer& server, Session& session) {
         const uint32_t minutes = (volunteer.When().Start - server.Clock() + Minute - 1) / Minute;
         TellOne(session, NoticeLook::Siege,
                 castle == OwnCastle
-                    ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.", minutes)
-                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.", minutes));
+                    ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes)
+                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes));
     }
 }
 const EachSecond ofService(SettleService), admission(TellAdmission);

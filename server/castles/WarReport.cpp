@@ -85,7 +85,8 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
     if (!hasWon || !hero.OwnClan || !winners.insert(hero.OwnClan.get()).second) return;
     hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
     for (Session* member : MembersThere(server, *hero.OwnClan))
-        TellOne(*member, NoticeLook::Good, fmt::format("공성전 승리로 문파 경험치 {}을 얻었습니다.", ExpOfVictory));
+        TellOne(*member, NoticeLook::Good,
+                fmt::format("공성전 승리로 문파 경험치 {}을 얻었습니다.", fmt::group_digits(ExpOfVictory)));
 }
 
 // A clan that nobody leads has room for who has fought for it.

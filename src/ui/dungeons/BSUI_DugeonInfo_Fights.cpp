@@ -179,7 +179,8 @@ void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
         row.Object().SetActive(!name.empty());
         if (!name.empty()) row.Set(rank._i32Rank, name, percent(rank.i64Damage));
     }
-    ShowPart(BossRaidDungeonCon->FindBelow("Line_RaidOthers"), rows.Has(1) && rows[1]->Object().ActiveSelf());
+    ShowLine(BossRaidDungeonCon, "Line_RaidOwn", rows.Has(0) && rows[0]->Object().ActiveSelf());
+    ShowLine(BossRaidDungeonCon, "Line_RaidOthers", rows.Has(1) && rows[1]->Object().ActiveSelf());
 }
 void BSUI_DugeonInfo::BossRaidTimeOff() {
     EndTimer("BossRaidExitTimeProcess", Text_BossRaidRemainTime);
