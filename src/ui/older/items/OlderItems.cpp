@@ -171,7 +171,7 @@ std::string StatsOf(const Row& row, int step) {
 }
 std::string RightsOf(const Row& row) {
     const int deals = static_cast<int>(row.iItem_DealType);
-    std::string text = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.1") + ": " +
+    std::string text = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.1") + " : " +
                        TextDataHolder::GetTextData_ItemInfo().GetItem_Job(row.iItem_Index);
     if (row.iItem_UseLimitLevel > 1)
         text += "\n" + ReplaceAll(GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL"), "<LEVEL>",
