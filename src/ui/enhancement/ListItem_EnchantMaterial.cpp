@@ -42,7 +42,7 @@ std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted
 }
 // In brackets, below what the thing does. Where nothing is asked for, only what there is.
 std::string Counts(int held, int needed) {
-    if (needed == 0) return fmt::format("({})", held);
+    if (needed == 0) return "(" + ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", std::to_string(held)) + ")";
     return PriceLook::PriceText(CountText(held, needed), held >= needed);
 }
 bool IsEnchantMaterial(const ItemRow& row) {
