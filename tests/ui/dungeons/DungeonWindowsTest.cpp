@@ -77,7 +77,7 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         ASSERT_TRUE(card);
         EXPECT_EQ(IsShown(card->Image_Lock) ? card->Text_Lock->GetText() : "", each.Lock) << each.Dungeon;
     }
-    EXPECT_EQ(Card(special, Cave)->Text_About->GetText(), "입장 레벨 10\n입장 비용 : 엽전 100");
+    EXPECT_EQ(Card(special, Cave)->Text_About->GetText(), "입장 레벨 10\n입장 비용 엽전 100");
 }
 
 TEST_F(DungeonWindowsTest, DungeonsOfBossesOpenTheirDetailsAtAnyHour) {
