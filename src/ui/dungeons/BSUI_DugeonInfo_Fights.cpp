@@ -169,7 +169,6 @@ void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
     };
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (rows.Has(0) && me) { // stands first, whatever its rank is
-        ShowLine(BossRaidDungeonCon, "Line_RaidShares", true);
         rows[0]->Set(packet.stMyRank._i32Rank, me->userName, percent(packet.stMyRank.i64Damage));
         TextColours::SetTextColor(enum_TextColor::Yellow, rows[0]->Text_NickName);
     }

@@ -124,14 +124,15 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     // For whom it counts, and how long, by their numbers from 1.
     static constexpr std::array Scopes{"SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
     static constexpr std::array Periods{"SYSTEM.BASIC.MONTH", "SYSTEM.BASIC.WEEK", "SYSTEM.BASIC.DAY"};
-    const auto name = [](const auto& names, int number, const std::string& otherwise) {
+    const auto name = [](const auto& names, int number) {
         const auto place = static_cast<size_t>(number - 1);
-        return place < names.size() ? Words(names[place]) : otherwise;
+        return Words(place < names.size() ? names[place] : "UI.CASHSHOP.PURCHASES"); // in no period of its own
     };
-    const std::string scope = name(Scopes, goods.iCashShop_LimitCost_Type, ""),
-                      period = name(Periods, goods.iCashShop_LimitTime_Type, Words("UI.CASHSHOP.PURCHASES"));
+    const std::string scope = name(Scopes, goods.iCashShop_LimitCost_Type),
+                      period = name(Periods, goods.iCashShop_LimitTime_Type);
     *bought = std::min(*bought, goods.iCashShop_LimitCnt);
-    Text_LimitCnt->SetText(scope + " " + period + "(" + ToText(*bought) + "/" + ToText(goods.iCashShop_LimitCnt) + ")");
+    Text_LimitCnt->SetText(scope + (period.empty() ? "" : " " + period) + "(" + ToText(*bought) + "/" +
+                           ToText(goods.iCashShop_LimitCnt) + ")");
     if (*bought < goods.iCashShop_LimitCnt) return;
     ShowPart(Go_LimitCon, true);
     Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));
