@@ -157,8 +157,9 @@ std::string NameOf(const ItemLiveData_New& item) {
     return (row->IsEquipment() && item.reinforcement >= 1 ? "+" + ToText(item.reinforcement) + " " : "") +
            row->strItem_Name;
 }
+// The table's blanks never end a line, which would cut words instead.
 std::string Explain(const Row& row) {
-    return row.strItem_Explain == "0" ? "" : row.GetExplain();
+    return row.strItem_Explain == "0" ? "" : ReplaceAll(row.GetExplain(), "\u00A0", " ");
 }
 std::string StatsOf(const Row& row, int step) {
     constexpr int Plain = 1; // quality
