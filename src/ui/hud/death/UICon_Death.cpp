@@ -92,7 +92,8 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
     if (const Ref<PC> player = killer.As<PC>()) return PlayerText(player->userName) + ": \"" + PlayerText(words) + "\"";
     const DeadlyBlow& blow = OwnState<DeadlyBlow>();
     const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(blow.Skill);
-    return skill && blow.IsSkillAnswered ? skill->Skill_Name + ": " + PlayerText(words) : PlayerText(words);
+    if (!skill || !blow.IsSkillAnswered) return PlayerText(words);
+    return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + PlayerText(words);
 }
 // He drank, but only a weak potion.
 std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {

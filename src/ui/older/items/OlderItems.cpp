@@ -157,8 +157,9 @@ std::string NameOf(const ItemLiveData_New& item) {
     return (row->IsEquipment() && item.reinforcement >= 1 ? "+" + ToText(item.reinforcement) + " " : "") +
            row->strItem_Name;
 }
+// The table's blanks never end a line, which would cut words instead.
 std::string Explain(const Row& row) {
-    return row.strItem_Explain == "0" ? "" : row.GetExplain();
+    return row.strItem_Explain == "0" ? "" : ReplaceAll(row.GetExplain(), "\u00A0", " ");
 }
 std::string StatsOf(const Row& row, int step) {
     constexpr int Plain = 1; // quality
@@ -171,7 +172,7 @@ std::string StatsOf(const Row& row, int step) {
 }
 std::string RightsOf(const Row& row) {
     const int deals = static_cast<int>(row.iItem_DealType);
-    std::string text = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.1") + ": " +
+    std::string text = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.1") + " : " +
                        TextDataHolder::GetTextData_ItemInfo().GetItem_Job(row.iItem_Index);
     if (row.iItem_UseLimitLevel > 1)
         text += "\n" + ReplaceAll(GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL"), "<LEVEL>",
