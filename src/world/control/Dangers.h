@@ -43,8 +43,8 @@ public:
     void LetGo(); // nothing keeps him off marked ground any more
     // The player does something else: he may walk where he likes, but whatever he orders to fight still keeps him out.
     void NotePress();
-    bool IsInWay(const Int3& next) const; // the next step of an order to fight would lead him onto marked ground
-    void StayWhereLed(); // the stick has led him: he stays there as long as embers want to be trodden out
+    bool IsInWay(const Int3& next) const; // a step of an order to fight would lead him from safe ground onto marked one
+    void StayWhereLed(); // the stick has led him: he stays there as long as there are embers or the like to go to
     bool Leads();        // a step off marked ground or to an ember; false when he is free to do else
 
 protected:
