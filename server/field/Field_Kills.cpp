@@ -59,7 +59,7 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
         if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level) ground = row.Int("dungeon");
     const Table::Row* place = world.ClientTable("SpecialDungeonInfo").Find({{"index", ground}});
     TellOne(hunter.Link, NoticeLook::Bad,
-            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 추천 사냥터 : {}",
+            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다.\n추천 사냥터 : {}",
                         place ? place->Text("name") : ""));
 }
 // For quests, missions and books.

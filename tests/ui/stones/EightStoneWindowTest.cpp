@@ -87,7 +87,7 @@ TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
     Control_EightStone_Result& board = *window->ResultCon;
     EXPECT_TRUE(IsShown(board.EightstoneSetEffs[0]) && IsShown(board.Obj_Applied[0]));
     EXPECT_FALSE(IsShown(board.EightstoneSetEffs[1]) || IsShown(board.Button_Applied));
-    EXPECT_EQ(board.Text_Set->GetText(), "고급 흑팔괘 3개\n최대 체력 + 150");
+    EXPECT_EQ(board.Text_Set->GetText(), "고급 흑팔괘 3개 효과\n최대 체력 + 150");
     board.OnClickWhite();
     Pass(0.2f);
     EXPECT_FALSE(IsShown(board.EightstoneSetEffs[0]) || IsShown(board.Obj_Applied[1]) || IsShown(board.Text_Set));
