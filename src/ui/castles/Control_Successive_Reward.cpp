@@ -26,7 +26,8 @@ void Control_Successive_Reward::Open(int iCastleType) {
     Open();
     _iCastleType = iCastleType;
     const auto& castle = iCastleType == CastleOfServers ? Told()._WorldCastleInfoData : Told()._CastleInfoData;
-    Level = castle ? castle->stSaveData._i32RelayCount : 0;
+    if (iCastleType == CastleOfServers || iCastleType == ServerCastle) // others leave it as it was
+        Level = castle ? castle->stSaveData._i32RelayCount : 0;
     if (const auto* rewards = RewardsOf(iCastleType)) {
         const List<int> counts = rewards->Keys();
         Level = Level < counts.First() ? counts.First() : std::min(Level, counts.Last());

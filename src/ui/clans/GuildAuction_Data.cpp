@@ -27,7 +27,8 @@ constexpr int MostInUse = 10, MostBids = 5;
 } // namespace
 
 void GuildAuction_Data::Created() {
-    ui32_AuctionCoin_Min = TextDataHolder::GetTextData_Define().Number("AuctionCoin_Min", ui32_AuctionCoin_Min);
+    constexpr uint32_t Usual = 50'000'000;
+    ui32_AuctionCoin_Min = TextDataHolder::GetTextData_Define().Number("AuctionCoin_Min", Usual);
 }
 
 void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList> bangPaBuff_BidLists) {

@@ -19,7 +19,7 @@ public:
     void CostChange_ConfirmRecive(int64_t _Int32Bid);
     void AuctionBid_Cancel();
 
-    uint32_t ui32_AuctionCoin_Min = 50'000'000; // unless the settings say otherwise
+    uint32_t ui32_AuctionCoin_Min = 10'000'000; // until it has asked the settings
     Dictionary<int, int64_t> dic_BidBuffList;   // the own bids by buff
 
     GuildAuction_Data() : Component(Steps::None) {}

@@ -113,7 +113,7 @@ void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
     const Item* item = tried ? Game().inventoryItems_New.Find(tried->unique) : nullptr;
     if (item && result == 0) (*item)->_ForgeValue = detail;
     if (!b_BeingUpgrade) return Game().UpdateItem(); // the player has left
-    // The codes before this one say what is lacking. From here on there is nothing to try, and the window closes.
+    // The codes before this one say why not. From here on there is nothing to try, and the window closes.
     const bool isHopeless = result >= ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT;
     if (!item || isHopeless) {
         EndAttempt();

@@ -27,13 +27,14 @@ Ref<UICon_Confirm_TradeList> ShownBulk() {
 void UICon_Inven::Init() {
     struct Place {
         Below Kind;
-        const char *Button, *Light;
+        const char *Button, *Light, *Logged; // the last is its name in the log
     };
     static constexpr Place places[] = {
-        {Below::Scrap, "Btn_Scrap", "_Image_BotFuntionBlur_Scrap"},
-        {Below::Delete, "Btn_Delete", "_Image_BotFuntionBlur_Delete"},
-        {Below::Sell_Buddle, "Button_SellBundle", "_Image_BotFuntionBlur_SellBundle"},
-        {Below::Storage_Bundle, "Button_Storage_Bundle", "_Image_BotFuntionBlur_StorageBundle"},
+        {Below::Scrap, "Btn_Scrap", "_Image_BotFuntionBlur_Scrap", "Btn_Scrap"},
+        {Below::Delete, "Btn_Delete", "_Image_BotFuntionBlur_Delete", "Btn_Delete"},
+        {Below::Sell_Buddle, "Button_SellBundle", "_Image_BotFuntionBlur_SellBundle", "Btn_SellBundle"},
+        {Below::Storage_Bundle, "Button_Storage_Bundle", "_Image_BotFuntionBlur_StorageBundle",
+         "Button_Storage_Bundle"},
     };
     _bIsInit = true;
     const Ref<SceneObject> sort = BaseTr->FindChild("Btn_Sort");
@@ -44,7 +45,7 @@ void UICon_Inven::Init() {
         const Ref<SceneObject> light = button ? button->FindChild(place.Light) : nullptr;
         if (button) Dic_enum_Button.Set(place.Kind, button);
         if (light) Dic_enum_Button_Blur.Set(place.Kind, light);
-        if (!light) Log::Error("UICon_Inven_Init Error - Bot Button Set - {}", place.Button);
+        if (!light) Log::Error("UICon_Inven_Init Error - Bot Button Set - {}", place.Logged);
     }
     BotButtnSet(Below::Null);
 }

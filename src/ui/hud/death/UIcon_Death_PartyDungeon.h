@@ -17,7 +17,7 @@ public:
     void ResurrcetionTimeOut();   // nothing is counted any more
 
     Ref<Text> Text_Name, Text_RemainSecond;
-    uint32_t uRemainResurrectionTime = 0; // seconds
+    uint32_t uRemainResurrectionTime = 30; // seconds
     Ref<Image> Image_Btn_Resurrection;
 
 protected:
