@@ -17,7 +17,7 @@ enum class ZoneTab : int32_t;
 
 class ExchangeCon_ItemList : public UICon {
 public:
-    // What is known of the sales of an item. Both dictionaries below hold the same record of it.
+    // What is known of the sales of an item. dic2_ItemTypeClass and dic_ItemTypeClass hold the same record of it.
     class ItemIndexType {
     public:
         explicit ItemIndexType(int index);

@@ -121,7 +121,7 @@ void PVPBookCon_MadChase::LookFor(uint32_t unique, const Callback<void(bool canB
 
 void PVPBookCon_MadChase::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_PVP_MadChase>();
-    constexpr int BeforeNextPage = 9; // a page has ten rows: the next one is asked for before its end
+    constexpr int BeforeNextPage = 9; // a page has ten rows: the next one is asked for near its end
     const bool isThere = row && Lst_ServerHaksalPlayerInfo.Has(listArr);
     ShowPart(listItem, isThere);
     if (!isThere) return;

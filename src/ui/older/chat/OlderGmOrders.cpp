@@ -149,7 +149,7 @@ void HideNames(bool isHidden) {
     if (names) names->SetAlpha(isHidden ? 0 : 1);
     const auto& screen = UIManager::instance->BaseScreenUI_;
     const auto chat = screen ? screen->MiniChattingUIContainer_ : nullptr;
-    if (isHidden && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0); // the next line brings it back
+    if (isHidden && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0); // a later line brings it back
 }
 void HideScreen(bool isHidden) {
     PlayUIManager& root = *Game().PlayUIManager_;
