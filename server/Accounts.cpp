@@ -137,8 +137,9 @@ bool Accounts::IsName(std::string_view heroName) {
     const auto isSign = [](unsigned char letter) { return letter < 128 && !std::isalnum(letter); };
     return !heroName.empty() && Utf16Length(heroName) <= Limits::NameLetters && std::ranges::none_of(heroName, isSign);
 }
-bool Accounts::IsTaken(std::string_view heroName) const {
-    return All().Find([&](const auto& hero) { return EqualsIgnoreCase(hero->Name, heroName); }) != nullptr;
+bool Accounts::IsTaken(std::string_view heroName, const Hero* but) const {
+    const auto hasIt = [&](const auto& hero) { return hero.get() != but && EqualsIgnoreCase(hero->Name, heroName); };
+    return All().Find(hasIt) != nullptr;
 }
 
 // What is left pays for a revival on the spot, or three draws. The rest is earned.

@@ -30,7 +30,8 @@ public:
 
     Account& Of(const std::string& name);          // made at its first sign-in
     static bool IsName(std::string_view heroName); // letters and digits, not too many
-    bool IsTaken(std::string_view heroName) const; // on any server; "HONG" is "hong"
+    // By anybody on any server but that one; "HONG" is "hong".
+    bool IsTaken(std::string_view heroName, const Hero* but = nullptr) const;
     std::shared_ptr<Hero> Make(Account& account, int channel, int job, int gender, const std::string& name,
                                uint32_t now);
     void Remove(const std::shared_ptr<Hero>& hero);

@@ -34,7 +34,7 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
         answer.iResult = IsRefused;
     else if (!Accounts::IsName(name))
         answer.iResult = IsProhibited;
-    else if (server.accounts.IsTaken(name))
+    else if (name == hero.Name || server.accounts.IsTaken(name, &hero)) // he may change its capitals
         answer.iResult = IsTaken;
     else if (request.iResult == Renaming::Check)
         answer.iResult = IsFree;

@@ -240,7 +240,7 @@ struct CP_ItemUse : PacketRecord<PROTOCOL::CM_ITEM_USE, PROTOCOL::SM_ITEM_USE> {
 
 struct SP_ItemUse : PacketRecord<PROTOCOL::SM_ITEM_USE> {
     int iResult = 0;                // result code
-    uint32_t uBuffEndTimeStamp = 0; // when its buff ends; of a ticket, the seconds or entries that the dungeon has now
+    uint32_t uBuffEndTimeStamp = 0; // when its buff ends; of a ticket, the charged seconds or entries of the dungeon
     WireGap<4> gap20;
     ItemInfo_New itemInfo;
 };

@@ -132,7 +132,7 @@ struct SP_Request_Process : PacketRecord<PROTOCOL::SM_REQUEST> {
 struct SP_Request_List : PacketRecord<PROTOCOL::SM_REQUEST_LIST> {
     int _i32Local = 0;                                    // the region
     WireArray<QuestInfo_Reqeust, 7> _i32Arr_RequestIndex; // iCur is below 0 for what isn't accepted
-    int _i32RefleshCount = 0;                             // how often others can still be asked for today
+    int _i32RefleshCount = 0;                             // how often others were asked for today
     Bool8 _bReflesh;                                      // it answers a request
     WireGap<3> gap77;
     int _i32ClearCount = 0;         // how many the player has done today

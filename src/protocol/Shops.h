@@ -68,7 +68,7 @@ constexpr uint16_t SM_TOTAL_PAYMENT = 1301;
 // Something for sale, or in a list of kinds all of one kind.
 struct Trade_Item_New {
     uint32_t m_ProductID = 0;   // of a kind: the item
-    uint32_t m_dwLimitTime = 0; // until when it is for sale; of a kind: how many pieces are
+    uint32_t m_dwLimitTime = 0; // until when it is for sale; of a kind: how many sales there are
     uint32_t m_Price = 0;       // of a kind: the lowest
     int _i32TradeType = 0;      // a MarketTrade
     ItemInfo_New m_ItemInfo;
