@@ -165,7 +165,7 @@ void StartRequest(const Use& use) {
     if (const auto registered = Game().dic_RegistRequestData.Get(special))
         return GameScreen::Notice(StateOfRequest(*registered), {}, title);
     GameScreen::Ask(
-        "'" + request->_StrTitle + "'" + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"),
+        request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"),
         [index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); }, title);
 }
 

@@ -10,7 +10,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
@@ -89,8 +88,8 @@ void MonsterCollectInfoCon::SetButtonInfo() {
         const int held = stack ? stack->qtx : 0;
         Text_CollectHeld->SetText(GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<MISSING>"},
                                                                {std::to_string(held), std::to_string(missing)}));
-        Text_BtnText->SetText(CountText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33"),
-                                        std::min(held, missing), missing));
+        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
+                              fmt::format("{}/{})", std::min(held, missing), missing));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(monster->iCollection_ItemIndex) ? Collect : None;
     } else if (!monster->bReceive) {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));

@@ -59,8 +59,7 @@ void Control_Donation_Multy::Open(int i32DonateType) {
     _Image_DonationType->SetSprite(icon);
     _Image_HoldDonationType->SetSprite(icon);
     Text_Name->SetText(goods + Words("SYSTEM.DONATION"));
-    const bool isGold = _SMunpaDonation._costType == enum_CostType::Gold;
-    _Text_DonationType->SetText(Words(isGold ? "SYSTEM.GOLD.DONATION" : "SYSTEM.COIN.DONATION"));
+    _Text_DonationType->SetText(goods + Words("SYSTEM.DONATION"));
     _Text_HoldDonationType->SetText(UIManager::instance->GetName_Held(_SMunpaDonation._costType));
     _slider_Animation->slider->SetRange(1, static_cast<float>(iFindValue));
     _slider_Animation->slider->SetSilently(1);

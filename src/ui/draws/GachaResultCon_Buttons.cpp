@@ -153,8 +153,7 @@ void GachaResultCon::CountDown(std::function<void()> next) {
 }
 Routine GachaResultCon::CountdownCoroutine(std::function<void()> next) {
     for (float left = 1; left > 0; left -= Clock::FrameTime()) {
-        _AutoGachaCancleTimer_Text->SetText(
-            GameMain::GetTranslationFile("UI.GachaResult.Next", "<TIME>", fmt::format("{:.1f}", left)));
+        _AutoGachaCancleTimer_Text->SetText(fmt::format("({:.1f})", left));
         co_await NextFrame();
     }
     next();

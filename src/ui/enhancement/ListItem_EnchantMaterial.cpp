@@ -42,8 +42,8 @@ std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted
 }
 // In brackets, below what the thing does. Where nothing is asked for, only what there is.
 std::string Counts(int held, int needed) {
-    if (needed == 0) return fmt::format("{} ({})", Words("UI.ITEM_ENCHANT.HELD"), held);
-    return Words("UI.ITEM_ENCHANT.HELD_NEEDED") + " " + PriceLook::PriceText(CountText(held, needed), held >= needed);
+    if (needed == 0) return fmt::format("({})", held);
+    return PriceLook::PriceText(CountText(held, needed), held >= needed);
 }
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||

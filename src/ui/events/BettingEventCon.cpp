@@ -191,8 +191,13 @@ void BettingEventCon::OnClick_OpenSelect_First() {
     if (iCurChallenge_myPoint < iCurChallenge_Point) return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
     if (OwnCharacter()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
         return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT));
-    ShowPart(objEventFrame_Info->objNormalFrame, false);
-    ShowPart(objEventFrame_Info->objRetryFrame, false);
+    EventFrame_Info& info = *objEventFrame_Info;
+    ShowPart(info.objNormalFrame, false);
+    ShowPart(info.objRetryFrame, false);
+    info.textStartGame->SetText(Counted("UI.Event.RockPaperScissors.StartGameButton", iCurChallenge_Point));
+    info.textEndGame->SetText(Words("UI.Event.RockPaperScissors.StopGameButton"));
+    info.GameStartButton->SetInteractable(iWinScore < iMaxRank);
+    info.GameEndButton->SetInteractable(iWinScore > 0);
     ShowPart(objTitle, false);
     Decide(MatchDecision::Begin);
 }

@@ -126,7 +126,7 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     static constexpr std::array Periods{"SYSTEM.BASIC.MONTH", "SYSTEM.BASIC.WEEK", "SYSTEM.BASIC.DAY"};
     const auto name = [](const auto& names, int number) {
         const auto place = static_cast<size_t>(number - 1);
-        return Words(place < names.size() ? names[place] : "UI.CASHSHOP.PURCHASES"); // in no period of its own
+        return place < names.size() ? Words(names[place]) : "";
     };
     const std::string scope = name(Scopes, goods.iCashShop_LimitCost_Type),
                       period = name(Periods, goods.iCashShop_LimitTime_Type);

@@ -102,7 +102,7 @@ TEST_F(OlderDialogsTest, DeclarationsAreValued) {
     clan->iChallengeDeposit_Dia = 60'000;
     clan->iOccupiedTerritoryCnt = 2;
     enum { Diamonds = 2, Land = 4 }; // rows of the dialog
-    for (const auto& [place, forDiamonds, forLand] : {std::tuple{Fort, "100점", "0점"}, {OfServers, "60점", "100점"}}) {
+    for (const auto& [place, forDiamonds, forLand] : {std::tuple{Fort, "100점", "-"}, {OfServers, "60점", "100점"}}) {
         Game().dic_CastleChallenge.Ensure(place).Set(Clan, clan);
         larger->SetConfirm_CastleChallengeInfo(place, Clan, 0, nullptr);
         EXPECT_EQ(larger->Text_Point[Diamonds]->GetText(), forDiamonds) << place;

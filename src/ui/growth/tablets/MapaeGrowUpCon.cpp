@@ -235,7 +235,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     currentMapaeIdx = index;
     currentMapaeLevel = Tablets::Held(index)->iMapae_Level;
     UpgradeMapae->SetRegistMapaeInfo(index, false);
-    NameChange(fmt::format("{} +{}", UpgradeMapae->NameText(), currentMapaeLevel - 1), Tablets::NameOf(index, 1));
+    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), currentMapaeLevel - 1), Tablets::NameOf(index, 1));
     ShowPart(Obj_Names, true);
     Restart(Obj_EquipBgEff);
     ShowPart(Obj_Price, false);
@@ -257,7 +257,7 @@ void MapaeGrowUpCon::ChooseToEvolve(int index, int level, int rank, bool skipSou
     SetStationList();
     ShowPart(Obj_Names, rank != Tablets::BestRank);
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
-    NameChange(fmt::format("{} +{}", UpgradeMapae->NameText(), level - 1),
+    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), level - 1),
                GameNames::GetGradeName(rank + 1) +
                    GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
     Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));

@@ -173,6 +173,9 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     row(Coins, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") + Amount(clan->iChallengeDeposit_Coin),
         worth.Coins);
     ShowPart(Row_Castles, worth.Land > 0);
-    row(Land, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
-        worth.Land);
+    if (worth.Land > 0)
+        row(Land, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
+            worth.Land);
+    else
+        for (const Ref<Text>& label : {Text_PointT[Land], Text_Point[Land]}) label->SetText("-");
 }

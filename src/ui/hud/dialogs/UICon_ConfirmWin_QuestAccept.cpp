@@ -118,6 +118,7 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     const std::string later = RewardedLater(quest);
     Text_RewardLater->SetText(later);
     ShowPart(Text_RewardLater, !later.empty());
+    Text_GoalTitle->SetText(quest.strQuest_Title);
     ShowPart(Text_GoalTitle, false); // the goals say enough
     List<std::string> goals;
     for (const std::string& goal : quests.FindString_Of_Goal(quest.iQuest_Index))

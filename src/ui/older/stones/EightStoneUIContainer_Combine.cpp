@@ -43,9 +43,7 @@ void EightStoneUIContainer::CombineTab() {
         ShowPart(JemulCheckMark[i], false);
         Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41"));
         ShowPart(Image_JemulInActive[i], JemulItemUid[i] == 0);
-        Text_JemulCnt[i]->SetText(JemulItemUid[i] == 0 ? ""
-                                                       : ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>",
-                                                                    std::to_string(OfferingCount(i))));
+        Text_JemulCnt[i]->SetText(JemulItemUid[i] == 0 ? "" : std::to_string(OfferingCount(i)));
     }
 }
 

@@ -168,7 +168,7 @@ Routine CombineResultCard::Shuffle() {
     constexpr int Pictures = 30;
     for (int i = 0; i < Pictures; ++i) {
         const List<int> known = Known();
-        if (!known.Empty()) ShowPicture(known[Random::Range(0, known.Count())]);
+        if (!known.Empty()) ShowPicture(known[Random::Range(0, known.Count() - 1)]); // never the last one
         co_await Seconds(0.1f);
     }
     ShowFace();
