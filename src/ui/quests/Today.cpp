@@ -143,7 +143,8 @@ void AddStep(List<TodaysGoal>& goals) {
     goals.Add({TodaysGoal::Today,
                GameMain::GetTranslationFile("UI.TODAY.STEP", {"<ITEM>", "<STEP>"},
                                             {next.Item->GetName(false), std::to_string(next.Step)}),
-               fmt::format("{} · {}", stone->GetName(false), CoinsText(next.Price)),
+               GameMain::GetTranslationFile("UI.TODAY.STEP_COSTS", {"<STONE>", "<COINS>"},
+                                            {stone->GetName(false), CoinsText(next.Price)}),
                [unique = next.Unique] { UIManager::instance->UIOpen_Upgrade(unique); }});
 }
 void AddWeapon(List<TodaysGoal>& goals, int level) {
