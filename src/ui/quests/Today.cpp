@@ -160,8 +160,8 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
 void AddGear(List<TodaysGoal>& goals, int level) {
     const GearToBuy gear = NextGearToBuy(level);
     if (gear.Item)
-        goals.Add({TodaysGoal::Today, gear.Item->GetName(false), CoinsText(gear.Price),
-                   [index = gear.Item->iItem_Index] { ShowItem(index); }});
+        goals.Add({TodaysGoal::Today, GameMain::GetTranslationFile("UI.TODAY.BUY", "<ITEM>", gear.Item->GetName(false)),
+                   CoinsText(gear.Price), [index = gear.Item->iItem_Index] { ShowItem(index); }});
     if (!gear.IsWeapon()) AddWeapon(goals, level);
 }
 
