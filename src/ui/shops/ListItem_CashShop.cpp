@@ -129,10 +129,10 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
         return place < names.size() ? Words(names[place]) : "";
     };
     const std::string scope = name(Scopes, goods.iCashShop_LimitCost_Type),
-                      period = name(Periods, goods.iCashShop_LimitTime_Type);
+                      ofPeriod = name(Periods, goods.iCashShop_LimitTime_Type),
+                      times = ofPeriod.empty() ? Words("SYSTEM.BASIC.BUYS") : ofPeriod;
     *bought = std::min(*bought, goods.iCashShop_LimitCnt);
-    Text_LimitCnt->SetText(scope + (period.empty() ? "" : " " + period) + "(" + ToText(*bought) + "/" +
-                           ToText(goods.iCashShop_LimitCnt) + ")");
+    Text_LimitCnt->SetText(scope + " " + times + "(" + ToText(*bought) + "/" + ToText(goods.iCashShop_LimitCnt) + ")");
     if (*bought < goods.iCashShop_LimitCnt) return;
     ShowPart(Go_LimitCon, true);
     Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));
