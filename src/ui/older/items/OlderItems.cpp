@@ -158,7 +158,12 @@ std::string NameOf(const ItemLiveData_New& item) {
            row->strItem_Name;
 }
 std::string Explain(const Row& row) {
-    return row.strItem_Explain == "0" ? "" : row.GetExplain();
+    // Lines end between words, which the table's hard blanks would tie together.
+    return row.strItem_Explain == "0" ? "" : ReplaceAll(row.GetExplain(), "\u00A0", " ");
+}
+std::string StatsUnder(const std::string& caption, const Row& row, int step) {
+    const std::string stats = StatsOf(row, step);
+    return stats.empty() ? "" : caption + (Contains(stats, "\n") ? "\n" : "") + stats;
 }
 std::string StatsOf(const Row& row, int step) {
     constexpr int Plain = 1; // quality
@@ -168,10 +173,6 @@ std::string StatsOf(const Row& row, int step) {
         text += (text.empty() ? "" : "\n") + line.GetKey_Str() + " " + ToText(line.GetValue()) +
                 (line.IsNeedPerkey() ? "%" : "");
     return text;
-}
-std::string StatsUnder(const std::string& caption, const Row& row, int step) {
-    const std::string stats = StatsOf(row, step);
-    return stats.empty() ? "" : caption + (Contains(stats, "\n") ? "\n" : "") + stats;
 }
 std::string RightsOf(const Row& row) {
     const int deals = static_cast<int>(row.iItem_DealType);
