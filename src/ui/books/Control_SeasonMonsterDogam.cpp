@@ -134,7 +134,7 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     SetAllStat(isRunning);
     Object().SetActive(true);
     Book().ClickSubTab(0);
-    std::string name = GameMain::GetTranslationFile("UI.MonsterDogamList.Season") + std::to_string(season);
+    std::string name = fmt::format("{} {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"), season);
     if (!IsFarOff(period.endStamp, period.startStamp))
         name += " : " + PeriodText(period.startStamp, period.endStamp, true);
     _SeasonInfoText->SetText(name);
