@@ -121,12 +121,11 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
                                                       : nullptr;
     if (!bought) return Text_LimitCnt->SetText("");
     ShowPart(LimitBg_Con, true);
-    // For whom it counts, and how long, by their numbers. 0 is for good.
-    static constexpr std::array Scopes{"", "SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
-    static constexpr std::array Periods{"SYSTEM.BASIC.BUYS", "SYSTEM.BASIC.MONTH", "SYSTEM.BASIC.WEEK",
-                                        "SYSTEM.BASIC.DAY"};
+    // For whom it counts, and how long, by their numbers from 1.
+    static constexpr std::array Scopes{"SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
+    static constexpr std::array Periods{"SYSTEM.BASIC.MONTH", "SYSTEM.BASIC.WEEK", "SYSTEM.BASIC.DAY"};
     const auto name = [](const auto& names, int number) {
-        const auto place = static_cast<size_t>(number);
+        const auto place = static_cast<size_t>(number - 1);
         return place < names.size() ? Words(names[place]) : "";
     };
     const std::string scope = name(Scopes, goods.iCashShop_LimitCost_Type),
