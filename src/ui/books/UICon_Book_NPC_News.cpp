@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/MonsterKills.h"
-#include "game/texts/CountTexts.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
@@ -80,9 +79,9 @@ static void TellReward(int kind, int item, int count, const RewardTexts& texts, 
     const std::optional<enum_CostType> money = MoneyOf(kind);
     const auto& [title, subTitle] = money == enum_CostType::Coin ? texts.OfCoins : texts.OfOthers;
     const std::string done = GameMain::GetAutoTranslate(subTitle);
-    UIManager::instance->ConfirmWin_Reward(
-        GameMain::GetAutoTranslate(title), whose.empty() ? done : NamedText(whose, done), nullptr,
-        {{item}, {false}, {count}}, money.value_or(enum_CostType::Coin), money ? count : 0, 0);
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title), whose.empty() ? done : whose + " " + done,
+                                           nullptr, {{item}, {false}, {count}}, money.value_or(enum_CostType::Coin),
+                                           money ? count : 0, 0);
 }
 
 void UICon_Book_NPC::ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer) {

@@ -23,7 +23,9 @@ static int MainValue(const Row& row, int step) {
 static std::string Comparison(const Row& row, int step) {
     if (!Game().CheckJobBit_New(row.iItem_Job)) return "";
     const auto inColour = [](enum_TextColor color, int better) {
-        return TextColours::RichTextColor(color, " (" + ArrowAmount(better) + ")");
+        const std::string amount = ToText(std::abs(better)); // written as the value before it
+        const std::string change = better == 0 ? "-" : (better > 0 ? "▲" : "▼") + amount;
+        return TextColours::RichTextColor(color, " (" + change + ")");
     };
     const int value = MainValue(row, step);
     for (const auto& [unique, place] : Game().equipedItem) {

@@ -1,6 +1,7 @@
 #include "ui/quests/Road.h"
 
 #include "game/GameMain.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -24,7 +25,7 @@ struct NearestMark {
 std::string NameOfSkill(int index) {
     const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index);
     const bool isOwn = skill && (skill->iSkill_Job == -1 || Game().CheckJobBit_New(skill->iSkill_Job));
-    return isOwn ? skill->Skill_Name : "";
+    return isOwn ? HeldSkills::Title() + " " + skill->Skill_Name : "";
 }
 } // namespace
 

@@ -144,7 +144,8 @@ void AddStep(List<TodaysGoal>& goals) {
     goals.Add({TodaysGoal::Today,
                GameMain::GetTranslationFile("UI.TODAY.STEP", {"<ITEM>", "<STEP>"},
                                             {next.Item->GetName(false), std::to_string(next.Step)}),
-               fmt::format("{} · {}", stone->GetName(false), CoinsText(next.Price)),
+               GameMain::GetTranslationFile("UI.TODAY.STEP_COSTS", {"<STONE>", "<COINS>"},
+                                            {stone->GetName(false), CoinsText(next.Price)}),
                [unique = next.Unique] { UIManager::instance->UIOpen_Upgrade(unique); }});
 }
 void AddWeapon(List<TodaysGoal>& goals, int level) {
@@ -160,8 +161,8 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
 void AddGear(List<TodaysGoal>& goals, int level) {
     const GearToBuy gear = NextGearToBuy(level);
     if (gear.Item)
-        goals.Add({TodaysGoal::Today, gear.Item->GetName(false), CoinsText(gear.Price),
-                   [index = gear.Item->iItem_Index] { ShowItem(index); }});
+        goals.Add({TodaysGoal::Today, GameMain::GetTranslationFile("UI.TODAY.BUY", "<ITEM>", gear.Item->GetName(false)),
+                   CoinsText(gear.Price), [index = gear.Item->iItem_Index] { ShowItem(index); }});
     if (!gear.IsWeapon()) AddWeapon(goals, level);
 }
 

@@ -28,7 +28,7 @@ TEST_F(SeasonBookTest, ASeasonRises) {
     Arrives(Season(1, 2));
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge()) << "nothing was known before";
     Open();
-    EXPECT_EQ(book->Text_MainTab[SeasonTab]->GetText(), "시즌1");
+    EXPECT_EQ(book->Text_MainTab[SeasonTab]->GetText(), "시즌 1");
     book->ClickMainTab(SeasonTab);
     const auto season = book->_SeasonDogam;
     EXPECT_FALSE(IsShown(season->_EndSeasonBlocker));

@@ -147,7 +147,9 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
         return Text_RemainT->SetColor(Color::Red);
     }
     const uint32_t now = Game().GetTImestampNowRealTime();
-    Text_RemainT->SetText(end > now ? TimeTexts::GetTimeStr_Remain_WithStr(end - now) : "-");
+    Text_RemainT->SetText(end > now ? GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
+                                          TimeTexts::GetTimeStr_Remain_WithStr(end - now)
+                                    : "-");
     Text_RemainT->SetColor(end > now ? Color::White : Color::Red);
 }
 void ListItem_OlderDungeon::ClickDungeon() {

@@ -38,9 +38,10 @@ static const bool detailsFollowItems = PlayUIManager::FollowsItems([](const Play
 
 static std::string Explained(const OlderItems::Row& row, int step, const char* effectKey) {
     std::string text = OlderItems::Explain(row);
-    const std::string stats = OlderItems::IsMaterial(row) ? "" : OlderItems::StatsOf(row, step);
+    const std::string stats =
+        OlderItems::IsMaterial(row) ? "" : OlderItems::StatsUnder(GameMain::GetAutoTranslate(effectKey), row, step);
     if (!text.empty()) text += "\n\n";
-    if (!stats.empty()) text += GameMain::GetAutoTranslate(effectKey) + stats + "\n\n";
+    if (!stats.empty()) text += stats + "\n\n";
     return text + OlderItems::RightsOf(row);
 }
 

@@ -22,7 +22,6 @@ std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std:
     const auto add = [&text](const std::string& line) { text += line.empty() ? "" : line + "\n"; };
     add(OlderItems::Explain(row));
     add(own);
-    const std::string stats = OlderItems::StatsOf(row, step);
-    add(stats.empty() ? "" : effectCaption + stats);
+    add(OlderItems::StatsUnder(effectCaption, row, step));
     return text + OlderItems::RightsOf(row);
 }

@@ -47,8 +47,10 @@ Dictionary<int, StatSum> CalculateStats(); // by stat
 std::string NameOf(const ItemLiveData_New& item); // with its step
 std::string Explain(const Row& row);
 std::string StatsOf(const Row& row, int step); // in lines; empty without any
-std::string RightsOf(const Row& row);          // for whom it is, and what may be done with it
-std::string SetEffectOf(const Row& row);       // empty when it belongs to no set
+// One behind the caption, several below it.
+std::string StatsUnder(const std::string& caption, const Row& row, int step);
+std::string RightsOf(const Row& row);    // for whom it is, and what may be done with it
+std::string SetEffectOf(const Row& row); // empty when it belongs to no set
 // Things are ticked together by groups: equipment by its grade, the plain one first, and what is no equipment.
 constexpr int NoEquipment = -1;
 std::string GroupName(int group, int ticked); // with how many are ticked

@@ -16,7 +16,8 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
-COMPONENT(SaleRow, Component, FIELDS(Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time, ItemIcon),
+COMPONENT(SaleRow, Component,
+          FIELDS(Text_Name, Text_Cnt, Text_CntName, Text_Job, Text_TotalDia, Text_EachDia, Text_Time, ItemIcon),
           ACTIONS())
 COMPONENT(ListItem_Exchange_Search, SaleRow, FIELDS(), ACTIONS(ClickListItem))
 COMPONENT(ListItem_Exchange_MyRegist, SaleRow, FIELDS(Text_BtnMyRegist, Button_Type1_MyRegist), ACTIONS(ClickButton))
@@ -32,6 +33,7 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price));
     const bool isCounted = !item->IsEquipment();
     Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
+    ShowPart(Text_CntName, isCounted);
     ShowPart(Text_EachDia, isCounted);
     std::string each;
     if (isCounted && sale.ItemCnt >= 1) {

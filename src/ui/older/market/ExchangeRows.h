@@ -15,7 +15,7 @@ class SaleRow : public Component {
 public:
     bool Show(const ExchangeItemData& sale); // all but its time; false, and hidden, for an item that isn't known
 
-    Ref<Text> Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time;
+    Ref<Text> Text_Name, Text_Cnt, Text_CntName, Text_Job, Text_TotalDia, Text_EachDia, Text_Time;
     Ref<::ItemIcon> ItemIcon;
     uint32_t ProductID = 0; // 0 empty
 
