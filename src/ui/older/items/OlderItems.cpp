@@ -170,6 +170,10 @@ std::string StatsOf(const Row& row, int step) {
                 (line.IsNeedPerkey() ? "%" : "");
     return text;
 }
+std::string StatsUnder(const std::string& caption, const Row& row, int step) {
+    const std::string stats = StatsOf(row, step);
+    return stats.empty() ? "" : caption + (Contains(stats, "\n") ? "\n" : "") + stats;
+}
 std::string RightsOf(const Row& row) {
     const int deals = static_cast<int>(row.iItem_DealType);
     std::string text = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.1") + " : " +
