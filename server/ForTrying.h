@@ -17,7 +17,7 @@ public:
         static std::vector<void (*)(Hero&)> all;
         return all;
     }
-    static inline bool IsGiven = true; // tests and scripts want it
+    static inline bool IsGiven = true; // true for tests and scripts; a server for players sets it to false
 };
 
 } // namespace Server
