@@ -12,10 +12,10 @@
 //     static const Answers<Draw, Lock> fortunes(Stage::Playing);
 //     static const Greeting greeting(TellFortunes); // what a client must know whenever it comes into a map
 //     static const EachSecond fading(Fade);         // what goes on while somebody plays
-//     static const EachRise better(Improve);        // what a higher level brings, or who else hears of it
+//     static const EachRise better(Improve);        // what a higher level brings
 //
-// What it has of a character outlives the server, unless it says otherwise: see Keeping.h. Nothing else needs to know
-// of it.
+// What a feature keeps of a character is saved and outlives the server, unless its struct says otherwise: see
+// Keeping.h. No other file has to be changed for a new feature.
 #pragma once
 
 #include "server/GameServer.h"

@@ -1,8 +1,8 @@
-// What the server knows of players stays when it ends. Keeping is the rule: of accounts, characters and clans every
-// field is written under its own name, and so is whatever a feature has of them (see Features). No list says which, so
-// none can be left out. A new field begins with its initial value, and so does one that was renamed.
+// What the server knows of players is saved and outlives the server. Every field of accounts, characters and clans is
+// written under its own name, and so is whatever a feature keeps of them (see Features). There is no list of fields, so
+// none can be missing from it. A new field begins with its initial value, and so does one that was renamed.
 //
-// Forgetting is the exception. Such a type says so, and a comment there says why:
+// If something isn't to be saved, its type says so, and a comment there says why:
 //
 //     static constexpr Lasts Kept = Lasts::Today; // tomorrow's board has other requests
 //
