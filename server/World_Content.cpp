@@ -52,8 +52,7 @@ static void ReadItems(World& world) {
     for (const Table::Row& row : world.ClientTable("SpecialItemCreationInfo").Rows())
         for (auto& [index, item] : world.Items)
             if (item.Kind == row.Int("kind") && item.Rank == row.Int("rank"))
-                item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int("type"))) &
-                            0xFFFFFF; // keeps the last three options
+                item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int("type"))) & 0xFFFFFF; // the last three
 }
 static void ReadNpcs(World& world) {
     for (const Table::Row& row : world.ClientTable("NPCInfo").Rows()) {
