@@ -3,4 +3,4 @@
 
 #include <cstdint>
 
-int64_t CountAllocations(); // all since the program began
+int64_t CountAllocations(); // the number of heap allocations since the program started

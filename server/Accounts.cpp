@@ -29,7 +29,7 @@ Accounts::Accounts(const World& world, std::string path, std::function<void(cons
     tell(fmt::format("What can't be read of {} lies in {} now", this->path, aside));
 }
 
-// A line is an object with one member beside the numbers: what it is about.
+// Each line of the file is an object. Beside "Numbers" it has one member, whose name says what it holds.
 bool Accounts::ReadLine(const Json& line) {
     Numbers known;
     Keeping::Read(line["Numbers"], known);
@@ -57,7 +57,8 @@ bool Accounts::ReadLine(const Json& line) {
     return accounts.emplace(account.Name, account).second;
 }
 
-// The world may have changed since. What it doesn't know any more goes.
+// The game's tables may have changed since the character was saved. Skills and buffs that they no longer have are
+// removed.
 static void MendSkills(const World& world, Hero& hero) {
     std::erase_if(hero.Skills, [&](const auto& known) {
         const auto skill = world.Skills.find(known.first);
@@ -65,7 +66,8 @@ static void MendSkills(const World& world, Hero& hero) {
     });
     std::erase_if(hero.Buffs, [&](const auto& lasting) { return !world.Buffs.contains(lasting.first); });
 }
-// Whoever is above the highest level falls to it and loses the points of the levels above, and can spend the rest anew.
+// A character above the highest level comes down to it and loses the points of the levels above. The points that remain
+// can be spent anew.
 static void MendLevel(const World& world, Hero& hero) {
     const int over = hero.Level - world.MaxLevel();
     if (over <= 0) return;
@@ -77,7 +79,7 @@ static void MendLevel(const World& world, Hero& hero) {
     hero.SkillPoints = std::max(0, hero.SkillPoints - over);
     hero.Hp = std::min(hero.Hp, hero.Stats(world).MaxHp);
 }
-// Whoever was in a dungeon can go on there.
+// A character that was saved in a dungeon goes on there, if the dungeon still exists.
 static void MendPlace(const World& world, Hero& hero) {
     const auto place = world.Dungeons.find(hero.Dungeon.Key);
     if (hero.HomeMap != 0 && place != world.Dungeons.end() && place->second.Map == hero.Map)
@@ -86,7 +88,7 @@ static void MendPlace(const World& world, Hero& hero) {
         hero.GoHome();
     const auto map = world.Maps.find(hero.Map);
     if (map != world.Maps.end() && map->second.IsWalkable(hero.At)) return;
-    hero.GoHome(); // from a dungeon, too
+    hero.GoHome(); // ends a visit to a dungeon, too
     hero.Map = world.StartMap;
     hero.At = world.Maps.at(hero.Map).Start;
 }
@@ -118,7 +120,7 @@ void Accounts::Save() {
     if (all == saved) return;
     const bool fails = !Files::Write(path, all);
     if (!fails) saved = std::move(all);
-    if (fails == hasFailed) return; // that was told
+    if (fails == hasFailed) return; // the log has already told of this
     hasFailed = fails;
     tell(fails ? path + " can't be written: what players do now is lost when the server ends"
                : path + " is kept again");
@@ -142,7 +144,8 @@ bool Accounts::IsTaken(std::string_view heroName, const Hero* but) const {
     return All().Find(hasIt) != nullptr;
 }
 
-// What is left pays for a revival on the spot, or three draws. The rest is earned.
+// A new character of a player keeps only enough diamonds for one revival on the spot, or for three draws. It has to
+// earn the others.
 static const ForTrying diamonds([](Hero& hero) {
     hero.Rubies = CP_Resurrection::PriceOnTheSpot;
     hero.Silver = 0;

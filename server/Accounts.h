@@ -1,6 +1,6 @@
-// The accounts with their characters, and the clans. They live in memory, and in a file when one is given, which
-// follows every change within a second: one line for each of them, so that a damaged one doesn't take the others along.
-// What belongs to all has a line, too.
+// The accounts with their characters, and the clans. They are kept in memory, and also in a file if one is given, to
+// which every change is written within a second. Each account and each clan has a line of its own there, so a damaged
+// line loses nothing else. What all players share has a line, too.
 #pragma once
 
 #include "server/Hero.h"
@@ -13,31 +13,32 @@ struct Account {
     std::string Name;
     uint32_t Id = 0;
     List<std::shared_ptr<Hero>> Heroes;
-    // What its characters share.
+    // These three belong to all characters of the account together.
     List<OwnedItem> Storage;
     int StoragePlaces = 20;
     Features Shared;
-    uint32_t InPlay = 0; // the character that is played, 0 for none; who has lost his connection goes on with it
+    uint32_t InPlay = 0; // the character in the game, 0 for none; after a lost connection its player goes on with it
 };
 
 class Accounts {
 public:
-    // An empty path keeps nothing. A file that can't be read throws, so that it isn't written over. `tell` hears of
-    // lines that can't; they are put aside in a file beside it.
+    // With an empty path nothing is written to a file. If the file can't be read this throws, so that it isn't
+    // overwritten. If only some of its lines can't be read they are copied to another file beside it, and `tell` gets a
+    // message about that.
     Accounts(const World& world, std::string path, std::function<void(const std::string&)> tell);
-    // Writes what has changed, all of it or nothing. Says so when that fails, and when it goes on.
+    // Writes the whole file anew if anything has changed. Tells the log when writing fails, and when it works again.
     void Save();
 
-    Account& Of(const std::string& name);          // made at its first sign-in
+    Account& Of(const std::string& name);          // makes the account if there is none of that name
     static bool IsName(std::string_view heroName); // letters and digits, not too many
-    // By anybody on any server but that one; "HONG" is "hong".
+    // Whether any character on any server has this name; capitals don't matter. The character `but` isn't counted.
     bool IsTaken(std::string_view heroName, const Hero* but = nullptr) const;
     std::shared_ptr<Hero> Make(Account& account, int channel, int job, int gender, const std::string& name,
                                uint32_t now);
     void Remove(const std::shared_ptr<Hero>& hero);
     List<std::shared_ptr<Hero>> All() const;
     std::shared_ptr<Hero> Named(int channel, std::string_view name) const; // null when nobody there has that name
-    std::shared_ptr<Hero> Numbered(uint32_t unique) const;                 // the same
+    std::shared_ptr<Hero> Numbered(uint32_t unique) const;                 // null when no character has that number
     List<std::shared_ptr<Hero>> HeroesOn(const Account& account, int channel) const;
     std::map<std::string, Account>& ByName() { return accounts; }
     uint64_t& NextItem() { return numbers.Item; } // the number for the next new item
@@ -45,10 +46,10 @@ public:
     const Tokens& Passes() const { return tokens; }
 
     List<std::shared_ptr<Clan>> Clans;
-    Features Common; // what lasts and belongs to nobody alone
+    Features Common; // what features keep for good for all players together
 
 private:
-    // For whoever and whatever comes next. Every line carries them, so that no number is given twice if one is lost.
+    // The next free numbers. Every line of the file repeats them, so that no number is given twice when a line is lost.
     struct Numbers {
         uint32_t Account = 1, Hero = 1, Clan = 100;
         uint64_t Item = 1;
@@ -63,7 +64,7 @@ private:
     Numbers numbers;
     std::string saved; // what the file holds
     const std::function<void(const std::string&)> tell;
-    bool hasFailed = false; // to save
+    bool hasFailed = false; // the last attempt to write the file has failed
 };
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// The server's own source of chance; the client's belongs to its main thread.
+// The random numbers of the server. It doesn't use the client's, which belong to the client's main thread.
 #pragma once
 
 #include <functional>
@@ -15,20 +15,20 @@ public:
         return most <= least ? least : std::uniform_int_distribution(least, most)(source);
     }
     bool Percent(int percent) { return Range(1, 100) <= percent; }
-    // Any one of these; a list without any throws.
+    // One of the choices, each equally likely. Throws when there are none.
     template <typename Choices>
     auto& OneOf(const Choices& choices) {
         const int count = static_cast<int>(std::distance(std::begin(choices), std::end(choices)));
         if (count == 0) throw std::out_of_range("There is nothing to choose from");
         return *std::next(std::begin(choices), Range(0, count - 1));
     }
-    // One of these by its share of all together.
+    // One of the choices. `share` gives the weight of each: one with twice the weight is drawn twice as often.
     template <typename Choices, typename Share>
     auto& Draw(const Choices& choices, Share share) {
         int whole = 0;
         for (const auto& choice : choices) whole += std::invoke(share, choice);
         const int drawn = Range(1, whole);
-        int shared = 0; // by those before, and this one
+        int shared = 0; // the weights of all choices up to this one
         for (const auto& choice : choices) {
             shared += std::invoke(share, choice);
             if (drawn <= shared) return choice;

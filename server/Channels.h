@@ -1,15 +1,15 @@
-// The servers of the list. Those who play on different ones don't meet.
+// The servers that players choose from in the server list. Players on different servers don't meet.
 #pragma once
 
 namespace Server {
 
 struct Channel {
-    int Index = 0; // also in the client's table
+    int Index = 0; // its number, which the client's tables use, too
     const char *World = "", *Name = "";
     enum { Usual, Busy, Full, Closed };
     int State = Usual;
     bool IsNew = false;
-    bool IsBoosting = false; // characters grow faster there: some goods, waves and rewards are others
+    bool IsBoosting = false; // characters grow faster there; some goods, waves and rewards differ from other servers
 };
 inline constexpr Channel Channels[] = {
     {.Index = 11, .World = "백두", .Name = "백두1"},
@@ -22,7 +22,7 @@ inline const Channel* FindChannel(int index) { // null for a number that isn't i
         if (channel.Index == index) return &channel;
     return nullptr;
 }
-// As the column "boosting" of the client's tables has it.
+// 1 for a server where characters grow faster, else 0, as in the column "boosting" of the client's tables.
 inline int BoostingOf(int index) {
     const Channel* channel = FindChannel(index);
     return channel && channel->IsBoosting ? 1 : 0;

@@ -4,7 +4,7 @@
 namespace Server {
 
 struct CharacterPlaces {
-    static constexpr int Usual = 5, Most = 6; // as many as the client lists
+    static constexpr int Usual = 5, Most = 6; // the client's list has no room for more than six
     int Opened = 0;
 
     int Count() const { return Usual + Opened; }

@@ -1,4 +1,5 @@
-// The line to a client, apart from its session, so that only what sends and receives reads the network's headers.
+// The socket of a session. It has a header of its own, so that only files that send and receive include the network
+// library.
 #pragma once
 
 #include <asio/ip/tcp.hpp>

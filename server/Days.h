@@ -1,5 +1,5 @@
-// How long times are, and when a new day begins for the players, who live in Korea. Days and weeks have numbers, which
-// count from the beginning of 1970.
+// Lengths of time, and when days and weeks of the game begin. They follow the clock of the players, who live in Korea.
+// Days and weeks are numbered from the beginning of 1970.
 #pragma once
 
 #include "protocol/Limits.h"
@@ -10,8 +10,9 @@ namespace Server::Days {
 
 constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour; // in seconds
 
-constexpr uint32_t Korea = Limits::KoreaAhead * Hour;             // so far ahead is its clock
-constexpr uint32_t ForPlayers = Korea - Limits::DayBegins * Hour; // and that of a day which begins in the morning
+constexpr uint32_t Korea = Limits::KoreaAhead * Hour; // how far the clock in Korea is ahead of UTC
+// the same for days that begin at Limits::DayBegins in the morning
+constexpr uint32_t ForPlayers = Korea - Limits::DayBegins * Hour;
 
 constexpr uint32_t OfPlayers(uint32_t clock) {
     return (clock + ForPlayers) / Day;
@@ -19,7 +20,7 @@ constexpr uint32_t OfPlayers(uint32_t clock) {
 constexpr uint32_t StartForPlayers(uint32_t day) {
     return day * Day - ForPlayers;
 }
-constexpr uint32_t OfClans(uint32_t clock) { // from midnight
+constexpr uint32_t OfClans(uint32_t clock) { // days of clans begin at midnight
     return (clock + Korea) / Day;
 }
 constexpr uint32_t StartForClans(uint32_t day) {
@@ -34,7 +35,8 @@ constexpr uint32_t FirstOfWeek(uint32_t week) {
 constexpr uint32_t DayOfWeek(uint32_t clock) { // in Korea, 0 for Sunday
     return (OfClans(clock) + 4) % 7;
 }
-constexpr uint32_t SecondsSince(uint32_t timeOfDay, uint32_t clock) { // since it was that time the last time
+// since the clock in Korea last showed that time of day
+constexpr uint32_t SecondsSince(uint32_t timeOfDay, uint32_t clock) {
     return (clock + Korea + Day - timeOfDay) % Day;
 }
 

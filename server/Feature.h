@@ -12,10 +12,10 @@
 //     static const Answers<Draw, Lock> fortunes(Stage::Playing);
 //     static const Greeting greeting(TellFortunes); // what a client must know whenever it comes into a map
 //     static const EachSecond fading(Fade);         // what goes on while somebody plays
-//     static const EachRise better(Improve);        // what a higher level brings, or who else hears of it
+//     static const EachRise better(Improve);        // what a higher level brings
 //
-// What it has of a character outlives the server, unless it says otherwise: see Keeping.h. Nothing else needs to know
-// of it.
+// What a feature keeps of a character is saved and outlives the server, unless its struct says otherwise: see
+// Keeping.h. No other file has to be changed for a new feature.
 #pragma once
 
 #include "server/GameServer.h"
@@ -24,7 +24,7 @@
 
 namespace Server {
 
-// Functions that answer requests, each the one that it takes.
+// The functions that answer requests. Each one answers the request that it takes as its last parameter.
 template <auto... Functions>
 class Answers {
 public:
@@ -47,13 +47,13 @@ private:
     }
 };
 
-// These come in no certain order among the features.
+// A function that is called for each player who comes into a map. Those of different features run in no fixed order.
 class Greeting {
 public:
     explicit Greeting(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }
 };
 
-class OwnPart { // of the record that tells a client of its character
+class OwnPart { // what a feature adds to the record that tells a client of its own character
 public:
     explicit OwnPart(void (*tell)(Hero&, const World&, SP_MyCharacterInfo_New&)) { GameServer::OwnParts().Add(tell); }
 };

@@ -9,7 +9,7 @@
 
 namespace Server::Fields {
 
-struct Any { // stands for a value of whatever type a field has
+struct Any { // stands for a value of any type while the fields are counted
     template <typename T>
     operator T() const;
 };
@@ -22,7 +22,7 @@ consteval int Count() {
         return sizeof...(Known);
 }
 
-// References to all of them. A struct with more belongs in parts.
+// References to all fields. A struct with more than 26 fields must be split into several.
 template <typename T>
 constexpr auto All(T& all) {
     constexpr int count = Count<std::remove_const_t<T>>();
@@ -57,7 +57,7 @@ constexpr auto All(T& all) {
     // clang-format on
 }
 
-// A field's place, which as such may not be a template's value everywhere.
+// A pointer to a field. It is wrapped, since not every compiler takes such a pointer as a template parameter.
 template <typename T>
 struct Place {
     T Of;
@@ -65,7 +65,8 @@ struct Place {
 template <typename T>
 Place(T) -> Place<T>;
 
-// What the compiler calls T, or the last of Fields, without the places where they stand.
+// The name of type T, or of the last of the given fields, without the namespace or struct that it belongs to. It is cut
+// out of the name that the compiler gives this function.
 template <typename T, Place... Fields>
 consteval std::string_view Name() {
     std::string_view text = __PRETTY_FUNCTION__;
@@ -81,7 +82,7 @@ consteval std::string_view Name() {
     return text.substr(text.find_last_of(":.") + 1);
 }
 
-// Never made: only the places of its fields are asked for.
+// There is never such an object. Only the addresses of its fields are needed, to find their names.
 template <typename T>
 struct Sample {
     T Value;

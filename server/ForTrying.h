@@ -1,5 +1,5 @@
-// What a new character has only so that all of the game can be tried at once. A server that isn't asked for such riches
-// takes this back, and players come by it as they play:
+// New characters have some things only so that all of the game can be tried at once. A server without the option
+// --trying takes these back, and players earn them as they play. Each feature says how to take back its own:
 //
 //     static const ForTrying tablets([](Hero& hero) { hero.Of<Tablets>().Held.clear(); });
 #pragma once
@@ -17,7 +17,7 @@ public:
         static std::vector<void (*)(Hero&)> all;
         return all;
     }
-    static inline bool IsGiven = true; // tests and scripts want it
+    static inline bool IsGiven = true; // true for tests and scripts; a server for players sets it to false
 };
 
 } // namespace Server

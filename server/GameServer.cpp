@@ -102,7 +102,7 @@ std::shared_ptr<Clan> GameServer::ClanOf(uint32_t unique) const {
 size_t GameServer::RequestSize(uint16_t id) {
     static const auto sizes = [] {
         std::array<size_t, MostMessages> all{};
-        for (const MessageInfo& message : AllMessages()) // of two with one id the request comes first
+        for (const MessageInfo& message : AllMessages()) // a request comes first where an answer has the same id
             if (all[message.Id] == 0) all[message.Id] = static_cast<size_t>(message.Size);
         return all;
     }();
@@ -146,7 +146,8 @@ void GameServer::Take(Session& session, const SIOCPPacket& request) {
     const Stage least = handler == Handlers().end() ? Stage::AtServer : handler->second.Least;
     if (session.At < least) {
         Say("{} asks for {} too early", session.Account, NameOfMessage(id));
-        // What comes while a map loads is late, not wrong.
+        // While a map loads such a request is no fault of the client: it was sent before the client knew of the new
+        // map.
         if (session.At < Stage::Loading) session.Close();
         return;
     }

@@ -1,5 +1,6 @@
-// The game server: takes connections, leads each client from sign-in into the world and gives its requests to who
-// answers them. All that belongs to one feature of the game lies in a folder of its topic; see Feature.h.
+// The game server. It takes connections, leads each client from sign-in into the world (GameServer_SignIn.cpp,
+// GameServer_Characters.cpp, GameServer_Maps.cpp) and passes each request to the function that answers it. Each feature
+// of the game has a file of its own in the folder of its topic; see Feature.h.
 #pragma once
 
 #include "net/Crypt.h"
@@ -18,11 +19,12 @@ public:
     ~GameServer();
 
     int Port() const;
-    // Lets time pass in the world; the only time that the server knows.
+    // Moves the world's time on. The server goes by no other clock.
     void Step(int milliseconds);
     static constexpr int StepMs = 50;
-    void CloseAll(); // connections; the server goes on
-    // Some faults begin after so many bytes or messages: each connection counts them from now on.
+    void CloseAll(); // closes all connections; the server keeps running
+    // Call this when faults have changed. Some begin after so many bytes or messages, which each connection then counts
+    // from 0 again.
     void FaultsHaveChanged();
 
     // --- For sessions
@@ -33,46 +35,48 @@ public:
     void Ended(Session& session);
 
     // --- What features add; see Feature.h
-    // What to do with a request, and how far a client must have come for it.
+    // The function that answers a request, and the stage that a client must have reached to ask it.
     struct Handler {
         Stage Least;
         void (*Run)(GameServer&, Session&, const SIOCPPacket&);
     };
     static std::map<uint16_t, Handler>& Handlers();
-    static void Answer(uint16_t id, Stage least, decltype(Handler::Run) run); // each request has one answer
-    static List<void (*)(GameServer&, Session&)>& Greetings();                // for whoever comes into a map
-    static List<void (*)(GameServer&, Session&)>& Seconds();                  // for whoever plays, one after the other
-    static List<void (*)(GameServer&, Player&)>& Rises();                     // for whoever comes to a higher level
+    // throws when the request already has an answer
+    static void Answer(uint16_t id, Stage least, decltype(Handler::Run) run);
+    static List<void (*)(GameServer&, Session&)>& Greetings(); // called for each player who comes into a map
+    static List<void (*)(GameServer&, Session&)>& Seconds();   // called each second for each player in the game
+    static List<void (*)(GameServer&, Player&)>& Rises();      // called for each player who reaches a higher level
     static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();
 
     // --- What features use
     const World& world;
     Accounts& accounts;
     Chance chance;
-    // What a feature keeps for all players together: for good, or as long as the server runs.
+    // What a feature keeps for all players together, either for good or as long as the server runs.
     template <typename State>
     State& Of() {
         static_assert(HowLong<State> == Lasts::Always || HowLong<State> == Lasts::WhileTheServerRuns);
         return (HowLong<State> == Lasts::Always ? accounts.Common : untilEnd).template Of<State>();
     }
     template <typename... Args>
-    void Say(std::string_view text, const Args&... args) const { // in the log
+    void Say(std::string_view text, const Args&... args) const { // writes a line into the log
         tell(fmt::vformat(text, fmt::make_format_args(args...)));
     }
-    uint32_t Clock() const;                              // seconds since 1970, in the world's time
-    int64_t Now() const { return now; }                  // the same in milliseconds
-    void GoOnLater(int64_t milliseconds);                // so much later for everybody; nothing happens in between
-    int64_t TokenClock() const;                          // the same clock without that: sign-in tokens go by it
-    List<Session*> Clients() const;                      // all that are connected, also before their sign-in
-    List<Session*> Players() const;                      // whoever plays, on all servers of the list
-    Session* SessionOf(uint32_t hero) const;             // null while it isn't in the game
-    std::shared_ptr<Clan> ClanOf(uint32_t unique) const; // null for an unknown one
+    uint32_t Clock() const;                  // seconds since 1970, in the world's time
+    int64_t Now() const { return now; }      // the same in milliseconds
+    void GoOnLater(int64_t milliseconds);    // moves the clock on; what would have happened in between is left out
+    int64_t TokenClock() const;              // the clock without what GoOnLater has added; sign-in tokens go by it
+    List<Session*> Clients() const;          // all that are connected, even before they have signed in
+    List<Session*> Players() const;          // all that are in the game, on all servers of the list
+    Session* SessionOf(uint32_t hero) const; // null while that character isn't in the game
+    std::shared_ptr<Clan> ClanOf(uint32_t unique) const; // null when no clan has that number
     bool IsOperator(const Session& session) const { return operators.contains(session.Account); }
     void Refuse(Session& session, int code);
     Field& FieldOf(const Session& session);
-    // Another one of the same channel. A battle for a castle has its map to itself.
+    // The field of any map on the session's server of the list. `battle` is 0 for the map that all share, or the number
+    // of a copy, such as the one for a battle for a castle; see BattleOf in GameServer_Maps.cpp.
     Field& FieldOn(const Session& session, int map, int battle = 0);
-    void LoadMap(Session& session, int map, Spot at); // brings it there
+    void LoadMap(Session& session, int map, Spot at); // moves the session's character to that map
 
     // --- The way in: sign-in, servers, characters, maps
     void Ping(Session& session, const CP_Ping& request);
@@ -96,26 +100,26 @@ private:
     void StepQueue();
     Session* OtherOf(const Session& session, const std::string& account) const;
     void Expel(Session& session);
-    void RemoveDeleted(); // characters whose time is over, from all that others keep of them
+    void RemoveDeleted(); // removes characters that were deleted long enough ago, also from clans and lists of friends
     void SendCharacters(Session& session);
     void Enter(Session& session, std::shared_ptr<Hero> hero);
     void LeaveField(Session& session);
-    void Leave(Session& session); // the game
+    void Leave(Session& session); // takes the session's character out of the game
 
     Crypt crypt;
     struct Entrance; // where clients connect
     const std::unique_ptr<Entrance> entrance;
     const std::function<void(const std::string&)> tell;
     const Faults& faults;
-    const std::set<std::string>& operators; // accounts
+    const std::set<std::string>& operators; // names of accounts
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::array<int, 3>, std::unique_ptr<Field>> fields; // by channel, map and battle
     Features untilEnd;                                           // what features keep as long as the server runs
     uint32_t nextFieldId = 1000; // for the next player, monster or thing that comes to a map
     int64_t now;                 // milliseconds since 1970, in the world's time
-    int64_t movedOn = 0;         // of these, by orders
+    int64_t movedOn = 0;         // how many of these milliseconds were skipped by GoOnLater
     const bool followsPings;
-    uint32_t followed = 0; // the tick of the client that the world's time has come to
+    uint32_t followed = 0; // up to this tick of the client the world's time has moved on; see Ping
     int64_t queueMovesAt = 0;
 };
 

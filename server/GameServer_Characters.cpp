@@ -17,7 +17,7 @@
 
 namespace Server {
 
-// Others don't wait until the player comes again.
+// Runs each second, so that clans and friends lose a deleted character even if its player never comes back.
 void GameServer::RemoveDeleted() {
     for (const auto& hero : accounts.All()) {
         if (hero->DeletedAt == 0 || hero->DeletedAt > Clock()) continue;
@@ -50,7 +50,7 @@ void GameServer::AskCreatable(Session& session, const CP_CHARACTER_MAKEABLE&) {
 }
 
 static int WhyNotMake(const GameServer& server, const Session& session, Account& account,
-                      const CP_CharCreate& request) { // or 0
+                      const CP_CharCreate& request) { // 0: it can be made
     const std::string name = request.Name;
     if (!Accounts::IsName(name) || !server.world.Jobs.contains(request.Job) || request.Gender < 0 || request.Gender > 1)
         return CreationAnswer::NameUnfit;
@@ -61,7 +61,7 @@ static int WhyNotMake(const GameServer& server, const Session& session, Account&
 static void DeleteAccount(Account& account, uint32_t now) {
     for (const auto& hero : account.Heroes) hero->DeletedAt = now;
     account.Storage.Clear();
-    account.Shared.Of<ProvenPhone>() = {}; // the password stays: it still keeps others out
+    account.Shared.Of<ProvenPhone>() = {}; // the password stays, so that others can't take the account
 }
 static void Make(GameServer& server, Session& session, Account& account, const CP_CharCreate& request,
                  SP_CharCreate& answer) {
@@ -103,7 +103,7 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
     for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
         if (hero->Unique == request.dwSelectUnique && hero->DeletedAt == 0) {
             hero->GoHome();
-            ClearBoards(*hero); // of the eight stones
+            ClearBoards(*hero); // empties the boards of the eight stones
             return Enter(session, hero);
         }
     Say("{} chooses character {}, which is not there", session.Account, request.dwSelectUnique);
@@ -119,7 +119,8 @@ void GameServer::ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& re
     session.Send(answer);
 }
 
-static const Answers<&GameServer::CreateCharacter> creation(Stage::SignedIn); // accounts are deleted there, too
+// accounts are deleted with it, too, before a server is chosen
+static const Answers<&GameServer::CreateCharacter> creation(Stage::SignedIn);
 static const Answers<&GameServer::AskCreatable, &GameServer::ChooseCharacter> choice(Stage::AtServer);
 static const Answers<&GameServer::ReturnToChoice> wayBack(Stage::Loading);
 

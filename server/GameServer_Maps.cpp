@@ -1,5 +1,6 @@
-// The way into a map and from one to the next. The client loads the scene between the order to do so and its report,
-// and before the order it must know its character and quests.
+// How a character comes into a map, and from one map to the next. The server orders the client to load the map
+// (SP_MapLoad), and the client reports when it has done so (CP_MapLoad_End). Before that order the client must have
+// been told of its character and its quests.
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
@@ -36,13 +37,14 @@ Field& GameServer::FieldOn(const Session& session, int map, int battle) {
     return *field;
 }
 
-// There clients switch fights with players on by themselves.
+// Whether the character is where clients allow fights with other players without being asked.
 static bool FightsAllThere(const Hero& hero) {
     const DungeonKind* place = hero.Dungeon.Place;
     return hero.Map == CastleMap || (place && place->Type == Places::ContestOfClans);
 }
 
-// Whoever has fallen, or missed the end of a battle, goes on where people come back to life.
+// A character that was dead when it left, or that missed the end of its battle, goes on where the dead come back to
+// life.
 static void BringHome(const World& world, Hero& hero) {
     const int mostLife = hero.Stats(world).MaxHp;
     hero.GoHome();
@@ -78,8 +80,8 @@ static void TellSettings(const World& world, Session& session) {
 }
 
 void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
-    if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what that brings it is told with the character
-    for (OwnedItem& item : hero->Items)                 // whatever has none has at least those of its kind
+    if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what the new day brings the clan is told with the character
+    for (OwnedItem& item : hero->Items)                 // an item without options gets those that its kind always has
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
     if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(world, *hero);
     session.Playing.reset(new Player{session, hero, now, accounts.NextItem(), nextFieldId++});
@@ -94,7 +96,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     ListFriends(*this, session);
     TellOfPresence(*this, *hero, true);
     if (hero->Dungeon.Place) return Places::MoveInPlace(*this, session, hero->At);
-    const int home = hero->HomeMap; // of who takes part in a quiz
+    const int home = hero->HomeMap; // is set for players in a quiz; LoadMap clears it
     LoadMap(session, hero->Map, hero->At);
     hero->HomeMap = home;
 }
@@ -111,16 +113,17 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     Hero& hero = *session.Playing->Self;
     hero.BeginDay(Days::OfPlayers(Clock()));
     if (hero.OwnClan) BeginDay(*this, *hero.OwnClan);
-    if (!session.Playing->IsAlive()) { // the client shows everybody alive who comes to a map
+    if (!session.Playing->IsAlive()) { // the client shows everybody who comes to a map as alive
         const HeroStats stats = hero.Stats(world);
         hero.Hp = stats.MaxHp;
         hero.Mp = std::max(hero.Mp, stats.MaxMp / 2);
         session.Send(SP_Resurrection());
     }
-    if (map != hero.Map && FightsAllThere(hero)) session.Playing->FightsPlayers = false; // he leaves such a place
+    // the character leaves such a place
+    if (map != hero.Map && FightsAllThere(hero)) session.Playing->FightsPlayers = false;
     hero.HomeMap = 0;
     const Visit left = std::exchange(hero.Dungeon, {});
-    if (left.Place) session.Send(SP_Dungeon_Proc()); // it is over
+    if (left.Place) session.Send(SP_Dungeon_Proc()); // tells the client that the visit is over
     if (!left.Cards.empty()) SendStats(*session.Playing, world);
     hero.Map = map;
     hero.At = at;
@@ -138,7 +141,8 @@ void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& reque
     session.Send(answer);
 }
 
-// Others than usual live on some floors, and on those that have grown to the level of who entered.
+// Whether other monsters than usual live in the place. That is so on some floors, and where monsters have grown to the
+// level of the player who entered.
 static bool HasOtherFoes(const DungeonKind* place, int grownTo) {
     return place && (!place->Harder.empty() || grownTo != 0);
 }
@@ -146,10 +150,11 @@ static void BringOtherFoes(const World& world, Field& field, const DungeonKind& 
     for (const auto& [npc, kind] : place.Harder) field.Train(kind, npc);
     for (const auto& [npc, kind] : Places::GrownThere(world, place, grownTo)) field.Train(kind, npc);
 }
-// Those who fight the same battle, or meet the same other foes, have a map to themselves. This number tells it apart
-// from the one that everybody else shares, which is 0.
+// Players in the same battle, or who meet the same unusual monsters, share a copy of the map. This is the number of
+// that copy; 0 is the map that everybody else shares.
 static int BattleOf(Hero& hero, int grownTo) {
-    constexpr int FirstStrongPoint = 10, FirstFloor = 100, EachLevel = 1000; // above those of castles
+    // battles for castles have the numbers below 10
+    constexpr int FirstStrongPoint = 10, FirstFloor = 100, EachLevel = 1000;
     if (Castles::IsInBattle(hero)) return hero.Dungeon.Number();
     if (const int point = StrongPoints::FoughtFor(hero); point != 0) return FirstStrongPoint + point;
     if (!HasOtherFoes(hero.Dungeon.Place, grownTo)) return 0;
@@ -164,10 +169,10 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     session.Playing->Battle = BattleOf(hero, grownTo);
     Field& field = FieldOf(session);
     if (HasOtherFoes(hero.Dungeon.Place, grownTo)) BringOtherFoes(world, field, *hero.Dungeon.Place, grownTo);
-    field.Step(now);                                 // it stood still while nobody was there
-    if (field.Players().empty()) field.TakeBosses(); // who has come by that isn't announced
+    field.Step(now);                                 // a field stands still while nobody is there
+    if (field.Players().empty()) field.TakeBosses(); // bosses that came while nobody was there aren't announced
     field.Enter(*session.Playing);
-    GiveRubies(*session.Playing, 0); // nothing, but the client hears how much there is
+    GiveRubies(*session.Playing, 0); // gives nothing, but tells the client how many rubies there are
     GiveSilver(*session.Playing, 0);
     GiveTraining(*session.Playing, 0);
     TellPower(*session.Playing, world);

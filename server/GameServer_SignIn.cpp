@@ -10,14 +10,16 @@
 
 namespace Server {
 
-// Some hunt for days, and come back with it when their connection breaks.
+// With this token a player comes back after a lost connection. Some hunt for days without a break.
 static constexpr int64_t CharTokenSeconds = 7 * Days::Day;
 
-// A ping tells how far the client's clock has come, which the world's follows where they share one.
+// A ping tells the time on the client's clock. If the world doesn't go by the real time (followsPings), its time moves
+// on with that clock.
 void GameServer::Ping(Session& session, const CP_Ping& request) {
-    followed = std::min(followed, request._Tick); // another client, which has just begun
+    followed = std::min(followed, request._Tick); // a client that has just started has a lower tick than the one before
     constexpr uint32_t Longest = Days::Hour * 1000;
-    if (request._Tick - followed > Longest) followed = request._Tick; // no clock goes on so far between two pings
+    // no client pauses so long between two pings, so this is another client's clock
+    if (request._Tick - followed > Longest) followed = request._Tick;
     while (followsPings && request._Tick - followed >= StepMs) {
         Step(StepMs);
         followed += StepMs;
@@ -69,7 +71,7 @@ void GameServer::CharToken(Session& session, const CP_CharToken& request) {
     if (answer.iResult != TokenAnswer::Accepted) return;
     session.Account = *name;
     session.At = Stage::SignedIn;
-    // The same client once more, whose old connection may not have ended yet.
+    // The old connection of the same player may not have ended yet.
     if (Session* old = OtherOf(session, *name)) Expel(*old);
     Account& account = accounts.Of(*name);
     const std::shared_ptr<Hero> left = accounts.Numbered(account.InPlay);

@@ -26,7 +26,7 @@ OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint
     OwnedItem item{nextUnique, kind.Index, count};
     item.Options = kind.Born;
     item.IsBound = isBound;
-    const bool isToshi = kind.Is(ItemDetailType::TOSHI); // has one socket; the plain one none, as it can't be crafted
+    const bool isToshi = kind.Is(ItemDetailType::TOSHI); // toshi have one socket, plain ones none
     if (kind.IsWorn) item.Sockets = isToshi ? kind.Rank > 1 : std::min(kind.Rank, 3);
     if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);
     return Put(item, kind, Items, Places);
@@ -114,7 +114,7 @@ bool Hero::HasSet(const SettingField& setting, const World& world) const {
 
 PC_Info_New Hero::Look() const {
     namespace Detail = PersonDetail;
-    using Setting = ::Settings; // what it doesn't want to be seen
+    using Setting = ::Settings; // the player decides what others see
     PC_Info_New look;
     look.name = Name;
     look.dwDetail = Detail::Gender.Of(Gender) | Detail::Job.Of(Job) | Detail::Grade.Of(GradeOf(*this)) |
@@ -209,7 +209,7 @@ bool Hero::HelpsToLead() const {
     return own && ::HelpsToLead(MunpaMemberClass{own->Rank});
 }
 
-// The parts of a character, and what features have of it.
+// Calls `call` with the name of each part of a character, and with the part itself.
 template <typename Character, typename Call>
 static void EachPart(Character& hero, Call call) {
     const auto part = [&]<typename Part>(std::type_identity<Part>) {

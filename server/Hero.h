@@ -1,4 +1,5 @@
-// A player's character as the server keeps it, and the records that tell of it.
+// A player's character as the server keeps it, and the records that tell clients of it. Its strength is worked out in
+// Hero_Stats.cpp.
 #pragma once
 
 #include "protocol/Growth.h"
@@ -15,7 +16,7 @@ struct SettingField;
 namespace Server {
 
 struct QuickSlot {
-    int Type = 0, Index = 0; // a SlotContent; of the item or the skill
+    int Type = 0, Index = 0; // Type: a SlotContent; Index: of the item or the skill
     uint64_t Item = 0;
     bool IsAuto = false;
 };
@@ -25,8 +26,8 @@ struct HeldMission {
     bool IsPaid = false;
 };
 struct HeldQuest {
-    int Index = 0;        // 0: none
-    bool IsTaken = false; // offered otherwise
+    int Index = 0;        // 0: no quest
+    bool IsTaken = false; // false while it is only offered
     std::array<int, 5> Counts{};
 };
 
@@ -53,25 +54,25 @@ struct HeroStats {
 
 struct Clan;
 
-// How a hero fares in a place that it has entered for a while.
+// The visit of a character to a dungeon, or to another place that it enters for a while.
 struct Visit {
-    Passing<const DungeonKind*> Place;   // none for most
-    std::array<int, 3> Key{};            // by which that is found again
-    int Section = 0;                     // of the forsaken land
-    int64_t EndsAt = 0, PauseEndsAt = 0; // nothing counts during a pause; 0 none
-    int Kills = 0, Fresh = 0;            // the latter don't count yet
-    bool BossFell = false;               // where one waits, nothing is won without it
+    Passing<const DungeonKind*> Place;   // null outside of such places
+    std::array<int, 3> Key{};            // DungeonKind::Key of the place, by which it is found again after a restart
+    int Section = 0;                     // which part of the forsaken land, from 0 on
+    int64_t EndsAt = 0, PauseEndsAt = 0; // in milliseconds; 0: there is none. Nothing counts during a pause
+    int Kills = 0, Fresh = 0;            // Fresh: those that aren't part of Kills yet
+    bool BossFell = false;               // the boss has fallen; in a place that has one the visit can't be won before
     int64_t Damage = 0;                  // dealt there
-    int Wave = 0;                        // the last one that was announced
-    std::map<int, int> Cards;            // taken ones by wave, which make it stronger there
-    bool HasBegun = false;               // where the player says when
+    int Wave = 0;                        // the last wave that was announced
+    std::map<int, int> Cards;            // the card taken in each wave; cards make the character stronger there
+    bool HasBegun = false;               // in places where the fight begins when the player says so
     bool IsCave = false;                 // a floor of the tower, entered by the older window
-    bool HasNews = false;                // that its client hasn't been told yet
+    bool HasNews = false;                // its client must still be told how the visit goes
     bool IsOver = false, IsWon = false;
-    bool HasTreasure = false; // out of the chest there
+    bool HasTreasure = false; // the chest there was emptied
 
     int WayIn() const { return Key[0]; }
-    int Number() const { return Key[1]; } // by which its client knows the place
+    int Number() const { return Key[1]; } // by which the client knows the place
     int Floor() const { return Key[2]; }
 };
 
@@ -79,63 +80,64 @@ struct Visit {
 // enhancement.
 using Clothes = std::array<std::pair<int, int>, 8>;
 
-// Who it is, and where.
+// Who the character is, and where.
 struct Person {
     uint32_t Unique = 0;
     int Channel = 0; // the entry of the server list where it lives
     std::string Name;
     int Job = 1, Gender = 0;
-    bool HasFlag = false; // of its clan, on the mount
+    bool HasFlag = false; // it carries the flag of its clan on its mount
     int Level = 1;
     int64_t Exp = 0;
     int Hp = 0, Mp = 0;
     int Map = 0;
     Spot At;
     Visit Dungeon;
-    int HomeMap = 0; // from where that was entered; 0 outside of such places
+    int HomeMap = 0; // the map from which it has entered the present place; 0 outside of such places
     Spot HomeAt;
-    Passing<std::shared_ptr<Clan>> OwnClan; // none for most; the clan keeps its members
+    Passing<std::shared_ptr<Clan>> OwnClan; // null without a clan; isn't saved, since the clan keeps its members
     uint32_t MadeAt = 0, SavedAt = 0;
-    uint32_t DeletedAt = 0; // when it will be gone; 0 stays
+    uint32_t DeletedAt = 0; // when a deleted character goes for good; 0: it wasn't deleted
 };
 
-// What it can.
+// What the character can do.
 struct Growth {
-    int Points = 0;             // of stats, not spent yet
+    int Points = 0;             // points for stats that aren't spent yet
     std::array<int, 6> Spent{}; // by CHARACTER_STAT
-    std::map<int, int> Skills;  // learned ones and their levels
+    std::map<int, int> Skills;  // the level of each skill that was learned
     int SkillPoints = 2;        // not spent yet; the first ones are a gift
     struct Stage {
         int Number = 0, Exp = 0;
     };
-    std::map<int, Stage> Trained; // skills that are trained
-    int Training = 1000;          // experience for that; the first is a gift
+    std::map<int, Stage> Trained; // how far each skill was trained
+    int Training = 1000;          // experience for training skills; new characters have some
     std::array<QuickSlot, 50> QuickSlots{};
-    std::array<int, 10> Meditation{}; // steps, by tower
+    std::array<int, 10> Meditation{}; // the step reached in each tower
     struct Gain {
         std::map<int, int> Stats; // by Item_Option
-        int MorePower = 0;        // than follows from them: see PowerOf
+        int MorePower = 0;        // battle power on top of what the stats are worth; see PowerOf
         void Add(int stat, int value);
-        void Add(const List<std::pair<int, int>>& values); // each with its stat, as the client's tables list them
-        void Add(const Table::Row& row, Table::Column first, int count); // so many, each a stat and its value
+        void Add(const List<std::pair<int, int>>& values); // each is a stat with its value
+        // reads `count` pairs of columns: a stat and its value
+        void Add(const Table::Row& row, Table::Column first, int count);
         bool operator==(const Gain&) const = default;
     };
-    std::map<int, Gain> Gains;    // what books and growth have brought, by GainOf
-    std::map<int, int64_t> Buffs; // that lie on it, and when each ends, in milliseconds
+    std::map<int, Gain> Gains;    // what books, growth and the like add, by GainOf
+    std::map<int, int64_t> Buffs; // when each buff on the character ends, in milliseconds
     int Class = 0;                // one of the four that the story offers; 0 none
     List<Loss> Losses;            // the newest last
-    List<uint32_t> Settings;      // the client's own words; empty until it has sent them
+    List<uint32_t> Settings;      // the bits of the client's settings; empty until the client has sent them
 };
 
-// What it has.
+// What the character owns.
 struct Belongings {
     static constexpr int Sets = 3, Positions = 34;
 
     int64_t Money = 0;
     int Rubies = 0, Silver = 0;
     List<OwnedItem> Items;
-    int Places = 120; // for items
-    int Set = 0;      // of equipment, the one in use
+    int Places = 120; // how many items the bag can hold
+    int Set = 0;      // which of the sets of equipment is worn
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
     int HpPotion = 0, MpPotion = 0;
     std::map<int, int> Staples; // goods that it always wants to have, and how many
@@ -148,29 +150,29 @@ struct Belongings {
 struct Deeds {
     HeldQuest Story{1, false, {}}, Special;
     List<HeldQuest> SideQuests;
-    std::set<int> DoneQuests;    // the story's apart, which come one after the other
-    std::map<int, int> Requests; // of local boards: those that are taken, with their counts
+    std::set<int> DoneQuests;    // without those of the story, which follow each other in order
+    std::map<int, int> Requests; // accepted requests of local boards, and how much of each is done
     std::map<int, HeldMission> Missions;
-    std::set<int> DoneMissions; // others have taken their place
-    uint32_t MissionDay = 0;    // on which those of a day, a week or a month were looked through
-    uint32_t CountedDay = 0;    // the last one that missions have counted
+    std::set<int> DoneMissions; // finished ones whose place other missions have taken
+    uint32_t MissionDay = 0;    // the day on which missions were last checked for a new day, week or month
+    uint32_t CountedDay = 0;    // the last day that counted for missions about playing on many days
     std::map<int, HeldMission> GuideMissions;
-    int GuideRewards = 0; // a bit for each that was taken for the points of those
+    int GuideRewards = 0; // a bit for each reward taken for the points of these missions
     List<SavedPlace> SavedPlaces;
 };
 
-// Whom it knows, by their numbers, and what it was sent.
+// The friends of the character and its mail. Other people are kept by their numbers.
 struct Company {
-    List<uint32_t> Friends, Asked, Watched, Blocked; // Asked: to become friends
+    List<uint32_t> Friends, Asked, Watched, Blocked; // Asked: whom it has asked to become friends
     List<Letter> Mails, Notes;
 };
 
 struct Hero : Person, Growth, Belongings, Deeds, Company {
     static constexpr int BaseStat = 10;      // of each kind, before points are spent
     static constexpr int PointsPerLevel = 3; // to spend on them
-    static constexpr int Strength = 4000;    // the weight that it carries with a bag without places
+    static constexpr int Strength = 4000;    // the weight that it can carry, without what the places of the bag add
 
-    // What a feature keeps of it; made when it is first asked for.
+    // What a feature keeps of this character. It is made when the feature asks for it the first time.
     template <typename State>
     State& Of() {
         return features.Of<State>();
@@ -178,34 +180,38 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void BeginDay(uint32_t day) { features.BeginDay(day); }
     void SignIn() { features.SignIn(); }
 
-    void GoHome(); // ends its visit
+    void GoHome(); // ends its visit to a dungeon, and puts it back where it came from
     bool LeadsClan() const;
-    bool HelpsToLead() const; // is its master or a vice-master
+    bool HelpsToLead() const; // whether it is the master or a vice-master of its clan
 
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now, bool isBound = false);
     int CountOf(int kind) const;
-    void Remove(uint64_t unique);          // off the body as well; quick slots wait for the next one
-    bool IsWearing(uint64_t unique) const; // in the preset in use
+    void Remove(uint64_t unique);          // takes it off, too; its quick slot stays for the next item of that kind
+    bool IsWearing(uint64_t unique) const; // in the set that is worn now
     bool IsInAnySet(uint64_t unique) const;
     bool IsSpare(const OwnedItem& item) const;  // neither locked nor in a set: it can be sold, given, used up
     int64_t Load(const World& world) const;     // the weight of the bag
-    int64_t MostLoad(const World& world) const; // as the client counts
+    int64_t MostLoad(const World& world) const; // the weight that it can carry, worked out as the client does it
 
-    int SkillLevel(int skill) const;      // 0 while it isn't learned
-    void ClearQuickSlots();               // of skills that he no longer has
-    void BeginSkills(const World& world); // those of his class, laid beside the attack button where it is free
+    int SkillLevel(int skill) const; // 0 while it isn't learned
+    void ClearQuickSlots();          // empties the slots of skills that the character no longer has
+    // learns the first skills of its class and puts them into free slots beside the attack button
+    void BeginSkills(const World& world);
     bool CanLearn(const World& world, int skill) const;
-    // What medicine gives it beside its own. Skills of this effect get more out of it, the more charm somebody has.
+    // How much more life or magic potions give this character. `skills` is LifeFromItems or EnergyFromItems: skills of
+    // that effect give more, the more charm the character has.
     int MoreFromItems(const World& world, Effect skills) const;
     HeroStats Stats(const World& world) const;
-    // Power as players see it. What buffs add for a while is no part of it.
+    // The battle power that players see. Buffs, which end after a while, don't count.
     int BattlePower(const World& world) const;
-    int PowerOf(const World& world, const Gain& gain) const; // for its class
+    // how much battle power this gain is worth to the character's class
+    int PowerOf(const World& world, const Gain& gain) const;
     BalanceInfo Balance(const World& world) const;
-    // Settings of its client that are on or off.
-    bool HasChosen(const SettingField& setting) const;                  // not before the client has sent them
-    bool HasSet(const SettingField& setting, const World& world) const; // until then as new clients have it
+    // Whether a switch among the client's settings is on.
+    bool HasChosen(const SettingField& setting) const; // false until the client has sent its settings
+    // goes by the settings of new clients until then
+    bool HasSet(const SettingField& setting, const World& world) const;
     PC_Info_New Look() const;
     CharSelect Choice() const; // as the character list shows it
     Clothes Dress() const;

@@ -1,4 +1,4 @@
-// What a character can do, of its level, its points, its things and its skills, and the power that players see of it.
+// Works out a character's stats from its level, points, equipment and skills, and the battle power that players see.
 #include "server/Hero.h"
 
 #include "protocol/PackedDetails.h"
@@ -13,10 +13,10 @@
 namespace Server {
 
 namespace {
-// By CHARACTER_STAT, which counts in another order than the stat block.
+// For each CHARACTER_STAT its place in the stat block, which has another order.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
-// These by Power.
+// The following lists are in the order of Power.
 constexpr std::array attackParts{BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER, BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER,
                                  BALANCE_POWER_PARTS32::MAGIC_ATTACK_POWER};
 constexpr std::array defenceParts{BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE,
@@ -28,7 +28,7 @@ constexpr std::array defenceOptions{Item_Option::ITO_MELEE_DEF, Item_Option::ITO
                                     Item_Option::ITO_SORCERY_DEF};
 constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
 constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
-// Which bonuses the client shows by themselves.
+// Bonuses that have a place of their own in the stat block.
 constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_MELEE_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MELEE_ATTACK_DAMAGE},
     {Item_Option::ITO_RANGED_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_RANGED_ATTACK_DAMAGE},
@@ -45,8 +45,9 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
     {Item_Option::ITO_ADD_PVE_DEF, BALANCE_POWER_PARTS32::INCREASE_PVE_DEFEMSE}};
 
-// What each point spent on a stat brings: so many parts, and those of the class, of which it takes so many for one. So
-// a point of CON is 8 of life, and more for who has a class that counts it. The client's sheet promises the same.
+// What each point spent on a stat brings: the sum of Parts and of the weight that the class gives this stat, divided by
+// Whole. So a point of CON brings 8 of life, and more to a class that counts on CON. The client's character sheet
+// promises the same.
 struct PerPoint {
     int Parts, Whole;
 };
@@ -56,7 +57,7 @@ int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, PerPoint 
     const int parts = each.Parts + WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
     return parts * (Hero::BaseStat + spent) / each.Whole - parts * Hero::BaseStat / each.Whole;
 }
-// STR, DEX and INT lie like Power.
+// STR, DEX and INT have the same order as Power.
 int GrownAttack(const Hero& hero, const World& world, size_t power) {
     return GrownBy(hero, world, static_cast<CHARACTER_STAT>(power), AttackPerPoint);
 }
@@ -72,7 +73,8 @@ int Hero::MoreFromItems(const World& world, Effect skills) const {
     return more;
 }
 
-// What one more of a stat is worth in the power that players see, in thirds: the three defences share 8 whole ones.
+// How much battle power one more point of a stat is worth, in thirds of a point: the three defences share 8 whole
+// points.
 namespace InThirds {
 constexpr int Attack = 3 * 12, Defence = 8, Life = 3, Other = 3 * 10;
 } // namespace InThirds
@@ -90,10 +92,10 @@ int Hero::PowerOf(const World& world, const Gain& gain) const {
     return thirds / 3 + gain.MorePower;
 }
 
-// What the learned skills add to a fight, as if it were attack, defence and life that he always had.
+// What the learned skills add to a fight, counted as if it were more attack, defence and life.
 struct WorthOfSkills {
-    double Attacks = 0, Healing = 0; // parts of his own attack and life
-    HeroStats Given;                 // by buffs, on top of that
+    double Attacks = 0, Healing = 0; // in parts of the character's own attack and life: 0.1 is a tenth
+    HeroStats Given;                 // what the buffs of skills give on top
 };
 static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t power) {
     HeroStats& given = worth.Given;
@@ -105,11 +107,12 @@ static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t power) 
             if (effect == defenceEffects[i]) given.Defence[i] += static_cast<int>(value);
     }
 }
-// Each counts as often as it can be used, and only with what he is himself, so that a piece is worth what its window
-// tells.
+// Each skill counts for as often as it can be used. Only the character's own stats go into it, without equipment, so
+// that a piece of equipment is worth the power that its window tells.
 static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroStats& own) {
-    constexpr double Second = 1000, Parts = 200; // in which skills count what their user has
-    constexpr double OfFollowing = 0.25;         // what a quick blow after the first one does of its harm
+    // Second: in milliseconds; Parts: a skill's power of 200 doubles the stat of its user
+    constexpr double Second = 1000, Parts = 200;
+    constexpr double OfFollowing = 0.25; // the damage of each quick blow after the first one, compared to it
     const auto power = static_cast<size_t>(world.Jobs.at(hero.Job).Attacks);
     WorthOfSkills worth{.Attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2};
     for (const auto& [index, learned] : hero.Skills) {
@@ -120,7 +123,7 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
         if (kind.Does == Effect::Damage) {
             const double blows = 1 + skill.Follows * OfFollowing;
             const double harm = blows * (1 + more) * TrainedDamage(hero, world, index) / 1000;
-            worth.Attacks += eachSecond * (harm - 1); // the plain blow that he doesn't strike meanwhile
+            worth.Attacks += eachSecond * (harm - 1); // less the plain blow that the skill takes the place of
         }
         if (kind.Does == Effect::GivesLife) worth.Healing += eachSecond * more;
         if (kind.Does == Effect::Buff) CountBuff(worth, world.Buffs.at(skill.Buff), power);
@@ -130,7 +133,7 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
     return worth.Given;
 }
 
-// Of his level, his points and what he has learned.
+// The stats from level, spent points and learned skills alone.
 static HeroStats OwnStats(const Hero& hero, const World& world) {
     const JobKind& job = world.Jobs.at(hero.Job);
     const int levels = hero.Level - 1;
@@ -157,7 +160,7 @@ static int ThirdsOf(const HeroStats& stats) {
     return InThirds::Attack * stats.Attack + InThirds::Life * stats.MaxHp +
            InThirds::Defence * std::accumulate(stats.Defence.begin(), stats.Defence.end(), 0);
 }
-// What it brings of attack, defence and life.
+// The attack, defence and life among the stats of a gain.
 static HeroStats StatsIn(const Growth::Gain& gain, size_t power) {
     const auto of = [&](Item_Option option) {
         const auto found = gain.Stats.find(static_cast<int>(option));
@@ -175,7 +178,8 @@ int Hero::BattlePower(const World& world) const {
     const HeroStats skills = GivenBySkills(*this, world, stats);
     AddBonuses(stats, Bonuses(*this, world), power);
     int thirds = ThirdsOf(stats) + ThirdsOf(skills);
-    // Growth is among the bonuses. Instead of that it counts as much as its windows tell.
+    // The bonuses contain these gains already. What their stats are worth is taken off again, and the power that their
+    // own windows show is added.
     for (const auto& [place, gain] : Gains) thirds += 3 * PowerOf(world, gain) - ThirdsOf(StatsIn(gain, power));
     return thirds / 3;
 }

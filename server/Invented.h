@@ -24,25 +24,27 @@ struct Clan {
     uint32_t Unique;
     const char *Name, *Master;
 };
-// They fight for the castles, under these numbers. Those that players can join have the same names and masters:
-// Clan::First.
+// The clans that fight for the castles, with their numbers there. The clans that players can join have the same names
+// and masters, but other numbers: see Clan::First.
 inline constexpr Clan Clans[] = {
     {901, Tortoises, People[0]}, {902, Tigers, People[1]}, {903, Birds, People[2]}, {900, Dragons, People[3]}};
 constexpr const Clan& ClanOf(int person) {
     return Clans[static_cast<size_t>(person) % std::size(Clans)];
 }
-inline constexpr const Clan &OwnerOfCastle = Clans[3], &OwnerOfServersCastle = Clans[0]; // until somebody wins it
-constexpr int Attackers = 3; // so many of them want the castle of the server: all but its owner
-// Who is known from other servers only, with a clan of each server.
+// the first owners of both castles
+inline constexpr const Clan &OwnerOfCastle = Clans[3], &OwnerOfServersCastle = Clans[0];
+constexpr int Attackers = 3; // how many of them want the server's castle: all but its owner
+// People of other servers, and a clan of each of those servers.
 inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철심", "백랑", "소하",   "청학",
                                                   "은하랑", "천둥벌", "매향", "무흔", "하늬비", "솔바람"};
 inline constexpr const char* ClansElsewhere[] = {"금강회", "천마단", "해동문", "무학당"};
 
-// New clans are grown and rich, castles and stations have brought plenty, and a siege begins seconds after its
-// declaration, so that all of it can be tried at once. The server's option --trying sets it, like ForTrying::IsGiven.
+// With this on, all of the game can be tried at once: new clans are grown and rich, castles and stations have brought
+// plenty, and a siege begins seconds after its declaration. The server's option --trying sets it together with
+// ForTrying::IsGiven.
 inline bool AreRich = false;
 
-// Taxes of a castle that have come in by the start.
+// The taxes that a castle has already brought when the server starts.
 inline int64_t TaxRubies() {
     return AreRich ? 12'450 : 120;
 }

@@ -1,8 +1,8 @@
-// What the server knows of players stays when it ends. Keeping is the rule: of accounts, characters and clans every
-// field is written under its own name, and so is whatever a feature has of them (see Features). No list says which, so
-// none can be left out. A new field begins with its initial value, and so does one that was renamed.
+// What the server knows of players is saved and outlives the server. Every field of accounts, characters and clans is
+// written under its own name, and so is whatever a feature keeps of them (see Features). There is no list of fields, so
+// none can be missing from it. A new field begins with its initial value, and so does one that was renamed.
 //
-// Forgetting is the exception. Such a type says so, and a comment there says why:
+// If something isn't to be saved, its type says so, and a comment there says why:
 //
 //     static constexpr Lasts Kept = Lasts::Today; // tomorrow's board has other requests
 //
@@ -19,7 +19,8 @@
 
 namespace Server {
 
-enum class Lasts { Always, Today, UntilSignIn, WhileTheServerRuns }; // the last two are never written
+// those of the last two kinds are never written to the file
+enum class Lasts { Always, Today, UntilSignIn, WhileTheServerRuns };
 
 template <typename T>
 constexpr Lasts HowLong = [] {
@@ -29,7 +30,7 @@ constexpr Lasts HowLong = [] {
         return Lasts::Always;
 }();
 
-// A field that is forgotten.
+// A field of this type isn't saved.
 template <typename T>
 struct Passing : T {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -49,13 +50,14 @@ private:
     T* value;
 };
 
-// What features keep of somebody, by the names of their types; each is made when it is first asked for.
+// What the features keep of a character or an account. Each feature's struct is found by the name of its type, and made
+// when the feature asks for it the first time.
 class Features {
 public:
     template <typename State>
     State& Of();
-    void BeginDay(uint32_t day); // forgets what was of another one
-    void SignIn();               // forgets what its client was told, which knows nothing of it now
+    void BeginDay(uint32_t day); // forgets what lasts only a day, if it comes from another day
+    void SignIn();               // forgets what the client was told: a new client knows nothing of it
 
     void Write(std::string& to) const;
     void Read(const Json& from);
@@ -63,11 +65,11 @@ public:
 private:
     struct Held {
         std::any State;
-        void (*Write)(std::string& to, const std::any& state) = nullptr; // none for what is forgotten
+        void (*Write)(std::string& to, const std::any& state) = nullptr; // null for what isn't saved
     };
     struct Group {
         std::map<std::string, Held, std::less<>> States;
-        Json Earlier; // of features that nobody has asked for since the start
+        Json Earlier; // what was saved for features that haven't asked for it since the start
     };
     static void Write(std::string& to, const Group& group);
 
@@ -82,7 +84,8 @@ constexpr bool IsPair = requires(T value) {
     value.first;
 };
 
-// Records of the protocol lie in memory as they are sent, so their bytes are kept. All others are the server's own.
+// Whether T is a record of the protocol. Such a record is saved as its bytes, which are the same that are sent. All
+// other types are the server's own.
 template <typename T>
 consteval bool IsRecord() {
     constexpr std::string_view name = __PRETTY_FUNCTION__;
@@ -102,7 +105,7 @@ consteval Form FormOf() {
     else if constexpr (IsRecord<T>())
         return Form::Record;
     else if constexpr (requires(T value, const Json& from) { value.Read(from); })
-        return Form::Own; // it knows how
+        return Form::Own; // it has its own Write and Read
     else if constexpr (requires(T value) { *value; })
         return Form::Pointer;
     else if constexpr (IsPair<T>)
@@ -161,7 +164,7 @@ void Write(std::string& to, const T& value) {
 template <typename T>
 void Read(const Json& from, T& value);
 
-// Maps, sets and lists get what was kept in place of what they have; arrays keep their length.
+// Maps, sets and lists lose what they hold and get what was saved. Arrays keep their length.
 template <typename T>
 void ReadItems(const Json& from, T& items) {
     const auto readEach = [&]<typename Item>(std::type_identity<Item>, const auto& add) {
@@ -186,7 +189,7 @@ void ReadItems(const Json& from, T& items) {
     }
 }
 
-// What is missing or damaged leaves the value as it was.
+// Reads a saved value. If that is missing or damaged, the value stays as it was.
 template <typename T>
 void Read(const Json& from, T& value) {
     if (from.IsNone()) return;
@@ -216,8 +219,8 @@ void Read(const Json& from, T& value) {
     }
 }
 
-// States are known by the names of their types, so two features can't both have a "Hunt". The program doesn't start
-// then.
+// The structs of features are saved under the names of their types, so two features can't both have a "Hunt". If they
+// do, the program doesn't start.
 bool TakeName(std::string_view name, Lasts howLong, const std::type_info& by);
 template <typename State>
 inline const bool hasOwnName = TakeName(Fields::Name<State>(), HowLong<State>, typeid(State));

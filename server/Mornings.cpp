@@ -18,7 +18,7 @@ struct ToldOfToday {
     static constexpr Lasts Kept = Lasts::Today;
     bool IsDone = false;
 };
-static const Greeting arrival([](GameServer&, Session& session) { // other greetings tell it
+static const Greeting arrival([](GameServer&, Session& session) { // other greetings have told the limits
     session.Playing->Self->Of<ToldOfToday>().IsDone = true;
 });
 static const EachSecond dawn([](GameServer& server, Session& session) {

@@ -1,4 +1,4 @@
-// What somebody who starts a server decides, and what its two services get with it.
+// The options with which a server is started, and what its game server and its web service share.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,30 +14,32 @@ namespace Server {
 
 struct Options {
     std::string Content = "content", World = "server/world";
-    std::string Packs;               // folder of content packs; none are served without
-    std::string Accounts;            // file that keeps accounts and characters; in memory without
+    std::string Packs;    // folder of content packs; empty: none are served
+    std::string Accounts; // file that keeps accounts and characters; empty: they are lost when the server ends
     std::set<std::string> Operators; // accounts whose orders the game server obeys
-    bool AreClansRich = false;       // and all that belongs to them: see Invented.h
-    int GamePort = 0, WebPort = 0;   // 0 takes a free one
-    // Seconds since 1970. The world begins then, and its time passes only as the pings of a client tell, whose clock
-    // began at the same date: both then go on together, however fast that is. 0 is the present, and the usual clock.
+    bool AreClansRich = false;       // clans, castles and stations begin with plenty: see Invented::AreRich
+    int GamePort = 0, WebPort = 0;   // 0: any free port
+    // When the world begins, in seconds since 1970. Its time then follows the pings of a client whose clock has begun
+    // at the same date, so both go on together however fast the client runs. 0: the world has the present time and the
+    // usual clock.
     int Date = 0;
-    // Where the present lies for worlds without a date; 0 is now. Tests begin at a noon, so that no day ends under
-    // them, and let time pass themselves.
+    // When a world without a Date begins; 0 is now. Tests set it to a noon, so that no day ends while they run, and
+    // move the time on themselves.
     static inline int Present = 0;
-    int Beginning() const { return Date != 0 ? Date : Present; } // of the world; 0 is now
+    int Beginning() const { return Date != 0 ? Date : Present; } // when the world begins; 0 is now
     Faults Wrong;
-    // On: a thread serves clients, and the world follows the clock. Off: both only go on inside Pass.
+    // True: a thread serves clients, and the world's time follows the clock. False: both only happen inside
+    // StandIn::Pass.
     bool OwnThread = true;
     std::function<void(const std::string&)> Tell; // gets each line of the log, from that thread
 };
 
-// What the game server and the web service run on.
+// What the game server and the web service share.
 struct Host {
     asio::io_context& Context; // where both run
     const Options& Given;
-    const Faults& Wrong;                          // by now
-    List<int> Key;                                // of the scrambler
+    const Faults& Wrong;                          // as they are at the moment
+    List<int> Key;                                // with which messages are scrambled
     std::function<void(const std::string&)> Tell; // gets each line of the log
 };
 

@@ -29,14 +29,15 @@ bool OwnPassword::Is(std::string_view password) const {
     return digest.size() == Digest.size() && CRYPTO_memcmp(digest.data(), Digest.data(), digest.size()) == 0;
 }
 
-// The web service has taken the proof; the game asks whether it did, and hears of it once after each sign-in.
+// Tells the client whether the player has proven a phone, which happens at the web service. The client asks for it, and
+// is also told once after each sign-in.
 static void TellPhone(GameServer& server, Session& session, const CP_REQUEST_ACCOUNT_SMS&) {
     SP_REQUEST_ACCOUNT_SMS answer;
     answer.i32Result = server.accounts.Of(session.Account).Shared.Of<ProvenPhone>().IsProven;
     session.Send(answer);
 }
 struct ToldPhone {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // the next client doesn't know of it
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client has to be told anew
     bool IsTold = false;
 };
 static const Answers<TellPhone> phone(Stage::AtServer);

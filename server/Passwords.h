@@ -5,7 +5,8 @@
 
 namespace Server {
 
-// Only a digest is kept, which takes its time, with a salt of its own. Both are empty for accounts without a password.
+// Of the password only a salted digest is kept, which takes long to work out. Both are empty for accounts without a
+// password.
 struct OwnPassword {
     std::string Salt, Digest;
 

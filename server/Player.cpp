@@ -13,7 +13,7 @@
 namespace Server {
 
 void SendHealth(Player& player) {
-    constexpr int Oneself = -1; // clones have their places
+    constexpr int Oneself = -1; // other values mean the player's clones
     SP_UpdateMyHP_MP_PC health;
     health.iType = Oneself;
     health.iCurHP = player.Self->Hp;
@@ -52,7 +52,7 @@ void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& 
     now = gain;
     TellPower(player, world);
     SendStats(player, world);
-    // Life and magic grow with the most of them, and never exceed that.
+    // When the highest life or magic rises, the present one rises by as much. It never exceeds the highest.
     const HeroStats stats = hero.Stats(world);
     if ((stats.MaxHp == before.MaxHp && stats.MaxMp == before.MaxMp) || !player.IsAlive()) return;
     hero.Hp = std::min(hero.Hp + std::max(stats.MaxHp - before.MaxHp, 0), stats.MaxHp);
@@ -135,7 +135,8 @@ bool Pay(Player& player, Currency currency, int64_t price) {
 }
 
 static void Rise(Player& player, const World& world) {
-    // The client starts its gauge anew a moment later, whatever else it is told, and hears then of what is left.
+    // A client empties its gauge of experience a moment after a new level, whatever it was told before. So it is told
+    // only then how much experience is left.
     constexpr int GaugeStartsWithin = 1000;
     Hero& hero = *player.Self;
     const int64_t left = std::max<int64_t>(hero.Exp - world.ExpNeeded(hero.Level), 0);

@@ -14,43 +14,45 @@ namespace Server {
 struct Player {
     Session& Link;
     std::shared_ptr<Hero> Self;
-    const int64_t& Now;      // milliseconds, in the world's time
-    uint64_t& NextItem;      // the number for the next new item or letter
-    uint32_t Id = 0;         // in the field
-    int Battle = 0;          // the castle, or the harder floor, for which he fights on a map of its own; 0 none
+    const int64_t& Now; // milliseconds, in the world's time
+    uint64_t& NextItem; // the number for the next new item or letter
+    uint32_t Id = 0;    // his number in the field
+    // which copy of the map he is on; 0 for the one that everybody shares. See BattleOf in GameServer_Maps.cpp
+    int Battle = 0;
     std::set<uint32_t> Seen; // what its client shows at the moment
     int64_t StrikesAt = 0, RecoversAt = 0;
-    int64_t TellsExpAt = 0;          // again, after a new level; 0 for not
-    std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
+    int64_t TellsExpAt = 0;          // when he is told his experience again after a new level; 0: he needn't be
+    std::map<int, int64_t> UsableAt; // when he can use a kind of item again that needs a pause between two uses
 
-    std::array<int, 2> Speeds{}; // of walking and attacks, as all have been told last
-    Clothes Worn;                // the same
+    std::array<int, 2> Speeds{}; // how fast he walks and attacks, as the players around were last told
+    Clothes Worn;                // his clothes, as the players around were last told
     bool FightsPlayers = false;
-    bool IsToldHighest = false; // that there is no higher level, once a visit
-    int Push = 0;               // tiles that its next blow pushes a monster
+    bool IsToldHighest = false; // he was told that there is no higher level
+    int Push = 0;               // how many tiles his next blow pushes a monster
     int64_t PushesUntil = 0;
 
-    int64_t BossUntil = 0; // one fights him, or somebody beside him
+    int64_t BossUntil = 0; // until then a boss is taken to fight him, or somebody beside him
     bool IsBossFight() const { return Now < BossUntil; }
 
-    // --- When monsters let him be
-    int64_t SafeUntil = 0;    // he gets up where he has come back to life
-    int64_t ListensUntil = 0; // the story speaks to him, or he does something himself
-    int64_t HearsFrom = 0;    // what he does before that, while the talk still opens, doesn't end it
-    int64_t ArrivesUntil = 0; // he looks at where a quest has led him, or at what he has drawn, or does something
+    // --- Until when monsters leave him alone
+    int64_t SafeUntil = 0;    // he gets up after he has come back to life
+    int64_t ListensUntil = 0; // the story speaks to him; this ends when he does something himself
+    int64_t HearsFrom = 0;    // until then the talk still opens, and what he does doesn't end it
+    // he looks at where a quest has led him, or at what he has drawn; this ends when he does something
+    int64_t ArrivesUntil = 0;
     bool Listens() const { return Now < ListensUntil; }
     bool IsLetBe() const { return Now < SafeUntil || Listens() || Now < ArrivesUntil; }
     void Listen(int64_t opensAfter = 4000) {
-        constexpr int64_t Longest = 300'000; // bosses are back before slow readers are through
+        constexpr int64_t Longest = 300'000; // long, since a boss can come back while somebody still reads
         HearsFrom = Now + opensAfter;
         ListensUntil = Now + Longest;
     }
     void Arrive() {
         constexpr int64_t Longest = 60'000;
         ArrivesUntil = Now + Longest;
-        ListensUntil = 0; // that was elsewhere
+        ListensUntil = 0; // the talk was where he has come from
     }
-    void Act() { // he does something
+    void Act() { // called when he does something himself
         ArrivesUntil = 0;
         if (Now > HearsFrom) ListensUntil = 0;
     }
@@ -59,36 +61,39 @@ struct Player {
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
 };
 
-// --- Money. Diamonds are silver as long as there is some, then rubies.
+// --- Money. A price in diamonds is paid with silver as far as there is some, then with rubies
 
 enum class Currency { Coins, Rubies, Silver, Diamonds };
 bool CanPay(const Hero& hero, Currency currency, int64_t price);
-// Takes the price and tells the client; false, and nothing, when there isn't enough.
+// Takes the price and tells the client. False when there isn't enough; then nothing is taken.
 bool Pay(Player& player, Currency currency, int64_t price);
-void GiveMoney(Player& player, int64_t money, uint32_t from = 0); // coins; from: what they fly out of, 0 for nothing
-void GiveSilver(Player& player, int silver); // with 0 the client only hears how much there is, here and below
+// in coins; `from`: whom in the field they fly out of, 0 for nobody
+void GiveMoney(Player& player, int64_t money, uint32_t from = 0);
+// 0 gives nothing, but tells the client how much he has; the same for rubies
+void GiveSilver(Player& player, int silver);
 void GiveRubies(Player& player, int rubies);
 
 // --- Experience and skills
 
 void GiveExp(Player& player, int64_t exp, const World& world);
-void RaiseTo(Player& player, int level, const World& world); // at once, however many levels that are
-// What a death costs; it stays restorable. Returns how much that was.
+void RaiseTo(Player& player, int level, const World& world); // at once, through all levels between
+// Takes the experience that a death costs, and returns how much that was. It can be bought back for a while.
 int64_t LoseExp(Player& player, const World& world, uint32_t now);
-void GiveTraining(Player& player, int exp); // for its skills
+void GiveTraining(Player& player, int exp); // experience for training his skills
 void LearnSkill(Player& player, const World& world, int skill);
-void ForgetStats(Hero& hero); // what was spent on them comes back
+void ForgetStats(Hero& hero); // gives back the points that were spent on stats
 
 // --- Mail with gifts, and the badges of the menus
 
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts);
 void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
-             uint64_t& nextItem); // for whoever doesn't play
+             uint64_t& nextItem); // works for characters that aren't in the game, too
 void TellBadge(Session& session, BadgeNews news);
 
-// --- Strength. Parts of the game add to it, each by itself.
+// --- What makes a character stronger. Each part of the game adds a gain of its own
 
-// By the places where clients show their power; those behind the whole are in no list.
+// The numbers up to Whole are the places in the client's list of battle power, where Whole is the sum. Those after
+// Whole aren't in that list.
 enum class GainOf {
     Guardians = 1,
     Transforms,
@@ -114,11 +119,11 @@ enum class GainOf {
     Standing,
     CastleBuildings
 };
-// One has been counted anew; tells the client the stats and the power when they have changed.
+// Sets what one part of the game adds now. If that has changed, the client is told the new stats and battle power.
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain);
 void TellPower(Player& player, const World& world);
 void SendStats(Player& player, const World& world);
 void SendHealth(Player& player);
-void LimitHealth(Player& player, const World& world); // after something has gone that gave life or magic
+void LimitHealth(Player& player, const World& world); // called when something has gone that gave more life or magic
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// The rankings among invented others.
+// Rankings in which players compete with invented people.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,19 +12,18 @@ int PlaceAmong(int others, int score, Scores scoreOf) {
     while (place <= others && scoreOf(place) > score) ++place;
     return place;
 }
-// Which of the others stands at a place, when the own one lies among them.
+// Which of the others, from 1, stands at a place of the ranking, when the player himself stands at the place `own`.
 constexpr int OtherAt(int place, int own) {
     return place > own ? place - 1 : place;
 }
 
-// Somebody who has slain so many since a ranking began.
+// An invented person in a ranking.
 struct Rival {
-    int Person = 0; // a number below that of all
+    int Person = 0; // from 0 on, less than the number of people
     int Kills = 0;
 };
-// So many invented people, the best first, in a ranking that began at the start and lasts as long as its length, in
-// seconds. They hunt at hours of their own and some longer than others, so they pass each other; whoever hunts most has
-// about `most` when it ends.
+// The ranking of `people` invented hunters, the best first. It began at `start` and lasts `length` seconds. Each hunts
+// at other hours and some hunt longer, so they overtake each other. The best has about `most` kills at the end.
 List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int people, int most);
 
 } // namespace Server

@@ -45,7 +45,7 @@ void Session::TakeRequests() {
         }
         if (waiting - at < size) break;
         server.Scrambler().decrypt(received.data() + at, size);
-        // Numbers may be left out, when the client had to drop something, but never come again.
+        // The client may leave out numbers when it had to drop a message, but it never repeats one.
         if (header.m_dwSeq <= lastSequence) {
             server.Say("{} repeats message {}", Account, header.m_dwSeq);
             Close();
@@ -55,7 +55,7 @@ void Session::TakeRequests() {
         server.Take(*this, *reinterpret_cast<const SIOCPPacket*>(received.data() + at));
         at += size;
     }
-    if (isClosing) at = waiting; // whatever else it still says
+    if (isClosing) at = waiting; // ignores whatever else the client has sent
     std::memmove(received.data(), received.data() + at, waiting - at);
     waiting -= at;
 }
@@ -86,7 +86,7 @@ void Session::PutBytes(std::string bytes) {
     sentBytes += static_cast<int64_t>(bytes.size());
     outgoing.push_back(std::move(bytes));
     if (isCut) Close();
-    if (outgoing.size() > MostOutgoing) // nobody reads them
+    if (outgoing.size() > MostOutgoing) // the client doesn't read them any more
         return asio::post(connection->Socket.get_executor(), [self = shared_from_this()] { self->End(); });
     if (!isWriting) Write();
 }

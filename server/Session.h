@@ -15,7 +15,7 @@ struct Player;
 // How far the client has come; requests before their time are refused.
 enum class Stage { Connected, LoggedIn, SignedIn, AtServer, Loading, Playing };
 
-// What a record says of how it went, by one of the names that records have for it.
+// The field of a record that holds its result code. Records have different names for it.
 template <typename Record>
 auto& ResultOf(Record& answer) {
     if constexpr (requires { answer.iResult; })
@@ -44,34 +44,35 @@ public:
     ~Session();
 
     void Start();
-    // Stamps the record and sends it after what waits already.
+    // Numbers the record and sends it after all that still waits to be sent.
     template <typename Record>
     void Send(Record record) {
         static_assert(std::is_base_of_v<SIOCPPacket, Record> && !std::is_same_v<SIOCPPacket, Record>);
         Put(record, sizeof record);
     }
-    // The same with how it went.
+    // Sets the result code of an answer, and sends it.
     template <typename Record>
     void Send(Record& answer, int result) {
         auto& place = ResultOf(answer);
         place = static_cast<std::remove_reference_t<decltype(place)>>(result);
         Send(answer);
     }
-    // Ends the connection after what waits to be sent.
+    // Closes the connection after all that still waits has been sent.
     void Close();
     void End(); // at once, as when the line is cut
-    // The faults count from here on.
+    // The counts for the faults begin anew.
     void CountAnew() { sentBytes = sentMessages = 0; }
 
     GameServer& server;
     Stage At = Stage::Connected;
     std::string Account;
     int Channel = 0;
-    int QueueNumber = 0;             // so many are before it on the way to its characters
-    std::unique_ptr<Player> Playing; // from the choice of a character on
+    int QueueNumber = 0;             // how many others are before it in the queue; 0: it doesn't wait
+    std::unique_ptr<Player> Playing; // null until a character was chosen
 
 private:
-    static constexpr size_t MostWaiting = 40960, MostOutgoing = 5000; // bytes, messages
+    // how many received bytes and outgoing messages may wait
+    static constexpr size_t MostWaiting = 40960, MostOutgoing = 5000;
 
     void Put(SIOCPPacket& record, size_t size);
     void PutBytes(std::string bytes);
@@ -86,7 +87,7 @@ private:
     std::deque<std::string> outgoing;
     bool isWriting = false, isClosing = false, hasEnded = false;
     uint32_t sequence = 0;
-    // What the faults count.
+    // Counted for the faults that come after so many bytes or messages.
     int64_t sentBytes = 0, sentMessages = 0;
 };
 

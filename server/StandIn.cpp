@@ -22,7 +22,7 @@ struct StandIn::Clock {
 
 StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wrong), context(new asio::io_context(1)) {
     auto tell = [this](std::string line) {
-        // Some of it comes from clients.
+        // Some texts come from clients and could hold control characters.
         std::replace_if(
             line.begin(), line.end(), [](unsigned char letter) { return letter < ' '; }, ' ');
         if (options.Tell) options.Tell(line);
@@ -38,7 +38,7 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
     if (!options.OwnThread) return;
     clock = std::make_unique<Clock>(*context);
     clock->Next.expires_after(std::chrono::milliseconds(GameServer::StepMs));
-    if (options.Beginning() == 0) Tick(); // else pings let time pass, or tests
+    if (options.Beginning() == 0) Tick(); // else the time moves on with the pings of a client, or by Pass
     thread = std::thread([this] { context->run(); });
 }
 
@@ -107,7 +107,7 @@ void StandIn::MakeClansRich(bool areRich) {
 
 void StandIn::Pass(int milliseconds) {
     constexpr int Second = 1000;
-    // What is on its way from clients gets its turn between steps; long times go by a second at once.
+    // Between the steps requests of clients are answered. After the first second whole seconds go by at once.
     int passed = 0;
     while (passed < milliseconds) {
         const int length = std::min(passed < Second ? GameServer::StepMs : Second, milliseconds - passed);

@@ -34,18 +34,18 @@ public:
 
     void Set(const std::function<void(Faults&)>& change);
     void CloseConnections();
-    // All clients read that the server is about to end; false when there is none.
+    // Tells all clients that the server is about to end. False when nobody is connected.
     bool SayGoodbye(int seconds);
     bool HasClients();
-    void MakeClansRich(bool areRich = true); // as the option does
-    // Lets time pass in the world at once, beside the clock: monsters walk, potions cool down.
+    void MakeClansRich(bool areRich = true); // like Options::AreClansRich
+    // Moves the world's time on at once, without waiting: monsters walk, potions cool down.
     void Pass(int milliseconds);
 
     std::vector<std::string> Log() const;
     bool HasLogged(std::string_view text) const;
 
 private:
-    void Do(const std::function<void()>& what); // on the thread that serves
+    void Do(const std::function<void()>& what); // runs `what` on the thread that serves clients, and waits for its end
     void Tick();
 
     const Options options;

@@ -7,11 +7,11 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t Off = 0, On = 1, Fine = 2; // the last: pictures
+constexpr uint32_t Off = 0, On = 1, Fine = 2; // Fine: for the quality of pictures
 
 struct StartChoice {
     SettingField Setting;
-    uint32_t Value; // percent for volumes and for what potions wait for
+    uint32_t Value; // On, Off or Fine; percent for volumes, and for the life or magic at which potions are drunk
 };
 constexpr StartChoice StartChoices[]{
     // --- What helps
@@ -41,7 +41,7 @@ constexpr StartChoice StartChoices[]{
     {Settings::DropItemGet_ConsumItem, On},
     {Settings::DropItemGet_EtcItem, On},
     {Settings::DropItemGet_AutoDecompOff, On},
-    // --- What tells of itself
+    // --- What the client announces
     {Settings::Alarm_Mail, On},
     {Settings::Alarm_Exchange, On},
     {Settings::Alarm_Friend, On},
@@ -59,7 +59,7 @@ constexpr StartChoice StartChoices[]{
     {Settings::Sound_Effect_DistinctionVolume, 60},
 };
 
-// The search finds monsters of every kind: the filters of each have a bit, side by side from the first one on.
+// The search looks for all kinds of monsters. Each group of kinds has a few bits, one after the other from First on.
 struct SearchFilters {
     SettingField First;
     int Count;
@@ -67,7 +67,7 @@ struct SearchFilters {
 constexpr SearchFilters AllMonsters[]{{Settings::Search_HigherNpc_AttackTarget, 3},
                                       {Settings::Search_NormalNpc_AttackTarget, 4}};
 
-// Whom automatic hunting turns to, the first before the others, and whether it does at all.
+// What automatic hunting attacks, in the order of its priority. What isn't hunted has a place in that order, too.
 using Target = SettingBit_Control_BattleTargeting;
 struct HuntedKind {
     Target Kind;
@@ -90,7 +90,8 @@ List<uint32_t> MakeStartSettings() {
     uint32_t place = 0;
     for (const auto& [kind, isHunted] : InOrder) {
         constexpr int word = ToInt(SettingArray::SettingBit_Control_BattleTargeting);
-        const int bit = ToInt(kind); // whether it is hunted; the three behind it are its place
+        // this bit says whether it is hunted; the three after it are its place in the order
+        const int bit = ToInt(kind);
         set({word, bit, 1}, isHunted);
         set({word, bit + 1, 3}, place++);
     }

@@ -16,7 +16,7 @@ Table::Table(const std::string& path) : path(path) {
         if (content.empty()) continue;
         List<std::string> cells = Split(content, "\t");
         if (Contains(cells[0], ";")) {
-            if (columns.Count() <= 1) { // no more than a remark
+            if (columns.Count() <= 1) { // so far there was no heading, only a remark
                 columns = cells;
                 columns[0] = Trim(ReplaceAll(columns[0], ";", ""));
             }
@@ -42,7 +42,7 @@ int Table::PlaceOf(Column column) const {
     return static_cast<int>(found - columns.begin());
 }
 
-// Compares the text, since rows of another kind may have none there that is a number.
+// Compares texts, because other rows may have something else than numbers in these columns.
 const Table::Row* Table::Find(std::initializer_list<std::pair<Column, int>> numbers) const {
     std::vector<std::pair<int, std::string>> wanted;
     for (const auto& [column, number] : numbers) wanted.emplace_back(PlaceOf(column), std::to_string(number));

@@ -1,6 +1,6 @@
-// Tab-separated tables, the client's own as well as those of the server's world. The first row of several cells that
-// begins with a semicolon names the columns; others are off. A table that can't be read throws, and the server doesn't
-// start.
+// Tables with tabs between their cells: those of the client, and those of the server's own in server/world. The first
+// row that begins with a semicolon and has several cells names the columns; other such rows are remarks. A table that
+// can't be read throws, and the server doesn't start.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,8 +11,8 @@ class Table {
 public:
     explicit Table(const std::string& path);
 
-    // Its name, without what the heading explains in brackets or behind a comma; or its place, where columns repeat
-    // themselves.
+    // Which column is meant: its name, without what the heading adds in brackets or after a comma, or its number from 0
+    // on, where several columns have the same name.
     struct Column {
         Column(int place) : Place(place) {}
         Column(const char* name) : Name(name) {}
@@ -24,8 +24,10 @@ public:
     public:
         const std::string& Text(Column column) const;
         int Count() const { return cells.Count(); }
-        int Place(Column column) const { return table->PlaceOf(column); }           // where several of a kind begin
-        bool Has(Column column) const { return cells.Has(table->PlaceOf(column)); } // the client's rows may end early
+        // its number; for columns that repeat, that of the first
+        int Place(Column column) const { return table->PlaceOf(column); }
+        // rows of the client's tables may end early
+        bool Has(Column column) const { return cells.Has(table->PlaceOf(column)); }
         int64_t Number(Column column) const;
         int Int(Column column) const { return static_cast<int>(Number(column)); }
         List<int> Ints(Column column) const;                                  // of a cell with several: 1/21/41
@@ -40,7 +42,7 @@ public:
         List<std::string> cells;
     };
     const List<Row>& Rows() const { return rows; }
-    // The first row with these numbers, each in its column; null without one.
+    // The first row that has these numbers in these columns; null when there is none.
     const Row* Find(std::initializer_list<std::pair<Column, int>> numbers) const;
 
     Table(const Table&) = delete;
@@ -53,7 +55,7 @@ private:
     List<Row> rows;
 };
 
-// What a table names must exist.
+// The entry of `kinds` with this number. Throws when a table names one that doesn't exist.
 inline auto& Known(auto& kinds, int index, const char* what) {
     auto found = kinds.find(index);
     if (found == kinds.end())

@@ -12,7 +12,7 @@ public:
     const std::string& Secret() const { return secret; }
 
     std::string Issue(const std::string& account, int64_t validUntil) const;
-    // None when it is no token of ours, or too old.
+    // The account that the token was issued for. None when the token isn't from this server, or is too old.
     std::optional<std::string> AccountOf(std::string_view token, int64_t now) const;
 
 private:

@@ -36,7 +36,7 @@ static std::string FieldOf(const WebRequest& request, const std::string& name) {
     return found == request.Fields.end() ? "" : found->second;
 }
 
-// What stands behind the name of a folder; nothing for other paths.
+// The part of a path after the name of this folder; nothing for paths that lead elsewhere.
 static std::optional<std::string> Within(std::string_view folder, const std::string& path) {
     return path.starts_with(folder) ? std::optional(path.substr(folder.size())) : std::nullopt;
 }
@@ -112,7 +112,7 @@ WebAnswer WebService::Version() const {
         {"server_comment_str_1", Maintenance},
         {"server_comment_str_2", Afterwards},
     };
-    // The client counts on all of these, even when they lead nowhere.
+    // The client needs an address for each of these, even though there is nothing to see.
     for (const char* name : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability", "store_url_google",
                              "store_url_one", "store_url_galaxy", "store_url_apple", "notice_webView_url"})
         answer.emplace_back(name, here + "/page");
@@ -120,13 +120,14 @@ WebAnswer WebService::Version() const {
          {"BasicScreen", "CharInfo", "ItemUp", "ItemEleUp", "RingUp", "EightStone", "GyeongMaek", "BasicScreen_New",
           "CharInfo_New", "Skill_New", "Trans_New", "EightStone_New", "GyeongMaek_New", "ItemUp_New"})
         answer.emplace_back(std::string("Guide_") + name, here + "/guide");
-    // Whoever makes the packs knows their version and keys.
+    // The packs' own file tells their version and keys.
     const Json own = packs.empty() ? Json() : Json::Parse(Files::Read(packs + "/version.json").value_or(""));
     for (const std::string& name : own.Names()) answer.emplace_back(name, own[name]);
     return JsonAnswer(Json::Object(answer));
 }
 
-// What is signed for whoever knows the password; it is no game token.
+// The text that is signed for a player who has given the password. The game server doesn't take it as an account's
+// token.
 static std::string IdentityOf(const std::string& account) {
     return "identity of " + account;
 }
@@ -158,8 +159,8 @@ WebAnswer WebService::SignIn(const WebRequest& request) {
 WebAnswer WebService::VerifyToken(const WebRequest& request) {
     using namespace IdentityAnswer;
     constexpr size_t LongestName = 80;
-    // The outside sign-in services aren't asked: whoever they would vouch for is taken at their word. Accounts with a
-    // password are the server's own.
+    // Players who sign in through an outside service are let in without asking that service. Only accounts with a
+    // password, which this server keeps itself, are checked.
     std::string account = FieldOf(request, "user_id");
     if (account.empty()) account = FieldOf(request, "device_id");
     // A token for the name "identity of somebody" would pass as the proof that he knows his password.
@@ -172,7 +173,8 @@ WebAnswer WebService::VerifyToken(const WebRequest& request) {
     const bool isProven = isThere && known->second.Shared.Of<ProvenPhone>().IsProven;
     const int result = faults.Sign == NewDevice && isProven ? int{Accepted} : faults.Sign;
     if (result != Accepted && result != NewDevice) return Result(result);
-    accounts.Of(account); // from now on nobody else makes an account of this name, which the token would open
+    // the account exists from now on; otherwise somebody could still create it, and this token would open it
+    accounts.Of(account);
     const std::string token = accounts.Passes().Issue(account, game.TokenClock() + TokenSeconds);
     return JsonAnswer(Json::Object({{"result", result}, {"acc_jwt", token}}));
 }
@@ -189,7 +191,8 @@ WebAnswer WebService::RequestSms(const WebRequest& request) {
         number.find_first_not_of("0123456789") != std::string::npos)
         return Result(BadNumber);
     if (faults.Sms != 0) return Result(faults.Sms);
-    // There is no phone: who tries this reads the message here, or knows that the code is the end of the number.
+    // No message is sent. Whoever tries this finds the code in the log, and it is always the last six digits of the
+    // number.
     codes[number] = number.substr(number.size() - CodeLength);
     tell(fmt::format("Message to {}: your code is {}", number, codes[number]));
     return Result(0);
@@ -223,7 +226,8 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
     std::string name = fmt::format("mark{}.png", accounts.Of(*account).Id);
     if (faults.Upload != 0 || picture.empty() || picture.size() > Largest) return answer(false, name);
     marks[name] = picture;
-    // Whoever leads a clan gives it the picture. Another name makes clients fetch it anew.
+    // If a character of this account leads a clan, that clan gets the picture. Its name is new each time, so that
+    // clients load it anew.
     for (const auto& hero : accounts.Of(*account).Heroes) {
         if (!hero->LeadsClan()) continue;
         name = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
@@ -233,7 +237,7 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
     return answer(true, name);
 }
 
-// Anybody may send one. Nobody reads inquiries here, so it isn't kept.
+// An inquiry needs no token. It isn't kept, since nobody would read it.
 WebAnswer WebService::TakeInquiry(const WebRequest& request) const {
     const std::string picture = FieldOf(request, FieldOf(request, "name"));
     const bool success = picture.starts_with("\x89PNG\r\n");
@@ -243,7 +247,7 @@ WebAnswer WebService::TakeInquiry(const WebRequest& request) const {
 }
 
 WebAnswer WebService::Pack(std::string_view path) const {
-    // Packs lie in the folder, and those that are fetched by label in a folder of their own within it.
+    // Packs lie in this folder. Those that clients fetch by a label lie in the folder "add" within it.
     constexpr std::string_view ByLabel = "add/";
     const bool isByLabel = path.starts_with(ByLabel);
     std::string_view name = isByLabel ? path.substr(ByLabel.size()) : path;

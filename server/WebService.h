@@ -1,5 +1,5 @@
-// The web service beside the game server: version check, content packs, sign-in, phone verification, rankings and clan
-// marks. One request a connection.
+// The web service beside the game server: version check, content packs, sign-in, phone verification, rankings and the
+// pictures of clans. Each connection carries one request.
 #pragma once
 
 #include "server/Accounts.h"
@@ -12,7 +12,7 @@ namespace Server {
 class GameServer;
 
 struct WebRequest {
-    std::string Path; // without what stands behind a question mark
+    std::string Path; // without a question mark and what follows it
     std::map<std::string, std::string> Fields;
 };
 
@@ -23,8 +23,8 @@ struct WebAnswer {
 
 class WebService {
 public:
-    // What a file version.json in the folder of packs says goes into the answer of the version check: "bundleVer",
-    // "gainedKey" and "gainedIv" as a rule.
+    // The folder of packs may have a file version.json. All that it says is added to the answer of the version check;
+    // usually that is "bundleVer", "gainedKey" and "gainedIv".
     WebService(const Host& host, Accounts& accounts, const GameServer& game);
     ~WebService();
 
@@ -44,7 +44,7 @@ private:
     WebAnswer Ranking(const WebRequest& request) const;
     WebAnswer TakeMark(const WebRequest& request);
     WebAnswer TakeInquiry(const WebRequest& request) const;
-    WebAnswer Mark(const std::string& name) const; // of a clan
+    WebAnswer Mark(const std::string& name) const; // the picture of a clan
     WebAnswer Pack(std::string_view path) const;
     std::optional<std::string> AccountOf(const WebRequest& request, const std::string& field) const;
 
@@ -55,7 +55,7 @@ private:
     asio::ip::tcp::acceptor acceptor;
     const std::string packs;
     const std::function<void(const std::string&)> tell;
-    std::map<std::string, std::string> codes; // sent to phone numbers
+    std::map<std::string, std::string> codes; // the code sent to each phone number
     std::map<std::string, std::string> marks; // pictures by name
 };
 

@@ -1,4 +1,4 @@
-// The few words of HTTP that the web service speaks.
+// As much of HTTP as the web service needs.
 #include "engine/TextTools.h"
 #include "server/Connection.h"
 #include "server/WebService.h"
@@ -36,7 +36,7 @@ void ReadForm(std::string_view body, std::map<std::string, std::string>& fields)
     }
 }
 
-// A form whose parts are divided by a line of their own, as files are sent.
+// Reads a form whose parts are separated by a boundary, as it is used to send files.
 void ReadParts(std::string_view body, const std::string& boundary, std::map<std::string, std::string>& fields) {
     constexpr std::string_view EndOfHead = "\r\n\r\n", Name = "name=\"";
     const std::string divider = "--" + boundary;

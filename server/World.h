@@ -1,5 +1,6 @@
-// What the server knows of the world before anybody plays. Names, strength and prices of things come from the client's
-// tables and its maps, so that both sides agree; what only a server knows stands in server/world.
+// What the server knows of the world before anybody plays (read in World_Content.cpp, World_Dungeons.cpp,
+// World_Maps.cpp and World_Quests.cpp). Names, strength and prices of things come from the client's tables and maps, so
+// that both sides agree. What only a server has to know comes from server/world.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,18 +21,19 @@ namespace Server {
 struct Spot {
     int X = 0, Y = 0;
     bool operator==(const Spot&) const = default;
-    // Tiles apart when diagonal steps count as one.
+    // How many steps it takes to get there, when a diagonal step counts as one.
     int StepsTo(Spot other) const { return std::max(std::abs(X - other.X), std::abs(Y - other.Y)); }
-    Spot StepCloserTo(Spot goal) const { // itself once it is there
+    Spot StepCloserTo(Spot goal) const { // the same spot when it is at the goal
         return {X + (goal.X > X) - (goal.X < X), Y + (goal.Y > Y) - (goal.Y < Y)};
     }
-    // The client shows what lies in a square of this half-size that stands on its corner, and forgets the rest.
+    // Whether a client shows what is at the other spot. It shows everything up to `view` tiles away, where a diagonal
+    // step counts as two, and forgets the rest.
     bool Sees(Spot other, int view = View) const {
         return std::abs(X + Y - other.X - other.Y) <= view && std::abs(X - Y - other.X + other.Y) <= view;
     }
     static constexpr int View = 16, WideView = 48;
 
-    // As records of people far away have it, for the client's maps.
+    // Packed as in records that tell where people far away are, for the client's maps.
     uint32_t OnMap() const { return static_cast<uint32_t>(X | Y << 10); }
     uint32_t Packed() const { return static_cast<uint32_t>(X) << 16 | static_cast<uint16_t>(Y); }
     static Spot Of(uint32_t packed) { return {static_cast<int>(packed >> 16), static_cast<int>(packed & 0xFFFF)}; }
@@ -67,12 +69,14 @@ struct JobKind {
     int Range = 0;
     int Hp = 0, Mp = 0, Attack = 0, Defence = 0; // at level 1
     int HpUp = 0, MpUp = 0, AttackUp = 0, DefenceUp = 0;
-    int Hits = 1;       // of one swing
-    int Second = 0;     // the percent of a hit that its second hand adds
-    int OnBosses = 100; // percent: bosses feel more of it where somebody has to come close and so strikes less often
+    int Hits = 1;   // how often one swing hits
+    int Second = 0; // the percent of a hit that its second hand adds
+    // percent of its damage to bosses: more for classes that have to come close and so strike less often
+    int OnBosses = 100;
 };
 
-// Whether a class is among those of a table, which has a bit for each. Clients may ask for one that there isn't.
+// Whether a class is in `classes`, which has a bit for each as the tables do. False for a number that no class has,
+// since clients may ask for any.
 constexpr bool HasClass(int classes, int job) {
     constexpr int Most = 31;
     return job >= 1 && job <= Most && (classes >> (job - 1) & 1) != 0;
@@ -85,11 +89,11 @@ struct ItemKind {
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
-    int Special = 0;        // what it leads to, by its kind: one of those below, a draw, a request, a package
-    int Price = 0;          // what a store pays for it
-    int Seconds = 0;        // of its life; 0 without end
-    uint32_t Born = 0;      // the options that it always has, eight bits for each
-    int Group = 0;          // of its buff: another one of the same group takes its place; 0 none
+    int Special = 0; // by Kind, the number of what it leads to: a skill, a buff, stones, a draw, a request or a package
+    int Price = 0;   // what a store pays for it
+    int Seconds = 0; // how long the item lasts; 0: for ever
+    uint32_t Born = 0;      // up to three options that it always has, eight bits for each
+    int Group = 0;          // a new buff takes the place of one from an item of the same group; 0 none
     int MainPotionFrom = 0; // the level from which it can lie in the slot for potions, beside the bar
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
@@ -98,33 +102,33 @@ struct ItemKind {
     bool IsFor(int job) const { return HasClass(Jobs, job); }
     bool Is(ItemDetailType kind) const { return Kind == static_cast<int>(kind); }
     bool IsWeapon() const;
-    int Teaches() const; // the skill of a book; 0 for other things, here and below
-    int Buff() const;    // that it puts on who eats it
+    int Teaches() const; // the skill that a book teaches; 0 for other things, which holds for the next two as well
+    int Buff() const;    // the buff that eating it brings
     int Stones() const;  // the group of a stone that enhances, or that exchanges options
 };
 
 struct DrawOutcome {
-    int Index = 0, Chance = 0; // in the table of its kind; parts of a million
+    int Index = 0, Chance = 0; // Index: in the table of its kind; Chance: out of a million
 };
 
-// What the cash shop sells. What is paid outside has neither items nor a draw.
+// Something in the cash shop. What is paid for outside of the game has neither items nor a draw.
 struct CashGoods {
-    int Price = 0, Currency = 0, Mileage = 0; // GoodsType_Shop
-    int Limit = 0;                            // how often it is sold within a period; 0 without end
-    std::map<int, int> Items;                 // how many of each
-    int Kind = 0;                             // GachaType of what is drawn
-    int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
-    bool IsPass = false;                      // opens a grade of a season pass
-    bool MovesToServer = false;               // the character, to the one that is asked for
-    bool HasSteps = false;                    // brings its things with the levels, on a page of the events
-    enum Period : int { ForEver, Month, Week, Day } LimitLasts = ForEver; // as the client's table has it
-    bool IsLimitOfHero = false;                                           // counted for each character, not account
-    bool IsOfBoosting = false;                                            // sold on such servers only
+    int Price = 0, Currency = 0, Mileage = 0; // Currency: a GoodsType_Shop
+    int Limit = 0;              // how often it can be bought within the time LimitLasts; 0: any number of times
+    std::map<int, int> Items;   // how many of each
+    int Kind = 0;               // GachaType of what is drawn
+    int Draw = 0, Times = 0;    // a group of draws, and how often it is drawn from
+    bool IsPass = false;        // opens a grade of a season pass
+    bool MovesToServer = false; // moves the character to the server of the list that the buyer chooses
+    bool HasSteps = false;      // hands out its items step by step as levels are reached; see events/OlderEvents.cpp
+    enum Period : int { ForEver, Month, Week, Day } LimitLasts = ForEver; // numbered as in the client's table
+    bool IsLimitOfHero = false; // the limit counts for each character, not for the account
+    bool IsOfBoosting = false;  // is sold only on servers where characters grow faster
 };
 
 // What skills do and buffs change, by the client's numbers; the server knows no others.
 enum class Effect {
-    Buff = 0, // of a skill that puts one on its user
+    Buff = 0, // the skill puts a buff on its user
     Damage = 1,
     MeleeAttack = 4,
     RangedAttack = 5,
@@ -132,40 +136,40 @@ enum class Effect {
     MeleeDefence = 7,
     RangedDefence = 8,
     MagicDefence = 9,
-    Speed = 11, // as a part of the usual one, like AttackSpeed and Slowness
+    Speed = 11, // compared to the usual speed: 0.1 is a tenth more; the same for AttackSpeed and Slowness
     GivesLife = 12,
     GivesEnergy = 13,
     MostLife = 20,
     AttackSpeed = 22,
     Slowness = 26,
-    Poison = 30, // life that each second takes
+    Poison = 30, // the life lost each second
     Shield = 35, // damage that it takes in place of its bearer
     Cleanses = 44,
-    LifeFromItems = 55,   // more of it for each point of charm
-    EnergyFromItems = 56, // the same
+    LifeFromItems = 55,   // potions give more life for each point of charm
+    EnergyFromItems = 56, // the same for magic
     Exp = 64,             // percent more
     Coins = 65,           // percent more
-    Blindness = 72,       // the part of blows that miss besides
-    Curse = 73,           // the part by which each blow hurts more
+    Blindness = 72,       // how many more blows miss: 0.1 is a tenth
+    Curse = 73,           // how much more each blow hurts: 0.1 is a tenth
     Drops = 107,          // percent more
-    HarmToBosses = 108,   // the part by which blows harm them more; who raises it can't raise the next one
+    HarmToBosses = 108,   // how much more blows hurt bosses; whoever raises this skill can't raise the next one
     HarmToOthers = 109
 };
 
 struct SkillKind {
     Effect Does = Effect::Damage;
-    bool HelpsParty = false;    // or else only its user
+    bool HelpsParty = false;    // false: it helps only its user
     bool IsForMonsters = false; // it hits no players
-    int Jobs = 0;               // bits
+    int Jobs = 0;               // a bit for each class
     bool IsFor(int job) const { return HasClass(Jobs, job); }
-    int Grade = 0; // those of the first are known from the start; books teach the others
+    int Grade = 0; // skills of grade 1 are known from the start; books teach the others
     struct Level {
         double Power = 0; // damage on top of a plain blow; of other skills the strength of their effect
         int Range = 0, Mp = 0, PauseMs = 0;
         int Buff = 0;                         // that it puts on its user, or by chance on whom it hits
-        int Dash = 0;                         // tiles that it carries its user to the target
+        int Dash = 0;                         // how many tiles it carries its user to the target
         int AroundUser = 0, AroundTarget = 0; // tiles within which it hits other monsters, too
-        int Follows = 0;                      // quick blows after it
+        int Follows = 0;                      // how many quick blows follow it
         int Push = 0, PushMs = 0;             // the next blow pushes a monster so many tiles, if it comes in that time
     };
     List<Level> Levels; // from level 1 on
@@ -179,13 +183,13 @@ struct SkillKind {
 };
 
 struct BuffKind {
-    int Base = 0; // all levels of a buff have the same
+    int Base = 0; // the number that all levels of a buff share
     int LastsMs = 0;
-    int Chance = 0;       // after a hit, in parts of 1,000,000,000
-    int CleanseLevel = 0; // from which on a cleansing skill takes it away; 0 none does
+    int Chance = 0;       // how likely a hit brings it, out of 1,000,000,000
+    int CleanseLevel = 0; // the level from which a cleansing skill takes it away; 0: none does
     std::map<Effect, double> Effects;
-    e_StateModifiers State{}; // such as a stun; most leave their bearers as they were
-    bool IsState = false;     // it does nothing else, and clients hear of it by a message of its own
+    e_StateModifiers State{}; // such as a stun; most buffs have none
+    bool IsState = false;     // the buff is nothing but a state, which clients are told in a message of its own
 };
 
 struct Drop {
@@ -202,26 +206,26 @@ struct NpcKind {
     std::string Name;
     int Level = 0, Hp = 0;
     int WalkMs = 0, RunMs = 0; // for one tile
-    bool IsPeaceful = false;   // nobody fights or works on it
-    // --- Only of monsters
+    bool IsPeaceful = false;   // one of the people of a map, who are never attacked
+    // --- Only monsters have these
     bool IsMonster = false, IsBoss = false;
-    bool LooksLikeBoss = false; // to players, by the bar of its life; buildings don't
+    bool LooksLikeBoss = false; // players see its life in the bar for bosses; buildings have no such bar
     Power Attacks = Power::Melee;
     int Attack = 0, Defence = 0, Exp = 0, Coins = 0;
     std::array<int, 3> MoreDefence{}; // against blows of each power
     int DefenceAgainst(Power blows) const { return Defence + MoreDefence[static_cast<size_t>(blows)]; }
-    int Sight = 0; // attacks whoever comes as near; 0 leaves everybody in peace
+    int Sight = 0; // it attacks players who come so near, in tiles; 0: it attacks nobody first
     int AttackMs = 0, RespawnMs = 0;
-    bool ComesByItself() const { return RespawnMs > 0; } // others are called
-    int Buff = 0;                                        // a bad one that its blows can bring
-    int ToldHp = 0;    // on harder floors: what clients believe to be its whole life; 0 Hp itself
-    int Step = 0;      // of the raid where it is met: each teaches it something; 0 elsewhere
-    int LeadsKind = 0; // the kind whose leader it is: quests count it as one of them; 0 none
-    // Who only comes for a while (server/field/Encounters.h) is as strong as those that are hunted there.
-    const NpcKind* Like = nullptr; // whom he is as strong as; null for everybody else
+    bool ComesByItself() const { return RespawnMs > 0; } // others are called by something
+    int Buff = 0;                                        // a harmful buff that its blows can leave
+    int ToldHp = 0;    // on harder floors: the whole life that clients know of; 0: they know Hp
+    int Step = 0;      // which step of a raid it belongs to; it knows more moves on each; 0 elsewhere
+    int LeadsKind = 0; // the kind of monsters that it leads: quests count it as one of them; 0 none
+    // Visitors, who come to a hunting ground for a while (field/Encounters.h), are as strong as the monsters there.
+    const NpcKind* Like = nullptr; // the monster that a visitor is as strong as; null for everybody else
     bool IsVisitor() const { return Like != nullptr; }
     List<Drop> Drops;
-    void TakeStrengthOf(const NpcKind& other); // while clients believe that it has the life that it had
+    void TakeStrengthOf(const NpcKind& other); // clients still take it to have its own life
 };
 
 struct Place {
@@ -247,16 +251,16 @@ struct MapKind {
     };
     List<Exit> Exits;
     int AreaSize = 0;                        // in tiles; each area has its own rules
-    enum_CASH_ITEM_WARP_LIST_TYPE SavedIn{}; // the list that its saved places are in
-    int ReasonAgainstPotions = 0;            // SUCCESS where they can be drunk
+    enum_CASH_ITEM_WARP_LIST_TYPE SavedIn{}; // the list that keeps the places which players save there
+    int ReasonAgainstPotions = 0;            // the error code where potions can't be drunk, else SUCCESS
     std::set<int> SafeAreas, DisputedAreas;
 
     bool IsWalkable(Spot at) const;
-    bool IsSafe(Spot at) const;         // from other players, but in a ring
-    bool IsRing(Spot at) const;         // players fight there, and lose nothing by it
-    bool IsCourt(Spot at) const;        // of a castle, where nobody strikes or is struck
-    bool IsDisputed(Spot at) const;     // between the factions, which keep together there
-    Spot FreeSpotBeside(Spot at) const; // the same when all around it is a wall
+    bool IsSafe(Spot at) const;     // players can't attack each other there, except in a ring
+    bool IsRing(Spot at) const;     // players fight there, and lose nothing by it
+    bool IsCourt(Spot at) const;    // the court of a castle, where nobody strikes or is struck
+    bool IsDisputed(Spot at) const; // the factions fight for it; players of one faction don't fight each other there
+    Spot FreeSpotBeside(Spot at) const; // a free tile near it; the spot itself when there is none
     const Exit* ExitAt(Spot at) const;  // null where there is none
 };
 
@@ -268,16 +272,17 @@ struct WarpKind {
 // A place that is entered for a while: a floor of a dungeon, a raid, a castle's yard.
 struct DungeonKind {
     Enum_DungeonType Type{};
-    int Map = 0, Level = 0, Price = 0; // the least level, and coins
-    int Seconds = 0;                   // until it ends; 0 never
+    int Map = 0, Level = 0, Price = 0; // Level: the lowest that may enter; Price: in coins
+    int Seconds = 0;                   // how long a visit lasts; 0: for ever
     List<Choice> Rewards;              // for who wins
-    List<int> DropLists;               // of the client's table: what monsters leave there besides
-    int Kills = 0;                     // after which it is won; 0: it can't be
-    int ExitSeconds = 0;               // between its end and the way home
-    int Entries = 0;                   // a day; 0 as many as anybody likes
-    int Minutes = 0;                   // of hunting, which a victory pays besides
-    std::map<int, NpcKind> Harder;     // who is met there in place of whom; such a floor has a map of its own
-    std::array<int, 3> Key{};          // its own among all: the way in, a number and a floor
+    List<int> DropLists;               // numbers of the client's table: what monsters there leave on top of the usual
+    int Kills = 0;                     // how many kills win the visit; 0: kills can't win it
+    int ExitSeconds = 0;               // how long players can stay after its end
+    int Entries = 0;                   // how often a day somebody can enter; 0: as often as he likes
+    int Minutes = 0;                   // a victory also pays as much as so many minutes of hunting
+    // by the usual monster, the one that is met in its place; such a floor has its own copy of the map
+    std::map<int, NpcKind> Harder;
+    std::array<int, 3> Key{}; // no other place has this: the way in, a number and a floor
     int WayIn() const { return Key[0]; }
     int Number() const { return Key[1]; } // by which its client knows the place
     int Floor() const { return Key[2]; }
@@ -286,7 +291,7 @@ struct DungeonKind {
         return found == Harder.end() ? usual : found->second;
     }
 
-    enum Way { // as world/dungeons.txt names them, and one that only the client's table of bosses tells of
+    enum Way { // as numbered in world/dungeons.txt; only ToBosses comes from the client's table of bosses
         Window = 0,
         Daily = 1,
         Party = 2,
@@ -305,12 +310,14 @@ struct QuestGoal {
     Deed Type{};
     std::array<int, 7> Targets{}; // by job: who, what or where
     int Amount = 0;
-    int Detail = 0; // the table's other number, which says another thing of each deed:
+    int Detail = 0; // the table's other number, whose meaning depends on Type; the following functions show it
 
     int TargetFor(int job) const { return Targets.at(static_cast<size_t>(job - 1)); }
-    int Holder() const { return Type == Deed::Get ? Detail : 0; } // who has what is to be got
-    int Within() const { return Type == Deed::Use ? Detail : 0; } // tiles of the quest's place; 0: it works anywhere
-    bool ComesLast() const { return Type == Deed::Talk && Detail != 0; } // he only gives in when all others have spoken
+    int Holder() const { return Type == Deed::Get ? Detail : 0; } // the monster that has the wanted item
+    // how many tiles from the quest's place the item works; 0: everywhere
+    int Within() const { return Type == Deed::Use ? Detail : 0; }
+    // this talk only counts after all others of the quest
+    bool ComesLast() const { return Type == Deed::Talk && Detail != 0; }
 };
 struct QuestReward {
     std::array<int, 7> Items{}; // by job; 0 nothing
@@ -322,15 +329,16 @@ struct QuestKind {
     QuestType_New Type{};
     List<QuestGoal> Goals;
     List<std::pair<QuestOfferConditionType, int>> Conditions;
-    int Map = 0, MoveCost = 0; // where it leads
+    int Map = 0, MoveCost = 0; // Map: where the quest leads; MoveCost: the price of being brought there
     Spot Place;
     int64_t Exp = 0, Coins = 0;
     List<QuestReward> Rewards;
-    int DropItem = 0, DropPercent = 0; // what only those have who want it for this quest
-    int SaveWord = 0, SaveBit = 0;     // tell the client that it is done
+    int DropItem = 0, DropPercent = 0; // an item that monsters leave only for players with this quest, and how likely
+    int SaveWord = 0, SaveBit = 0;     // the bit by which the client knows that the quest is done
     bool IsRepeatable = false;
-    bool IsLinked = false; // Next follows at once, and the last one of the chain pays for all
-    std::set<int> Talks;   // that come up by themselves: 1 to 5 halfway to that goal, 6 as it begins
+    bool IsLinked = false; // it belongs to a chain: Next follows at once, and the last quest pays for all
+    // numbers of talks that open by themselves: 1 to 5 halfway to that goal, 6 when the quest begins
+    std::set<int> Talks;
 };
 
 // A request of a region's board.
@@ -363,27 +371,28 @@ public:
     std::map<int, SkillKind> Skills;
     std::map<int, BuffKind> Buffs;
     double Of(int buff, Effect effect) const;                             // 0 without that effect
-    double Sum(const std::map<int, int64_t>& buffs, Effect effect) const; // of all that lie on somebody
+    double Sum(const std::map<int, int64_t>& buffs, Effect effect) const; // the sum over all these buffs
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
     std::map<int, CashGoods> InCashShop;
     std::map<int, List<DrawOutcome>> Draws; // by group
-    // What a class can do from the start.
+    // The skills that a class knows from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
-    List<uint32_t> StartSettings; // the client's settings words, for who hasn't chosen yet
+    List<uint32_t> StartSettings; // the bits of the client's settings, for players who haven't chosen their own yet
     List<Gift> StartGifts;        // in a mail for a new character
     int StartMap = 0;
 
     // A table of the client by its short name, such as "SoulFireInfo"; read once.
     const Table& ClientTable(const std::string& name) const;
     const Table& OwnTable(const std::string& name) const; // one of server/world, such as "gems"
-    int KnownItem(int index) const;                       // the same; throws when a table names one that nobody knows
-    int Define(std::string_view key) const;               // a number of the client's; 0 without one
-    // Out of such a table: the items by class, and behind them how many.
+    int KnownItem(int index) const;         // gives the same number back; throws when there is no such item
+    int Define(std::string_view key) const; // a number of the client's table Define; 0 when it has none of this name
+    // A reward in a row of such a table: the items for each class from this column on, and after them the count.
     QuestReward RewardIn(const Table::Row& row, int column) const;
 
-    // What only one feature asks is read by a type of its own, and here once, before anybody plays:
+    // Tables that only one feature needs are read by a type of that feature. Its constructor runs once, before anybody
+    // plays:
     //
     //     struct Recipes {
     //         explicit Recipes(const World& world);
@@ -397,9 +406,10 @@ public:
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }
     int64_t ExpNeeded(int level) const; // to rise from that level
-    // The strongest common monster that somebody of that level can fell; null below all of them.
+    // The strongest common monster that somebody of this level can defeat; null when all are too strong.
     const NpcKind* PreyFor(int level) const;
-    const NpcKind* LordOf(const NpcKind& prey) const; // the boss of its ground; null without one
+    // the boss of the hunting ground where it lives; null when there is none
+    const NpcKind* LordOf(const NpcKind& prey) const;
 
 private:
     void ReadContent();
@@ -410,8 +420,9 @@ private:
     void ReadRequests();
     void ReadMaps(const std::string& content);
     void ReadDungeons();
-    std::map<int, NpcKind> HarderThere(const DungeonKind& dungeon, int bossLife) const; // in percent; 0 the usual
-    std::map<int, NpcKind> OnFloor(const DungeonKind& floor) const;                     // of the tower
+    // bossLife: in percent; 0: as usual
+    std::map<int, NpcKind> HarderThere(const DungeonKind& dungeon, int bossLife) const;
+    std::map<int, NpcKind> OnFloor(const DungeonKind& floor) const; // for floors of the tower
 
     using ReadForFeature = std::shared_ptr<const void> (*)(const World& world);
     static std::vector<ReadForFeature>& Readers();

@@ -9,7 +9,7 @@
 
 namespace Server {
 
-// Products and their sums, such as 20|+|8|*|3.
+// Works out a formula of the tables: a sum of products, such as 20|+|8|*|3.
 static double ValueOf(const std::string& formula) {
     double sum = 0, product = 1;
     for (const std::string& token : Split(formula, "|"))
@@ -63,7 +63,7 @@ static void ReadNpcs(World& world) {
         npc.IsPeaceful = row.Int("type") == Peaceful;
         npc.IsBoss = row.Int("type") == Boss;
         npc.LooksLikeBoss = npc.IsBoss || (row.Int("type") == Elite && row.Int("bossBar") != 0);
-        // Whoever leaves what another kind leaves is its leader.
+        // A monster that leaves the same things as another kind is the leader of that kind.
         if (const int kind = row.Int("drops"); !npc.IsBoss && kind != npc.Index) npc.LeadsKind = kind;
         npc.Level = row.Int("level");
         npc.Hp = row.Int("hp");
@@ -85,7 +85,7 @@ static void ReadCashShop(World& world) {
         kind.IsOfBoosting = row.Int("boosting") == 1;
         kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
         if (kind.IsPass) continue;
-        if (row.Int("kind") != PlainGoods) { // something is drawn
+        if (row.Int("kind") != PlainGoods) { // its content is drawn
             kind.Kind = row.Int("kind");
             kind.Draw = row.Int("product1");
             kind.Times = row.Int("count1");
@@ -99,7 +99,7 @@ static void ReadCashShop(World& world) {
         if (const auto goods = world.InCashShop.find(row.Int("goods")); goods != world.InCashShop.end())
             goods->second.HasSteps = true;
 }
-// And the states that skills and traps bring.
+// Reads the buffs, and the states that skills and traps bring.
 static void ReadBuffs(World& world) {
     for (const Table::Row& row : world.ClientTable("BuffInfo").Rows()) {
         BuffKind& buff = world.Buffs[row.Int("buff")];
@@ -123,10 +123,11 @@ static void ReadBuffs(World& world) {
         std::map<Effect, double>& effects = buff.Effects;
         switch (buff.State) {
         case e_StateModifiers::Blind: effects[Effect::Blindness] = percent / 100.0; break;
-        case e_StateModifiers::Stun: // some stuns also let blows hurt more
+        case e_StateModifiers::Stun: // some stuns also make blows hurt more
         case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
-        case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // percent of speed left
-        case e_StateModifiers::Poison: effects[Effect::Poison] = percent; break;             // life, not percent
+        // the table has the percent of speed that is left
+        case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break;
+        case e_StateModifiers::Poison: effects[Effect::Poison] = percent; break; // life, not percent
         default: break;
         }
     }
@@ -134,7 +135,7 @@ static void ReadBuffs(World& world) {
 static void ReadSkills(World& world) {
     for (const Table::Row& row : world.ClientTable("SkillInfo").Rows()) {
         constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
-        // What a skill can do besides.
+        // The numbers of a skill's further effects in the client's table.
         constexpr int AroundUser = 2, AroundTarget = 3, Pushes = 24, Dashes = 28, Follows = 42;
         static const std::set known{Effect::Buff,          Effect::Damage,          Effect::GivesLife,
                                     Effect::GivesEnergy,   Effect::MostLife,        Effect::Cleanses,
@@ -154,7 +155,7 @@ static void ReadSkills(World& world) {
                 if (row.Int(further) == does) return static_cast<int>(ValueOf(row.Text(formula)));
             return 0;
         };
-        constexpr int Whole = 10'000; // clients read these as ten-thousandths
+        constexpr int Whole = 10'000; // the table has the power of these skills in ten-thousandths
         const double power = ValueOf(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
         skill.Levels.Add({.Power = power,
                           .Range = row.Int("range"),
@@ -184,7 +185,7 @@ void World::ReadContent() {
     for (const Table::Row& row : ClientTable("WarpInfo").Rows())
         Warps[row.Int("index")] = {row.Int("map"), row.Int("price"), {row.Int("x"), row.Int("y")}};
     for (const Table::Row& row : ClientTable("BossContents_Info").Rows())
-        if (row.Int("local") == 0) { // where a group begins: this row has its map in place of a boss
+        if (row.Int("local") == 0) { // the first row of a group has the map where other rows have a boss
             const std::array<int, 3> key{DungeonKind::ToBosses, row.Int("group"), 0};
             Dungeons[key] = {.Map = row.Int("boss"), .Key = key};
         }

@@ -1,5 +1,5 @@
-// The places that are entered for a while, as the client's tables tell of them, and who lives there in place of those
-// whom other maps have.
+// Reads the places that are entered for a while from the client's tables, and which monsters there are stronger than on
+// other maps.
 #include "engine/TextTools.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Dungeons.h"
@@ -10,10 +10,11 @@ namespace Server {
 
 // --- Who lives there
 
-// On a later step of a raid a boss knows more. It is the stronger, and worth the more, the longer it lives there:
-// `life` is how many times that on the first step.
+// Makes the boss of a raid stronger on later steps, and gives it more moves. `life` compares its life to that on the
+// first step: 2 is twice as much. The other values grow with it.
 static void Raise(NpcKind& boss, int step, double life) {
-    constexpr double Levels = 4, Attack = 0.1, Worth = 0.5; // for once more the life
+    // added for each further life: levels, and parts of its attack and of its worth
+    constexpr double Levels = 4, Attack = 0.1, Worth = 0.5;
     const double more = life - 1;
     boss.Step = step;
     boss.Level += static_cast<int>(more * Levels);
@@ -22,15 +23,16 @@ static void Raise(NpcKind& boss, int step, double life) {
     boss.Coins += static_cast<int>(boss.Coins * more * Worth);
 }
 
-// Each ground has five floors, from the third one on. Nobody can drink there: so those of the ground before live on
-// them, longer from floor to floor, and on the last one their lord, whose plain blows are no worse than theirs.
+// Who lives on a floor of the tower. Each hunting ground has five floors, from the third ground on. Players can't drink
+// potions there, so the floors have the monsters of the ground before. These live longer on each floor, and on the
+// fifth one the boss of that ground waits, whose plain blows are no harder than theirs.
 std::map<int, NpcKind> World::OnFloor(const DungeonKind& floor) const {
     constexpr int First = 3 * LevelsOfGround, FloorsOfGround = 5, Whole = 100;
-    constexpr int EachFloor = 50, OfLord = 30; // percent of their life elsewhere
-    constexpr int KillsOfLord = 5;             // that he is worth: the floor pays by itself
+    constexpr int EachFloor = 50, OfLord = 30; // percent of the usual life: more on each floor, and that of the boss
+    constexpr int KillsOfLord = 5; // he brings as much as five of his monsters, since the floor itself pays, too
     if (floor.Level < First) return {};
     const NpcKind& prey = *PreyFor(floor.Level - LevelsOfGround);
-    const int step = floor.Floor() % FloorsOfGround; // 0 the lord's
+    const int step = floor.Floor() % FloorsOfGround; // 0 on the floor of the boss
     std::map<int, NpcKind> there;
     for (const Place& place : Maps.at(floor.Map).Places) {
         const bool isLord = Npcs.at(place.Npc).IsBoss;
@@ -47,7 +49,7 @@ std::map<int, NpcKind> World::OnFloor(const DungeonKind& floor) const {
     return there;
 }
 
-// As strong as another one, with so many percent of his life.
+// Makes a monster as strong as another one, with `life` percent of the other's life.
 static void StrengthenLike(NpcKind& kind, const NpcKind& other, int life) {
     kind.Level = other.Level;
     kind.Hp = other.Hp * life / 100;
@@ -56,7 +58,7 @@ static void StrengthenLike(NpcKind& kind, const NpcKind& other, int life) {
     kind.Exp = other.Exp;
     kind.Coins = other.Coins;
 }
-// A boss with so many percent of its usual life. In a raid it also grows with each step.
+// Gives a boss `life` percent of its usual life. The boss of a raid also grows with each step.
 static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dungeon, int life) {
     boss.Hp = static_cast<int>(int64_t{boss.Hp} * life / 100);
     if (dungeon.WayIn() != DungeonKind::BossRaid) return;
@@ -90,7 +92,7 @@ static std::string ValueFor(const Table::Row& way, const char* column, const Tab
     for (const std::string& name : Split(cell, "/")) all += (all.empty() ? "" : "/") + ofClient.Text(name.c_str());
     return all;
 }
-// One count may stand for all.
+// The items with their counts. If the cell has only one count, it holds for all items.
 static List<Choice> RewardsIn(const World& world, const std::string& items, const std::string& counts) {
     const List<std::string> all = Split(items, "/"), many = Split(counts, "/");
     List<Choice> rewards;
@@ -99,13 +101,13 @@ static List<Choice> RewardsIn(const World& world, const std::string& items, cons
             rewards.Add({world.KnownItem(item), std::stoi(many[many.Has(i) ? i : 0])});
     return rewards;
 }
-// How a visit is won, and how often a day.
+// Reads how a visit is won and how often a day it is possible.
 static void TakeCourse(const World& world, DungeonKind& dungeon) {
     const Table::Row* course = world.OwnTable("courses").Find({{"type", static_cast<int>(dungeon.Type)}});
     if (!course) return;
     dungeon.Kills = course->Int("kills");
     dungeon.ExitSeconds = course->Int("exit");
-    const std::string& entries = course->Text("entries"); // how many, or the name of a number that operators set
+    const std::string& entries = course->Text("entries"); // a number, or the name of one in the client's table Define
     dungeon.Entries = ParseNumber<int>(entries).value_or(world.Define(entries));
     dungeon.Minutes = course->Int("minutes");
 }
@@ -116,7 +118,8 @@ void World::ReadDungeons() {
             const auto number = [&](const char* column) { return std::stoi(text(column)); };
             DungeonKind dungeon{Enum_DungeonType{number("type")}, number("map"), number("level"), number("price"),
                                 number("seconds")};
-            // Those of bosses in the window have the number that daily ones have elsewhere.
+            // In the client's table of the dungeon window, dungeons of bosses have the type that daily dungeons have
+            // elsewhere.
             if (way.Int("way") == DungeonKind::Window && dungeon.Type == Enum_DungeonType::Daily)
                 dungeon.Type = Enum_DungeonType::Dungeon;
             if (!Maps.contains(dungeon.Map))

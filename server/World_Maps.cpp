@@ -17,7 +17,7 @@ bool MapKind::IsWalkable(Spot at) const {
 }
 
 static int AreaOf(const MapKind& map, Spot at) {
-    constexpr int Column = 4; // areas
+    constexpr int Column = 4; // how many areas lie above each other
     return at.X / map.AreaSize * Column + at.Y / map.AreaSize;
 }
 bool MapKind::IsSafe(Spot at) const {
@@ -37,7 +37,7 @@ bool MapKind::IsCourt(Spot at) const {
 }
 
 Spot MapKind::FreeSpotBeside(Spot at) const {
-    // To the left of it first, where it isn't covered.
+    // Begins at the left, where the spot isn't hidden on the screen.
     for (int ring = 1; ring <= 10; ring++)
         for (int x = -ring; x <= ring; x++)
             for (int y = ring; y >= -ring; y--)
@@ -53,7 +53,7 @@ const MapKind::Exit* MapKind::ExitAt(Spot at) const {
     return nullptr;
 }
 
-// What clients read of a map, too: how far one sees there, and where what may be done.
+// Reads a map's rules from the file that clients read, too: how far one sees there, and what is allowed where.
 static void ReadRules(MapKind& map, const Json& rules) {
     if (rules["CameraSetting"].Text() == "BossRaid") map.View = Spot::WideView;
     const std::string type = rules["MapType"].Text();

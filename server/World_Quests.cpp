@@ -23,7 +23,7 @@ void World::ReadRequests() {
     for (const Table::Row& row : ClientTable("LocalquestInfo").Rows()) {
         LocalRequest request;
         request.Index = row.Int("index");
-        request.Region = row.Int(1); // its heading names the regions
+        request.Region = row.Int(1); // this column has no name: its heading explains the regions
         request.Level = row.Int("rank");
         request.IsCollecting = row.Int("kind") == Collecting;
         request.Npc = Known(Npcs, row.Int("target"), "character").Index;
@@ -38,7 +38,7 @@ void World::ReadRequests() {
     }
 }
 
-// Four rows without columns come first; they are the client's own business.
+// The table begins with four rows of a single cell, which only the client uses.
 void World::ReadQuests() {
     for (const Table::Row& row : ClientTable("QuestInfo").Rows()) {
         if (row.Count() == 1) continue;

@@ -60,7 +60,7 @@ static void WriteTokens(Server::StandIn& server, const std::string& path) {
 }
 
 namespace {
-// Takes orders line by line until one of them, or the system, ends the server.
+// Reads orders line by line, until one of them or a signal of the system ends the server.
 class Orders {
 public:
     Orders(Server::StandIn& server, std::function<void(const std::string&)> tell)
@@ -79,7 +79,7 @@ private:
             WaitForSignal();
         });
     }
-    // Players are told, and have some time to finish. Who wants it a second time doesn't wait.
+    // Tells players that the server ends and gives them some seconds. Whoever asks a second time ends it at once.
     void End() {
         constexpr int Notice = 5;
         const bool isSecondTime = left != 0;
@@ -99,7 +99,7 @@ private:
     }
     void Read() {
         asio::async_read_until(input, asio::dynamic_buffer(read), '\n', [this](std::error_code error, size_t length) {
-            if (error) return; // nobody gives orders any more
+            if (error) return; // the input has ended, so no orders come any more
             Obey(Trim(read.substr(0, length)));
             read.erase(0, length);
             Read();
@@ -124,7 +124,7 @@ private:
 };
 } // namespace
 
-// An option with its value. False when there is no such option, or it can't have that value.
+// Takes an option with its value. False when there is no such option, or it can't have that value.
 static bool Take(std::string_view name, const char* value, Server::Options& options, std::string& tokens) {
     const std::map<std::string_view, std::string*> texts{{"--content", &options.Content},
                                                          {"--world", &options.World},
@@ -156,7 +156,7 @@ static int Run(int count, char** arguments) {
         fmt::print("{}\n", line);
         std::fflush(stdout);
     };
-    std::string tokens; // the file that they go to
+    std::string tokens; // the file for sign-in tokens
     for (int i = 1; i < count; ++i) {
         const std::string_view name = arguments[i];
         if (name == "--help") {
@@ -173,7 +173,7 @@ static int Run(int count, char** arguments) {
             fmt::print(stderr, "{}: not understood; see --help\n", name);
             return 2;
         }
-        ++i; // behind the value
+        ++i; // skips the value
     }
 
     Server::StandIn server(options);

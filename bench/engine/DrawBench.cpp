@@ -97,7 +97,8 @@ void ChangedLabel(benchmark::State& state) {
 }
 BENCHMARK(ChangedLabel)->Unit(benchmark::kMicrosecond);
 
-// Each label is measured again while one of them is given the text that it has: neither arranges anything anew.
+// Measures 500 labels over and over, and gives one of them the text that it already has. Neither has to arrange any
+// text anew.
 void UnchangedLabels(benchmark::State& state) {
     std::vector<TextLayout> labels = Labels(500);
     std::string text(labels[7].Text());

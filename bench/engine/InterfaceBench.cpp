@@ -65,7 +65,7 @@ struct Crowd {
         return &content->Object();
     }
     ~Crowd() { App::Reset(); }
-    // Pixels are put together only for who looks at them.
+    // Asks for the pixels, too, because the canvas only puts them together when somebody asks.
     void RunFrame() {
         App::RunFrame(1.0 / 60);
         benchmark::DoNotOptimize(Window.TheScreen.Canvas().Pixels());
@@ -102,7 +102,8 @@ void ScrollingFrame(benchmark::State& state) {
 }
 BENCHMARK(ScrollingFrame)->Unit(benchmark::kMicrosecond);
 
-// Without drawing: what a window that opens or a row that moves costs the search for touches and the layouts.
+// Measures what it costs to arrange the screen and to find what lies under a touch, after a label has appeared or
+// vanished. Nothing is drawn.
 void HitTestAfterAChange(benchmark::State& state) {
     Crowd crowd(true);
     for (auto _ : state) {

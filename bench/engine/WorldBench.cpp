@@ -73,7 +73,7 @@ void FiguresAreDrawn(benchmark::State& state) {
         FieldView::Draw(painter);
         benchmark::DoNotOptimize(painter.Pixels());
     };
-    for (int i = 0; i < 200; ++i) frame(); // all have been seen from all sides
+    for (int i = 0; i < 200; ++i) frame(); // before the measuring each figure is drawn once from all sides
     for (auto _ : state) frame();
     state.counters["seen"] = FieldView::Drawn().Figures;
     App::Reset();

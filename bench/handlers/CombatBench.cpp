@@ -1,4 +1,5 @@
-// A crowded fight: 300 monsters around the own character, of which the server tells 5,000 steps and blows a second.
+// A crowded fight: 300 monsters around the player's character, about whose steps and blows the server sends 5,000
+// messages a second.
 #include "Allocations.h"
 #include "engine/App.h"
 #include "handlers/Fight.h"
@@ -15,8 +16,8 @@ namespace {
 constexpr int PacketsInFrame = 100;
 constexpr uint32_t Own = Fight::Own, First = Fight::First;
 
-// Of two messages one is a step, to and fro, and one a blow at the own character. Frames pass between the bursts, and
-// only the handlers count.
+// Every other message moves a monster one tile to and fro; the others are blows at the player's character. Only the
+// handling of the messages is timed, not the frames between them.
 void ReceiveCrowdedFight(benchmark::State& state) {
     constexpr int Monsters = 300;
     const Fight fight(Monsters);
@@ -53,7 +54,7 @@ void ReceiveCrowdedFight(benchmark::State& state) {
 }
 BENCHMARK(ReceiveCrowdedFight)->UseManualTime();
 
-// 500 monsters in view that are always on their way; the time of a frame for each.
+// 500 monsters in view keep walking. The result is the time of a frame, divided by the number of monsters.
 void CrowdWalks(benchmark::State& state) {
     constexpr size_t Monsters = 500;
     const Fight fight(Monsters);
@@ -75,7 +76,7 @@ void CrowdWalks(benchmark::State& state) {
 }
 BENCHMARK(CrowdWalks)->Unit(benchmark::kMicrosecond);
 
-// What every step of a way asks.
+// Whether a tile can be walked on: the search for a way asks this at every step.
 void AskForTiles(benchmark::State& state) {
     const Fight fight(1);
     int at = 0;

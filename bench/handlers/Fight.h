@@ -1,4 +1,4 @@
-// The own character among monsters, as the server's messages put them there.
+// A small field for benchmarks: the player's character among monsters, which messages of the server have put there.
 #pragma once
 
 #include "engine/App.h"
@@ -34,7 +34,7 @@
 
 struct Fight {
     static constexpr uint32_t Own = 1, First = 100; // the numbers of the character and of the first monster
-    _TextData_NPCInfo_New Row;                      // of the table: what all monsters are
+    _TextData_NPCInfo_New Row;                      // the row of the NPC table that all monsters share
     std::vector<Int3> Homes;                        // the tile of each monster, all in view
 
     explicit Fight(size_t monsters) {

@@ -1,6 +1,6 @@
-// What a frame of the field costs, with the main screen over it: to draw it (best_ms, and in plain copies of as many
-// bytes), and the step before that, in which the game handles what the server says (step_ms). Many things share a
-// processor, so the fastest frame tells the most.
+// Measures a frame of the field with the main screen over it. "best_ms" is the time to draw it; "copies" says how often
+// as many bytes could simply be copied meanwhile. "step_ms" is the time of the game's step before it, in which the
+// server's messages are handled. Other programs share the processor, so the fastest frame tells the most.
 #include "art/field/Figure.h"
 #include "engine/draw/Painter.h"
 #include "engine/ui/Canvas.h"
@@ -44,7 +44,7 @@ void MakeGround() {
                                                                         : "Grass"));
 }
 
-// Without content packs nobody has a model.
+// Gives everybody a drawn figure, since nobody has a model without content packs.
 void ShowFigures() {
     int count = 0;
     for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic) {
@@ -101,9 +101,9 @@ void Shake(const Ref<Camera>& camera, const Ref<Ripple>& wave, int frame) {
 
 enum Scene {
     Crowd,   // 500 monsters and people run about, and the camera moves on
-    Dressed, // the same with players in different clothes, half of whom fight
+    Dressed, // as Crowd, but the players wear different clothes and half of them fight
     Walk,    // the camera moves on, and hardly anybody is there
-    Still,   // it doesn't move either
+    Still,   // hardly anybody is there, and the camera stands still
     Struck,  // as Walk, while a skill shakes the picture
 };
 
@@ -161,12 +161,12 @@ void FramesAreDrawn(benchmark::State& state) {
     ShowFigures();
     if (scene == Dressed) DressFigures();
     areSeen = true;
-    double worst = 0; // while they come into sight
+    double worst = 0; // the slowest frame while the figures come into sight
     for (int i = 0; i < 200; ++i) worst = std::max(worst, frame());
     const std::vector<char> from(static_cast<size_t>(width) * static_cast<size_t>(height) * 4, 1);
     std::vector<char> to(from.size());
     double best = 1, copy = 1;
-    bestStep = 1; // the figures are there now
+    bestStep = 1; // measured anew, now that the figures are there
     for (auto _ : state) {
         const double seconds = frame();
         state.SetIterationTime(seconds);

@@ -1,4 +1,5 @@
-// The way of a busy field's messages from the socket's buffer to their records, beside a plain copy of the same bytes.
+// Measures how fast the messages of a busy field become records, from the socket's buffer on. Copying the same bytes is
+// measured, too, to compare.
 #include "Allocations.h"
 #include "net/CMessageResolver.h"
 #include "net/CNetEventManager.h"
@@ -22,7 +23,7 @@ void Add(std::string& stream, const Crypt& crypt, int times) {
     }
 }
 
-// As many rounds of 42 messages as fill about one read.
+// Rounds of 42 messages, as many as fill about one read of the socket.
 std::string BusyField(const Crypt& crypt, int& messages) {
     std::string stream;
     for (messages = 0; stream.size() < ReadSize - 4096; messages += 42) {

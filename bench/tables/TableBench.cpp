@@ -1,4 +1,5 @@
-// Reading a table of 100,000 rows, beside cutting the same bytes into lines and columns alone.
+// Measures how fast a table of 100,000 rows is read. Only cutting the same text into lines and columns is measured,
+// too, to compare.
 #include "Allocations.h"
 #include "engine/Random.h"
 #include "tables/TableReader.h"
@@ -8,7 +9,7 @@
 namespace {
 constexpr int Rows = 100000;
 
-// Rows as of items: an id, a name, 16 small numbers, a sprite and a list.
+// Rows like those of the table of items: an id, a name, 16 small numbers, a sprite and a list.
 const std::string& Text() {
     static const std::string text = [] {
         std::string rows;

@@ -12,7 +12,7 @@
 #include "map/MapControl.h"
 #include "map/MapObject.h"
 
-// A run through a map: the place and its light are those of a village and of a cave.
+// Draws a run through map 101, a village, or map 301, a cave with its own light.
 static void MapsAreDrawn(benchmark::State& state) {
     App::Reset();
     const bool isCave = state.range(0) == 301;
@@ -39,8 +39,8 @@ static void MapsAreDrawn(benchmark::State& state) {
 }
 BENCHMARK(MapsAreDrawn)->Arg(101)->Arg(301)->Unit(benchmark::kMillisecond);
 
-// The way into a map, of which the blocks around the player are there at once: 64 x 64 tiles, 208 x 96, and the latter
-// repeated until it has 512 x 512.
+// Enters a map, whose blocks around the player are built at once. The first map has 64 x 64 tiles, the second 208 x 96,
+// and the third repeats the second until it has 512 x 512.
 static void MapsAreEntered(benchmark::State& state) {
     const int side = static_cast<int>(state.range(1));
     std::string text = Files::Read(fmt::format("content/maps/Map_{:04}.txt", state.range(0))).value();

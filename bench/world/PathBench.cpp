@@ -51,7 +51,8 @@ void FindWay(benchmark::State& state) {
 }
 BENCHMARK(FindWay);
 
-// The same search with nothing but a heap: no window, no ties to settle, no nearest tile.
+// The same search written plainly with a heap, to compare. It searches the whole map, has no order for equally long
+// ways, and doesn't lead near a goal that can't be reached.
 void FindWayPlain(benchmark::State& state) {
     const Map& map = TheMap();
     struct Node {

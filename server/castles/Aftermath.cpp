@@ -1,5 +1,6 @@
-// Whoever has won a war for the castle is remembered there: the next morning the master of the clan for which he fought
-// writes to him, and for three mornings he gets a share of what the castle takes, more while that clan still has it.
+// What a war for the castle brings its winners later. The next morning each gets a letter from the master of the clan
+// for which he fought. For three mornings he gets a share of what the castle takes, a larger one while that clan still
+// has it.
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
@@ -15,9 +16,9 @@ namespace {
 constexpr int Mornings = 3;
 
 struct Victory {
-    uint32_t Clan = 0; // for which he has won; 0: that is long ago
-    uint32_t Day = 0;  // the next share comes on a later one
-    int Shares = 0;    // that he has got
+    uint32_t Clan = 0; // the clan for which he has won; 0: no share is ahead
+    uint32_t Day = 0;  // the next share comes after this day
+    int Shares = 0;    // how many he has got
     int Felled = 0;
 };
 
@@ -39,12 +40,12 @@ void WriteToWinner(const GameServer& server, Player& player, const Victory& vict
     TellBadge(player.Link, BadgeNews::NewNote);
 }
 void ShareWithWinner(GameServer& server, Session& session) {
-    constexpr int MinutesOfShare = 10, Incense = 2072; // it makes a good hour of hunting
+    constexpr int MinutesOfShare = 10, Incense = 2072; // incense makes a good hour of hunting
     Player& player = *session.Playing;
     Victory& victory = player.Self->Of<Victory>();
     const uint32_t today = Days::OfPlayers(server.Clock());
     if (victory.Clan == 0 || today <= victory.Day) return;
-    const bool isHeld = OwnerOn(server, player.Self->Channel).Clan == victory.Clan; // the castle, still
+    const bool isHeld = OwnerOn(server, player.Self->Channel).Clan == victory.Clan; // that clan still has the castle
     if (victory.Shares == 0) WriteToWinner(server, player, victory, isHeld);
     const int64_t coins = CoinsOfHunting(player.Self->Level, isHeld ? 2 * MinutesOfShare : MinutesOfShare);
     SendMail(player, "문파성", "성에서 거둔 세금의 몫입니다.",

@@ -17,7 +17,8 @@ struct Neighbour {
     bool (*Agrees)(const GameServer& server, const Session& session, const Siege& siege);
     const char *Yes, *No;
 };
-// The strongest one that wants the castle. One neighbour has a feud with clans of even numbers.
+// The strongest clan that wants the castle. One neighbour has a feud with clans of even numbers, and so agrees to fight
+// these.
 uint32_t Enemy(const GameServer& server, const Session& session) {
     return AssailantsOn(server, session.Channel)[0]->Unique;
 }
@@ -31,7 +32,7 @@ constexpr Neighbour Neighbours[]{
      "송림방: 그 문파에는 갚을 것이 있습니다. 가겠습니다!", "송림방: 쳐들어오는 문파와 오랜 벗이라 못 갑니다."}};
 
 struct Alliances {
-    std::map<uint32_t, uint32_t> AskedAt; // those that haven't answered yet
+    std::map<uint32_t, uint32_t> AskedAt; // by clan: when it was asked; those that have answered are no longer here
     std::set<uint32_t> Agreed, Refused;
 };
 
@@ -45,7 +46,7 @@ void Answer(GameServer& server, Session& session) {
         own.AskedAt.erase(asked);
         const bool agrees = clan.Agrees(server, session, hero.Of<Siege>());
         (agrees ? own.Agreed : own.Refused).insert(clan.Unique);
-        return TellOne(session, NoticeLook::Banner, agrees ? clan.Yes : clan.No); // the next one a moment later
+        return TellOne(session, NoticeLook::Banner, agrees ? clan.Yes : clan.No); // others answer a moment later
     }
 }
 const EachSecond answers(Answer);
@@ -69,15 +70,17 @@ void Allies::Tell(Session& session) {
     }
     session.Send(answer);
 }
-// Its master, and under him invented people of other servers, each with a lower rank and contribution than the last.
+// Tells the members of a clan nearby: its master, and invented people of other servers, each with a lower rank and
+// contribution than the one before.
 void Allies::TellMembers(Session& session, uint32_t clan) {
     constexpr int Members = 4, People = static_cast<int>(std::size(Invented::PeopleElsewhere));
-    constexpr int OfMaster = 12'400, LessForEach = 2'900; // contributions
+    // the master's contribution, and how much less each next member has
+    constexpr int OfMaster = 12'400, LessForEach = 2'900;
     const auto* found = std::ranges::find(Neighbours, clan, &Neighbour::Unique);
     if (found == std::end(Neighbours)) return;
     SP_CASTLE_ALLIANCE_DETAIL answer;
     answer._ui32GuildUnique = clan;
-    constexpr int FirstPerson = 7; // from there on the clans take them in turn, so that nobody is in two
+    constexpr int FirstPerson = 7; // the clans take people in turn from this one on, so that nobody is in two clans
     const int neighbour = static_cast<int>(found - Neighbours);
     for (int i = 0; i < Members; ++i) {
         const int person = FirstPerson + neighbour + static_cast<int>(std::size(Neighbours)) * i;

@@ -1,5 +1,5 @@
-// The clans nearby that want no castle themselves. Whoever holds one can ask them for help in its next war; they think
-// it over, each by its own reasons, and those who agree come to fight.
+// Clans nearby that don't want the castle themselves. The castle's owner can ask them for help in the next war. They
+// think for a while, each has its own reasons to agree, and those that agree come to fight.
 #pragma once
 
 #include <cstdint>
@@ -12,12 +12,13 @@ class Session;
 struct Hero;
 
 namespace Allies {
-void Tell(Session& session); // which ones there are, and how he stands with them
+void Tell(Session& session); // tells which clans there are, and whether he has asked them
 void TellMembers(Session& session, uint32_t clan);
-int Ask(const GameServer& server, Session& session, uint32_t clan); // why not, or SUCCESS
-int TakeBack(Session& session, uint32_t clan);                      // the same
+int Ask(const GameServer& server, Session& session, uint32_t clan); // returns why it can't be asked, or SUCCESS
+int TakeBack(Session& session, uint32_t clan);                      // returns why it can't be taken back, or SUCCESS
 
-// They come before the south gate. How many clans those are; the next war finds none of them.
+// The allies come to life before the south gate. Returns how many clans have come. For the next war they must be asked
+// again.
 int Come(const GameServer& server, Field& field, Hero& owner);
 } // namespace Allies
 

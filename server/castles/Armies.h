@@ -1,5 +1,5 @@
-// What the files behind SiegeArmies.h share: the armies that masters raise, and the service of those who fight in
-// others'.
+// Shared by the files behind SiegeArmies.h: the armies that masters raise for their clans, and the volunteers who fight
+// in the army of another clan.
 #pragma once
 
 #include "protocol/LevelPay.h"
@@ -16,47 +16,49 @@ namespace Server {
 constexpr int WithArmies[]{OwnCastle, StrongPoints::Both[0], StrongPoints::Both[1]};
 bool HasArmies(int castle);
 
-// Raised by the character.
+// An army that this character has raised as the master of a clan.
 struct Army {
     uint32_t RaisedAt = 0;
-    int Diamonds = 0, Coins = 0;            // of the clan, for those that come
-    std::set<uint32_t> Admitted, Dismissed; // who is turned away, too
+    int Diamonds = 0, Coins = 0;            // the bounty that the clan pays to those who come
+    std::set<uint32_t> Admitted, Dismissed; // Dismissed: also those who were turned away when they asked
 };
 Army& ArmyFor(Hero& master, int castle);
 
-// In the army of another clan.
+// The service of a volunteer in the army of another clan.
 struct ArmyService {
     uint32_t Clan = 0, AppliedAt = 0;
     bool IsPaid = false;
-    uint32_t LateFor = 0; // the start of the battle that was about to begin, or had begun, when he came; 0 none
+    uint32_t LateFor = 0; // if he came shortly before a battle or during it: when that battle starts; else 0
 };
-// How it stands now, for one castle.
+// How the service of a volunteer stands at the moment, for one castle.
 class Volunteer {
 public:
-    static constexpr int Pay = CoinsOfHunting(Limits::LevelOfVolunteers, MinutesOfVictory); // for who has fought
+    // what fighting a battle brings, in coins
+    static constexpr int Pay = CoinsOfHunting(Limits::LevelOfVolunteers, MinutesOfVictory);
     Volunteer(GameServer& server, Hero& hero, int castle);
 
     ArmyService& Service;
-    bool IsFree() const; // serves nobody
-    bool IsIn() const;   // was taken in
+    bool IsFree() const; // he serves nobody and can apply
+    bool IsIn() const;   // the army has taken him in
     struct Times {
-        uint32_t Closes, Start, End; // the recruiting, and the battle
+        uint32_t Closes, Start, End; // when recruiting closes, and when the battle starts and ends
     };
     Times When() const;
-    uint32_t CalledAt() const;  // from when on he can go there
-    bool HasEndedEarly() const; // nobody is called there again then, and its reward waits
+    uint32_t CalledAt() const; // from then on he can go to the battle
+    // the battle is decided before its time is over, so nobody can go there any more and the reward waits
+    bool HasEndedEarly() const;
     bool IsBattleOver() const;
-    bool IsCancelled() const;       // nobody wants the castle any more
-    bool IsPayListed() const;       // the client offers it, and he can fetch it
-    int Apply(uint32_t clan);       // why not, or SUCCESS
-    void TakePay(Session& session); // and hears of it
+    bool IsCancelled() const;       // nobody wants the castle any more, so there is no battle
+    bool IsPayListed() const;       // the client shows the pay in a list, where he can fetch it
+    int Apply(uint32_t clan);       // returns why not, or SUCCESS
+    void TakePay(Session& session); // gives him the pay, and tells him so
 
 private:
     GameServer& server;
     Hero& hero;
     const int castle;
 };
-// The castle's owner and who wants it most.
+// The clans that volunteers can fight for: the castle's owner and the clan that wants it most.
 std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle);
 
 } // namespace Server

@@ -1,5 +1,5 @@
 // How the battles for the castles end: for the master who has declared one, for those who fight for his clan, and for
-// whoever goes before the end. Each of them hears of it outside.
+// players who leave before the end. They are told the result when they are outside again.
 #include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Declaration.h"
@@ -15,11 +15,12 @@ namespace Server::Castles {
 namespace {
 // --- Who has won
 
-// Who has won the castle of this server: his clan, or anybody else. That of all goes to a server (Towers.h).
+// Who has won the castle of this server: the player's own clan, or another one. The castle of all servers is won by a
+// server: see Towers.h.
 constexpr int OwnClan = OwnServer, OtherClan = OwnClan + 1;
 
-// By now, wherever the master is, also signed out. When nobody has fought there the castle stays as it was, and only
-// who has come himself has won by that.
+// Who would have won by now. The master needn't be there, nor even in the game. If nobody has fought since he declared
+// the battle, the castle stays as it was, and he has only won if he is there himself.
 int WinnerOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
@@ -33,17 +34,18 @@ int WinnerOf(GameServer& server, const Session& session, int castle) {
     });
     return isOwnClanThere ? WinnerNow(server, session) : Nobody;
 }
-// For who has declared it, or leads its army. False when nothing is to be settled any more.
+// Settles a battle for the master who has declared it, or who leads the army. False when it is settled already.
 bool Settle(Hero& master, int castle, int winner) {
     Declaration& declared = master.Of<Declaration>();
     if (!declared.IsOpen(castle)) return false;
     declared.Close(castle);
-    const bool isHis = castle == OfTheServer || master.LeadsClan(); // who leads no clan fights for others
+    const bool isHis = castle == OfTheServer || master.LeadsClan(); // who leads no clan fights for another one
     if (isHis && winner != Nobody) declared.Of(castle).Settle(winner == OwnClan);
     declared.Ended = {.Castle = castle, .Winner = winner};
     return true;
 }
-// A master who isn't there himself hears at once how it has ended.
+// Somebody of his clan has left the battle at its end. If the master isn't in that battle he hears at once how it has
+// ended.
 void EndForMaster(GameServer& server, const Session& follower, int castle) {
     Hero& hero = *follower.Playing->Self;
     Hero& master = MasterOf(server, hero);
@@ -53,7 +55,8 @@ void EndForMaster(GameServer& server, const Session& follower, int castle) {
         master.Of<Declaration>().Ended.HearsAt = server.Clock();
 }
 
-// A master goes before the end: those of his clan who are there fight on, and he can come back to them.
+// Whether a master leaves before the end while others of his clan are still there. They fight on, and he can come back
+// to them.
 bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
     const Hero& hero = *session.Playing->Self;
     if (!hero.LeadsClan() || (castle == OfServers && IsDecided(server, session))) return false;
@@ -68,7 +71,8 @@ void TellResultOfKeep(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const bool isWon = HoldsCastle(server, hero, OfTheServer);
     SP_TAVRIN_CASTLE_BATTLE_END result;
-    const int rank = RankAtKeep(server, session, hero.OwnClan->Unique); // not by who has the castle
+    // this is the rank by points, which the owner of the castle needn't lead
+    const int rank = RankAtKeep(server, session, hero.OwnClan->Unique);
     result.i32CastleBattleRanking = rank != 0 ? rank : isWon ? 1 : 2;
     result.i32CastleIndex = OfTheServer;
     const Invented::Clan& lords = LordsFor(server, hero);
@@ -80,7 +84,7 @@ void TellResultOfServers(GameServer& server, Session& session, const EndedBattle
     SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
     result._i32WinerServer = battle.Winner;
     auto lives = LivesOfTowers(server, session);
-    if (battle.Winner != Nobody) // his friends have felled the others
+    if (battle.Winner != Nobody) // the winner's friends have felled the other towers
         for (int team = 0; team < Servers; ++team)
             if (team != battle.Winner) lives[static_cast<size_t>(team)] = 0;
     result._i32TowerPercent_1 = lives[0];
@@ -124,13 +128,13 @@ void EndForFollower(GameServer& server, Session& session) {
     Declaration& declared = hero.Of<Declaration>();
     declared.Ended = {.Castle = castle, .HasFollowed = true};
     if (castle == OfTheServer) {
-        const bool keepsIt = FightsByItself(server, hero); // nobody else does so for his clan
+        const bool keepsIt = FightsByItself(server, hero); // no player leads his clan, so the result is kept with him
         if (keepsIt) declared.Of(castle).Settle(WinnerOf(server, session, castle) == OwnClan);
         return;
     }
     declared.Ended.Winner = WinnerNow(server, session);
     RecordBattle(server, session, declared.Ended.Winner);
-    declared.ArmyAt = 0; // he may have applied to another one before
+    declared.ArmyAt = 0; // he may have applied to another army before
 }
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -140,7 +144,7 @@ void LeaveBattle(GameServer& server, Session& session) {
         if (!goesOn) EndBattle(server, session, castle);
         if (goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
     }
-    constexpr uint32_t Farewell = 12; // seconds until he hears how it has ended: the others still fight on
+    constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on
     EndedBattle& battle = hero.Of<Declaration>().Ended;
     if (battle.Castle == OfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);

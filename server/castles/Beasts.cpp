@@ -13,7 +13,7 @@ struct BeastFight {
 };
 struct BeastFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<std::pair<int, int>, BeastFight> On; // by server of the list and castle; begun anew with each battle
+    std::map<std::pair<int, int>, BeastFight> On; // by server of the list and castle; begins anew with each battle
 };
 BeastFight& FightIn(GameServer& server, const Session& session, int castle) {
     return server.Of<BeastFights>().On[{session.Channel, castle}];
@@ -45,20 +45,20 @@ void Come(Field& field, const List<Session*>& fighters, int npc) {
     for (Session* each : fighters) each->Send(news);
 }
 
-// It comes when the battle has been on for a while.
+// A battle begins without the beast, which comes some minutes later.
 BeastFight BeginFight(Field& field, int npc, const Course& course, uint32_t now) {
     constexpr uint32_t First = 4 * Minute;
     field.Raze(npc);
     field.TakeFallen(npc, npc);
     return {.ComesAt = std::max(now, course.Start + First)};
 }
-// As clients are told of it. The pause is that from its fall until it comes again.
+// The beast as clients are told of it. `pause` is the time from its fall until it comes again.
 Beast StateOf(const Field& field, int npc, const BeastFight& fight, uint32_t pause) {
     constexpr int Unhurt = 10'000;
     return {field.PercentOf(npc) * Unhurt / 100, fight.ComesAt == 0 ? 0 : fight.ComesAt - pause};
 }
 
-// Whoever is there leads it on, once a second.
+// Runs the fight against the beast, once a second for all who are in the battle.
 void FollowBeast(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (session.At != Stage::Playing || !IsInBattle(hero)) return;

@@ -1,5 +1,5 @@
-// The beasts that come into the battles for castles, each some minutes after the battle has begun. Whoever fells one
-// makes all who fight for his clan stronger for a while; later it comes again.
+// The beasts that come into the battles for castles some minutes after the beginning. Whoever fells one makes all who
+// fight for his clan stronger for a while. Later the beast comes again.
 #pragma once
 
 #include "server/Feature.h"
@@ -8,7 +8,7 @@ namespace Server::Castles {
 
 struct Beast {
     int Life = 0;        // in hundredths of a per cent
-    uint32_t FellAt = 0; // as clients reckon from there when it comes; 0 while it stands
+    uint32_t FellAt = 0; // when it fell, from which clients work out when it comes again; 0 while it stands
     bool operator==(const Beast&) const = default;
 };
 Beast BeastIn(GameServer& server, const Session& session, int castle);

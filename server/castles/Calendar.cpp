@@ -13,16 +13,17 @@
 namespace Server {
 
 namespace {
-// When the next war for the castle begins, or the one under way has begun.
+// When the next war for the castle begins, or when the present one has begun.
 struct Beginning {
     uint32_t At = 0;
-    bool IsAwaited = false; // it can begin at any time, once one of its owners comes to defend it
+    bool IsAwaited = false; // there is no fixed time: it begins once one of the castle's owners comes to defend it
 };
 Beginning BeginningFor(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
     if (const uint32_t left = SecondsToWar(server, hero); left != 0) return {now + left};
     if (const uint32_t end = WarEndsAt(server, hero.Channel); end != 0) return {end - WarLasts};
-    return {now / Days::Minute * Days::Minute, true}; // a whole one, so that not each second is news
+    // in whole minutes, so that the client isn't told a new time each second
+    return {now / Days::Minute * Days::Minute, true};
 }
 stWarAhead WarForCastle(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
@@ -36,7 +37,7 @@ stWarAhead WarForCastle(GameServer& server, Hero& hero) {
     if (isAwaited || !MayVolunteer(server, hero)) return {};
     stWarAhead war{.i32Castle = OwnCastle, .i32Part = stWarAhead::CanVolunteer, .ui32Start = start};
     const bool isTooLate = now > LastApplication(OwnCastle, start);
-    if (isTooLate) { // for this one: he can apply for the next, once it is over
+    if (isTooLate) { // he can still apply for the next war, once this one is over
         war.ui32Start = NextWar(std::max(now, start));
         war.ui32From = start + WarLasts;
     }
@@ -60,7 +61,7 @@ stWarAhead FightForPoint(GameServer& server, Hero& hero) {
             .ui32Start = start,
             .ui32Last = LastApplication(castle, start)};
 }
-// Of a castle that the newer window knows; `olderNumber` is the one by which the list calls it.
+// The next battle for a castle of the newer window. `olderNumber` is what this list calls the castle.
 stWarAhead Battle(const GameServer& server, Hero& hero, int castle, int olderNumber) {
     const uint32_t start = Castles::NextBattle(server, hero, castle);
     if (start == 0) return {};
@@ -69,7 +70,7 @@ stWarAhead Battle(const GameServer& server, Hero& hero, int castle, int olderNum
 
 struct ToldWars {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    std::string All; // as it was sent
+    std::string All; // the list as it was last sent
 };
 void TellWars(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -1,4 +1,5 @@
-// The armies of the servers: who leads one, who asks to fight in it, and how they did before.
+// The armies that fight for the castle of all servers: who leads them, who asks to join, and how the fighters did
+// before.
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
@@ -14,12 +15,12 @@
 namespace Server::Castles {
 
 namespace {
-// The battles of servers in which somebody has fought, the newest first.
+// The battles for that castle in which a character has fought, the newest first.
 struct ArmyRecords {
     struct Battle {
         uint32_t At = 0;
-        int Kills = 0, Percent = 0, Gold = 0; // Percent: of what there was to fell
-        std::string Army;                     // the clan that led it
+        int Kills = 0, Percent = 0, Gold = 0; // Percent: how much of what there was to fell the character has felled
+        std::string Army;                     // the clan that led his army
     };
     List<Battle> Battles;
     static constexpr int MostShown = 10;
@@ -37,8 +38,8 @@ void FillRecord(Record& record, const ArmyRecords::Battle& battle, int rank) {
     record.st_WorldCastleBattleTime.wDay = static_cast<uint16_t>(unsigned{day.day()});
     record.wJoinCarMunpaName = battle.Army;
 }
-constexpr int FirstVolunteer = 700; // by their numbers as characters
-// All that stands on the way to the victory of the own server.
+constexpr int FirstVolunteer = 700; // volunteers have character numbers from this one on
+// The life of everything that a server must fell to win.
 int64_t LifeToFell(const GameServer& server) {
     int64_t life = 0;
     for (int npc = OwnTower + 1; npc <= LastToFell; ++npc) life += server.world.Npcs.at(npc).Hp;
@@ -47,9 +48,9 @@ int64_t LifeToFell(const GameServer& server) {
 
 struct Volunteer {
     const char* Name;
-    int Job, Clan; // as in other lists, where they stand there
+    int Job, Clan; // Job: a class; Clan: its place in Invented::Clans
 };
-constexpr int Enlisted = 5; // the first of them fight in the army from the beginning; the others ask its leader
+constexpr int Enlisted = 5; // so many are in the army from the beginning; the others ask its leader to take them
 constexpr Volunteer Volunteers[] = {{"월향", 2, 0}, {"적송", 4, 1}, {"달빛검객", 1, 2}, {"청풍", 1, 3},
                                     {"단풍", 5, 0}, {"초롱", 6, 1}, {"달래", 7, 2},     {"산들", 3, 3}};
 
@@ -57,9 +58,9 @@ struct Fighter {
     std::string Name, Clan;
     ArmyRecords::Battle Last;
 };
-// How all have done in their last battle, also some who are invented.
+// The last battle of each player who has fought, and of some invented people.
 List<Fighter> BestFighters(const GameServer& server) {
-    constexpr int InventedOnes = 4, MostKills = 40, MostPercent = 36; // of the first of them
+    constexpr int InventedOnes = 4, MostKills = 40, MostPercent = 36; // the best of them; the others have less
     List<Fighter> best;
     for (int rank = 1; rank <= InventedOnes; ++rank) {
         const Volunteer& who = Volunteers[rank - 1];
@@ -79,7 +80,8 @@ List<Fighter> BestFighters(const GameServer& server) {
 int PowerOf(int volunteer) {
     return 84'000 - 6'100 * volunteer;
 }
-// Who has asked to fight in his army and waits for an answer. The weak don't ask.
+// Who has asked to join the army of this clan and waits for an answer. People below the power that it demands don't
+// ask.
 std::set<int> Waiting(const Declaration& declared) {
     std::set<int> waiting;
     for (int number = Enlisted; number < static_cast<int>(std::size(Volunteers)); number++)
@@ -90,7 +92,7 @@ void AnswerVolunteers(Declaration& declared, const std::set<int>& volunteers, bo
     declared.Settled.insert(volunteers.begin(), volunteers.end());
     if (areTaken) declared.Soldiers.insert(volunteers.begin(), volunteers.end());
 }
-// Some masters take everybody, so that nobody waits.
+// Masters can choose to take in everybody at once.
 void TakeAllAtOnce(Declaration& declared) {
     if (declared.JoinType == ArmyJoining::AtOnce) AnswerVolunteers(declared, Waiting(declared), true);
 }
@@ -123,13 +125,13 @@ void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_L
     }
     session.Send(answer);
 }
-// One of those who wait, or all of them.
+// Which of the waiting people an order is about: one of them, or all.
 std::set<int> MeantBy(const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request, std::set<int> waiting) {
     if (request.i32Type != ArmyDecision::AcceptAll)
         std::erase_if(waiting, [&](int number) { return FirstVolunteer + number != request.i32CharUnique; });
     return waiting;
 }
-// Members see who waits; their master decides.
+// Members can see who waits; only their master decides.
 void SettleVolunteers(GameServer& server, Session& session, const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request) {
     Hero& hero = *session.Playing->Self;
     Declaration& declared = OfClan(server, hero);
@@ -206,10 +208,11 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     Hero& hero = *session.Playing->Self;
     const bool isHired = !hero.LeadsClan() && !FollowsMaster(server, hero);
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
-    // Volunteers get the part of the taxes that their leader has promised, by what they have done.
+    // Volunteers get the part of the taxes that their leader has promised, more for those who have felled more.
     int gold = 0;
     if (winner == OwnServer && isHired) {
-        const int64_t taxes = Declaration().Of(OfServers).Balance[TariffMoney::Gold]; // as everybody has them at first
+        // what every castle has taken in at first
+        const int64_t taxes = Declaration().Of(OfServers).Balance[TariffMoney::Gold];
         gold = static_cast<int>(taxes * OwnArmy.Percent / 100 * percent / 100);
     }
     auto& battles = hero.Of<ArmyRecords>().Battles;

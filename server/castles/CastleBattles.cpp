@@ -1,4 +1,4 @@
-// The battles for the castles: the way there, and who holds them and their towers meanwhile.
+// The battles for the castles: how players come there, what they are told on the way, and when a battle ends by itself.
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
@@ -19,14 +19,14 @@ namespace Server::Castles {
 namespace {
 // --- Their course
 
-// The phases that the client knows, while something is ahead.
+// What a client has been told of the battles ahead; 0 while there is none.
 struct ToldCourses {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int OfServer = 0, OfServers = 0;
     bool IsAdmitted = false;
     bool operator==(const ToldCourses&) const = default;
 };
-// Who fights for his clan, in a battle that was on when he heard of it last.
+// Whether the battle is over in which somebody fights for his clan. `toldPhase` is what he was told last.
 bool HasEndedFor(const Hero& follower, int castle, int toldPhase, const Course& now) {
     const int battle = castle == OfTheServer ? static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE)
                                              : static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START);
@@ -37,7 +37,7 @@ void FollowCourses(GameServer& server, Session& session) {
     Declaration& declared = hero.Of<Declaration>();
     ToldCourses& told = hero.Of<ToldCourses>();
     if (declared.Paid != 0 && declared.DeclaredAt == 0)
-        declared.DeclaredAt = server.Clock(); // without a time it begins now
+        declared.DeclaredAt = server.Clock(); // a declaration without a time counts from now on
     const Course ofServer = CourseOf(server, hero, OfTheServer), ofServers = CourseOf(server, hero, OfServers);
     if (HasEndedFor(hero, OfTheServer, told.OfServer, ofServer) ||
         HasEndedFor(hero, OfServers, told.OfServers, ofServers)) {
@@ -59,13 +59,13 @@ void FollowCourses(GameServer& server, Session& session) {
 
 // --- The way there
 
-// Of the towers, and behind them the beast.
+// Fills in what is left of the towers, and after them of the beast.
 void FillLives(GameServer& server, const Session& session, auto& slots, const Beast& beast) {
     const auto towers = LivesOfTowers(server, session);
     for (size_t i = 0; i < towers.size(); ++i) slots[static_cast<int64_t>(i)] = towers[i];
     slots[Servers] = beast.Life;
 }
-// How the battle stands, as it is told on the way in.
+// How a battle stands, as clients are told on the way in.
 SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session, int castle) {
     const Course course = CourseOf(server, *session.Playing->Self, castle);
     SP_TAVRIN_CASTLE_BATTLEMAP battle;
@@ -83,12 +83,13 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
     }
     return battle;
 }
-int ReasonAgainstBattle(GameServer& server, Session& session, int castle, const DungeonKind* place) { // or SUCCESS
+// returns why he can't fight there, or SUCCESS
+int ReasonAgainstBattle(GameServer& server, Session& session, int castle, const DungeonKind* place) {
     const bool isOn = CourseOf(server, *session.Playing->Self, castle).IsBattle;
-    if (!isOn && !server.IsOperator(session)) return CastleAction::NoBattle; // operators look at places
+    if (!isOn && !server.IsOperator(session)) return CastleAction::NoBattle; // operators can go there at any time
     return Places::ReasonNotToEnter(server, session, place);
 }
-// To one of the places inside that the client lists, counted from 1.
+// Moves a player inside a battle to one of the places that the client lists. They are counted from 1.
 void WarpInBattle(GameServer& server, Session& session, int castle, int number) {
     int listed = 0;
     for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows()) {
@@ -107,7 +108,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
         const DungeonKind* place = Places::Find(server, Places::Battle, castle, 1);
         answer.i32Result = ReasonAgainstBattle(server, session, castle, place);
         if (answer.i32Result != SUCCESS) return session.Send(answer);
-        return Places::EnterPlace(server, session, *place); // that tells it
+        return Places::EnterPlace(server, session, *place); // this also tells the client how the battle stands
     }
     const bool isThere = IsInBattle(*session.Playing->Self);
     session.Send(answer, isThere ? SUCCESS : ENUM_ALL_ERROR_FAILED);

@@ -1,5 +1,5 @@
-// The dungeons under castles. The master of the clan that holds one opens its dungeon, so often a day and for a while;
-// then the members can go there.
+// The dungeons under castles. The master of the clan that holds a castle opens its dungeon, a few times a day and for a
+// while each. Then members of the clan can go there.
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
@@ -16,16 +16,16 @@ namespace Server::Castles {
 namespace {
 constexpr int MostOpenings = 3;
 
-// With the master, as all that a clan has of castles.
+// Kept with the master, like everything that a clan has of castles.
 struct OpenedDungeons {
-    std::map<int, uint32_t> EndsAt; // by dungeon
+    std::map<int, uint32_t> EndsAt; // when each open dungeon closes
 };
 struct DungeonOpenings {
-    static constexpr Lasts Kept = Lasts::Today; // each day has its own
+    static constexpr Lasts Kept = Lasts::Today; // each day has openings of its own
     std::map<int, int> Used;
 };
 
-int CastleAbove(const GameServer& server, int dungeon) { // 0 for other dungeons
+int CastleAbove(const GameServer& server, int dungeon) { // 0 when the dungeon isn't under a castle
     const Table::Row* row = server.world.ClientTable("CastleInfo").Find({{"dungeon", dungeon}});
     return row ? row->Int("index") : 0;
 }
@@ -72,7 +72,7 @@ void OpenCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CAST
     answer.i32Reuslt = OpenDungeonOf(server, hero, request.i32DungeonIndex);
     session.Send(answer);
     if (answer.i32Reuslt != SUCCESS) return;
-    for (Session* each : MembersThere(server, *hero.OwnClan)) // they hear of it, too
+    for (Session* each : MembersThere(server, *hero.OwnClan)) // members are told that it is open
         if (each != &session) each->Send(answer);
 }
 
@@ -91,7 +91,7 @@ void TellTimeBelow(GameServer& server, Session& session) {
     time._ui32DungeonTimeSec = SecondsOpen(server, hero, hero.Dungeon.Number());
     session.Send(time);
 }
-// Nobody stays in one that has closed, or that isn't his clan's any more.
+// Players are led out when the dungeon has closed, or when their clan has lost the castle.
 void LeaveShutDungeon(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!hero.Dungeon.Place || ReasonAgainstDungeon(server, session, *hero.Dungeon.Place) == SUCCESS) return;
@@ -104,7 +104,7 @@ const EachSecond closing(LeaveShutDungeon);
 } // namespace
 
 int ReasonAgainstDungeon(const GameServer& server, Session& session, const DungeonKind& place) {
-    if (!IsUnderCastle(place) || server.IsOperator(session)) return SUCCESS; // operators look at all of them
+    if (!IsUnderCastle(place) || server.IsOperator(session)) return SUCCESS; // operators can go there at any time
     Hero& hero = *session.Playing->Self;
     const int castle = CastleAbove(server, place.Number());
     if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;

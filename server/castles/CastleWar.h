@@ -1,5 +1,5 @@
-// A war for the castle as it stands, for those who make its course: War.cpp leads it second by second, and the files
-// named below have a part each.
+// The state of a war for a server's castle, shared by the files that run it: War.cpp runs it second by second, and the
+// files named below have a part each.
 #pragma once
 
 #include "game/rules/SiegeRules.h"
@@ -20,68 +20,71 @@ struct WarFighter;
 constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate};
 enum class Front { OuterGate, InnerGate, Board };
 struct CastleWar {
-    // With a clan that has declared and doesn't come. The older windows call it there after two minutes.
+    // How long a declared war waits for the first fighter. The older windows call the clan there only after two
+    // minutes, so it waits longer for their users.
     static constexpr uint32_t Patience = 20, LongPatience = 150;
-    static constexpr uint32_t UntilAllFight = 8 * Days::Minute; // from its start, at the latest
-    static constexpr uint32_t LastFight = Days::Minute;         // for the board, once it was broken
+    // so long after the start each clan fights for itself, if that hasn't begun before
+    static constexpr uint32_t UntilAllFight = 8 * Days::Minute;
+    static constexpr uint32_t LastFight = Days::Minute; // how long the board is fought for after it was broken
 
-    // --- Its course: it is announced, fought from its start on, decided, and left by everybody
-    uint32_t Start = 0;        // 0 in peace
-    uint32_t Waits = Patience; // after it, for fighters
-    bool HasFighters = false;  // some clan has come, or will
+    // --- Its course: it is announced, fought from Start on, then decided, and at last everybody leaves
+    uint32_t Start = 0;        // when the fight begins; 0 in peace
+    uint32_t Waits = Patience; // how long it waits for fighters after Start
+    bool HasFighters = false;  // players of some clan have come, or will come
     bool HasBegun = false;
     bool IsInnerOpen = false; // the inner gate is broken
-    bool AllFight = false;    // each clan for itself
-    uint32_t OverAt = 0;      // when all are led out; 0 until it is decided
-    uint32_t SteppedAt = 0;   // the last second that was played
+    bool AllFight = false;    // each clan fights for itself
+    uint32_t OverAt = 0;      // when all are led out of the castle; 0 until the war is decided
+    uint32_t SteppedAt = 0;   // the last second that was worked out
 
-    // --- The soldiers who attack, and whom else nobody plays
-    uint32_t By = 0;             // the soldiers' clan; 0: players do it alone
-    Front At = Front::OuterGate; // how far they have come
-    int Wave = 0;                // of them
-    uint32_t WaveAt = 0;         // the next one, once they have fallen
-    int LevelOfFoes = 0;         // so strong is who fights against players
-    std::set<int> Turns;         // of the defenders, that have come (WarTurns.cpp)
-    uint32_t FoughtAt = 0;       // when players were last where it is decided
+    // --- The soldiers who attack, and others whom nobody plays
+    uint32_t By = 0;             // the clan of the soldiers; 0: only players attack
+    Front At = Front::OuterGate; // the building that the soldiers have reached
+    int Wave = 0;                // which party of soldiers fights now
+    uint32_t WaveAt = 0;         // when the next party comes, once the present one has fallen
+    int LevelOfFoes = 0;         // the level of the people who fight against players
+    std::set<int> Turns;         // which of the defenders' turns have come (WarTurns.cpp)
+    uint32_t FoughtAt = 0;       // when players last fought at the building that is under attack
 
-    // --- The board. Once it was broken, whoever has it at the end of the last minute wins
-    uint32_t DecidedAt = 0;    // that end; 0 before
-    uint32_t Taker = 0;        // whose clan has it
-    uint32_t Batters = 0;      // the clan that strikes it, of those that nobody plays
-    bool AreBack = false;      // the owner's warriors have come for it
-    uint32_t BoardRisesAt = 0; // anew, once players have seen it fall; 0 while it stands
+    // --- The castle's signboard. Once it is broken the last minute begins, and who has the board at its end wins
+    uint32_t DecidedAt = 0;    // when the last minute ends; 0 before it begins
+    uint32_t Taker = 0;        // the clan that has the board
+    uint32_t Batters = 0;      // the clan of soldiers that strike the board
+    bool AreBack = false;      // the owner's warriors have come back for the board
+    uint32_t BoardRisesAt = 0; // when the broken board stands up again for the next fight; 0 while it stands
 
-    // --- The sacred objects, whose powers players carry
+    // --- The sacred objects, whose powers are carried by those who have felled them
     std::set<int> Felled;
-    std::array<std::string, SiegeRules::SacredObjects> Names; // who has them
+    std::array<std::string, SiegeRules::SacredObjects> Names; // by object: who carries its power
     std::array<bool, SiegeRules::SacredObjects> AreStruck{};
 
-    // --- As all have been told: what is left of the outer gates and the objects, and steps of damage of each building
+    // --- What players were last told: the life of the outer gates and of the objects, and how damaged each building is
     uint32_t Gates = 0, Lives = 0;
     std::array<int, 5> Damages{};
 
-    bool IsOn() const { return Start != 0 && OverAt == 0; } // announced or fought, and not decided yet
+    bool IsOn() const { return Start != 0 && OverAt == 0; } // it is announced or fought, and not decided yet
 };
 
-// --- The war of a player's server (War.cpp)
+// --- The war on a player's server (War.cpp)
 CastleWar& WarOn(GameServer& server, const Session& session);
 void PrepareWar(GameServer& server, const Session& session, CastleWar& war, uint32_t start);
-void CloseWar(GameServer& server, const Session& session, CastleWar& war); // peace begins
+void CloseWar(GameServer& server, const Session& session, CastleWar& war); // ends the war: peace begins
 
 // --- Who fights for whom (WarSides.cpp)
-// Of a clan that has declared war for the castle, or holds it.
+// The claim of a clan that holds the castle, or has declared war for it.
 struct WarClaim {
     std::shared_ptr<Clan> Of;
     std::shared_ptr<Hero> Master;
     Siege* What;
 };
 List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel);
-bool IsDeclaredFor(const CastleWar& war, const Siege& siege);        // and not for a later one
-Hero* PlayedOwner(const GameServer& server, const Session& session); // null when nobody plays the castle's owner
-uint32_t ClanInWar(GameServer& server, Hero& hero);                  // volunteers fight for another one than theirs
-WarFighter& FighterIn(const CastleWar& war, Hero& hero);             // anew in each war
-bool IsInCastle(const Session& session);                             // to play there, and in no other battle
-List<Session*> PeopleInCastle(const GameServer& server, const Session& session); // of the same server of the list
+bool IsDeclaredFor(const CastleWar& war, const Siege& siege); // the clan has declared this war, not a later one
+// null when the castle's owner is a clan that no player leads
+Hero* PlayedOwner(const GameServer& server, const Session& session);
+uint32_t ClanInWar(GameServer& server, Hero& hero); // the clan for which he fights; for volunteers it isn't their own
+WarFighter& FighterIn(const CastleWar& war, Hero& hero); // begins anew in each war
+bool IsInCastle(const Session& session); // he is on the castle's map for this war, and in no other battle
+List<Session*> PeopleInCastle(const GameServer& server, const Session& session); // on the same server of the list
 List<Session*> PeopleElsewhere(const GameServer& server, const Session& session);
 
 // --- What clients hear (WarNews.cpp)
@@ -92,38 +95,44 @@ void TellThere(const GameServer& server, const Session& session, NoticeLook look
 SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds = 0, const std::string& clan = "");
 SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war);
 SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war);
-uint32_t SecondsUntil(const GameServer& server, uint32_t time);    // 0 once it is over
-uint32_t LivesOf(const Field& field, std::span<const int> kinds);  // in percent, a byte each from the lowest on
-std::string NameOfClan(const GameServer& server, uint32_t unique); // also of those that nobody plays
+uint32_t SecondsUntil(const GameServer& server, uint32_t time); // 0 when the time is over
+// in percent, eight bits for each kind; the first has the lowest
+uint32_t LivesOf(const Field& field, std::span<const int> kinds);
+std::string NameOfClan(const GameServer& server, uint32_t unique); // also works for clans that nobody plays
 void TellCountdown(GameServer& server, Session& session, const CastleWar& war);
-void TellBuildingBeside(GameServer& server, Session& session); // how it fares; to somebody in the castle
-void TellStage(GameServer& server, Session& session);          // to who is elsewhere, as the next
+// tells somebody in the castle what is left of the building beside him
+void TellBuildingBeside(GameServer& server, Session& session);
+// tells somebody elsewhere of a war; TellOwner tells him that his clan has won the castle
+void TellStage(GameServer& server, Session& session);
 void TellOwner(GameServer& server, Session& session);
-void RememberOwner(GameServer& server, Hero& hero); // he has just heard whose the castle is
+void RememberOwner(GameServer& server, Hero& hero); // remembers that he was told whose the castle is
 void GreetInCastle(GameServer& server, Session& session);
 
 // --- Its parts
-void FollowPowers(GameServer& server, const Session& session, CastleWar& war);      // a second (WarPowers.cpp)
-void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by);  // WarEnd.cpp
-void LeaveToFriends(GameServer& server, Session& session, CastleWar& war);          // nobody has come: they win it
-CastleWar& AwaitFighters(GameServer& server, const Session& session, Siege& siege); // of his clan (WarComing.cpp)
+void FollowPowers(GameServer& server, const Session& session, CastleWar& war);     // runs each second (WarPowers.cpp)
+void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by); // WarEnd.cpp
+// no player has come to a declared war, so friends of the clan win it
+void LeaveToFriends(GameServer& server, Session& session, CastleWar& war);
+// a war that waits for players of this clan (WarComing.cpp)
+CastleWar& AwaitFighters(GameServer& server, const Session& session, Siege& siege);
 
-// --- Whom nobody plays (WarSoldiers.cpp)
+// --- Those whom nobody plays (WarSoldiers.cpp)
 Spot PlaceOf(Front front); // where soldiers gather
 int BuildingAt(Front front);
-// Who leads them and takes the power of an object, the second in the windows; nobody where players do it themselves.
+// The leader of the soldiers takes the power of the second sacred object. His name is empty when only players attack.
 constexpr size_t ObjectOfCaptain = 1;
 std::string CaptainOf(const GameServer& server, const CastleWar& war);
-// They are a match for the strongest player whom it concerns.
+// The level of soldiers and guards, which follows that of the strongest player in this war.
 int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war);
-// A second of the soldiers' attack on the castle. False once they have given up.
+// One second of the soldiers' attack. False once they have given up.
 bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence);
 
-// --- What players have to do beside it (WarTurns.cpp)
-bool AreAtFront(const GameServer& server, const Session& session, const CastleWar& war, int side); // alive, to fight
+// --- Defenders and captains, whom players have to fight meanwhile (WarTurns.cpp)
+// whether living players of this side are near the building that is under attack
+bool AreAtFront(const GameServer& server, const Session& session, const CastleWar& war, int side);
 void DefendByTurns(GameServer& server, const Session& session, CastleWar& war);
 void LeadSoldiers(GameServer& server, const Session& session, CastleWar& war, Spot from);
-// A second of the captains. True while that of the defenders keeps the soldiers from going on.
+// One second of the fight of both captains. True while the defenders' captain stops the soldiers.
 bool FightWithCaptains(GameServer& server, const Session& session, CastleWar& war);
 
 } // namespace Server

@@ -18,7 +18,7 @@ namespace Server {
 namespace {
 constexpr int Highest = TextData_CastleBuildingInfo::HighestLevel;
 constexpr int MaterialOfDay = 20;
-constexpr int InventedLevels[] = {3, 5, 2, 4}; // of the buildings of clans that nobody plays
+constexpr int InventedLevels[] = {3, 5, 2, 4}; // the levels of buildings in castles whose clans nobody plays
 
 bool IsCastle(int castle) {
     return castle == OwnCastle || castle == CastleOfAllServers || StrongPoints::Has(castle);
@@ -28,7 +28,8 @@ CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
 }
 bool StandsIn(int castle, int defender) {
     using enum _TextData_CastleInfo::Defender;
-    if (castle == CastleOfAllServers) return defender >= EscortWarrior && defender <= SouthTower; // fought for in camps
+    // its defenders are those of the camps
+    if (castle == CastleOfAllServers) return defender >= EscortWarrior && defender <= SouthTower;
     const bool hasNoGate = StrongPoints::Has(castle);
     if (defender == Gate && hasNoGate) return false;
     return defender >= Gate && defender <= Archer;
@@ -37,9 +38,9 @@ int& LevelIn(CastleWorks::Works& works, int defender) {
     return works.Defenders[static_cast<size_t>(defender - _TextData_CastleInfo::Gate)];
 }
 
-// Each day that the clan holds the castle brings some.
+// Each day on which the clan holds the castle brings building material.
 void BringMaterial(const GameServer& server, CastleWorks::Works& works) {
-    constexpr uint32_t MostDays = 7; // that are kept for who hasn't looked
+    constexpr uint32_t MostDays = 7; // if nobody looks for longer, no more days count
     const uint32_t today = Days::OfPlayers(server.Clock());
     const uint32_t before = std::exchange(works.SuppliedOn, today);
     if (before != 0 && before < today)
@@ -55,14 +56,14 @@ void TellDefenders(GameServer& server, Session& session, const CP_CastleUpgradeI
         return session.Send(answer);
     }
     CastleWorks::Works& works = WorksOf(server, hero, request.iCastleID);
-    for (int i = 0; i < answer.iCastleUpgrade.Count(); ++i) { // clients leave out who has no level
+    for (int i = 0; i < answer.iCastleUpgrade.Count(); ++i) { // 0 makes clients leave a defender out
         const int defender = _TextData_CastleInfo::Gate + i;
         answer.iCastleUpgrade[i] = StandsIn(request.iCastleID, defender) ? LevelIn(works, defender) : 0;
     }
     session.Send(answer);
 }
 
-// What has to hold for any order.
+// Why no order can be given at this castle, or SUCCESS.
 int ReasonAgainstOrder(GameServer& server, Hero& hero, int castle) {
     if (!IsCastle(castle) || !HoldsOlder(server, hero, castle)) return CastleAction::NotHeld;
     return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
@@ -104,7 +105,7 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
     return SUCCESS;
 }
 
-// Each level has four bits.
+// Tells the levels of the buildings, four bits for each.
 void TellBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
     const int castle = answer._i32CastleIndex;
     CastleWorks::Works* const own = HoldsOlder(server, hero, castle) ? &WorksOf(server, hero, castle) : nullptr;
@@ -133,7 +134,8 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     const int castle = request._i32CastleIndex, what = request._i32Value2;
-    const auto tellTreasury = [&] { session.Send(hero.OwnClan->Treasury()); }; // which the page then shows
+    // the page shows what is left of the clan's money
+    const auto tellTreasury = [&] { session.Send(hero.OwnClan->Treasury()); };
     switch (request._i32Type) {
     case CastleAction::RaiseDefender:
         answer._i32Result = RaiseDefender(server, hero, castle, what);
@@ -148,7 +150,7 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
         TellBuildings(server, hero, answer);
         tellTreasury();
         break;
-    default: // asks how they stand
+    default: // the client asks for the buildings
         if (IsCastle(castle))
             TellBuildings(server, hero, answer);
         else

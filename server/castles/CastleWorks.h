@@ -1,5 +1,5 @@
-// What the clan that holds a castle builds there: levels of its defenders, and four buildings that make all members
-// stronger. It stays the clan's, also while somebody else holds the castle.
+// What the clan that holds a castle builds there: higher levels of its defenders, and four buildings that make all
+// members stronger. A clan that loses the castle has all this again when it wins it back.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -13,18 +13,19 @@ class GameServer;
 class Session;
 struct Hero;
 
-// As the older windows number the castles.
+// The older windows number the castles so.
 constexpr int OwnCastle = 1, CastleOfAllServers = 4;
 
 struct CastleWorks {
     struct Works {
-        std::array<int, 10> Defenders{1, 1, 1, 1, 1, 1, 1, 1, 1, 1}; // by the place in the castle's table
+        // the level of each defender, in the order of the client's table CastleInfo
+        std::array<int, 10> Defenders{1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
         std::array<int, 4> Buildings{1, 1, 1, 1};
         int Material = 30;       // for buildings
-        uint32_t SuppliedOn = 0; // the day until which it has come
+        uint32_t SuppliedOn = 0; // the last day for which material was counted
     };
     static constexpr std::array Numbers{OwnCastle, CastleOfAllServers, 2, 3}; // the last two are strong points
-    std::array<Works, 4> Castles;                                             // in this order
+    std::array<Works, 4> Castles;                                             // in the order of Numbers
 
     Works& Of(int castle) {
         const auto place = std::ranges::find(Numbers, castle) - Numbers.begin();
@@ -32,9 +33,11 @@ struct CastleWorks {
     }
 };
 
-bool HoldsOlder(const GameServer& server, Hero& hero, int castle); // his clan, as the older windows number it
-int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc); // that his clan has reached
-// Orders of the castle's owner, and his questions.
+// whether his clan holds it; castles are numbered as in the older windows
+bool HoldsOlder(const GameServer& server, Hero& hero, int castle);
+// the level to which his clan has raised that defender
+int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc);
+// Answers questions about the buildings, and orders of the castle's owner.
 void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& request);
 
 } // namespace Server

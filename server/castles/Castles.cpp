@@ -1,7 +1,7 @@
-// The castles that clans and servers fight for: declarations, and what a castle brings. The battle for the server's
-// castle begins two minutes after a declaration, and each evening for members of clans that nobody leads; that of all
-// servers a minute after somebody has applied to an army, or three after a master has set the terms of his own. The
-// other clans are invented.
+// The castles of the newer castle window: declarations, and what a castle brings. The battle for the server's castle
+// begins two minutes after a declaration; members of clans that no player leads fight each evening. The battle for the
+// castle of all servers begins a minute after a volunteer has applied to an army, or three minutes after a master has
+// set the terms of his own army. The other clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
@@ -18,13 +18,13 @@
 namespace Server::Castles {
 
 namespace {
-constexpr int Declarations = 5; // that a clan can pay for at once
+constexpr int Declarations = 5; // how many declarations a clan can pay for at once
 
-int TimesHeld(int castle) { // in a row, by who is invented
+int TimesHeld(int castle) { // how often in a row the invented owner has held it
     return castle == OfTheServer ? 3 : 2;
 }
 
-// Who holds it, and what it brings.
+// A castle with its invented owner.
 template <typename Info>
 Info Held(int index, const Invented::Clan& owner, uint32_t start) {
     Info castle;
@@ -80,13 +80,13 @@ const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
 
 static Course CourseOfServer(const GameServer& server, Hero& hero) {
     using enum CASTLE_TIME_STATE;
-    constexpr uint32_t Last = 10; // seconds without declarations
+    constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
     const Declaration& declared = OfClan(server, hero);
     const uint32_t now = server.Clock(), start = declared.DeclaredAt + 2 * Minute;
-    // While the master is away nobody settles a battle, but over it is for the others.
+    // Only the master's return settles a battle. For the others of his clan it is over when its time is over.
     const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
     if (declared.Paid == 0 || isOver) {
-        constexpr uint32_t Evening = 12 * Hour; // at nine in Korea
+        constexpr uint32_t Evening = 12 * Hour; // of UTC, which is nine in the evening in Korea
         const uint32_t today = (now - Evening) / Day * Day + Evening;
         const bool isFought = FightsByItself(server, hero) && now < Course{.Start = today}.End();
         return {static_cast<int>(isFought ? CTS_BATTLE : CTS_DECLARE_START), isFought ? today : today + Day, isFought};
@@ -97,18 +97,20 @@ static Course CourseOfServer(const GameServer& server, Hero& hero) {
 }
 static WORLD_CASTLE_TIME_STATE PhaseBefore(uint32_t start, uint32_t now, bool setsTerms) {
     using enum WORLD_CASTLE_TIME_STATE;
-    constexpr uint32_t Joining = Minute, Last = 10; // in which others can join, and then nobody any more
+    // Joining: the time in which others can join an army; Last: after it nobody can
+    constexpr uint32_t Joining = Minute, Last = 10;
     if (now >= start) return WORLD_BATTLE_START;
     if (now + Last >= start) return WORLD_CTS_ARMY_JOIN_END;
     return setsTerms && now + Joining < start ? WORLD_CTS_ARMY_SETTING_START : WORLD_CTS_ARMY_JOIN_START;
 }
 static Course CourseOfServers(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Usual = 6 * Hour; // from one battle to the next while he takes part in none
+    constexpr uint32_t Usual = 6 * Hour; // the time between two battles in which he doesn't take part
     const bool follows = FollowsMaster(server, hero), leads = hero.LeadsClan() || follows;
     const uint32_t now = server.Clock(), since = ArmyOf(server, hero), own = since + (leads ? 3 : 1) * Minute;
-    // A master settles his battle when he comes back; for who follows him it is over with its time.
+    // A battle is settled when the master comes back. For those who follow him it is over when its time is over.
     const bool isOver = follows && now >= Course{.Start = own}.End();
-    const uint32_t nextButOne = (now / Usual + 2) * Usual; // so nobody finds one that he can't join any more
+    // not the very next one, since he may be too late to join that
+    const uint32_t nextButOne = (now / Usual + 2) * Usual;
     const uint32_t start = since != 0 && !isOver ? own : nextButOne;
     return {static_cast<int>(PhaseBefore(start, now, leads)), start, now >= start};
 }
@@ -131,7 +133,7 @@ bool IsAdmitted(const GameServer& server, const Declaration& declared) {
     return declared.ArmyAt != 0 && server.Clock() >= declared.ArmyAt + TimeToThink;
 }
 
-// As two records tell of each castle.
+// Fills in the owner, taxes and money of a castle. Two kinds of records have these fields.
 template <typename Info>
 static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
     const Holding& held = OfClan(server, hero).Of(castle.stSaveData._i32CastleIndex);
@@ -179,7 +181,7 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
     const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
     auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, LordsFor(server, hero));
     FillOwner(server, castle, hero);
-    // The main screen leads to the one that it heard of last.
+    // The main screen leads to the castle that it was told of last, so the nearer battle comes last.
     const bool isNearer = ofServer.Start < ofServers.Start;
     if (!isNearer) session.Send(castle);
     auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(OfServers, ofServers, Invented::OwnerOfServersCastle);
@@ -204,13 +206,13 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
     constexpr int64_t MostPaid = 30'000'000;
     for (int i = 0; i < Invented::Attackers; ++i) {
         const Invented::Clan& clan = Invented::Clans[i];
-        auto& entry = answer.stDeclareInfo[1 + i]; // behind the player's own clan
+        auto& entry = answer.stDeclareInfo[1 + i]; // the first place is for the player's own clan
         entry._ui32Clanunique = clan.Unique;
         entry._i64DeclareCost = MostPaid / (i + 1);
         entry._wcClanName = clan.Name;
         entry._wcMasterName = clan.Master;
     }
-    // The own clan stands once more behind them all, since it has paid the least.
+    // The player's own clan comes again at the end of the list, since it has paid the least.
     if (attacks) answer.stDeclareInfo[1 + Invented::Attackers] = answer.stDeclareInfo[0];
     session.Send(answer);
 }
@@ -226,7 +228,7 @@ void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTL
     session.Send(answer);
 }
 
-// Each says why not, or SUCCESS.
+// Orders of the master. Each returns why it can't be done, or SUCCESS.
 int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_t priceOfOne) {
     Declaration& declared = hero.Of<Declaration>();
     const bool areWhole = coins > 0 && coins % priceOfOne == 0;
@@ -236,7 +238,7 @@ int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_
     declared.Paid += coins;
     return SUCCESS;
 }
-int TakeDeclarationBack(Hero& hero) { // all of it
+int TakeDeclarationBack(Hero& hero) { // takes back everything that was paid
     const int64_t paid = std::exchange(hero.Of<Declaration>().Paid, 0);
     if (paid == 0) return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Give({.Coins = paid});
@@ -256,9 +258,9 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     if (answer.i32Result != SUCCESS) return session.Send(answer);
     answer.i64MunpaCoin = hero.OwnClan->Coins;
     session.Send(answer);
-    for (Session* each : MembersThere(server, *hero.OwnClan)) // the battle begins at another time now
+    for (Session* each : MembersThere(server, *hero.OwnClan)) // the time of the battle has changed for all members
         TellCastles(server, *each);
-    TellAttackers(server, session, {}); // the window follows the list
+    TellAttackers(server, session, {}); // the window shows the new list
 }
 
 // --- What the castle brings
@@ -268,7 +270,7 @@ void TellClanOf(GameServer& server, Session& session, int castle, const Invented
     Hero& hero = *session.Playing->Self;
     Info info = Held<Info>(castle, owner, CourseOf(server, hero, castle).Start);
     FillOwner(server, info, hero);
-    if (HoldsCastle(server, hero, castle)) { // all of it can be shared out
+    if (HoldsCastle(server, hero, castle)) { // the clan can share out everything that the castle has taken in
         info.i64UseDiaBalance = info.i64CastleDiaBalance;
         info.i64UseYepjeonBalance = info.i64CastleYepjeonBalance;
     }
@@ -283,7 +285,8 @@ void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&
     TellClanOfServers(server, session, {});
     TellClanOf<SP_MUNPA_CASTLE_INFO>(server, session, OfTheServer, Invented::OwnerOfCastle);
 }
-int ReasonAgainstOrder(const GameServer& server, const Session& session, int castle) { // or SUCCESS
+// returns why he can't give orders there, or SUCCESS
+int ReasonAgainstOrder(const GameServer& server, const Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     const bool exists = castle == OfTheServer || castle == OfServers;
     if (!exists || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
@@ -303,7 +306,7 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
     }
     session.Send(answer);
 }
-// What has come in is for the master alone, or for all members.
+// Hands out the taxes that have come in, to the master alone or to all members.
 void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& request) {
     SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION answer;
     answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);

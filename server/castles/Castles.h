@@ -1,5 +1,6 @@
-// The castles that clans and servers fight for, as the newer castle window knows them. The siege of the other windows
-// is another one: see Siege.h.
+// The castles that clans and servers fight for in the newer castle window (Castles.cpp, CastleBattles.cpp,
+// BattleEnds.cpp, CastleArmies.cpp, CastleDungeons.cpp, OlderCapital.cpp). The other windows have a siege of their own:
+// see Siege.h.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -16,27 +17,31 @@ struct Hero;
 namespace Castles {
 constexpr int OfTheServer = ServerCastle, OfServers = CastleOfServers;
 
-bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // his clan
-bool HoldsNow(GameServer& server, const Session& session);          // that of the server, while it is fought for, too
+bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // whether his clan holds it
+// whether his clan holds the server's castle at the moment, also in the middle of a battle for it
+bool HoldsNow(GameServer& server, const Session& session);
 bool IsInBattle(const Hero& hero);
-void TellBattle(GameServer& server, Session& session);                 // to who comes into one
-void LeaveBattle(GameServer& server, Session& session);                // which ends it when he leads his clan
-bool IsBattleOfServers(const GameServer& server, Hero& hero);          // that he could fight in
-uint32_t NextBattle(const GameServer& server, Hero& hero, int castle); // in which he takes part; 0 none
-void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
+void TellBattle(GameServer& server, Session& session); // tells a player who comes into a battle how it stands
+// leaves the battle; if he leads his clan and nobody else of it is there, the battle ends for the clan
+void LeaveBattle(GameServer& server, Session& session);
+// whether the battle for the castle of all servers, in which he could fight, is going on
+bool IsBattleOfServers(const GameServer& server, Hero& hero);
+// when the next battle begins in which he takes part; 0 none
+uint32_t NextBattle(const GameServer& server, Hero& hero, int castle);
+// hands a master's castles to the next master; without one the clan gets back what it paid for a battle ahead
+void PassOn(Hero& from, Clan& clan, Hero* to);
 
-// --- The dungeons below them, which their owners open for their clan. Nothing is against other places, which are
-// always open
-int ReasonAgainstDungeon(const GameServer& server, Session& session, const DungeonKind& place); // or SUCCESS
+// --- The dungeons below the castles, which their owners open for their clan. Other places are always open
+// returns why he can't go in, or SUCCESS
+int ReasonAgainstDungeon(const GameServer& server, Session& session, const DungeonKind& place);
 int SecondsOpen(const GameServer& server, Hero& hero, const DungeonKind& place);
 
-// --- The castle of all servers in the older windows, which call it the fourth. There players volunteer for the army of
-// their server, too
+// --- The castle of all servers in the older windows, which call it the fourth. Volunteers join their server's army
 enum class ArmyPart { None, Applied, Fights };
 ArmyPart PartInArmy(const GameServer& server, Hero& hero);
 int PeopleInArmy();
-uint32_t LeaderOfArmy();                                        // his clan
-int ChangeArmy(const GameServer& server, Hero& hero, int wish); // an ArmyApplication; says why not, or SUCCESS
+uint32_t LeaderOfArmy();                                        // the clan that leads the army
+int ChangeArmy(const GameServer& server, Hero& hero, int wish); // wish: an ArmyApplication; returns why not, or SUCCESS
 void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& request);
 void TellArmiesAsChallengers(GameServer& server, Session& session);
 } // namespace Castles

@@ -1,5 +1,5 @@
-// What somebody has declared, raised or joined for the castles, and how far their battles are. The files behind
-// Castles.h share it.
+// Shared by the files behind Castles.h: what a character has declared, raised or joined for the castles, and how far
+// their battles are.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -16,39 +16,42 @@ namespace Server::Castles {
 
 using Days::Minute, Days::Hour, Days::Day;
 
-// What a clan has of one castle.
+// What a clan has won and earned at one castle.
 struct Holding {
-    bool HasWon = false, HasLost = false; // the last battle
-    int Times = 0;                        // in a row
-    // These by TariffMoney: what it takes, in per cent, and what has come in. That is less than the other siege brings.
+    bool HasWon = false, HasLost = false; // how the last battle ended
+    int Times = 0;                        // how many battles it has won in a row
+    // By TariffMoney: the taxes in percent, and the money that has come in. That is less than the siege of Siege.h
+    // brings.
     std::array<int, 2> Taxes{8, 12};
     std::array<int64_t, 2> Balance{Invented::TaxRubies() * 3 / 4, Invented::TaxCoins() * 3 / 4};
 
-    void Settle(bool isWon) { // another battle
+    void Settle(bool isWon) { // another battle has ended
         HasWon = isWon;
         HasLost = !isWon;
         Times = isWon ? Times + 1 : 0;
     }
 };
 
-// A battle that is over for somebody whose client hasn't heard yet how it ended.
+// A battle that has ended, while the player hasn't been told its result yet.
 struct EndedBattle {
-    int Castle = 0;           // 0: none
-    int Winner = 0;           // as Towers.h has them
+    int Castle = 0;           // 0: there is none
+    int Winner = 0;           // a server, as in Towers.h
     bool HasFollowed = false; // he fought in the army of his clan's master
-    uint32_t HearsAt = 0;     // not earlier, when he had to leave before; 0: with the next map
+    uint32_t HearsAt = 0;     // when he can be told; 0: as soon as he is outside
 };
 
 struct Declaration {
-    int64_t Paid = 0; // for the declaration; 0 none
+    int64_t Paid = 0; // what was paid for the declaration; 0: nothing is declared
     uint32_t DeclaredAt = 0;
-    std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {31'800, 0}}}}; // that of all takes gold alone
+    // the castle of all servers only takes gold
+    std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {31'800, 0}}}};
     EndedBattle Ended;
-    int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
-    uint32_t ArmyAt = 0;                            // when he has set them, or applied to fight in another one; 0 not
-    std::set<int> Settled, Soldiers;                // who asked to fight in the own one
+    int Percent = 10, Power = 50'000, JoinType = 0; // the terms of the army that he leads
+    uint32_t ArmyAt = 0; // when he has set these terms, or applied to another army; 0: neither
+    // by number in CastleArmies.cpp: volunteers who were answered, and those of them who were taken in
+    std::set<int> Settled, Soldiers;
 
-    // Whether a battle for that castle is still to be settled, and that it no longer is.
+    // Whether the battle for that castle is still to be settled. Close settles it.
     bool IsOpen(int castle) const { return castle == OfTheServer ? Paid != 0 : ArmyAt != 0; }
     void Close(int castle) {
         if (castle == OfTheServer) {
@@ -56,19 +59,21 @@ struct Declaration {
             return;
         }
         ArmyAt = 0;
-        Settled.clear(); // they ask again before the next one
+        Settled.clear(); // volunteers ask again before the next battle
         Soldiers.clear();
     }
 
     Holding& Of(int castle) { return Castles[static_cast<size_t>(castle - OfTheServer)]; }
 };
-// What a clan has of the castles lies with its master.
+// What the player's clan has declared, which is kept with its master.
 Declaration& OfClan(const GameServer& server, Hero& hero);
-// Whoever leads the server's army takes his clan along.
+// Whether he fights in the army of his clan's master.
 bool FollowsMaster(const GameServer& server, Hero& hero);
-bool IsAdmitted(const GameServer& server, const Declaration& declared); // to another's army
-bool FightsByItself(const GameServer& server, const Hero& hero);        // his clan, which no player leads
-// Who has the castle of the server when no player's clan does, and his own doesn't either.
+// whether the army to which he has applied has taken him in
+bool IsAdmitted(const GameServer& server, const Declaration& declared);
+bool FightsByItself(const GameServer& server, const Hero& hero); // whether he fights for a clan that no player leads
+// The invented clan that has the server's castle, as he sees it. If he is a member of that clan and has lost the
+// castle, it is another one.
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
 
 struct Course {
@@ -76,8 +81,8 @@ struct Course {
     uint32_t Start = 0; // of the battle
     bool IsBattle = false;
     uint32_t End() const { return Start + 50 * Minute; }
-    // Whether it isn't the battle any more that was led on last at that time. Who fights leads it on each second; one
-    // who was away for a while comes back to the same.
+    // Whether this is another battle than the one that was worked out last. While somebody fights, a battle is worked
+    // out each second. A player who was away for a moment still comes back to the same battle.
     bool BeginsAnew(uint32_t ledOnAt, uint32_t now) const {
         constexpr uint32_t Away = 5;
         return ledOnAt < Start && ledOnAt + Away < now;
@@ -85,34 +90,37 @@ struct Course {
 };
 Course CourseOf(const GameServer& server, Hero& hero, int castle);
 bool IsInBattleFor(const Hero& hero, int castle);
-// Who is in the battle for that castle, on the same server of the list.
+// Who fights for that castle, on the same server of the list.
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle);
-uint32_t ArmyOf(const GameServer& server, Hero& hero); // since when it is there in which he fights; 0 without one
+// when the army in which he fights was raised or joined; 0 without one
+uint32_t ArmyOf(const GameServer& server, Hero& hero);
 
 struct ArmyOfServer {
-    const Invented::Clan& Leader; // but for the player's own, when he or his master leads it
+    const Invented::Clan& Leader; // the player's own clan takes its place when that leads the army
     int Fighters, Volunteers, LeastPower;
-    int Percent; // of the taxes, for the volunteers
+    int Percent; // the part of the taxes that volunteers get
 };
 constexpr ArmyOfServer Armies[] = {{Invented::Clans[3], 4, 12, 20'000, 5},
                                    {Invented::Clans[0], 2, 15, 40'000, 10},
                                    {Invented::Clans[1], 3, 18, 60'000, 15}};
-inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // of the players' server
+inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // the army of the players' own server
 
-// The clans that lead the armies, as he sees them: a master leads his own server's.
+// The clans that lead the three armies, as the player sees them. If he or his master leads an army, his clan is the
+// first.
 std::array<std::string, 3> LeadersFor(const Hero& hero, bool followsMaster);
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
-// What he has done in the battle of servers that he leaves, and his part of what it brings.
+// Remembers what he has done in a battle for the castle of all servers, and gives him his part of the taxes.
 void RecordBattle(GameServer& server, Session& session, int winner);
 
-// --- How a battle ends (BattleEnds.cpp). Clients hear of it outside, as windows close on the way.
-// For who has declared it: with the time, or when he goes before and leaves nobody of his clan there.
+// --- How a battle ends (BattleEnds.cpp). Clients are told outside, since windows close on the way there
+// Ends a battle for the master who has declared it: when its time is over, or when he leaves and nobody else of his
+// clan is there.
 void EndBattle(GameServer& server, Session& session, int castle);
-void EndForFollower(GameServer& server, Session& session); // who fights for his clan
-void TellResult(GameServer& server, Session& session);     // of the last one, unless he hears of it later
+void EndForFollower(GameServer& server, Session& session); // for somebody who fights for his clan's master
+void TellResult(GameServer& server, Session& session); // tells the result of the last battle, as soon as he can be told
 
-void PassOnDungeons(Hero& from, Hero* to); // that a master has opened
+void PassOnDungeons(Hero& from, Hero* to); // hands the dungeons that a master has opened to the next one
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO& = {});
 
 } // namespace Server::Castles

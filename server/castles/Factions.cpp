@@ -1,5 +1,5 @@
-// The factions. Who does the most for one in a week leads it. Whatever falls to a player in a disputed zone counts; the
-// others in the rankings are invented.
+// The two factions. In each the player who does the most in a week leads it. What a player fells in a disputed zone
+// counts; the others in the rankings are invented.
 #include "server/castles/Factions.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
@@ -21,28 +21,28 @@ struct Faction {
     int Side = 0; // Jeongpa or Sapa; 0 none
     std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
     int Contribution = 0;
-    uint32_t Week = 0; // in which it was made
+    uint32_t Week = 0; // the week in which Contribution was earned
 };
 
 uint32_t WeekAt(uint32_t clock) {
     return Days::WeekOf(Days::OfPlayers(clock));
 }
-int& ContributionOf(Hero& hero, uint32_t clock) { // of this week, which begins with nothing
+int& ContributionOf(Hero& hero, uint32_t clock) { // the contribution of this week, which begins with 0
     Faction& own = hero.Of<Faction>();
     const uint32_t week = WeekAt(clock);
     if (own.Week != week) own.Contribution = 0;
     own.Week = week;
     return own.Contribution;
 }
-// Of the invented clans two stand on each side.
+// Two of the four invented clans are on each side.
 int SideOfClan(const Invented::Clan& clan) {
     return &clan < &Invented::Clans[2] ? Jeongpa : Sapa;
 }
 constexpr int Lord = 10; // the highest grade
 
-// Those of one side, or of both, the best first.
+// A place in the ranking of one side or of both, which begins with the best.
 struct Member {
-    int Person; // that is invented; Own for the player
+    int Person; // the number of an invented person; Own for the player
     int Side, Contribution, Grade;
     static constexpr int Own = -1;
 };
@@ -53,7 +53,7 @@ List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
     for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i)
         all.Add({i, SideOfClan(Invented::ClanOf(i)), std::max(OfBest - LessForEach * i, Least), 0});
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
-    int nextOfJeongpa = Lord, nextOfSapa = Lord; // grades
+    int nextOfJeongpa = Lord, nextOfSapa = Lord; // the grade of the next one in each faction
     for (Member& member : all) {
         int& next = member.Side == Jeongpa ? nextOfJeongpa : nextOfSapa;
         member.Grade = next;
@@ -72,7 +72,8 @@ bool IsLord(Hero& hero, uint32_t clock) {
 }
 
 void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CHANGE& request) {
-    constexpr int OnlyAsks = static_cast<int>(CP_DISPOSITION_CHANGE_enum_Type::CheckCoolTime); // whether he may
+    // the client asks whether he may change at all
+    constexpr int OnlyAsks = static_cast<int>(CP_DISPOSITION_CHANGE_enum_Type::CheckCoolTime);
     const int wanted = request._i32Disposition, side = session.Playing->Self->Of<Faction>().Side;
     SP_DISPOSITION_CHANGE answer;
     answer._i32Disposition = wanted;
@@ -84,10 +85,10 @@ void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CH
         return JoinFaction(server, session, wanted);
     session.Send(answer);
 }
-// Those of both factions, the best first: four that are known, and small ones.
+// Lists the clans of both factions, the best first: the four known ones and six small ones.
 void FillClans(SP_CAMP_LAST_INFO& answer) {
     constexpr int OfBest = 52'000, LessForEach = 9'000, OfBestSmaller = 19'000, LessForSmaller = 2'500;
-    int ofJeongpa = 0, ofSapa = 0; // so far
+    int ofJeongpa = 0, ofSapa = 0; // how many each list has so far
     const auto add = [&](int side, const char* name, const char* master, int contribution) {
         const bool isJeongpa = side == Jeongpa;
         int& count = isJeongpa ? ofJeongpa : ofSapa;
@@ -105,7 +106,7 @@ void FillClans(SP_CAMP_LAST_INFO& answer) {
     }
     static constexpr const char* smaller[] = {"매화파", "은하단", "청송회", "철권문", "백련파", "단풍회"};
     constexpr int LastPerson = static_cast<int>(std::size(Invented::People)) - 1;
-    for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) // the sides in turn
+    for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) // every other one is on the same side
         add(i % 2 == 0 ? Jeongpa : Sapa, smaller[i], Invented::People[LastPerson - i],
             OfBestSmaller - LessForSmaller * i);
 }
@@ -114,7 +115,7 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     const int side = hero.Of<Faction>().Side;
     SP_CAMP_LAST_INFO answer;
     answer._stCampInfo.iDisPosition = side;
-    constexpr int TitleOfBest = 5; // among the invented; each next one has a lower title
+    constexpr int TitleOfBest = 5; // the next ones have lower titles
     int place = 0;
     for (const Member& member : RankingFor(hero, server.Clock(), side)) {
         const bool isOwn = member.Person == Member::Own;
@@ -151,7 +152,7 @@ void TellRanking(GameServer& server, Session& session, const CP_CAMP_IFNO& reque
         const bool isOwn = member.Person == Member::Own;
         stCampRankInfoRealTime who;
         who.iRank = ++place;
-        constexpr int Moves[] = {-1, 0, 1}; // since they were looked at last: some rise, others fall
+        constexpr int Moves[] = {-1, 0, 1}; // how far they have moved in the ranking: some rise, others fall
         who.iChangeValue = Moves[place % 3];
         who.strName = isOwn ? hero.Name : Invented::People[member.Person];
         who.iDisPosition = member.Side;
@@ -185,7 +186,7 @@ const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to
 });
 } // namespace
 
-// Members of a clan keep theirs, once they have one, and so does a lord.
+// A lord can't change his faction. Members of a clan can't either, once they have one.
 bool MayJoinFaction(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     return PartyOf(session).Empty() && !server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
@@ -195,17 +196,19 @@ void JoinFaction(GameServer& server, Session& session, int side) {
     Hero& hero = *session.Playing->Self;
     hero.Of<Faction>().Side = side;
     hero.Of<Looks>().Faction = side;
-    hero.Of<Faction>().Contribution = 0; // that was for the other one
+    hero.Of<Faction>().Contribution = 0; // it was earned for the other faction
     SP_DISPOSITION_CHANGE news;
     news._i32Disposition = side;
     session.Send(news);
-    server.FieldOf(session).LookAround(*session.Playing); // somebody of that side greets him in the village
+    // somebody in the village stands there only for players of his faction
+    server.FieldOf(session).LookAround(*session.Playing);
 }
 void ServeFaction(Hero& hero, uint32_t clock, Served what) {
     constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 200;
     const int grade = GradeOf(hero, clock);
     if (grade == 0) return;
-    const int worth = (what == Served::Player ? ForPlayer : ForMonster) * (10 + grade) / 10; // each grade adds a tenth
+    // a tenth more for each grade
+    const int worth = (what == Served::Player ? ForPlayer : ForMonster) * (10 + grade) / 10;
     ContributionOf(hero, clock) += Invented::AreRich ? worth * Plenty : worth;
 }
 

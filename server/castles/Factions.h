@@ -1,4 +1,4 @@
-// The factions that players go with.
+// The factions that players can join.
 #pragma once
 
 #include <cstdint>
@@ -9,10 +9,10 @@ class GameServer;
 class Session;
 struct Hero;
 
-bool MayJoinFaction(GameServer& server, const Session& session);  // or change it; the client says why not
-void JoinFaction(GameServer& server, Session& session, int side); // he goes with that one from now on
+bool MayJoinFaction(GameServer& server, const Session& session);  // whether he can join or change a faction now
+void JoinFaction(GameServer& server, Session& session, int side); // joins this faction and leaves the other one
 
-// What he has felled in a disputed zone counts for his faction.
+// What a player fells in a disputed zone counts for his faction.
 enum class Served { Monster, Player };
 void ServeFaction(Hero& hero, uint32_t clock, Served what);
 

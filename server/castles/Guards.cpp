@@ -11,7 +11,7 @@ namespace {
 using Defender = CastleDefence::Defender;
 struct Guard {
     int Npc;
-    Defender As; // whom the owner raises
+    Defender As; // under what name the owner raises its level
     Post At;
 };
 constexpr Guard Guards[]{{GateArchers, Defender::Archer, Post::AtGate},
@@ -27,14 +27,15 @@ constexpr Building Buildings[]{
     {SiegeRules::NorthGate, Defender::Gate},          {SiegeRules::InnerGate, Defender::Gate},
     {SiegeRules::SignBoard, Defender::GuardianTower}, {StrongPoints::Tower, Defender::GuardianTower}};
 
-// How many times as long as usual prey somebody holds out.
+// How many times as long as usual prey it holds out against players.
 int Endurance(int npc) {
     constexpr int Captain = 4, Guard = 6, Soldier = 8, Building = 40;
     if (IsCaptain(npc)) return Captain;
     if (IsGuard(npc)) return Guard;
     return npc == Soldiers ? Soldier : Building;
 }
-// By what players of that level usually fight. Guards are no prey: they hold out much longer, and strike harder.
+// The NPC as a match for players of that level, worked out from the monsters that they usually hunt. Guards and the
+// like hold out much longer than these, and strike harder.
 NpcKind MatchFor(const World& world, int npc, int level) {
     constexpr int AsHard = 150; // percent
     NpcKind kind = world.Npcs.at(npc);
@@ -46,7 +47,7 @@ NpcKind MatchFor(const World& world, int npc, int level) {
     kind.Defence = prey->Defence;
     return kind;
 }
-// With what the window of castles promises for the level.
+// The NPC with the strength that the window of castles promises for its level.
 NpcKind Trained(const World& world, int npc, Defender as, int level) {
     NpcKind kind = world.Npcs.at(npc);
     const Table::Row* gain = world.ClientTable("NPCEnchantInfo").Find({{"npc", as}, {"level", level}});
@@ -56,21 +57,21 @@ NpcKind Trained(const World& world, int npc, Defender as, int level) {
     kind.Hp += gain->Int("life");
     return kind;
 }
-// Somebody loses so many hundredths of a percent a second: the whole percents that are due in this one.
+// Spreads a loss of `hundredths` of a percent a second over time: the whole percents that are lost in this second.
 int PercentNow(uint32_t now, int hundredths) {
     const auto lostBefore = [hundredths](int64_t second) { return second * hundredths / 100; };
     return static_cast<int>(lostBefore(int64_t{now} + 1) - lostBefore(now));
 }
-// Of the guards whom an owner that nobody plays has: as if by chance, and the same until the next war.
+// The level of guards whose owner nobody plays. It looks random, but stays the same until the next war.
 int LevelUntil(uint32_t war) {
-    constexpr uint32_t Least = 7, Levels = 6;     // half of them beat soldiers by themselves
-    constexpr uint32_t Scatters = 2'654'435'761u; // wars follow each other evenly
-    const uint32_t chance = war * Scatters >> 16; // its upper half, which is the less regular one
+    constexpr uint32_t Least = 7, Levels = 6;     // from 7 to 12; half of these beat soldiers without help
+    constexpr uint32_t Scatters = 2'654'435'761u; // wars come at regular times, which this factor mixes up
+    const uint32_t chance = war * Scatters >> 16; // only the upper half is mixed well
     return static_cast<int>(Least + chance % Levels);
 }
 } // namespace
 
-// How much a guard of that level counts: three on the first one, and one more on each further level.
+// How much a guard counts in a fight: 3 on level 1, and 1 more on each further level.
 static constexpr int WeightAt(int level) {
     return 2 + level;
 }
@@ -90,7 +91,7 @@ void CastleDefence::Train(int npc, Defender as) const {
     field.Train(isMatch ? MatchFor(server.world, npc, levelOfFoes) : Trained(server.world, npc, as, LevelOf(as)));
 }
 void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t clan) const {
-    constexpr int BehindSwordsmen = 3; // tiles
+    constexpr int BehindSwordsmen = 3; // archers stand so many tiles behind the swordsmen
     for (const Guard& guard : Guards) {
         if (guard.At != post) continue;
         Train(guard.Npc, guard.As);
@@ -101,7 +102,8 @@ void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t clan)
 }
 
 bool CastleDefence::HoldOff(Post post) const {
-    constexpr int LostAtFirst = 1000, StruckByEach = 10; // hundredths of a percent a second
+    // what guards on level 1 lose, and what soldiers lose to each guard and level; in hundredths of a percent a second
+    constexpr int LostAtFirst = 1000, StruckByEach = 10;
     bool isHeld = false;
     for (const Guard& guard : Guards) {
         if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
@@ -113,7 +115,8 @@ bool CastleDefence::HoldOff(Post post) const {
     return isHeld;
 }
 bool CastleDefence::Clash(Post post, int timesAsMuch) const {
-    constexpr int OfSoldier = 195, OfGuard = 20; // hundredths of a percent a second; the latter times its weight
+    // hundredths of a percent a second; that of a guard is multiplied by WeightAt
+    constexpr int OfSoldier = 195, OfGuard = 20;
     constexpr int LevelOfAllies = 7;
     List<int> there;
     const auto strike = [&](int npc, int level) {

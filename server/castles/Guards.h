@@ -1,5 +1,5 @@
-// Those whom the owner of a castle raises for his clan's money fight for it: archers and swordsmen behind its gates,
-// and escort warriors beside what it is about.
+// The guards of a castle, whom its owner raises with the clan's money: archers and swordsmen at the gates, and escort
+// warriors around the board or tower that the fight is about.
 #pragma once
 
 #include "server/Feature.h"
@@ -9,42 +9,42 @@ namespace Server {
 
 enum class Post { AtGate, Within };
 
-// The defence of one castle: its gates, what it is about, and the guards.
+// The defenders of one castle: its gates, its board or tower, and the guards.
 class CastleDefence {
 public:
     using Defender = _TextData_CastleInfo::Defender;
 
-    // `master` is the owner, or null when nobody plays him. `levelOfPlayers` is that of the players who fight here; 0
-    // when nobody has to be a match for them.
+    // `master` is the castle's owner; null when no player leads the clan. `levelOfPlayers` is the level of the players
+    // who fight there; 0 when soldiers and guards keep their usual strength.
     CastleDefence(const GameServer& gameServer, Field& ground, Hero* master, int number, int levelOfPlayers = 0)
         : server(gameServer), field(ground), owner(master), castle(number), levelOfFoes(levelOfPlayers) {}
 
     bool IsOwnerPlayed() const { return owner != nullptr; }
-    // To which the owner has raised them. Where nobody plays him it is another one in each war, so that nobody knows
-    // how that ends.
+    // The level to which the owner has raised a defender. If nobody plays the owner it changes from war to war, so that
+    // nobody knows the outcome.
     int LevelOf(Defender defender) const;
 
-    // From now on all are as strong as they should be: soldiers a match for the players, guards and buildings as the
-    // owner has raised them. Where nobody plays him, those are a match for the players, too.
+    // Gives everybody his strength: soldiers that of the players whom they fight, guards and buildings the levels to
+    // which the owner has raised them. If nobody plays the owner, guards and buildings match the players, too.
     void Fortify() const;
-    // The guards of that post come to life, of the clan for which they stand; 0 for whoever defends the castle. Without
-    // a place they stand where they usually do.
+    // Brings the guards of a post to life, at the given place or else where they usually stand. `clan` is the clan for
+    // which they fight; 0 is whoever defends the castle.
     void PostGuards(Post post, std::optional<Spot> at = {}, uint32_t clan = 0) const;
 
-    // A second in which soldiers whom nobody plays have to get past the guards of a post. Both lose strength by that,
-    // the higher the level of the guards the more the soldiers. True while any guards stand in the way.
+    // One second in which soldiers have to get past the guards of a post. Both lose strength; soldiers lose more, the
+    // higher the guards' level is. True while guards still stand in the way.
     bool HoldOff(Post post) const;
-    // The same where both sides are seen to strike: the more are left of them, the harder they press the other. Who
-    // minds a player doesn't. Each loses `timesAsMuch` as usual, for wars that are only tried out.
+    // Like HoldOff, but both sides are seen to strike, and the more of one side are left, the more the other side
+    // loses. Those who fight a player don't take part. `timesAsMuch` makes a war shorter that is only tried out.
     bool Clash(Post post, int timesAsMuch) const;
 
 private:
-    void Train(int npc, Defender as) const; // the latter: as whom the owner raises it
+    void Train(int npc, Defender as) const; // as: under what name the owner raises its level
 
     const GameServer& server;
     Field& field;
     Hero* owner;
-    int castle; // as the older windows number them
+    int castle; // numbered as in the older windows
     int levelOfFoes;
 };
 

@@ -1,4 +1,4 @@
-// Whoever holds a castle again and again grows stronger with each time, and all of the clan with him.
+// A clan that holds a castle several times in a row makes all its members stronger, more each time.
 #include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -6,7 +6,8 @@
 
 namespace Server::Castles {
 
-static int BuffFor(const World& world, int castle, int times) { // the table ends with the most that count; 0 none
+// 0 none; after the last row of the table it grows no more
+static int BuffFor(const World& world, int castle, int times) {
     int buff = 0;
     for (const Table::Row& row : world.ClientTable("CastleSuccessiveReward").Rows())
         if (row.Int("castle") == castle && row.Int("times in a row") <= times) buff = row.Int("buff");
@@ -15,7 +16,7 @@ static int BuffFor(const World& world, int castle, int times) { // the table end
 static void BlessHolders(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    if (!player.IsAlive()) return; // it comes back with him
+    if (!player.IsAlive()) return; // he gets the buff after he has come back to life
     for (const int castle : {OfTheServer, OfServers}) {
         const int times = HoldsCastle(server, hero, castle) ? std::max(OfClan(server, hero).Of(castle).Times, 1) : 0;
         const int due = BuffFor(server.world, castle, times);

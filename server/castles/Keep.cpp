@@ -17,13 +17,14 @@ constexpr int WholeKeep = 10'000;
 struct KeepFight {
     uint32_t Holder = 0;
     std::array<int, Buildings> Lives{WholeKeep, WholeKeep, WholeKeep};
-    std::array<uint32_t, Buildings> ReturnAt{}; // the fallen ones
+    std::array<uint32_t, Buildings> ReturnAt{}; // when each fallen building stands again; 0 while it stands
     uint32_t SteppedAt = 0, AssaultAt = 0;
-    std::map<uint32_t, int> Points; // by clan
+    std::map<uint32_t, int> Points; // the points of each clan
 };
 struct KeepFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<int, KeepFight> On; // by server of the list; each battle begins anew when nobody is left of another one
+    // by server of the list; each battle begins anew once everybody has left the one before
+    std::map<int, KeepFight> On;
 };
 KeepFight& KeepOn(GameServer& server, const Session& session) {
     return server.Of<KeepFights>().On[session.Channel];
@@ -42,7 +43,8 @@ void TellHolder(const GameServer& server, Session& session, const KeepFight& fig
     news.i32CastleIndex = OfTheServer;
     news.i32Type = clan && clan == hero.OwnClan ? BattleCall::ToDefenders : BattleCall::ToAttackers;
     news.ui32BattleEndTimeStmap = CourseOf(server, hero, OfTheServer).End();
-    // Without a player's clan that holds it, it is its lords'; those have lost it to others when he is one of them.
+    // While no player's clan holds it, clients are told the castle's first lords. For players of that very clan it is
+    // another one, since they are fighting for it.
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
     news._wcOwnerClanName = clan ? clan->Name : (isOfLords ? Invented::Clans[0] : Invented::OwnerOfCastle).Name;
     session.Send(news);
@@ -60,22 +62,22 @@ void TakeFalls(GameServer& server, Session& session, KeepFight& fight) {
         TellFighters(server, session, [](Session& each) { each.Playing->Self->Dungeon.HasNews = true; });
         if (fall.Npc != Keep) continue;
         fight.Holder = clan;
-        field.Raze(clan == 0 ? Soldiers : Garrison);  // they have done their part
-        for (int npc = FirstTower; npc < Keep; ++npc) // they go over to the new one
+        field.Raze(clan == 0 ? Soldiers : Garrison);  // the party that fought for the keep goes
+        for (int npc = FirstTower; npc < Keep; ++npc) // towers that stand now fight for the new holder
             if (field.PercentOf(npc) > 0) field.Raise(npc, clan);
         TellFighters(server, session, [&](Session& each) { TellHolder(server, each, fight); });
     }
 }
 
 constexpr uint32_t EachAssault = 180;
-// Whoever has the castle begins with it, and all buildings come at once.
+// The clan that has the castle holds the keep at first. All buildings stand up at once.
 void BeginBattle(const GameServer& server, Hero& hero, Field& field, KeepFight& fight) {
     const uint32_t now = server.Clock();
     const bool isOwn =
         HoldsCastle(server, hero, OfTheServer) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
     fight = {.Holder = isOwn ? hero.OwnClan->Unique : 0};
     field.TakeFallen(FirstTower, Keep);
-    for (const int npc : {Soldiers, Garrison}) field.Raze(npc); // of the last one
+    for (const int npc : {Soldiers, Garrison}) field.Raze(npc); // those who are left of the last battle
     fight.ReturnAt.fill(now);
     fight.AssaultAt = now + EachAssault / 3;
 }
@@ -84,14 +86,14 @@ void RaiseFallen(Field& field, KeepFight& fight, uint32_t now) {
         uint32_t& returnAt = fight.ReturnAt[static_cast<size_t>(i)];
         if (returnAt == 0 || now < returnAt) continue;
         returnAt = 0;
-        field.Raise(FirstTower + i); // first as nobody's: else clients would clear the broken one away once more
+        field.Raise(FirstTower + i); // at first without a clan, or clients would clear away the broken building again
         if (fight.Holder != 0) field.Raise(FirstTower + i, fight.Holder);
     }
 }
-// Soldiers that nobody plays come to the side that they are for, and those outside batter the keep.
+// Every few minutes soldiers whom nobody plays come to attack or defend the keep. Those who attack also batter it.
 void Assail(Field& field, KeepFight& fight, uint32_t now) {
     constexpr uint32_t EachBlow = 3;
-    constexpr int OfLife = 2; // percent that a blow takes
+    constexpr int OfLife = 2; // percent of the keep's life that a blow takes
     const bool isHeldByPlayers = fight.Holder != 0;
     if (now >= fight.AssaultAt) {
         fight.AssaultAt = now + EachAssault;

@@ -1,6 +1,6 @@
-// The battle for this server's castle, as the newer castle window has it. Who fells its keep has the castle until
-// somebody else does; its two towers bring points. Those that nobody plays come with soldiers every three minutes, and
-// want it back while a player's clan has it.
+// The battle for this server's castle in the newer castle window. Whoever fells the keep has the castle until somebody
+// else fells it; the two towers bring points. Every three minutes soldiers come whom nobody plays: against a player's
+// clan that holds the keep, or to defend it.
 #pragma once
 
 #include "server/Feature.h"
@@ -9,14 +9,16 @@
 
 namespace Server::Castles {
 
-// As clients have them, in hundredths of a per cent: of the two towers, of the keep, and of a fourth building, which
-// this castle lacks and so is always whole.
+// What is left of each building, in hundredths of a percent: the two towers, the keep, and a fourth one, which this
+// castle doesn't have and which counts as whole.
 void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 4>& lives);
 uint32_t KeepReturnsAt(GameServer& server, const Session& session); // 0 while it stands
-uint32_t HolderOfKeep(GameServer& server, const Session& session);  // a player's clan, or 0 for its lords
+// the player's clan that holds it; 0: its invented lords do
+uint32_t HolderOfKeep(GameServer& server, const Session& session);
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time);
-int PointsIn(GameServer& server, const Session& session, uint32_t clan);   // this battle
-constexpr std::array PointsOfOthers{220, 90};                              // clans that nobody plays
-int RankAtKeep(GameServer& server, const Session& session, uint32_t clan); // by its points; 0 without any
+int PointsIn(GameServer& server, const Session& session, uint32_t clan); // the points of a clan in this battle
+constexpr std::array PointsOfOthers{220, 90};                            // what the invented clans have
+// the rank of a clan by its points, from 1; 0 when it has none
+int RankAtKeep(GameServer& server, const Session& session, uint32_t clan);
 
 } // namespace Server::Castles

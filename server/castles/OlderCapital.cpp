@@ -1,4 +1,4 @@
-// The castle of all servers as the older windows of castles follow it: when it is fought for, by whom, and the way
+// The castle of all servers in the older windows of castles: when it is fought for, who wants it, and how players come
 // there.
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
@@ -19,9 +19,9 @@ namespace Server::Castles {
 namespace {
 struct CapitalPhase {
     enum_CastleState State = enum_CastleState::Peace;
-    uint32_t EndsAt = 0; // this phase; 0 when nothing is ahead
+    uint32_t EndsAt = 0; // when this phase ends; 0 when nothing is ahead
 
-    // What clients are told, who count back from the end of the siege.
+    // The time that clients are told, which lies later than EndsAt: see SiegeHours.h.
     uint32_t EndOfSiege() const {
         using enum enum_CastleState;
         if (State == MercenaryRecruit) return EndsAt + SiegeHours::RecruitingEnds;
@@ -29,12 +29,13 @@ struct CapitalPhase {
     }
 };
 CapitalPhase PhaseOfCapital(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Recruiting = 45 * Minute; // is left to who is in no army yet
+    // how long players who are in no army yet can always still join, as clients show it
+    constexpr uint32_t Recruiting = 45 * Minute;
     const Course course = CourseOf(server, hero, OfServers);
     if (course.IsBattle) return {enum_CastleState::War, course.End()};
     const auto phase = WORLD_CASTLE_TIME_STATE{course.Phase};
     if (phase == WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_END) return {enum_CastleState::WarWait, course.Start};
-    // Who leads an army, or goes there with his clan, does so in the newer window.
+    // Masters and those who fight in their clan's army use the newer window for that.
     const bool isOfClan = hero.LeadsClan() || FollowsMaster(server, hero);
     if (isOfClan || phase != WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START) return {};
     return {enum_CastleState::MercenaryRecruit, ArmyOf(server, hero) == 0 ? server.Clock() + Recruiting : course.Start};
@@ -44,7 +45,7 @@ struct ToldCapital {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     enum_CastleState State = enum_CastleState::None;
     ArmyPart Part = ArmyPart::None;
-    uint32_t CountedTo = 0; // the start that was counted down to
+    uint32_t CountedTo = 0; // the start of the last battle that was counted down
 };
 void TellCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -56,7 +57,7 @@ void TellCapital(GameServer& server, Session& session) {
     news.uVarT = phase.EndOfSiege();
     session.Send(news);
 }
-// Whoever fights there hears that it is about to begin, and then the last seconds.
+// Tells players who fight there that the battle is near, and counts down its last seconds.
 void FollowCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const ToldCapital told = hero.Of<ToldCapital>();
@@ -78,7 +79,7 @@ const Greeting capital(TellCapital);
 const EachSecond ofCapital(FollowCapital);
 } // namespace
 
-// The armies of the other servers want it, that of the player's own first.
+// Lists the armies that want the castle, that of the player's own server first. The owner's own army isn't among them.
 void TellArmiesAsChallengers(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const bool isOwn = HoldsCastle(server, hero, OfServers);
@@ -101,7 +102,8 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
             clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(hero.OwnClan->Mark);
         }
         clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
-        clan.iChallengeDeposit_Coin = 30'000'000 / rank; // so the points that clients show fall with the rank, too
+        // less for each rank, so that the points that clients show match the ranks
+        clan.iChallengeDeposit_Coin = 30'000'000 / rank;
     }
     session.Send(answer);
 }
@@ -118,7 +120,7 @@ void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& 
         break;
     case CastleAction::WithdrawFromArmy:
     case CastleAction::LeaveArmy: answer._i32Result = ChangeArmy(server, hero, ArmyApplication::Withdraw); break;
-    case CastleAction::AskForVolunteers: break; // they ask in the newer window
+    case CastleAction::AskForVolunteers: break; // masters are asked in the newer window
     case CastleAction::Defend:
     case CastleAction::Attack: {
         const DungeonKind* place = Places::Find(server, Places::Battle, OfServers, 1);

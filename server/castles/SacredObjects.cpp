@@ -1,4 +1,4 @@
-// What the page of the castle's own area shows of the four sacred objects that guard it.
+// Tells the page of the castle's area what is left of the four sacred objects that guard the castle.
 #include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -8,8 +8,8 @@
 namespace Server {
 
 namespace {
-// They only fall in a siege. Where everything can be tried at once (Invented::AreRich) the page shows them in every
-// state as long as none is near: neighbours stay away in turns, and each has less life than the one before.
+// Sacred objects only fall in a war. Where all of the game is to be tried (Invented::AreRich), the page shows them in
+// all states while no war is near: every other one is away, in turns, and each has less life than the one before.
 constexpr uint32_t GuardianStaysAway = 3 * Days::Minute;
 bool IsGuardianAway(GameServer& server, const Session& session, int place) {
     const uint32_t now = server.Clock(), turn = now / GuardianStaysAway;
@@ -19,7 +19,7 @@ bool IsGuardianAway(GameServer& server, const Session& session, int place) {
 }
 int LifeOfGuardian(GameServer& server, const Session& session, int place) { // in percent
     using SiegeRules::BlueDragon, SiegeRules::WhiteTiger, SiegeRules::RedBird, SiegeRules::BlackTortoise;
-    constexpr std::array objects{BlueDragon, WhiteTiger, RedBird, BlackTortoise}; // as the client's page has them
+    constexpr std::array objects{BlueDragon, WhiteTiger, RedBird, BlackTortoise}; // in the order of the client's page
     constexpr int Whole = 100, EachLess = 30;
     if (IsWarFought(server, session.Channel))
         return server.FieldOn(session, CastleMap).PercentOf(objects[static_cast<size_t>(place)]);

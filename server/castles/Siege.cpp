@@ -1,5 +1,5 @@
-// The siege of this server's castle. A clan's master declares, and minutes later the war begins: War.h. Whoever has
-// won finds allies and sets what the castle takes. The others in the lists are invented.
+// The siege of this server's castle. The master of a clan declares war, which begins minutes later: see War.h. The
+// winner can ask for allies and sets the castle's taxes. The other clans in the lists are invented.
 #include "server/castles/Siege.h"
 #include "protocol/Castles.h"
 #include "protocol/ChallengePoints.h"
@@ -84,7 +84,7 @@ uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner) {
 }
 
 namespace {
-struct CastleLords { // invented clans that have won the castle from others, by server of the list
+struct CastleLords { // the last invented clan that has won the castle, by server of the list
     std::map<int, uint32_t> Clans;
 };
 const Invented::Clan& LordsOn(const GameServer& server, int channel) {
@@ -108,7 +108,7 @@ std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameSe
     const Invented::Clan& lords = LordsOn(server, channel);
     std::array<const Invented::Clan*, Invented::Attackers> clans{};
     size_t place = 0;
-    if (OwnerOn(server, channel).Clan != lords.Unique) clans[place++] = &lords; // they want it back
+    if (OwnerOn(server, channel).Clan != lords.Unique) clans[place++] = &lords; // clans that have lost it want it back
     for (const Invented::Clan& clan : Invented::Clans)
         if (&clan != &lords && place < clans.size()) clans[place++] = &clan;
     return clans;
@@ -131,7 +131,7 @@ void RankChallengers(SP_CastleChallengeInfo& list, int count) {
 }
 
 namespace {
-// A clan that has declared war on this castle, with what it has paid for that.
+// A clan that wants this castle, with what it has paid for the declaration.
 struct Assailant {
     uint32_t Clan;
     std::string Name, Master;
@@ -140,8 +140,8 @@ struct Assailant {
     int64_t Coins;
     int Rubies;
 };
-// The first one is the one that fights: the player's own clan, if it has declared. Then come those of other players, in
-// the order in which they have declared, and invented ones, his own first.
+// All clans that want the castle. The first one fights: the player's own clan if it has declared war. Then come clans
+// of other players in the order of their declarations, and then invented ones, of which the player's own is the first.
 List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
     List<std::pair<std::shared_ptr<Clan>, const Siege*>> played;
     for (const auto& [clan, master] : LedClansOn(server, hero.Channel))
@@ -190,9 +190,10 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     const auto owner = PlayedClan(server, OwnerOn(server, hero.Channel).Clan);
     const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
     const uint32_t next = NextWar(now);
-    const bool isDefended = // at the owner's own hour
+    const bool isDefended = // it is attacked at the hour that belongs to its owner
         master && (Invented::AreRich || !BeginsByItself(server, hero.Channel, next));
-    return until(isDefended ? NextDefence(master->Of<Siege>(), now) : next); // or it waits for somebody who defends it
+    // without such an hour the war waits until somebody comes to defend it
+    return until(isDefended ? NextDefence(master->Of<Siege>(), now) : next);
 }
 void TellCastle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -216,7 +217,8 @@ void TellCastle(GameServer& server, Session& session) {
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
                                                     : isOwn           ? DeclaerState::Defence
                                                                       : DeclaerState::Attack);
-    castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond); // clients show it as the start
+    // clients show this as the time of the next war
+    castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
     session.Send(answer);
 }
 
@@ -233,7 +235,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
     }
 }
 
-// --- What the older windows follow
+// --- Requests of the older windows
 
 void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
     LookAtArmies(server, *session.Playing->Self, request.iCastleID);
@@ -258,11 +260,12 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     }
     RankChallengers(answer, count);
     const bool attacks = hero.OwnClan && hero.OwnClan->Unique == all.First().Clan;
-    if (attacks && hero.LeadsClan()) WaitForOlderWay(server, session); // windows that ask this call him there later
+    // clients with these windows call him to the war later
+    if (attacks && hero.LeadsClan()) WaitForOlderWay(server, session);
     session.Send(answer);
 }
 
-// --- What the master does
+// --- What the master can do
 
 int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
     Hero& hero = *session.Playing->Self;
@@ -274,7 +277,7 @@ int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
     siege.PaidRubies = rubies;
     siege.Defences = 0;
     siege.DeclaredAt = server.Clock();
-    siege.IsFought = !Invented::AreRich; // friends win it for whoever only tries things out
+    siege.IsFought = !Invented::AreRich; // where all is only tried out, friends have won the war for him
     session.Send(hero.OwnClan->Treasury());
     AnnounceWar(server, session);
     return SUCCESS;
@@ -308,7 +311,7 @@ int Withdraw(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     if (!hero.LeadsClan() || !Wants(server, siege)) return ENUM_ALL_ERROR_FAILED;
-    if (!CallOffWar(server, session)) return ENUM_ALL_ERROR_FAILED; // it has begun
+    if (!CallOffWar(server, session)) return ENUM_ALL_ERROR_FAILED; // the war has begun
     hero.OwnClan->Give(PaidBack({siege.Paid, siege.PaidRubies}));
     siege.Paid = siege.PaidRubies = 0;
     session.Send(hero.OwnClan->Treasury());
@@ -324,7 +327,8 @@ int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& reque
     for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
     return SUCCESS;
 }
-// Clients name the place by a number, the older ones by what somebody wants to do there.
+// The place in the castle to which somebody wants to go. Newer windows name it by a number, older ones only say what he
+// wants to do there.
 int PlaceIn(const CP_CastleProcess& request) {
     switch (request._i32Type) {
     case CastleAction::DefendInside: return CastleAction::CourtOfDefenders;
@@ -333,13 +337,14 @@ int PlaceIn(const CP_CastleProcess& request) {
     default: return static_cast<int>(request._i64Value1);
     }
 }
-// To the castle's map, or elsewhere on it.
+// Brings a player to the castle's map, or to another place on it.
 void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     constexpr int CantMove = 1;
     Hero& hero = *session.Playing->Self;
     const bool rises = request._i32Type == CastleAction::ComeBack, moves = request._i32Type == CastleAction::Move;
-    if (session.Playing->IsAlive() == rises) return session.Send(answer, CantMove); // only the fallen rise
-    // The same way leads to a strong point, for who has no part in the war for the castle.
+    // the dead can only come back to life, and the living only move
+    if (session.Playing->IsAlive() == rises) return session.Send(answer, CantMove);
+    // The same button leads to a strong point if the player has no part in the war for the castle.
     if (moves && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
         if (const int point = StrongPoints::FightNow(server, hero)) {
             CP_CastleProcess there = request;
@@ -347,7 +352,7 @@ void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& re
             return StrongPoints::Serve(server, session, there);
         }
     const WayIn way = ComeToWar(server, session, PlaceIn(request));
-    const bool knowsWhy = rises || moves; // older ways only know that it isn't possible
+    const bool knowsWhy = rises || moves; // older windows can't show a reason
     if (!way.To) return session.Send(answer, knowsWhy ? way.WhyNot : int{ENUM_ALL_ERROR_FAILED});
     session.Send(answer);
     StrongPoints::Leave(hero);

@@ -1,5 +1,5 @@
-// The siege of this server's castle as a clan's master declares it in the window of sieges, and in the older ones. What
-// the newer castle window knows is another battle: see Castles.h.
+// The siege of this server's castle, which a clan's master declares in the window of sieges or in the older windows.
+// The newer castle window has a battle of its own: see Castles.h.
 #pragma once
 
 #include "game/rules/SiegeRules.h"
@@ -13,44 +13,45 @@ namespace Server {
 
 struct Funds;
 
-// What a clan has to do with the castle, kept with its master: nothing, a war that it has declared, or the castle that
-// it has won.
+// What a clan has to do with the castle: nothing, a declared war, or the castle itself. It is kept with the clan's
+// master.
 struct Siege {
-    uint32_t DeclaredAt = 0;                 // 0: nothing
-    int64_t Paid = 0;                        // for it, by the clan: coins
-    int PaidRubies = 0;                      // and rubies
-    int Defences = 0;                        // battles that the clan has stood since it won
-    bool IsFought = false;                   // its war isn't decided yet
-    uint32_t DefendedOn = 0;                 // the day of the last war for what it holds
-    int Trade = 5, Region = 5, Training = 5; // its taxes, in percent, as Tax has them
-    // Taxes that nobody has got yet. The castle's window calls rubies gold.
+    uint32_t DeclaredAt = 0; // when it has declared war; 0: it has neither declared war nor won the castle
+    int64_t Paid = 0;        // coins that the clan has paid for the declaration
+    int PaidRubies = 0;      // rubies that it has paid for it
+    int Defences = 0;        // how many attacks the clan has withstood since it won the castle
+    bool IsFought = false;   // its war isn't decided yet
+    uint32_t DefendedOn = 0; // the day of the last attack on the clan's castle
+    int Trade = 5, Region = 5, Training = 5; // the taxes in percent; see Tax in Taxes.h
+    // Taxes that weren't handed out yet. Gold is in rubies, which the castle's window calls gold.
     int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins();
 
-    void CountDefence(); // one more, with what the windows promise for it
+    void CountDefence(); // counts an attack that was withstood, and gives what the windows promise for it
 };
-bool Holds(const GameServer& server, const Siege& siege); // the clan has won
-bool Wants(const GameServer& server, const Siege& siege); // it has declared war, and not won yet
-// Clans without a master who is played have none: then this is the player's own, which says nothing.
+bool Holds(const GameServer& server, const Siege& siege); // whether the clan holds the castle
+bool Wants(const GameServer& server, const Siege& siege); // whether the clan has declared war and hasn't won yet
+// The master of the player's clan. If no player leads it, this is the player himself, whose own Siege is empty.
 Hero& MasterOf(const GameServer& server, Hero& hero);
-const Siege& SiegeOf(const GameServer& server, Hero& hero); // of his clan
-Funds PaidBack(Funds paid);                                 // to a clan that withdraws
+const Siege& SiegeOf(const GameServer& server, Hero& hero); // that of the player's clan
+Funds PaidBack(Funds paid);                                 // what a clan gets back when it withdraws its declaration
 
-// --- When it is fought for
-// A war begins each half hour. Clans that nobody plays fight it, and with them the members that they have among the
-// players. Nobody can declare any more in the last minutes before it.
+// --- When the castle is fought for
+// A war begins every half hour. Invented clans fight it, and players who are members of these. In the last minutes
+// before it nobody can declare war any more.
 constexpr uint32_t LastDeclaration = 2 * Days::Minute;
 uint32_t NextWar(uint32_t clock);
-// Those for strong points begin a quarter of an hour later.
+// Fights for strong points begin a quarter of an hour after the wars for the castle.
 uint32_t NextBattleFor(int castle, uint32_t clock);
-uint32_t StartOf(const Siege& siege); // of the war that was declared
-// What a player's clan holds is attacked at the same time each day.
+uint32_t StartOf(const Siege& siege); // when the declared war begins
+// A castle that a player's clan holds is attacked at the same time each day.
 uint32_t FirstDefence(const Siege& siege);
 uint32_t NextDefence(const Siege& siege, uint32_t clock);
-uint32_t SecondsToWar(GameServer& server, Hero& hero); // in which he could fight or look on; 0 while there is one
+// until the next war in which he could fight or look on; 0 while one goes on, or when none has a time yet
+uint32_t SecondsToWar(GameServer& server, Hero& hero);
 
 // --- Who fights
-constexpr int CastleMap = 901; // where they are fought
-// Who fight for its owner, and for clans that nobody plays.
+constexpr int CastleMap = 901; // the map of the castle and of the strong points
+// Defenders, and soldiers of invented clans.
 using SiegeRules::AlliedWarriors, SiegeRules::GateArchers, SiegeRules::GateSwordsmen, SiegeRules::EscortWarriors,
     SiegeRules::Soldiers, SiegeRules::Garrison, SiegeRules::CaptainOfDefenders, SiegeRules::CaptainOfAttackers;
 constexpr bool IsCaptain(int npc) {
@@ -63,16 +64,17 @@ constexpr bool IsBesieger(int npc) {
     return npc == CaptainOfAttackers || npc == Soldiers;
 }
 
-// --- Clans, some of which nobody plays
-std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan); // null for those that no player leads
-const Invented::Clan* InventedClan(uint32_t clan);                         // null for others
-// The number under which his clan fights: those that nobody plays have another one there. 0 without a clan.
+// --- Clans. Some of them are invented, and of these some have players as members
+std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan); // null for clans that no player leads
+const Invented::Clan* InventedClan(uint32_t clan); // null when the number isn't that of an invented clan
+// The number under which his clan fights for the castle. Invented clans have another one there than among all clans. 0
+// without a clan.
 uint32_t BannerOf(const GameServer& server, const Hero& hero);
-// Clients know his own clan by its usual number, also when he looks at those of a siege.
+// The number of a clan as his client knows it: his own clan has its usual number there, not its banner.
 uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner);
 
 // --- Who holds the castle of a server, and who wants it
-// The clan of a player, or of those that nobody plays the one that has won it last.
+// The clan that owns the castle: a player's, or else the invented one that has won it last.
 struct CastleOwner {
     uint32_t Clan = 0;
     std::string Name, Master;
@@ -81,12 +83,13 @@ struct CastleOwner {
 };
 CastleOwner OwnerOn(const GameServer& server, int channel);
 void PassToInvented(const GameServer& server, int channel, uint32_t clan);
-// The invented clans that want it, the strongest first.
+// The invented clans that want the castle, the strongest first.
 std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel);
-bool IsAssailant(const GameServer& server, int channel, uint32_t clan); // one of them
-// By the points that the client shows. The clan that fights stays the first in the list, whatever its rank.
+bool IsAssailant(const GameServer& server, int channel, uint32_t clan); // whether it is one of these
+// Gives the challengers their ranks, by the points that the client shows. The clan that fights stays first in the list,
+// whatever its rank is.
 void RankChallengers(SP_CastleChallengeInfo& list, int count);
 void TellCastle(GameServer& server, Session& session);
-void LeaveCastle(GameServer& server, Session& session); // its map
+void LeaveCastle(GameServer& server, Session& session); // leaves the castle's map
 
 } // namespace Server

@@ -1,6 +1,6 @@
-// The armies of a siege, which the older window of castles knows, also for strong points. A master raises one for his
-// clan, and takes in whom he wants of the invented people who ask to join it. Who leads no clan can fight for another
-// one: see SiegeArmies_Volunteers.cpp.
+// The armies of a siege and of the strong points, in the older window of castles. A clan's master can raise one, and
+// invented people ask to join it. Players who lead no clan can fight in the army of another clan: see
+// SiegeArmies_Volunteers.cpp.
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
@@ -17,7 +17,7 @@
 namespace Server {
 
 namespace {
-struct ArmiesAtPoints { // the same for strong points
+struct ArmiesAtPoints { // the character's armies and services at the strong points
     std::array<Army, 2> Raised;
     std::array<ArmyService, 2> Services;
 };
@@ -38,7 +38,7 @@ Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
 namespace {
 using Days::Minute;
 
-// Raised for a battle that is still to come, or under way.
+// Whether its battle is still ahead or goes on.
 bool IsRaised(uint32_t now, const Army& army) {
     constexpr uint32_t Stays = 120 * Minute;
     return army.RaisedAt != 0 && now < army.RaisedAt + Stays;
@@ -46,15 +46,16 @@ bool IsRaised(uint32_t now, const Army& army) {
 int PeopleOf(uint32_t clan) {
     return 14 + static_cast<int>(clan % 3) * 3;
 }
-// Most have done a little in a battle, and a few much; the same whenever somebody looks.
+// What a soldier has done in a battle: most did a little, a few much. It is worked out from the numbers, so it is the
+// same each time somebody looks.
 int ContributionOf(uint32_t soldier, uint32_t battle) {
     constexpr uint32_t Least = 90, Most = 1700, All = 0x3FF;
-    constexpr uint32_t Scatters = 2'654'435'761u, ScattersBattles = 40'503u; // numbers that follow each other
+    constexpr uint32_t Scatters = 2'654'435'761u, ScattersBattles = 40'503u; // mix up numbers that follow each other
     const uint32_t part = (soldier * Scatters + battle * ScattersBattles) >> 16 & All;
     return static_cast<int>(Least + part * part / All * (Most - Least) / All);
 }
 
-// Invented people, by their numbers.
+// The invented people who can join an army, by their numbers.
 constexpr uint32_t FirstSoldier = 9100;
 std::set<uint32_t> People(int count) {
     std::set<uint32_t> all;
@@ -71,8 +72,9 @@ Soldier SoldierOf(uint32_t unique) {
     const size_t person = Masters + i % (std::size(Invented::People) - Masters);
     return {118 - static_cast<int>(i * 7 % 18), Invented::JobOf(static_cast<int>(person)), Invented::People[person]};
 }
+// `battle` is when it has begun; 0 while it is ahead.
 template <typename Slots>
-void AddPeople(Slots& slots, const std::set<uint32_t>& people, uint32_t battle = 0, int reward = 0) { // 0: is ahead
+void AddPeople(Slots& slots, const std::set<uint32_t>& people, uint32_t battle = 0, int reward = 0) {
     int64_t place = 0;
     for (const uint32_t unique : people) {
         MercenaryList& who = slots[place++];
@@ -85,7 +87,7 @@ void AddPeople(Slots& slots, const std::set<uint32_t>& people, uint32_t battle =
         who.iRewardCoin = reward;
     }
 }
-// Who has asked to join until now, and hasn't been answered.
+// Those who have asked to join so far and haven't been answered.
 std::set<uint32_t> Waiting(uint32_t now, const Army& army) {
     constexpr int Most = 12;
     if (!IsRaised(now, army)) return {};
@@ -107,7 +109,7 @@ void AddOwn(Slots& slots, const Hero& hero, int contribution = 0, int reward = 0
     }
 }
 
-// Where he fights as a volunteer, whose army that is he sees; else that of his own clan.
+// The army that he sees: the one in which he fights as a volunteer, or else that of his own clan.
 SP_MercenaryList ArmyAround(GameServer& server, Hero& hero, int castle) {
     constexpr int NoArmy = 1;
     SP_MercenaryList army;
@@ -142,7 +144,7 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
 
 struct LookedAt {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    static constexpr uint32_t Lasting = 3; // seconds
+    static constexpr uint32_t Lasting = 3; // seconds for which the client still asks about that castle
     int Castle = 0;
     uint32_t At = 0;
 };
@@ -171,7 +173,8 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
                 .uMunpaUnique = Castles::LeaderOfArmy(),
                 .iMercenaryCnt = Castles::PeopleInArmy(),
                 .iRequestMercenary = static_cast<int>(Castles::PartInArmy(server, hero))});
-    // There is room for four: first those in which he has a part, then those at which he looks.
+    // The answer has room for four armies. Those to which he belongs come first, then those of the castle at which he
+    // looks.
     const auto place = [&](const MercenaryRecruitList& army) {
         return army.iRequestMercenary != 0 ? 0 : army.iCastleID == looked ? 1 : 2;
     };
@@ -210,7 +213,7 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
             who.level = soldier.Level;
             who.job = soldier.Job;
             who.name = soldier.Name;
-            if (unique % 3 == 0) continue; // is in no clan
+            if (unique % 3 == 0) continue; // every third one has no clan
             const Invented::Clan& clan = Invented::Clans[unique % 4];
             who._Munpa_Info.munpaUnique = clan.Unique;
             who._Munpa_Info.munpaName = clan.Name;
@@ -220,7 +223,7 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
 
 const Answers<TellArmy, TellArmies, TellRewards, TellVolunteers> armies(Stage::Playing);
 
-// When nobody was taken in until the battle is over, the clan gets its bounty back.
+// If nobody was taken in until the battle was over, the clan gets its bounty back.
 void SettleBounty(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     for (const int castle : WithArmies) {
@@ -232,7 +235,7 @@ void SettleBounty(GameServer& server, Session& session) {
         session.Send(hero.OwnClan->Treasury());
     }
 }
-// The older menu has a dot for it, and for the pay of a volunteer.
+// The older menu shows a dot when volunteers wait for an answer, or a volunteer's pay can be fetched.
 struct ToldVolunteers {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool Wait = false;
@@ -275,7 +278,7 @@ void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
     }
 }
 
-// Raises the army for a bounty out of the clan's treasury.
+// Raises an army. The clan pays the bounty.
 static int RaiseArmy(const GameServer& server, Session& session, Army& army, int64_t diamonds, int64_t coins) {
     Clan& clan = *session.Playing->Self->OwnClan;
     if (IsRaised(server.Clock(), army)) return ENUM_ALL_ERROR_FAILED;
@@ -284,7 +287,7 @@ static int RaiseArmy(const GameServer& server, Session& session, Army& army, int
     army = {.RaisedAt = server.Clock(), .Diamonds = static_cast<int>(diamonds), .Coins = static_cast<int>(coins)};
     return SUCCESS;
 }
-// What a clan's master does with his army, as long as it recruits.
+// An order of a clan's master to his army. He can only give orders while the army recruits.
 static int Command(const GameServer& server, Session& session, const CP_CastleProcess& request, Army& army,
                    bool isRecruiting) {
     Hero& hero = *session.Playing->Self;
@@ -311,7 +314,7 @@ static int Command(const GameServer& server, Session& session, const CP_CastlePr
         return SUCCESS;
     }
 }
-// What becomes of the order.
+// Follows an order about an army. Returns why it can't be done, or SUCCESS.
 static int Obey(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     Hero& hero = *session.Playing->Self;
     const int castle = request._i32CastleIndex;
@@ -336,7 +339,8 @@ static int Obey(GameServer& server, Session& session, const CP_CastleProcess& re
         volunteer.Service = {};
         return SUCCESS;
     case CastleAction::TakeReward:
-        if (volunteer.Service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR; // it has come by itself, too
+        // he may also have been paid without asking
+        if (volunteer.Service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
         if (!volunteer.IsBattleOver()) return ENUM_ALL_ERROR_FAILED;
         volunteer.TakePay(session);
         return SUCCESS;

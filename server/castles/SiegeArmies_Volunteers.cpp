@@ -1,6 +1,6 @@
-// Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, and each half hour a
-// battle begins. That for the castle also takes in who comes in its first minutes. When it is over, he has his reward
-// with the report, or it waits; then he can join again after a while.
+// Players who lead no clan can fight for one of two other clans. Ten seconds after their application they are taken in,
+// and a battle begins every half hour. The war for the castle also takes in players who apply in its first minutes.
+// After the battle the pay comes with the report, or waits to be fetched. Then they can apply again after a while.
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeHours.h"
 #include "server/Days.h"
@@ -22,14 +22,15 @@ Volunteer::Times TimesOfBattle(uint32_t start) {
 }
 Volunteer::Times TimesFor(int castle, uint32_t appliedAt) {
     const uint32_t soon = appliedAt + Minute;
-    if (Invented::AreRich) return {soon, soon, soon}; // he fights when he wants, until then
+    // he can fight at once, and after a minute the battle counts as over
+    if (Invented::AreRich) return {soon, soon, soon};
     return TimesOfBattle(NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar));
 }
-// The last second in which armies take their time to admit somebody.
+// The last second in which somebody can apply for this battle and be taken in as usual.
 uint32_t LastUsualApplication(uint32_t battle) {
     return battle - WaitForWar - TimeToAdmit - 1;
 }
-// The start of the battle that takes him in at once; 0 for who applies to a later one, as usual.
+// The start of the battle that takes him in at once. 0 when he applies for a later one, as usual.
 uint32_t BattleOfLatecomer(GameServer& server, const Hero& hero, int castle) {
     return castle == OwnCastle ? WarWithRoom(server, hero.Channel) : 0;
 }
@@ -51,7 +52,7 @@ std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& he
 }
 
 bool Volunteer::IsFree() const {
-    constexpr uint32_t Least = 6 * Minute; // even when he was paid before
+    constexpr uint32_t Least = 6 * Minute; // from one application to the next, also when he was paid sooner
     return Service.Clan == 0 || (Service.IsPaid && server.Clock() >= Service.AppliedAt + Least);
 }
 bool Volunteer::IsIn() const {
@@ -70,12 +71,14 @@ bool Volunteer::HasEndedEarly() const {
 bool Volunteer::IsBattleOver() const {
     return !IsFree() && (server.Clock() >= When().End || HasEndedEarly());
 }
-// A player's clan has taken the castle since he joined, and doesn't defend it then.
+// If a player's clan has taken the castle since he applied, and defends it at another time, his battle doesn't take
+// place.
 bool Volunteer::IsCancelled() const {
     const uint32_t start = When().Start;
     return !IsFree() && server.Clock() < start && !IsFoughtFor(server, hero, castle, start);
 }
-// The lists know only the castle's owner and who wants it, and whoever leads a clan by now sees only its own army.
+// The client's lists only have the armies of the castle's owner and of the clan that wants it most. Masters only see
+// their own army.
 bool Volunteer::IsPayListed() const {
     const auto listed = ClansWithArmies(server, hero, castle);
     return !hero.LeadsClan() && std::ranges::find(listed, Service.Clan) != listed.end();
@@ -96,18 +99,18 @@ void Volunteer::TakePay(Session& session) {
             fmt::format("의용대로 싸운 보상으로 {}엽전을 받았습니다.", fmt::group_digits(Pay)));
 }
 
-// --- What he hears of it, and what comes by itself
+// --- What volunteers are told, and the pay that comes without asking
 
 namespace {
-// What he has earned comes by itself when no list leads to it, and when he hasn't fetched it for a while or before he
-// left.
+// Remembers whether unpaid service was looked at since the sign-in. The pay comes without asking if no list shows it,
+// if the player hasn't fetched it for a while, or if he left before he did.
 struct SignedIn {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool IsSettled = false;
 };
 bool HasTimeToFetchPay(const GameServer& server, const Hero& hero, const Volunteer& volunteer, int castle) {
     constexpr uint32_t TimeToFetch = 5 * Minute;
-    const bool hasReport = castle == OwnCastle || hero.Map == CastleMap; // that of a strong point is shown only there
+    const bool hasReport = castle == OwnCastle || hero.Map == CastleMap; // strong points only report on their own map
     return hasReport && server.Clock() < volunteer.When().End + TimeToFetch;
 }
 void SettleService(GameServer& server, Session& session) {
@@ -128,10 +131,10 @@ void SettleService(GameServer& server, Session& session) {
         if (!isListed) volunteer.Service = {};
     }
 }
-// Whoever is taken in hears when it begins, and how he gets there.
+// Tells a volunteer once when his battle begins and how to get there.
 struct ToldService {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    std::map<int, uint32_t> AppliedAt; // by castle
+    std::map<int, uint32_t> AppliedAt; // the application whose admission he was told, by castle
 };
 void TellAdmission(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -147,15 +150,14 @@ void TellAdmission(GameServer& server, Session& session) {
         }
         const uint32_t minutes = (volunteer.When().Start - server.Clock() + Minute - 1) / Minute;
         TellOne(session, NoticeLook::Siege,
-                castle == OwnCastle
-                    ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes)
-                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes));
+                castle == OwnCastle ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes)
+                                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes));
     }
 }
 const EachSecond ofService(SettleService), admission(TellAdmission);
 } // namespace
 
-// --- What others ask of it
+// --- What other files ask about volunteers
 
 std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle) {
     using enum enum_CastleState;
@@ -167,7 +169,7 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
     if (!volunteer.IsBattleOver())
         return now < times.Start ? SiegePhase{WarWait, times.Start + SiegeHours::BattleBegins}
                                  : SiegePhase{War, times.End};
-    // Then he can ask for his reward.
+    // The client lets him ask for his reward in this phase.
     return SiegePhase{ChallengeRequest, NextBattleFor(castle, now) + SiegeHours::DeclaringEnds};
 }
 std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle) {
@@ -183,7 +185,8 @@ uint32_t WarWithRoom(GameServer& server, int channel) {
     const uint32_t end = WarEndsAt(server, channel), now = server.Clock();
     if (end == 0 || Invented::AreRich) return 0;
     const uint32_t start = end - WarLasts;
-    if (NextWar(start - 1) != start) return 0; // its owner came late: armies come only to those of each half hour
+    // this war began late, for its owner; volunteers only fight in those of each half hour
+    if (NextWar(start - 1) != start) return 0;
     const bool takesInAtOnce = now > LastUsualApplication(start), isTooLate = now > LastApplication(OwnCastle, start);
     return takesInAtOnce && !isTooLate ? start : 0;
 }

@@ -1,4 +1,4 @@
-// How far a siege is, for each player: the clock moves it on by itself.
+// The phase of the siege for each player, which changes with the time: declaring, recruiting, waiting, war.
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/SiegeHours.h"
@@ -21,10 +21,10 @@ void TellSiegeNews(Session& session, uint32_t castles, uint32_t what) {
     session.Send(news);
 }
 uint32_t TimeToRecruit() {
-    return Invented::AreRich ? 2 * Minute : NoticeOfWar() - WaitForWar; // then the owners can go there
+    return Invented::AreRich ? 2 * Minute : NoticeOfWar() - WaitForWar; // afterwards the owners can go to the castle
 }
 
-// --- For whose clan neither wants nor holds the castle
+// --- Players whose clan has neither declared war nor won the castle
 static SiegePhase Declaring(uint32_t now) {
     const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
     return {enum_CastleState::ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
@@ -32,18 +32,18 @@ static SiegePhase Declaring(uint32_t now) {
 static SiegePhase RecruitingFor(uint32_t war) {
     return {enum_CastleState::MercenaryRecruit, LastApplication(OwnCastle, war) + SiegeHours::RecruitingEnds};
 }
-// Who can volunteer, and doesn't have to hear of each step.
+// For players who can volunteer. They aren't told each phase.
 static SiegePhase PhaseForOnlooker(GameServer& server, int channel) {
     if (const uint32_t withRoom = WarWithRoom(server, channel); withRoom != 0) return RecruitingFor(withRoom);
     if (IsWarFought(server, channel)) return {enum_CastleState::War, WarEndsAt(server, channel)};
     return RecruitingFor(NextWar(server.Clock()));
 }
-// Whose clan fights in every war, as those do that nobody plays.
+// For members of invented clans, which fight in every war.
 static SiegePhase PhaseForMember(GameServer& server, int channel) {
     const uint32_t now = server.Clock(), next = NextWar(now);
     if (IsWarFought(server, channel)) return {enum_CastleState::War, WarEndsAt(server, channel)};
     if (now + WaitForWar >= next) return {enum_CastleState::WarWait, next + SiegeHours::BattleBegins};
-    if (now + NoticeOfWar() >= next) return RecruitingFor(next); // nobody goes from a clan that prepares for war
+    if (now + NoticeOfWar() >= next) return RecruitingFor(next); // members can't leave a clan that prepares for war
     return Declaring(now);
 }
 static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
@@ -61,16 +61,17 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     if (now < chosen) return {ChallengeRequest, chosen + SiegeHours::DeclaringEnds};
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose + SiegeHours::RecruitingBegins};
 
-    // First comes the war that his clan has declared, and once it holds the castle a defence each day.
+    // A clan that has declared war fights that war first. Once it holds the castle it is attacked each day.
     const bool attacks = !Holds(server, siege) && !Invented::AreRich;
     const uint32_t first = attacks ? StartOf(siege) : FirstDefence(siege);
     if (now >= first && IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
     const uint32_t next = attacks ? first : NextDefence(siege, now);
     if (now >= next) return {War, next + WarLasts};
     if (now + WaitForWar >= next) return {WarWait, next + SiegeHours::BattleBegins};
-    const bool isRecruiting = attacks || now + WaitForWar + TimeToRecruit() >= next; // defenders only shortly before
+    // defenders only recruit shortly before the attack
+    const bool isRecruiting = attacks || now + WaitForWar + TimeToRecruit() >= next;
     if (isRecruiting) return {MercenaryRecruit, next - WaitForWar + SiegeHours::RecruitingEnds};
-    return {Peace, 0}; // nothing is ahead that clients could count down to
+    return {Peace, 0}; // clients have nothing to count down to
 }
 
 namespace {
@@ -78,13 +79,14 @@ struct ToldPhase {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     enum_CastleState State = enum_CastleState::None;
     uint32_t Until = 0;
-    bool IsNear = false, IsCountedDown = false; // the start
-    std::pair<bool, int> Held{};                // his clan has the castle, and has stood so many battles
+    bool IsNear = false, IsCountedDown = false; // of the start of the war
+    std::pair<bool, int> Held{}; // whether his clan holds the castle, and how many attacks it has withstood
 };
-// Whoever has won defends the castle each day, which brings what the windows promise.
+// The castle's owner is attacked each day. Attacks that nobody has played count as withstood, and bring what the
+// windows promise.
 void CountDefences(const GameServer& server, Siege& siege) {
     if (!Holds(server, siege)) return;
-    const uint32_t first = FirstDefence(siege) + Hour; // any war of that day is over
+    const uint32_t first = FirstDefence(siege) + Hour; // by then any war of that day is over
     const uint32_t ended = server.Clock() < first ? 0 : (server.Clock() - first) / Day + 1;
     while (static_cast<uint32_t>(siege.Defences) < ended) siege.CountDefence();
 }
@@ -98,7 +100,7 @@ void TellSchedule(GameServer& server, Session& session) {
     answer.uVarT = phase.Until;
     session.Send(answer);
 }
-// That it is about to begin, and then the last seconds.
+// Tells that the war is near, and counts down its last seconds.
 void TellStartOfWar(GameServer& server, Session& session, const SiegePhase& phase, ToldPhase& told) {
     constexpr uint32_t Near = 10, CountDown = 5;
     const auto isWithin = [&](uint32_t seconds) {
@@ -118,7 +120,8 @@ void TellNextPhase(GameServer& server, Session& session, const SiegePhase& phase
     const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
     if (isRecruiting && told.State == enum_CastleState::Peace && Holds(server, SiegeOf(server, *session.Playing->Self)))
         TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
-    const bool isOtherBattle = isRecruiting && told.Until != phase.Until; // that of an army which he has joined
+    // he has joined an army that fights in another battle
+    const bool isOtherBattle = isRecruiting && told.Until != phase.Until;
     if (told.State != phase.State || isOtherBattle) TellSchedule(server, session);
 }
 void FollowSiege(GameServer& server, Session& session) {

@@ -22,7 +22,7 @@ auto& PointsOf(const GameServer& server) {
 }
 } // namespace
 
-// --- Who holds them, and who wants them
+// --- Who holds the strong points, and who wants them
 
 Point* HeldByPlayers(const GameServer& server, int channel, int castle) {
     auto& points = PointsOf(server);
@@ -58,17 +58,19 @@ Claim BegunFor(const GameServer& server, int channel, int castle) {
 }
 void Take(const GameServer& server, int channel, int castle, uint32_t winner) {
     Point& point = PointsOf(server)[{channel, castle}];
-    if (const auto before = PlayedClan(server, point.Clan)) before->Give({point.Coins, point.Rubies}); // nobody else's
+    // the former owner gets the taxes that weren't handed out
+    if (const auto before = PlayedClan(server, point.Clan)) before->Give({point.Coins, point.Rubies});
     point = {.Clan = winner, .Since = server.Clock()};
     point.BringTaxes();
     for (const Claim& claim : ClaimsOn(server, channel)) {
         if (claim.What->Castle != castle) continue;
         const StrongPointClaim over = std::exchange(*claim.What, {});
-        if (over.Start() > server.Clock()) claim.Of->Give({over.Coins, over.Rubies}); // it couldn't come yet
+        // a declaration whose time hadn't come yet is paid back
+        if (over.Start() > server.Clock()) claim.Of->Give({over.Coins, over.Rubies});
     }
 }
 
-// --- What the master does
+// --- What the master can do
 
 namespace {
 int Declare(GameServer& server, Session& session, const CP_CastleProcess& request) {
@@ -131,8 +133,9 @@ uint32_t AttackerOf(const GameServer& server, int channel, int castle) {
     for (const Claim& claim : ClaimsOn(server, channel))
         if (claim.What->Castle == castle) return claim.Of->Unique;
     const uint32_t owner = OwnerOf(server, channel, castle).Clan;
-    if (const uint32_t lords = FirstLordsOf(castle).Unique; lords != owner) return lords; // they want it back
-    // The one that holds neither at first.
+    // clans that have lost it want it back
+    if (const uint32_t lords = FirstLordsOf(castle).Unique; lords != owner) return lords;
+    // the clan that holds neither strong point at first
     return Invented::Clans[1].Unique;
 }
 
@@ -143,7 +146,7 @@ void Tell(GameServer& server, Session& session) {
         SP_CastleInfo news;
         news._CastleInfo._iCastleIndex = castle;
         news._CastleInfo._i32DefenceTradeTax = held ? held->Tax : Point().Tax;
-        if (held) { // with what has come in
+        if (held) { // money that has come in
             news._CastleInfo._iWinRewardGold = static_cast<int>(held->Rubies);
             news._CastleInfo._iWinRewardMoney = held->Coins;
         }
@@ -155,8 +158,8 @@ void Tell(GameServer& server, Session& session) {
         session.Send(news);
     }
 }
-// The first in the list is the one that fights: his own clan, then those of other players, and without them invented
-// ones.
+// Lists who wants the strong point. The first one fights: the player's own clan, or that of another player. An invented
+// clan is only listed when no player's clan wants it.
 void TellChallengers(GameServer& server, Session& session, int castle) {
     SP_CastleChallengeInfo answer;
     answer.iCastleID = castle;
@@ -227,7 +230,7 @@ void PassOn(Hero& from, Clan& clan, Hero* to) {
         clan.Give({claim.Coins, claim.Rubies});
 }
 
-// In this order: what is told of a fight is what the second before has left.
+// They run in this order, so that the second one tells of the state that the second before has left.
 static const EachSecond strongPoints(FollowPoints), pointFights(FollowFight), callsToPoints(CallToFight);
 
 } // namespace Server::StrongPoints

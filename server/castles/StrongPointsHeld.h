@@ -1,5 +1,5 @@
-// The strong points as they stand, for the files that lead them: who has them and wants them (StrongPoints.cpp), what
-// is ahead for whom (StrongPoints_Phases.cpp), and the fights (StrongPoints_Fights.cpp).
+// The state of the strong points, shared by the files that run them: who has and wants them (StrongPoints.cpp), what is
+// ahead for each player (StrongPoints_Phases.cpp), and the fights (StrongPoints_Fights.cpp).
 #pragma once
 
 #include "server/Days.h"
@@ -9,16 +9,16 @@
 namespace Server::StrongPoints {
 
 using Days::Minute, Days::Hour, Days::Day;
-constexpr uint32_t Length = 10 * Minute; // of a fight
+constexpr uint32_t Length = 10 * Minute; // how long a fight lasts
 
-// --- Who holds them, and what that brings
+// --- Who holds the strong points, and what they bring
 
-struct StrongPointsHeld { // by server of the list and castle; those that still have their first lords aren't there
+struct StrongPointsHeld { // by server of the list and castle; a strong point that nobody has won yet isn't in the list
     struct Point {
         uint32_t Clan = 0;
         int Defences = 0;
-        uint32_t Since = 0;   // each day from then on brings a battle
-        uint32_t Battles = 0; // those that are over
+        uint32_t Since = 0;   // when the clan has won it; it is attacked each day at that time
+        uint32_t Battles = 0; // how many of these attacks are over
         int Tax = 3;          // percent
         int64_t Coins = 0, Rubies = 0;
 
@@ -35,14 +35,15 @@ struct StrongPointsHeld { // by server of the list and castle; those that still 
     std::map<std::pair<int, int>, Point> Won;
 };
 using Point = StrongPointsHeld::Point;
-Point* HeldByPlayers(const GameServer& server, int channel, int castle);       // null when it isn't
-Point* HeldBy(const GameServer& server, const Hero& hero, int castle);         // by his clan
-void Take(const GameServer& server, int channel, int castle, uint32_t winner); // of a fight
+Point* HeldByPlayers(const GameServer& server, int channel, int castle); // null when no player's clan holds it
+Point* HeldBy(const GameServer& server, const Hero& hero, int castle);   // null when his clan doesn't hold it
+// gives the strong point to the winner of a fight
+void Take(const GameServer& server, int channel, int castle, uint32_t winner);
 
-// --- Who wants them
+// --- Who wants the strong points
 
-struct StrongPointClaim { // of a clan; it lies with its master
-    int Castle = 0;       // 0: none
+struct StrongPointClaim { // the declaration of a clan, kept with its master
+    int Castle = 0;       // 0: nothing is declared
     uint32_t DeclaredAt = 0;
     int64_t Coins = 0;
     int Rubies = 0;
@@ -58,11 +59,13 @@ struct Claim {
     StrongPointClaim* What = nullptr;
 };
 List<Claim> ClaimsOn(const GameServer& server, int channel);
-// That he fights for, with the clan that has made it: his own, or one that wants what his clan has. None for others.
+// The declaration for which he fights: that of his own clan, or that of a clan that attacks his own. None for other
+// players.
 Claim ClaimOf(const GameServer& server, const Hero& hero);
-Claim BegunFor(const GameServer& server, int channel, int castle); // the first whose time has come; or none
+// the first declaration whose fight has begun; none when there is none
+Claim BegunFor(const GameServer& server, int channel, int castle);
 
-// --- Once a day its former lords want one back
+// --- The daily attack on a strong point that a player's clan has won
 
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point);
 
@@ -71,15 +74,16 @@ SiegePhase PhaseOfDay(const GameServer& server, const Point& point);
 struct PointFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the fight
     int Castle = 0;
-    uint32_t Clan = 0; // for which he fights
-    int Bar = 0;       // what is left of the tower, as he has been told
+    uint32_t Clan = 0; // the clan for which he fights
+    int Bar = 0;       // what was left of the tower when he was last told, in percent
 };
 struct PointFight {
-    uint32_t Attackers = 0, Soldiers = 0; // clans; the latter of the soldiers there, when nobody plays it
+    // both are clans; Soldiers: the invented one whose soldiers fight, 0 when there is none
+    uint32_t Attackers = 0, Soldiers = 0;
     uint32_t Start = 0, OverAt = 0, SteppedAt = 0;
     bool HasBegun = false;
 
-    bool DoSoldiersAttack() const { return Soldiers != 0 && Soldiers == Attackers; } // else they defend
+    bool DoSoldiersAttack() const { return Soldiers != 0 && Soldiers == Attackers; } // false: they defend
     bool IsUnderWay(uint32_t now) const { return Start != 0 && OverAt == 0 && now < Start + Length; }
 };
 struct PointFights {
@@ -88,10 +92,11 @@ struct PointFights {
 };
 PointFight& FightFor(GameServer& server, int channel, int castle);
 
-uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle); // there, by now; 0 none
+// the clan for which he can fight there now; 0 none
+uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle);
 void GoThere(GameServer& server, Session& session, int castle, uint32_t clan);
 
-// --- Each second, for each player
+// --- These run each second for each player
 
 void FollowPoints(GameServer& server, Session& session);
 void FollowFight(GameServer& server, Session& session);

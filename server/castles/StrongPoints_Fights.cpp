@@ -1,4 +1,5 @@
-// Fights for the strong points: everybody takes his place around the tower, soldiers strike it, and it falls or stands.
+// Fights for the strong points: defenders and soldiers come to the tower, soldiers strike it, and it falls or
+// withstands.
 #include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
@@ -38,27 +39,29 @@ static void End(GameServer& server, Session& session, int castle, PointFight& fi
     }
     fight.OverAt = server.Clock() + Farewell;
 }
-// Everybody takes his place around the tower.
+// Begins the fight: the tower, soldiers and guards come to life.
 static void Begin(Field& field, const CastleDefence& defence, const PointFight& fight, uint32_t owner) {
     field.TakeFallen(Tower, Tower);
     defence.Fortify();
     field.Raise(Tower, owner);
     for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
     if (fight.Soldiers != 0) field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.Soldiers, BesideTower);
-    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc); // soldiers defend invented clans
+    // the guards of an invented clan are its soldiers
+    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
     if (!defence.IsOwnerPlayed()) return;
     defence.PostGuards(Post::AtGate, AtGate, owner);
     defence.PostGuards(Post::Within, BesideTower, owner);
 }
-// A second of the soldiers' attack, unless guards hold them off.
+// One second of the soldiers' attack on the tower. Guards keep them from it.
 static void StrikeTower(const GameServer& server, Field& field, const CastleDefence& defence) {
-    constexpr int EachBlow = 3, Percent = 2; // of the tower's life
+    // EachBlow: seconds from one blow to the next; Percent: of the tower's life
+    constexpr int EachBlow = 3, Percent = 2;
     if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return;
-    const int pause =
-        EachBlow + defence.LevelOf(_TextData_CastleInfo::GuardianTower) / 3; // what is raised holds longer
+    // A higher level of the tower makes the pauses between blows longer.
+    const int pause = EachBlow + defence.LevelOf(_TextData_CastleInfo::GuardianTower) / 3;
     if (server.Clock() % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
 }
-// What is left of the tower.
+// Tells what is left of the tower.
 static void TellBar(GameServer& server, Session& session, const PointFight& fight) {
     SP_Special_Npc_HpBar_UI bar;
     bar.iPer = fight.HasBegun ? server.FieldOf(session).PercentOf(Tower) : 0;
@@ -67,7 +70,7 @@ static void TellBar(GameServer& server, Session& session, const PointFight& figh
     told = bar.iPer;
     session.Send(bar);
 }
-// A second of it, for all who are there.
+// One second of the fight, for all who are there.
 static void StepFight(GameServer& server, Session& session, int castle, PointFight& fight) {
     Field& field = server.FieldOf(session);
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
@@ -98,7 +101,7 @@ void FollowFight(GameServer& server, Session& session) {
         if (now >= fight.OverAt) LeaveCastle(server, session);
         return;
     }
-    if (now < fight.Start || fight.SteppedAt == now) return; // stepped for another player
+    if (now < fight.Start || fight.SteppedAt == now) return; // another player's step has run this second already
     fight.SteppedAt = now;
     StepFight(server, session, castle, fight);
 }
@@ -117,7 +120,7 @@ uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
         return server.Clock() >= claim.What->Start() ? own : 0;
     return IsCalled(server, hero, castle) ? HiredBy(server, hero, castle) : 0;
 }
-// For the first who comes there, to fight for that clan.
+// The fight that begins when the first player comes there. `clan` is the clan for which he fights.
 static PointFight NewFight(GameServer& server, int channel, int castle, uint32_t clan) {
     constexpr uint32_t ToPrepare = 10;
     const uint32_t owner = OwnerOf(server, channel, castle).Clan;
@@ -137,7 +140,7 @@ void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
     PointFight& fight = FightFor(server, session.Channel, castle);
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
     if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
-    HideWar(session); // that for the castle, with its gates
+    HideWar(session); // the client no longer shows the war for the castle
     server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : OfAttackers);
     session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Clan = clan};
 }

@@ -1,4 +1,4 @@
-// What is ahead of each player at the strong points, and what he is told of it.
+// What is ahead for each player at the strong points, and what he is told about it.
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Castles.h"
@@ -11,9 +11,9 @@
 
 namespace Server::StrongPoints {
 
-// The battle of a day.
+// The daily attack on a strong point that a player's clan has won.
 static constexpr uint32_t Recruiting = 2 * Minute;
-static uint32_t StartOfDay(const Point& point, uint32_t now) { // of its battle
+static uint32_t StartOfDay(const Point& point, uint32_t now) { // when today's attack begins
     return now - (now - point.Since) % Day + Recruiting + WaitForWar;
 }
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
@@ -23,7 +23,7 @@ SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     if (now + WaitForWar < start) return {MercenaryRecruit, start + SiegeHours::BattleBegins};
     return now < start ? SiegePhase{WarWait, start + SiegeHours::BattleBegins} : SiegePhase{War, start + Length};
 }
-static void EndDays(const GameServer& server, Point& point) { // nobody has seen these battles
+static void EndDays(const GameServer& server, Point& point) { // counts attacks that nobody has played as withstood
     constexpr uint32_t End = Recruiting + WaitForWar + Length;
     if (point.Since == 0) point.Since = server.Clock();
     const uint32_t since = server.Clock() - point.Since;
@@ -42,7 +42,7 @@ static SiegePhase PhaseOfClaim(const StrongPointClaim& claim, uint32_t now) {
     if (now < claim.Start()) return {WarWait, claim.Start() + SiegeHours::BattleBegins};
     return {War, claim.End()};
 }
-// None while nobody fights for it.
+// The phase of a strong point that a player's clan holds. None while nobody attacks it.
 static std::optional<SiegePhase> PhaseOfHeld(const GameServer& server, const Point& held, const PointFight& fight) {
     using enum enum_CastleState;
     const uint32_t now = server.Clock();
@@ -51,7 +51,8 @@ static std::optional<SiegePhase> PhaseOfHeld(const GameServer& server, const Poi
     const SiegePhase ofDay = PhaseOfDay(server, held);
     return ofDay.State == Peace ? std::nullopt : std::optional(ofDay);
 }
-// The battle of a volunteer; one that is over gives way to one ahead. None for others.
+// The phase of a volunteer. If he serves at both strong points, a battle ahead comes before one that is over. None for
+// players who aren't volunteers.
 static std::optional<SiegePhase> PhaseOfVolunteer(GameServer& server, Hero& hero) {
     std::optional<SiegePhase> served;
     for (const int castle : Both)
@@ -61,7 +62,7 @@ static std::optional<SiegePhase> PhaseOfVolunteer(GameServer& server, Hero& hero
 }
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
-    constexpr uint32_t Declaring = 12 * Hour; // is always left to a master, as clients show it
+    constexpr uint32_t Declaring = 12 * Hour; // masters can always declare; clients show that so much time is left
     const uint32_t now = server.Clock();
     if (const Claim claim = ClaimOf(server, hero); claim.What) return PhaseOfClaim(*claim.What, now);
     for (const int castle : Both)
@@ -71,7 +72,7 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
     return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + SiegeHours::RecruitingEnds};
 }
-// Of his clan, which holds that castle, or as a volunteer.
+// The next fight of a player at this strong point, as a member of the clan that holds it or as a volunteer.
 static std::optional<Fight> FightAheadFor(GameServer& server, Hero& hero, int castle) {
     const Point* held = HeldBy(server, hero, castle);
     if (!held) {
@@ -98,17 +99,17 @@ namespace {
 struct ToldPoints {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     enum_CastleState State = enum_CastleState::None;
-    uint32_t RecruitsUntil = 0; // whoever joins an army has a battle of his own ahead
-    bool IsCountedDown = false; // the start
-    int CalledTo = 0;           // where he can go and fight
+    uint32_t RecruitsUntil = 0; // until when the army recruits that he was told of; each army has a battle of its own
+    bool IsCountedDown = false; // the start was counted down
+    int CalledTo = 0;           // the strong point where he was told that he can fight
     struct Owner {
-        uint32_t Clan, Battles; // that it has stood; each brings taxes
+        uint32_t Clan, Battles; // how many attacks it has withstood; each brings taxes
         bool operator==(const Owner&) const = default;
     };
-    List<Owner> Owners; // of each point
+    List<Owner> Owners; // of each strong point
 };
 } // namespace
-// What is over, and nobody was there: it has stayed with its owner.
+// Settles fights that are over without a player: the strong point stays with its owner.
 static void SettleUnseen(GameServer& server, Hero& hero) {
     if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() >= claim.What->End()) {
         if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) ++held->Defences;
@@ -129,7 +130,7 @@ static void TellPhase(GameServer& server, Session& session) {
     told.State = phase.State;
     told.RecruitsUntil = recruitsUntil;
     if (isNews) {
-        SP_CastleSchedules news; // of the first kind of castles
+        SP_CastleSchedules news; // its kind stays 0, which means the strong points
         news.uVar = ScheduleDetail::State.Of(static_cast<int>(phase.State));
         news.uVarT = phase.Until;
         session.Send(news);
@@ -150,20 +151,20 @@ static void TellOwners(GameServer& server, Session& session) {
     if (told.Owners == owners) return;
     const bool isFirst = told.Owners.Empty();
     told.Owners = owners;
-    // At first only who is back in the fight has to know them: the tower's bar names it by its owner.
+    // After the sign-in only players in such a fight are told at once, because the tower's bar shows the owner's name.
     if (!isFirst || FoughtFor(hero) != 0) Tell(server, session);
 }
 void FollowPoints(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (hero.Map != CastleMap) Leave(hero); // whichever way he has gone
+    if (hero.Map != CastleMap) Leave(hero); // he has left the castle's map in some way
     SettleUnseen(server, hero);
     TellPhase(server, session);
     TellOwners(server, session);
 }
 
-// Whoever can go there by now hears it.
+// Tells a player when he can go and fight.
 void CallToFight(GameServer& server, Session& session) {
-    constexpr uint32_t CountDownEnds = 4; // seconds after the start: its last words are read first
+    constexpr uint32_t CountDownEnds = 4; // seconds after the start, so that he can first read the end of the countdown
     Hero& hero = *session.Playing->Self;
     if (const auto ahead = FightAhead(server, hero); ahead && server.Clock() < ahead->Start + CountDownEnds) return;
     const int castle = FightNow(server, hero);

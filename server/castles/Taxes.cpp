@@ -8,7 +8,7 @@
 namespace Server {
 
 int PercentSet(const CP_CastleProcess& request, Tax tax) {
-    constexpr int Bits = 4, Most = (1 << Bits) - 1; // as CastleAction::TaxWord puts them together
+    constexpr int Bits = 4, Most = (1 << Bits) - 1; // CastleAction::TaxWord packs them so
     return static_cast<int>(request._i32Value3 >> Bits * static_cast<int>(tax)) & Most;
 }
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold) {

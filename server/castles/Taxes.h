@@ -1,5 +1,5 @@
-// What a castle or a strong point brings. The master of the clan that holds it sets its taxes, and hands out what has
-// come in.
+// What a castle or a strong point brings. The master of the clan that holds it sets the taxes, and hands out the money
+// that has come in.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -9,10 +9,12 @@ namespace Server {
 class GameServer;
 class Session;
 
-enum class Tax { Trade, Region, Training }; // on the market, in its region, on training centres; strong points: Trade
+// taxes on the market, in the castle's region, and on training centres; strong points only have Trade
+enum class Tax { Trade, Region, Training };
 int PercentSet(const CP_CastleProcess& request, Tax tax);
-// To himself, to the clan, or to its members: taken from what there is of both. The answer's result.
+// Hands out money to the master himself, to the clan, or to its members, and takes it from `coins` and `gold`. Returns
+// the result for the answer.
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold);
-void TellTaxRates(GameServer& server, Session& session); // that he pays on the market (shops/Trade.cpp)
+void TellTaxRates(GameServer& server, Session& session); // tells what he pays on the market (shops/Trade.cpp)
 
 } // namespace Server

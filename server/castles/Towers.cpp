@@ -13,7 +13,8 @@ namespace {
 constexpr int Whole = 10'000;
 constexpr uint32_t EachBlow = 12;
 
-// In percent of its tower's life. The last one's falls first, so that the second server wins when no player helps.
+// How many percent of a tower's life each blow takes. The last server's tower falls first, so the second server wins if
+// no player helps.
 int BlowAgainst(int team) {
     return team == Servers - 1 ? 2 : 1;
 }
@@ -21,15 +22,16 @@ int BlowAgainst(int team) {
 struct TowerFight {
     std::array<int, Servers> Lives{Whole, Whole, Whole};
     uint32_t SteppedAt = 0;
-    uint32_t DecidedAt = 0; // the own tower has fallen, or both others
+    uint32_t DecidedAt = 0; // when the tower of the players' server has fallen, or both others; 0 before
     bool IsGuarded = false;
 
     bool Stands(int team) const { return Lives[static_cast<size_t>(team % Servers)] > 0; }
-    bool IsOpen() const { return Stands(0) && (Stands(1) || Stands(2)); } // nobody has won or lost yet
+    bool IsOpen() const { return Stands(0) && (Stands(1) || Stands(2)); } // neither won nor lost yet
 };
 struct TowerFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<int, TowerFight> On; // by server of the list; each battle begins anew when nobody is left of another one
+    // by server of the list; each battle begins anew once everybody has left the one before
+    std::map<int, TowerFight> On;
 };
 TowerFight& FightOn(GameServer& server, const Session& session) {
     return server.Of<TowerFights>().On[session.Channel];
@@ -38,7 +40,7 @@ bool IsAtTowers(const Session& session) {
     return session.At == Stage::Playing && TeamOf(*session.Playing->Self) != 0;
 }
 
-// Somebody here whose clan holds the castle.
+// A player in this battle whose clan holds the castle; null when there is none.
 Hero* OwnerAmong(const GameServer& server, const Session& session) {
     for (Session* each : FightersFor(server, session, OfServers))
         if (Hero& hero = *each->Playing->Self; HoldsCastle(server, hero, OfServers)) return &hero;
@@ -50,8 +52,8 @@ void PostGuards(const GameServer& server, Field& field, Hero& owner) {
     defence.PostGuards(Post::AtGate, BeforeTower, owner.OwnClan->Unique);
     defence.PostGuards(Post::Within, BesideTower, owner.OwnClan->Unique);
 }
-// Guards take the blows first. Then the higher the best of the owner's three towers is, the fewer harm his server's.
-// False when this one does.
+// Whether a blow at the tower of the players' server does no harm. Guards take the blows first. After them the owner's
+// towers help: the higher the best of the three is, the fewer blows do harm.
 bool FendOff(const GameServer& server, Field& field, Hero* owner, uint32_t blow) {
     if (!owner) return false;
     const CastleDefence defence(server, field, owner, CastleOfAllServers);
@@ -59,14 +61,14 @@ bool FendOff(const GameServer& server, Field& field, Hero* owner, uint32_t blow)
     using enum _TextData_CastleInfo::Defender;
     int level = 1;
     for (const auto tower : {EastTower, WestTower, SouthTower}) level = std::max(level, defence.LevelOf(tower));
-    // Of each three blows all harm a tower of level 1, of each four three that of level 2, and so on, evenly spread.
+    // A tower of level 1 takes harm from three of three blows, on level 2 from three of four, and so on, evenly spread.
     constexpr uint32_t Harmful = 3;
     const uint32_t ofEach = Harmful + static_cast<uint32_t>(level - 1);
     const auto harmfulAmong = [ofEach](uint32_t blows) { return blows * Harmful / ofEach; };
     return harmfulAmong(blow + 1) == harmfulAmong(blow);
 }
 
-// Each server batters the one before it, as long as its own tower stands.
+// Each server strikes the tower of the server before it, as long as its own tower stands.
 void StrikeTowers(const GameServer& server, Field& field, const TowerFight& fight, Hero* owner, uint32_t blow) {
     for (int team = 0; team < Servers; ++team) {
         if (!fight.Stands(team) || !fight.Stands(team + 1)) continue;
@@ -74,7 +76,7 @@ void StrikeTowers(const GameServer& server, Field& field, const TowerFight& figh
         if (!isFendedOff) field.Batter(OwnTower + team, BlowAgainst(team));
     }
 }
-// A player's clan, or who leads the server that has battered it.
+// Who has felled a tower: the clan of a player, or the clan that leads the server whose soldiers strike it.
 std::string VictorOver(const GameServer& server, const Field::Fall& fall) {
     const auto hero = server.accounts.Numbered(fall.By);
     if (hero) return hero->OwnClan ? hero->OwnClan->Name : OwnArmy.Leader.Name;
@@ -90,7 +92,8 @@ void TellFall(const GameServer& server, const Session& session, const Field::Fal
 }
 void LeadOut(GameServer& server, const Session& session) {
     const List<Session*> fighters = FightersFor(server, session, OfServers);
-    for (Session* each : fighters) // nobody follows a master who has left
+    // those who fight for their master hear the result first, since his leaving would end that
+    for (Session* each : fighters)
         if (FollowsMaster(server, *each->Playing->Self)) EndForFollower(server, *each);
     for (Session* each : fighters) {
         SP_TAVRIN_CASTLE_BATTLEMAP out;
@@ -100,7 +103,7 @@ void LeadOut(GameServer& server, const Session& session) {
         LeaveBattle(server, *each);
     }
 }
-// Nobody has been there since another one; who has just been away comes back to the same.
+// Whether this is another battle than the last one. A player who was away for a moment comes back to the same.
 bool IsNewBattle(const TowerFight& last, const Course& course, uint32_t now) {
     constexpr uint32_t Rest = 5;
     const bool isLastOver = last.DecidedAt != 0 || last.SteppedAt < course.Start;
@@ -137,7 +140,7 @@ void FollowTowers(GameServer& server, Session& session) {
     for (int team = 0; team < Servers; ++team)
         fight.Lives[static_cast<size_t>(team)] = field.PercentOf(OwnTower + team) * Whole / 100;
     if (!fight.IsOpen()) fight.DecidedAt = now;
-    if (isNew || fight.Lives != before) // clients still know the last battle's
+    if (isNew || fight.Lives != before) // clients still show the towers of the battle before
         for (Session* each : FightersFor(server, session, OfServers)) TellTowers(server, *each);
 }
 const EachSecond towers(FollowTowers);
@@ -149,7 +152,8 @@ int TeamOf(const Hero& hero) {
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session) {
     return FightOn(server, session).Lives;
 }
-// Until the end the servers batter each other without him. While things are only tried out, his friends end it well.
+// Who wins if the player leaves now. The servers go on striking each other until the time is over. Where all is only
+// tried out, friends win the battle for him.
 int WinnerNow(GameServer& server, const Session& session) {
     TowerFight fight = FightOn(server, session);
     const Course course = CourseOf(server, *session.Playing->Self, OfServers);

@@ -1,4 +1,4 @@
-// The course of a war for the castle, second by second.
+// Runs a war for the castle, second by second.
 #include "server/castles/War.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/enums/Castles.h"
@@ -32,7 +32,7 @@ List<Field::Fall> TakeFallen(Field& field) {
 void Announce(const GameServer& server, const Session& session, Siege_State event) {
     TellThere(server, session, StageNews(event));
 }
-// From now on each clan fights for itself.
+// From now on each clan fights for itself. `event` tells players why.
 void LetClansFight(GameServer& server, Session& session, Siege_State event) {
     server.FieldOn(session, CastleMap).Wage(Field::War::OfClans);
     Announce(server, session, event);
@@ -44,7 +44,7 @@ void LetAllFight(GameServer& server, Session& session, CastleWar& war) {
     LetClansFight(server, session, Siege_State::Castle_FreeForAll);
 }
 
-// The clan that has the board now that he has broken it, or soldiers have.
+// The clan that has the board after `by`, or soldiers when that is 0, have broken it.
 uint32_t TakerOfBoard(GameServer& server, const Session& session, const CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
     if (!hero) return war.Batters;
@@ -55,7 +55,8 @@ void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t b
     war.Taker = TakerOfBoard(server, session, war, by);
     const bool isFirst = war.DecidedAt == 0;
     if (isFirst) war.DecidedAt = server.Clock() + CastleWar::LastFight;
-    TellThere(server, session, HolderOfBoard(server, war)); // first: the board comes under its sign
+    // clients take the new board's owner from this, so it comes before the board
+    TellThere(server, session, HolderOfBoard(server, war));
     war.BoardRisesAt = server.Clock() + 1;
     if (isFirst) LetAllFight(server, session, war);
 }
@@ -69,7 +70,7 @@ void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
     if (gate == InnerGate) {
         if (war.IsInnerOpen) return;
         war.IsInnerOpen = true;
-        field.Batter(InnerGate, 100); // its other doors
+        field.Batter(InnerGate, 100); // the inner gate has several doors
         Announce(server, session, Siege_State::CastleGate_Broken_InSide);
         field.Raise(SignBoard);
         LetClansFight(server, session, Siege_State::Create_CastleTower);
@@ -81,7 +82,8 @@ void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
     if (war.IsInnerOpen) Announce(server, session, Siege_State::CastleGate_AllBroken);
 }
 
-// Those of whom players are members first, so that these can fight with them.
+// The clan whose soldiers attack: the first player's clan that has declared this war, or else an invented one. One that
+// has players as members comes first, so that they can fight with it.
 uint32_t AttackerOn(GameServer& server, const Session& session, uint32_t start) {
     const WarClaim* first = nullptr;
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
@@ -97,24 +99,25 @@ uint32_t AttackerOn(GameServer& server, const Session& session, uint32_t start) 
             return clan;
     return assailants[0]->Unique;
 }
-// One of the wars that begin by themselves is near.
+// Prepares the next of the wars that begin every half hour, once it is near.
 void CallToWar(GameServer& server, Session& session, CastleWar& war) {
     const uint32_t start = NextWar(server.Clock());
     if (server.Clock() + NoticeOfWar() < start) return;
-    if (!BeginsByItself(server, session.Channel, start)) return; // its owner defends it at another time
+    if (!BeginsByItself(server, session.Channel, start)) return; // the castle's owner defends it at another time
     PrepareWar(server, session, war, start);
     war.By = AttackerOn(server, session, start);
     war.HasFighters = true;
 }
 
-// Everybody takes his place, with what the owner has paid for since it was announced.
+// The war begins: guards, soldiers and allies come. Their strength includes what the owner has paid for since the war
+// was announced.
 void Begin(GameServer& server, Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::OfSides);
     war.LevelOfFoes = LevelOfFoes(server, session, war);
     const CastleDefence defence = DefenceIn(server, session, war);
     defence.Fortify();
-    constexpr Spot WhereSoldiersCome{27, 61}; // to one gate
+    constexpr Spot WhereSoldiersCome{27, 61}; // beside one gate
     defence.PostGuards(Post::AtGate, war.By != 0 ? std::optional(WhereSoldiersCome) : std::nullopt);
     defence.PostGuards(Post::Within);
     Hero* owner = PlayedOwner(server, session);
@@ -123,14 +126,14 @@ void Begin(GameServer& server, Session& session, CastleWar& war) {
     for (Session* each : PeopleInCastle(server, session)) TellCountdown(server, *each, war);
     TellThere(server, session, HowItStands(server, war));
 }
-// Volunteers and members may come late, and want a match, too.
+// Members and volunteers can come late. Soldiers and guards then match the strongest of them.
 void MatchWhoComes(GameServer& server, Session& session, CastleWar& war) {
     const int level = LevelOfFoes(server, session, war);
     if (level <= war.LevelOfFoes) return;
     war.LevelOfFoes = level;
     DefenceIn(server, session, war).Fortify();
 }
-// The inner gate gives way when all sacred objects have been felled.
+// Follows what has fallen. The inner gate gives way when all sacred objects have been felled.
 void FollowFalls(GameServer& server, Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     for (const Field::Fall& fall : TakeFallen(field)) {
@@ -145,13 +148,14 @@ void FollowFalls(GameServer& server, Session& session, CastleWar& war) {
         if (war.Felled.size() == SacredObjects) field.Batter(InnerGate, 100);
     }
 }
-// The last one of those steps that it has come down to, in percent; 0 while it is in good order, and once it is broken.
+// How damaged a building is: 50 or 20 when it has less life than that, in percent. 0 while it has more, and once it is
+// broken.
 int StepOfDamage(int percentLeft) {
     constexpr int Half = 50, Fifth = 20;
     if (percentLeft == 0 || percentLeft > Half) return 0;
     return percentLeft > Fifth ? Half : Fifth;
 }
-// Who fights elsewhere hears when a building has come down to half of its life, and to a fifth.
+// Tells everybody in the castle when half of a building's life is left, and when a fifth is left.
 void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
     struct Building {
         int Npc;
@@ -174,7 +178,7 @@ void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
         }
     }
 }
-// Gates, objects and who carries the powers: all who are there hear of a change.
+// Tells everybody in the castle when gates or sacred objects lose life, or a power has another carrier.
 void FollowState(GameServer& server, Session& session, CastleWar& war) {
     const auto told = std::tuple(war.Names, war.Gates, war.Lives);
     FollowPowers(server, session, war);
@@ -186,13 +190,14 @@ void FollowState(GameServer& server, Session& session, CastleWar& war) {
 }
 
 void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
-    // Whoever has declared one that the server has forgotten comes with the next.
+    // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
     Siege& siege = MasterOf(server, *session.Playing->Self).Of<Siege>();
-    if (Invented::AreRich) siege.IsFought = false; // friends have taken care of it
+    if (Invented::AreRich) siege.IsFought = false; // friends have won the war for him
     if (siege.IsFought && StartOf(siege) <= server.Clock()) siege.DeclaredAt = server.Clock();
     CallToWar(server, session, war);
 }
-// None while it goes on. Who has the board when its last minute is over has won.
+// How the war is decided; none while it goes on. Once the board is broken, whoever has it at the end of the last minute
+// wins.
 std::optional<WarDecision> DecisionNow(const GameServer& server, const Session& session, const CastleWar& war) {
     if (war.DecidedAt != 0) {
         if (server.Clock() < war.DecidedAt) return std::nullopt;
@@ -221,7 +226,7 @@ void StepWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     const uint32_t now = server.Clock();
     if (war.Start == 0) return AwaitWar(server, session, war);
-    if (war.SteppedAt == now) return; // for another player
+    if (war.SteppedAt == now) return; // another player's step has run this second already
     war.SteppedAt = now;
     if (war.OverAt != 0) {
         if (now < war.OverAt) return;
@@ -237,7 +242,7 @@ void StepWar(GameServer& server, Session& session) {
     FollowFight(server, session, war);
 }
 
-// Whoever stands beside the board while his clan has it does something for it.
+// Whoever stands beside the board while his clan has it does something for his clan.
 void CountHolding(const CastleWar& war, const Player& player, const WarFighter& fighter) {
     constexpr int Beside = 10; // tiles
     constexpr int64_t DeedsASecond = 15'000;
@@ -246,7 +251,7 @@ void CountHolding(const CastleWar& war, const Player& player, const WarFighter& 
     if (isBoardTheirs && player.IsAlive() && hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
         hero.Of<WarDeeds>().At[OwnCastle] += DeedsASecond;
 }
-// Powers don't leave the castle, nor outlive its war.
+// A player who leaves the castle loses the power of a sacred object; at the end of the war everybody does.
 void FollowFighter(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const CastleWar& war = WarOn(server, session);
@@ -265,7 +270,7 @@ void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
 
 const OwnPart ownSide(TellOwnSide);
 const Greeting greeting(GreetInCastle);
-// In this order: what is told of a war is what the second before has left.
+// They run in this order, so that players are told of the state that the second before has left.
 const EachSecond stage(TellStage), owners(TellOwner), wars(StepWar), fighters(FollowFighter);
 } // namespace
 

@@ -1,13 +1,13 @@
-// The war for the castle of a server, on its map. Attackers break an outer gate and then the inner one, which also
-// gives way when all four sacred objects have been felled. Whoever fells one carries its power, which doubles his blows
-// against the inner gate and the castle's signboard behind it, until somebody takes it from him. Once the inner gate is
-// open each clan fights for itself; once the board is broken everybody fights everybody, and who has it a minute later
-// has the castle. When the time is over before, the castle stays with its owner.
+// The war for a server's castle, on the castle's map. Attackers break an outer gate and then the inner one, which also
+// gives way when all four sacred objects have been felled. Whoever fells an object carries its power until somebody
+// takes it from him; it doubles his blows against the inner gate and against the castle's signboard behind it. Once the
+// inner gate is open each clan fights for itself. Once the board is broken everybody fights everybody, and the clan
+// that has the board a minute later wins the castle. If the time is over before that, the castle stays with its owner.
 //
-// It begins each half hour, with soldiers of the clan that attacks; the guards of its owner stand against them. Their
-// members among the players are called before it, and everybody can see who has won. Whoever holds a castle that no
-// other player wants can defend it once a day against its former lords. While things are only tried out, a declared war
-// waits half a minute for somebody to come; otherwise friends of the clan have won it.
+// A war begins every half hour. Soldiers of the clan that attacks fight against the owner's guards. Players who are
+// members of these clans are called to it, and everybody is told who has won. If no other player wants a player's
+// castle, it is attacked once a day by its former lords. Where all is only tried out (Invented::AreRich), a declared
+// war waits half a minute for players; if nobody comes, friends win it for the clan.
 #pragma once
 
 #include "protocol/PackedDetails.h"
@@ -17,60 +17,64 @@
 
 namespace Server {
 
-// What somebody is in it, as clients have it, until he leaves the castle's map.
+// The part that somebody has in the war, numbered as clients do, until he leaves the castle's map.
 struct WarFighter {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the war
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a war isn't saved either
     enum { Watches, Attacks, Defends };
     int Side = Watches;
-    uint32_t Clan = 0;          // for which he does it
-    uint32_t RisesAt = 0;       // an attacker after a death, where he wants
-    uint32_t War = 0;           // when that began: another one finds him on another side
-    bool HasStruck = false;     // somebody or something there
-    int Felled = 0, Broken = 0; // people, and gates or the board
+    uint32_t Clan = 0;          // the clan for which he fights
+    uint32_t RisesAt = 0;       // when a fallen attacker can come back to life at a place of his choice
+    uint32_t War = 0;           // when this war began; in another war he may be on another side
+    bool HasStruck = false;     // he has struck people or buildings there
+    int Felled = 0, Broken = 0; // Felled: people; Broken: gates and the board
 };
-// What somebody has done for his side, in thousandths: a gate that he has broken alone counts a thousand.
+// What somebody has done for his side, in thousandths of a point. DeedsAt gives whole points.
 struct WarDeeds {
-    std::map<int, int64_t> At; // by castle, as the older windows number them
-    uint32_t War = 0;          // for the castle of the server, when that began
+    std::map<int, int64_t> At; // by castle, numbered as in the older windows
+    uint32_t War = 0;          // when the war for the server's castle began in which he did that
 };
 void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life);
 int DeedsAt(Hero& hero, int castle);
-// Who would fight on which side by now, there or elsewhere.
+// The side on which he fights or would fight in the present war.
 int SideOf(GameServer& server, Hero& hero);
-// What a war is worth to those who have fought in it, in minutes of hunting.
+// What a war brings its fighters: as much as so many minutes of hunting.
 constexpr int MinutesOfVictory = 20, MinutesOfDefeat = 10;
 bool OfOneClan(const Hero& one, const Hero& other);
 bool OnOneSide(Hero& one, Hero& other);
-// In the detail of whoever appears: for the war of sides, and for that of clans.
+// The bits that tell clients who is on the player's side, and who is of his clan, for when each clan fights for itself.
 constexpr uint32_t SidesFor(bool isOnSide, bool isOfClan) {
     return AppearDetail::IsOnSide.Of(isOnSide) | AppearDetail::IsOfClan.Of(isOfClan);
 }
 
-// --- The powers of the sacred objects, which are buffs
-int PowerOn(const Hero& hero);             // 0 without one
-int PowerOf(Hero& hero, int npc);          // of one that he has felled; 0 for others, and for who carries one
-int PowerFrom(Hero& fallen, Hero& winner); // that the latter takes; 0 none
+// --- The powers of the sacred objects. They are buffs
+int PowerOn(const Hero& hero); // the power that he carries; 0 none
+// the power that he gets for felling this NPC; 0 if it is no sacred object, or he already carries a power
+int PowerOf(Hero& hero, int npc);
+int PowerFrom(Hero& fallen, Hero& winner); // the power that the winner takes from the fallen; 0 none
 
-// --- Who declares, comes and goes
+// --- Declaring war, coming and leaving
 constexpr uint32_t WarLasts = 15 * Days::Minute;
-uint32_t NoticeOfWar(); // so long before one of those that begin by themselves
-// Whether one begins with that half hour. What a player's clan holds is only fought for when another one wants it.
+uint32_t NoticeOfWar(); // so long before they begin, the wars of each half hour are announced
+// Whether a war begins at this half hour. If a player's clan holds the castle that is only so when another player's
+// clan has declared war.
 bool BeginsByItself(const GameServer& server, int channel, uint32_t start);
-uint32_t WarEndsAt(GameServer& server, int channel); // 0 when there is none, or it is decided
-bool IsWarFought(GameServer& server, int channel);   // it has begun, and isn't decided
+uint32_t WarEndsAt(GameServer& server, int channel); // 0 when there is no war, or when it is decided
+bool IsWarFought(GameServer& server, int channel);   // the war has begun and isn't decided
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since);
-void HideWar(Session& session);                             // clients show it no longer; he goes where it isn't fought
-void AnnounceWar(GameServer& server, Session& session);     // his clan has declared it
-void WaitForOlderWay(GameServer& server, Session& session); // its master looks at it in the older windows
-bool CallOffWar(GameServer& server, Session& session);      // false when it has begun
+void HideWar(Session& session); // the client no longer shows the war, because he goes where it isn't fought
+void AnnounceWar(GameServer& server, Session& session); // tells other clans that the player's clan has declared war
+// makes a declared war wait longer, for masters who use the older windows
+void WaitForOlderWay(GameServer& server, Session& session);
+bool CallOffWar(GameServer& server, Session& session); // false when the war has begun
 struct WayIn {
-    std::optional<Spot> To; // on the castle's map
-    int WhyNot = 0;         // when there is none, as clients know that
+    std::optional<Spot> To; // the place on the castle's map; none when he can't come
+    int WhyNot = 0;         // the reason, as clients number it
 };
-// To a place that CastleAction names; he fights in it from now on.
+// Brings him into the war. `place` is one of those that CastleAction names.
 WayIn ComeToWar(GameServer& server, Session& session, int place);
-bool RisesInCastle(GameServer& server, Session& session); // who has fallen while he defended it
-// Who signs in where he has left a war, and it is over.
+// brings a fallen defender back to life in the castle; false for others
+bool RisesInCastle(GameServer& server, Session& session);
+// Whether he signs in on the castle's map after the war is over in which he fought.
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero);
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// Who declares war for the castle, comes to it and leaves it.
+// Declaring a war for the castle, coming to it and leaving it.
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
@@ -11,10 +11,10 @@
 
 namespace Server {
 
-// Whoever looks is waited for.
+// A master who looks at the war that he has declared makes it wait for his clan. Only needed where all is tried out.
 CastleWar& AwaitFighters(GameServer& server, const Session& session, Siege& siege) {
     CastleWar& war = WarOn(server, session);
-    if (war.OverAt != 0 || !Invented::AreRich) return war; // that one begins by itself
+    if (war.OverAt != 0 || !Invented::AreRich) return war; // wars of each half hour don't wait
     siege.IsFought = true;
     if (war.Start == 0) PrepareWar(server, session, war, StartOf(siege));
     return war;
@@ -36,9 +36,9 @@ void AnnounceWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     Hero& hero = *session.Playing->Self;
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
-    // What other players want or have is fought for in any case.
+    // When another player holds or wants the castle, the war is fought in any case.
     if (war.Start == 0 && claims.Count() < 2) return;
-    bool isHeld = false; // so somebody is there who defends it
+    bool isHeld = false; // then there is somebody to defend it
     for (const WarClaim& claim : claims) {
         const bool isOwner = Holds(server, *claim.What);
         isHeld |= isOwner;
@@ -60,18 +60,18 @@ bool CallOffWar(GameServer& server, Session& session) {
                           });
     if (war.Start != 0 && !isWanted && PeopleInCastle(server, session).Empty()) CloseWar(server, session, war);
     siege.DeclaredAt = 0;
-    TellStage(server, session); // before the client asks what it may do now
+    TellStage(server, session); // first, since the client then asks what it can do
     return true;
 }
 
-// Where the sides come into the castle, by the places that clients name.
+// The spot where attackers or defenders come into the castle. `place` is one of those that CastleAction names.
 static Spot EntranceOf(bool attacks, int place) {
     using namespace CastleAction;
     struct Entrance {
         int Place;
         Spot At;
     };
-    // The first one is for whoever has no choice.
+    // The first one is for players who can't choose.
     static constexpr std::array ofAttackers{Entrance{CampOfAttackers, {17, 61}},
                                             Entrance{CampOfAttackers + 1, {61, 17}}};
     static constexpr std::array ofDefenders{
@@ -84,7 +84,8 @@ static Spot EntranceOf(bool attacks, int place) {
     const auto chosen = std::ranges::find(entrances, place, &Entrance::Place);
     return chosen == entrances.end() ? entrances.front().At : chosen->At;
 }
-// Before the gate that has suffered most, else behind it, and at last beside the board.
+// Where defenders are needed: before the most damaged outer gate, or, once one is broken, at the inner gate, and at
+// last beside the board.
 static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
     if (!war.HasBegun) return EntranceOf(false, CastleAction::WhereNeeded);
     if (war.IsInnerOpen) return PlaceOf(Front::Board);
@@ -92,9 +93,10 @@ static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
     if (field.PercentOf(*weakest) == 0) return PlaceOf(Front::InnerGate);
     return EntranceOf(false, CastleAction::BeforeGate + static_cast<int>(weakest - OuterGates.begin()));
 }
-// For whose sake somebody comes to the castle.
+// Why somebody comes: to defend his clan's castle, to fight the war that his clan has declared, or to help another
+// clan.
 enum class Cause { OwnCastle, OwnClaim, Others };
-// When the war begins to which he comes. In peace that is a new one; none while it isn't time for it.
+// When the war begins to which he comes. In peace that is a new war. None when it isn't time for his war.
 static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWar& war, const Siege& siege,
                                         Cause cause) {
     constexpr uint32_t ToPrepare = 10;
@@ -108,16 +110,17 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
         if (defence > now + NoticeOfWar()) return std::nullopt;
         return std::max(soon, defence);
     }
-    if (!Invented::AreRich) return std::nullopt; // the others begin by themselves
+    if (!Invented::AreRich) return std::nullopt; // wars of each half hour begin without him
     return cause == Cause::OwnClaim ? StartOf(siege) : soon;
 }
-// The clan whose soldiers attack, now that a player does so, too.
+// The clan whose soldiers attack from now on, since a player attacks, too. The first attacker brings those of his own
+// side.
 static uint32_t SoldiersBeside(GameServer& server, const Session& session, const CastleWar& war) {
-    if (Invented::AreRich) return 0; // whoever tries it out sees each stage
+    if (Invented::AreRich) return 0; // where all is tried out players fight without soldiers, and see each stage
     const bool isFirst = !war.HasBegun && PeopleInCastle(server, session).Empty();
     return isFirst && !PlayedClan(server, war.By) ? ClanInWar(server, *session.Playing->Self) : war.By;
 }
-// He is one of the fighters from now on. In peace the war is prepared for him.
+// Makes him a fighter in the war. In peace the war is prepared now.
 static void TakePart(GameServer& server, Session& session, uint32_t start, Cause cause, int side) {
     Hero& hero = *session.Playing->Self;
     CastleWar& war = WarOn(server, session);
@@ -133,7 +136,7 @@ static void TakePart(GameServer& server, Session& session, uint32_t start, Cause
     fighter.Clan = ClanInWar(server, hero);
 }
 WayIn ComeToWar(GameServer& server, Session& session, int place) {
-    enum { NotNow = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 }; // as clients know the reasons
+    enum { NotNow = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 }; // the client's numbers for the reasons
     const auto refuse = [](int why) { return WayIn{.WhyNot = why}; };
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
@@ -143,7 +146,7 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     const bool attacks = side == WarFighter::Attacks;
     if (side == WarFighter::Watches) return refuse(OnlyFighters);
     if (war.OverAt != 0) return refuse(NotNow);
-    const bool isLastFight = war.DecidedAt != 0; // defenders go nowhere else then
+    const bool isLastFight = war.DecidedAt != 0; // defenders can't change their place while the board is fought for
     if (!attacks && isLastFight && IsInCastle(session)) return refuse(Later);
 
     const Cause cause = siege.DeclaredAt == 0 ? Cause::Others : attacks ? Cause::OwnClaim : Cause::OwnCastle;
@@ -171,7 +174,8 @@ bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     return !war.IsOn() || hero.Of<WarFighter>().War != war.Start;
 }
 void LeaveCastle(GameServer& server, Session& session) {
-    if (const int power = PowerOn(*session.Playing->Self)) session.Playing->Self->Buffs[power] = 0; // it stays there
+    // the power stays in the castle
+    if (const int power = PowerOn(*session.Playing->Self)) session.Playing->Self->Buffs[power] = 0;
     HideWar(session);
     const int home = MapOfRevival(server.world, *session.Playing->Self);
     server.LoadMap(session, home, server.world.Maps.at(home).Start);

@@ -1,4 +1,4 @@
-// How a war for the castle ends: what becomes of the castle and of those who want it, and who hears what.
+// The end of a war for the castle: who gets the castle, what becomes of the declarations, and what players are told.
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/SiegeArmies.h"
@@ -19,19 +19,19 @@ void GiveUp(Siege& siege, Clan& clan, bool isPaidBack) {
     siege.IsFought = false;
     siege.Paid = siege.PaidRubies = 0;
 }
-// What becomes of the castle, and of those who have it or want it.
+// Gives the castle to the winner, and settles the declarations of the other clans.
 void SettleClaims(GameServer& server, const Session& session, const CastleWar& war, bool isTaken) {
     for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel)) {
         Siege& siege = *claim.What;
         const bool wasOwner = Holds(server, siege);
         if (!wasOwner && !IsDeclaredFor(war, siege)) continue;
         if (isTaken && claim.Of->Unique == war.Taker) {
-            siege.IsFought = false; // so it is his
+            siege.IsFought = false; // now the clan holds the castle
             siege.Defences = 0;
-        } else if (wasOwner && isTaken) { // nobody else gets these taxes
+        } else if (wasOwner && isTaken) { // the former owner gets the taxes that weren't handed out
             claim.Of->Give({siege.Coins, siege.Gold});
             siege = {.Gold = 0, .Coins = 0};
-        } else if (wasOwner) { // as for each day's battle that nobody has seen
+        } else if (wasOwner) { // the same as for the daily attacks that nobody has played
             siege.DefendedOn = Days::OfPlayers(server.Clock());
             siege.CountDefence();
         } else {
@@ -40,7 +40,7 @@ void SettleClaims(GameServer& server, const Session& session, const CastleWar& w
     }
     if (isTaken && !PlayedClan(server, war.Taker)) PassToInvented(server, session.Channel, war.Taker);
 }
-// How clients are told of an end.
+// What winners, losers and players elsewhere are told.
 struct EndNews {
     Siege_State ToWinners, ToLosers, Elsewhere;
 };
@@ -77,17 +77,18 @@ void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by
         each->Send(StageNews(news.Elsewhere, 0, owner));
         RememberOwner(server, *each->Playing->Self);
     }
-    if (isTaken) { // windows of castles show whose it is, and whose army pays
+    if (isTaken) { // windows show the new owner, and which army still has pay for volunteers
         for (Session* each : PeopleInCastle(server, session)) TellCastle(server, *each);
         for (Session* each : PeopleElsewhere(server, session)) TellCastle(server, *each);
     }
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
-    if (isTaken) field.Raze(SiegeRules::SignBoard); // for good now
+    if (isTaken) field.Raze(SiegeRules::SignBoard); // it doesn't stand up again
     war.OverAt = server.Clock() + Farewell;
     server.Of<EndedWars>().LastAt[session.Channel] = server.Clock();
 }
-// Nobody has come for whom the war was declared: friends of who was first have won it.
+// No player has come to a declared war. Friends win it for the clan that was the first to declare; the others get their
+// money back.
 void LeaveToFriends(GameServer& server, Session& session, CastleWar& war) {
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
     const auto first =

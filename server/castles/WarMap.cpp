@@ -1,4 +1,4 @@
-// The castle's map, as the window of sieges shows it.
+// The castle's map in the window of sieges, with those who carry the powers of sacred objects.
 #include "protocol/Castles.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/StrongPoints.h"
@@ -30,9 +30,9 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
         tell(static_cast<uint32_t>(i), *at);
         isTold = true;
     }
-    if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // it waits for an answer
+    if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // the client waits for an answer
 }
-// The strong point for which he fights now, and not for the castle; 0 none.
+// The strong point for which he fights now, if he has no part in the war for the castle; 0 none.
 int PointInstead(GameServer& server, const Session& session, int sideAtCastle) {
     Hero& hero = *session.Playing->Self;
     if (IsInCastle(session)) return 0;
@@ -41,7 +41,7 @@ int PointInstead(GameServer& server, const Session& session, int sideAtCastle) {
 }
 void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPeace) {
     constexpr uint32_t Unhurt = 100; // percent
-    constexpr size_t Byte = 8;       // each life has one
+    constexpr size_t Byte = 8;       // each life has eight bits
     const auto lifeOf = [&](int npc) { return isPeace ? Unhurt : static_cast<uint32_t>(field.PercentOf(npc)); };
     constexpr std::array Gates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::InnerGate};
     for (size_t i = 0; i < Gates.size(); ++i)
@@ -49,7 +49,7 @@ void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPea
     const auto& objects = SiegeRules::ListedObjects;
     for (size_t i = 0; i < objects.size(); ++i) answer.ui32CastleSinmul |= lifeOf(objects[i]) << Byte * i;
 }
-// An attacker who has fallen rises where he wants, after a while.
+// Seconds until a fallen attacker can come back to life. He can choose the place.
 uint32_t SecondsToRise(const GameServer& server, Hero& hero) {
     constexpr uint32_t Rest = 5;
     uint32_t& risesAt = hero.Of<WarFighter>().RisesAt;
@@ -69,7 +69,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     answer.iMapIndex = CastleMap;
     answer.ui32CastleGate = attacks ? answer.Attacks : side == WarFighter::Defends ? answer.Defends : answer.LooksOn;
     if (attacks && !session.Playing->IsAlive()) answer._ui32WarpLimitTick = SecondsToRise(server, hero);
-    if (point == 0) // a strong point has none
+    if (point == 0) // strong points have no gates or sacred objects
         AddBuildings(answer, server.FieldOn(session, CastleMap), war.Start == 0);
     for (size_t i = 0; i < war.Names.size(); ++i) answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Names[i];
     session.Send(answer);

@@ -1,5 +1,5 @@
-// What clients show of a war for the castle: those who are there, how it stands; all others an icon with the time until
-// it, and who has won.
+// What clients show of a war for the castle. Players in the castle see how it stands; all others see an icon with the
+// time until the war, and are told who has won.
 #include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
@@ -15,21 +15,21 @@ namespace Server {
 using SiegeRules::SignBoard, SiegeRules::InnerGate;
 
 namespace {
-constexpr uint32_t Eve = 5; // seconds before it
+constexpr uint32_t Eve = 5; // the last seconds before the war, which have an icon of their own
 
-// What his client shows of it.
+// What the client shows of the war.
 struct ToldWar {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     Siege_State Stage = Siege_State::End;
-    uint32_t Start = 0; // to which it counts down
-    int Bar = 0;        // what is left of the building beside him
+    uint32_t Start = 0; // the start of the war that the icon counts down to
+    int Bar = 0;        // what is left of the building beside him, in percent
 
-    uint32_t CalledTo = 0; // the start of the last war that he was called to; 0 before the first
+    uint32_t CalledTo = 0; // the start of the last war for which he got a message; 0: none so far
     bool WasEverCalled() const { return CalledTo != 0; }
     bool IsCalledTo(uint32_t war) const { return CalledTo == war; }
 };
 struct ToldOwner {
-    bool IsOwn = false; // the castle is his clan's, and he has heard of it
+    bool IsOwn = false; // his clan holds the castle, and he was told so
 };
 } // namespace
 
@@ -87,7 +87,7 @@ void GreetInCastle(GameServer& server, Session& session) {
     const CastleWar& war = WarOn(server, session);
     if (!IsInCastle(session) || !war.IsOn()) return;
     WarFighter& fighter = FighterIn(war, hero);
-    fighter.RisesAt = 0; // whoever comes is alive
+    fighter.RisesAt = 0; // everybody who comes into the castle is alive
     if (fighter.Side == WarFighter::Watches) fighter.Side = SideOf(server, hero);
     fighter.Clan = ClanInWar(server, hero);
     hero.Of<ToldWar>().Stage = war.HasBegun ? Siege_State::Ing : Siege_State::Eve;
@@ -111,25 +111,26 @@ void TellBuildingBeside(GameServer& server, Session& session) {
     session.Send(news);
 }
 
-// --- What the main screen shows elsewhere: an icon with the time until a fight, and who has won
+// --- Players elsewhere: an icon with the time until a fight, and a message about the winner
 
 namespace {
-// What somebody who is elsewhere has to do with the war that is on, or with the next one.
+// The part of a player who is elsewhere in the present war or the next one.
 struct PartInWar {
     enum {
         None,
-        Fights,      // in the one that is announced or fought
-        HasDeclared, // one that isn't announced yet
-        MayVolunteer // in an army, or has done so
+        Fights,      // in the war that is announced or goes on
+        HasDeclared, // his clan has declared a war that isn't announced yet
+        MayVolunteer // he can join an army, or has joined one
     } As = None;
-    uint32_t Start = 0; // of that war
+    uint32_t Start = 0; // when that war begins
 };
-// When a war begins that people can volunteer for; 0 while none is ahead.
+// When the next war begins that volunteers can join; 0 while there is none.
 uint32_t StartForVolunteers(GameServer& server, const Session& session, const CastleWar& war) {
     if (war.Start != 0) return war.Start;
-    return PlayedOwner(server, session) ? 0 : NextWar(server.Clock()); // nobody comes by himself for a player's castle
+    // if a player's clan holds the castle no war begins without a declaration
+    return PlayedOwner(server, session) ? 0 : NextWar(server.Clock());
 }
-// Whoever can join an army, or has done so, sees at any time when the next war begins.
+// Players who can join an army, or have joined one, always see when the next war begins.
 PartInWar PartOfVolunteer(GameServer& server, const Session& session, const CastleWar& war) {
     Hero& hero = *session.Playing->Self;
     if (IsExiled(hero)) return {};
@@ -153,8 +154,8 @@ PartInWar PartInNextWar(GameServer& server, const Session& session) {
 
 struct FightIcon {
     Siege_State Stage;
-    uint32_t Start; // of the fight
-    uint32_t Left;  // seconds that it shows: until then, and later until what comes next
+    uint32_t Start; // when the fight begins
+    uint32_t Left;  // the seconds on the icon: until the fight begins, and after that until its next stage
 };
 FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar& part) {
     const uint32_t left = SecondsUntil(server, part.Start);
@@ -165,15 +166,16 @@ FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar
     return {Siege_State::End, part.Start, 0};
 }
 FightIcon IconOf(const GameServer& server, const StrongPoints::Fight& fight) {
-    constexpr uint32_t LastWords = 2; // seconds: a countdown of its own tells of a strong point until then
+    // in these seconds after the start, the countdown to a strong point is still on the screen
+    constexpr uint32_t LastWords = 2;
     if (server.Clock() < fight.Start + LastWords)
         return {Siege_State::Ready, fight.Start, SecondsUntil(server, fight.Start)};
     return {Siege_State::Ing, fight.Start, SecondsUntil(server, fight.End)};
 }
 
-// Members and those who have joined an army hear of each war, a while after it was announced.
+// Calls members of the clans that fight, and volunteers, some time after the war was announced.
 void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
-    constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
+    constexpr uint32_t OtherNews = 20; // seconds to wait after the announcement, since much else happens at round times
     Hero& hero = *session.Playing->Self;
     const uint32_t left = SecondsUntil(server, war.Start);
     if (hero.LeadsClan() || left <= Eve || left + OtherNews >= NoticeOfWar()) return;
@@ -185,7 +187,7 @@ void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
             isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
     if (!isHired) TalkOfSiege(server, session, war.Start);
 }
-// Once until he signs in again, whichever war it is; the icon is there each time.
+// Invites a player to volunteer. He gets this message only once after each sign-in; the icon is there for each war.
 void CallVolunteer(GameServer& server, Session& session, const CastleWar& war) {
     Hero& hero = *session.Playing->Self;
     ToldWar& told = hero.Of<ToldWar>();
@@ -200,7 +202,7 @@ void TellStage(GameServer& server, Session& session) {
     if (hero.Map == CastleMap) return;
     const CastleWar& war = WarOn(server, session);
     const PartInWar part = PartInNextWar(server, session);
-    // The same icon leads to a strong point, when the player fights for that before.
+    // If his next fight is for a strong point, the same icon leads there.
     const auto point = StrongPoints::FightAhead(server, hero);
     const bool isPointFirst = point && (part.As == PartInWar::None || point->Start < part.Start);
     const FightIcon icon = isPointFirst ? IconOf(server, *point) : IconOf(server, war, part);
@@ -215,7 +217,7 @@ void TellStage(GameServer& server, Session& session) {
 }
 void TellOwner(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (hero.Map == CastleMap || AwaitsReport(hero)) return; // first that
+    if (hero.Map == CastleMap || AwaitsReport(hero)) return; // he first reads the report on the war
     const bool isOwn = Holds(server, SiegeOf(server, hero));
     ToldOwner& told = hero.Of<ToldOwner>();
     if (isOwn && !told.IsOwn && hero.OwnClan) session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));

@@ -1,4 +1,4 @@
-// The sacred objects of the castle, and the powers of those who have felled them.
+// The sacred objects of the castle, and the powers that players get for felling them.
 #include "protocol/Castles.h"
 #include "protocol/enums/SiegeNews.h"
 #include "server/castles/CastleWar.h"
@@ -12,7 +12,7 @@ int PowerOn(const Hero& hero) {
     const auto power = hero.Buffs.lower_bound(SiegeRules::FirstBuff);
     return power != hero.Buffs.end() && SiegeRules::IsSiegeBuff(power->first) ? power->first : 0;
 }
-// The sacred object from which a power comes: there are four powers of the attackers, then four of the defenders.
+// The sacred object that a power belongs to. There are four powers for attackers, and then the same four for defenders.
 static int ObjectOf(int power) {
     return SiegeRules::FirstSacredObject + (power - SiegeRules::FirstBuff) % SacredObjects;
 }
@@ -38,7 +38,7 @@ void TellObject(const GameServer& server, const Session& session, ObjectNews eve
     TellThere(server, session, news);
 }
 
-// By sacred object, in the order of the windows: who carries its power now; empty for nobody.
+// Who carries the power of each sacred object, in the order of the client's windows. Empty: nobody.
 using Carriers = std::array<std::string, SacredObjects>;
 Carriers CarriersNow(const GameServer& server, const Session& session, const CastleWar& war) {
     Carriers names;
@@ -52,7 +52,8 @@ Carriers CarriersNow(const GameServer& server, const Session& session, const Cas
     }
     return names;
 }
-// All hear when somebody begins to strike an object. Here, too, they are numbered as in the windows.
+// Tells everybody in the castle when somebody begins to strike a sacred object. `object` is its place in the client's
+// windows, from 0.
 void FollowBlows(GameServer& server, const Session& session, CastleWar& war, size_t object) {
     const Field& field = server.FieldOn(session, CastleMap);
     const Player* foe = field.FoeOf(ListedObjects[object]);
@@ -61,7 +62,7 @@ void FollowBlows(GameServer& server, const Session& session, CastleWar& war, siz
         TellObject(server, session, ObjectNews::Challenged, object, foe->Self->Name);
     war.AreStruck[object] = isStruck;
 }
-// It stands as long as nobody carries its power.
+// A sacred object stands while nobody carries its power. Tells when the carrier has changed.
 void FollowCarrier(GameServer& server, const Session& session, size_t object, const std::string& before,
                    const std::string& now) {
     Field& field = server.FieldOn(session, CastleMap);

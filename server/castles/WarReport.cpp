@@ -14,11 +14,11 @@
 namespace Server {
 
 namespace {
-// He reads it once the outcome has stood on his screen for a moment.
+// The report that a player reads some seconds after the war, when he has seen the result.
 struct Report {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     SP_SIEGE_REPORT News;
-    uint32_t At = 0; // 0: none is ahead
+    uint32_t At = 0; // when it is shown; 0: there is none
 };
 
 const char* HeadingFor(int side, WarDecision how, bool hasWon) {
@@ -46,7 +46,8 @@ std::string DeedsOf(Hero& hero) {
                               : fmt::format("내 활약: 적 {}명 처치 · 기여도 {}", fighter.Felled, all);
 }
 
-// Deeds bring up to half as much again, but a war that is soon over pays no more than three times its length.
+// The reward, in minutes of hunting. Felled people and broken buildings bring up to half as much again. A short war
+// pays no more than three times its length.
 int MinutesFor(const WarFighter& fighter, bool hasWon, uint32_t clock) {
     constexpr int FelledForOne = 2, ForBroken = 3;
     const int usual = hasWon ? MinutesOfVictory : MinutesOfDefeat;
@@ -54,7 +55,8 @@ int MinutesFor(const WarFighter& fighter, bool hasWon, uint32_t clock) {
     return std::min(usual + std::min(fighter.Felled / FelledForOne + fighter.Broken * ForBroken, usual / 2),
                     3 * lasted);
 }
-// Marks of the lord whose ground is right for him. More than one is for who has won, or done much.
+// Gives marks, the items that the boss of a hunting ground leaves; the ground fits the player's level. Everybody gets
+// one, and another each for winning and for doing much.
 void GiveMarks(const GameServer& server, Player& player, bool hasWon, SP_SIEGE_REPORT& news) {
     constexpr int Much = 10; // people
     const WarFighter& fighter = player.Self->Of<WarFighter>();
@@ -79,7 +81,7 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
         GiveExp(player, news.i64Exp, server.world);
     }
     GiveMarks(server, player, hasWon, news);
-    if (HiredBy(server, hero) != 0) return; // his army pays him
+    if (HiredBy(server, hero) != 0) return; // the army has coins for its volunteers
     news.i64Coins = CoinsOfHunting(level, minutes);
     GiveMoney(player, news.i64Coins);
     if (!hasWon || !hero.OwnClan || !winners.insert(hero.OwnClan.get()).second) return;
@@ -89,7 +91,7 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
                 fmt::format("공성전 승리로 문파 경험치 {}을 얻었습니다.", fmt::group_digits(ExpOfVictory)));
 }
 
-// A clan that nobody leads has room for who has fought for it.
+// If no player leads the clan for which a volunteer has fought, that clan invites him.
 void ThankVolunteer(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Invented::Clan* army = InventedClan(HiredBy(server, hero));
@@ -112,7 +114,7 @@ const EachSecond reports(TellReport);
 } // namespace
 
 void ReportWar(GameServer& server, Session& session, WarDecision how, bool hasWon, std::set<const Clan*>& winners) {
-    constexpr uint32_t Moment = 4; // seconds
+    constexpr uint32_t Moment = 4; // seconds until he reads the report
     Hero& hero = *session.Playing->Self;
     const int side = hero.Of<WarFighter>().Side;
     if (side == WarFighter::Watches) return;
@@ -128,13 +130,13 @@ bool AwaitsReport(Hero& hero) {
     return hero.Of<Report>().At != 0;
 }
 
-static int PointsOf(int npc) { // for who brings it down alone
+static int PointsOf(int npc) { // the points for bringing it down alone
     constexpr int Goal = 1500, Gate = 1000, SacredObject = 400, Soldier = 60;
     if (npc == SiegeRules::SignBoard || npc == SiegeRules::TowerOfPoint) return Goal;
     if (SiegeRules::IsGate(npc)) return Gate;
     return SiegeRules::IsSacredObject(npc) ? SacredObject : Soldier;
 }
-constexpr int64_t PartsOfPoint = 1000; // as which deeds are kept, so that small blows count, too
+constexpr int64_t PartsOfPoint = 1000; // deeds are kept in thousandths of a point, so that small blows count
 void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life) {
     by.Of<WarDeeds>().At[castle] += PartsOfPoint * PointsOf(npc) * std::min(damage, life) / std::max<int64_t>(life, 1);
 }

@@ -1,4 +1,4 @@
-// What somebody has done in a war for the castle, what that brings him, and what he reads of it.
+// The report on a war for the castle: what a player has done there, and what that brings him.
 #pragma once
 
 #include <cstdint>
@@ -12,16 +12,17 @@ struct Clan;
 struct Hero;
 
 enum class WarDecision {
-    Board,    // broken, and held until the time for it was up
-    WonBack,  // the same, by the castle's owner
-    Soldiers, // the attackers' have fallen
+    Board,    // attackers broke the board and held it until the last minute was over
+    WonBack,  // the castle's owner won the board back and held it
+    Soldiers, // all of the attackers' soldiers have fallen
     Time,
     Draw
 };
-// Each clan that has won gets its part once.
+// Pays a fighter and prepares his report. `winners` remembers which clans have had their reward, since each gets it
+// once.
 void ReportWar(GameServer& server, Session& session, WarDecision how, bool hasWon, std::set<const Clan*>& winners);
-void RememberVictory(const GameServer& server, Hero& hero); // for the next mornings (Aftermath.cpp)
+void RememberVictory(const GameServer& server, Hero& hero); // for the following mornings (Aftermath.cpp)
 bool AwaitsReport(Hero& hero);
-void CountFelled(Session& session); // one more; he hears of it now and then
+void CountFelled(Session& session); // counts one more, and praises him now and then
 
 } // namespace Server

@@ -37,7 +37,8 @@ WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
 
 bool IsInCastle(const Session& session) {
     const Hero& hero = *session.Playing->Self;
-    return session.At == Stage::Playing && hero.Map == CastleMap && session.Playing->Battle == 0; // no other one
+    // fights for strong points have copies of the map
+    return session.At == Stage::Playing && hero.Map == CastleMap && session.Playing->Battle == 0;
 }
 static List<Session*> PeopleWho(const GameServer& server, const Session& session, bool areInCastle) {
     List<Session*> people;

@@ -1,4 +1,4 @@
-// The soldiers who attack the castle of a server, and the warriors of its owner who come back for the board.
+// The soldiers who attack a server's castle, and the owner's warriors who come back to win the board.
 #include "server/castles/CastleWar.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
@@ -21,7 +21,7 @@ int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war
             highest = std::max(highest, each->Playing->Self->Level);
     return highest;
 }
-// They come before the south gate, from where they go on as far as the way is free.
+// Where the soldiers gather. They come to the south gate first, and go on when the way is free.
 Spot PlaceOf(Front front) {
     switch (front) {
     case Front::OuterGate: return {29, 61};
@@ -40,8 +40,8 @@ int BuildingAt(Front front) {
 namespace {
 constexpr Spot Camp{20, 61};
 
-// Whoever has the board against an owner that nobody plays has to hold it against his warriors, who come back for it.
-// They have been wounded before; the fewer of them are left, the longer the board stands.
+// If players have taken the board from an invented clan, its warriors come back for it. They are already wounded. The
+// fewer of them are left, the longer the board stands.
 bool WinBack(GameServer& server, Session& session, CastleWar& war) {
     constexpr int Wounds = 75; // percent
     const uint32_t owner = OwnerOn(server, session.Channel).Clan;
@@ -56,13 +56,14 @@ bool WinBack(GameServer& server, Session& session, CastleWar& war) {
     const int left = field.CountOf(EscortWarriors);
     if (left == 0) return false;
     war.Batters = owner;
-    // Each takes a percent of the board every other second: one half of them in this one, the others in the next.
+    // Each of them takes one percent of the board's life every other second. So half of them count in this second, the
+    // others in the next.
     const bool isOdd = server.Clock() % 2 != 0;
     field.Batter(SignBoard, isOdd ? (left + 1) / 2 : left / 2);
     return true;
 }
 
-int PaceOfSoldiers() { // the more when it is only tried out
+int PaceOfSoldiers() { // they strike harder where all is only tried out
     return Invented::AreRich ? 4 : 1;
 }
 int WavesOfSoldiers() {
@@ -71,16 +72,17 @@ int WavesOfSoldiers() {
 bool AreThere(const Field& field) {
     return field.PercentOf(Soldiers) > 0 || field.PercentOf(CaptainOfAttackers) > 0;
 }
-// At least one more party comes, however many have fallen.
+// At least one more party comes, however many have fallen so far.
 void KeepOneWave(CastleWar& war) {
     war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);
 }
 std::string WhoComesNext(bool isEndless, int wavesLeft) {
-    if (isEndless) return "공격 부대가 쓰러졌습니다. 다음 부대가 옵니다!"; // as often as it takes
+    if (isEndless) return "공격 부대가 쓰러졌습니다. 다음 부대가 옵니다!"; // parties come until the building falls
     if (wavesLeft == 1) return "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!";
     return fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", wavesLeft);
 }
-// When they have fallen others come after a pause, so many times, or as long as players fight with them.
+// When a party has fallen the next one comes after a pause. There are only so many, unless players attack together with
+// them.
 void BringNextWave(GameServer& server, Session& session, CastleWar& war) {
     constexpr uint32_t Pause = 20;
     const uint32_t now = server.Clock();
@@ -109,23 +111,23 @@ void Advance(GameServer& server, Session& session, CastleWar& war, const CastleD
     field.March(CaptainOfAttackers, PlaceOf(war.At));
     field.March(AlliedWarriors, PlaceOf(war.At));
     if (war.At == Front::Board) {
-        KeepOneWave(war);                         // nobody breaks the board alone
-        field.Batter(SiegeRules::SouthGate, 100); // from within
+        KeepOneWave(war);                         // nobody has to break the board alone
+        field.Batter(SiegeRules::SouthGate, 100); // soldiers break it from inside
         if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[ObjectOfCaptain]);
         return;
     }
     constexpr Spot BeforeInnerGate{41, 61};
     defence.PostGuards(Post::AtGate, BeforeInnerGate);
-    if (!defence.IsOwnerPlayed() &&
-        AreAtFront(server, session, war, WarFighter::Attacks)) // who has got through the first ones
+    // Players who got past the first guards of an invented clan meet the next ones with less life.
+    if (!defence.IsOwnerPlayed() && AreAtFront(server, session, war, WarFighter::Attacks))
         for (const int guard : {GateSwordsmen, GateArchers}) field.Batter(guard, Wounds);
     TellThere(server, session, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
 }
-// A second of their blows at the building before them.
+// One second in which the soldiers strike the building before them.
 void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& defence, bool doPlayersAttack) {
-    constexpr int OfSoldier = 340; // hundredths of a percent a second, divided by how firm the building is
-    constexpr int LeastFirm = 8;   // and each level adds one
-    constexpr int Enough = 4;      // with players on their side they do as much as so many, however few are left
+    constexpr int OfSoldier = 340; // hundredths of a percent a second, divided by the building's firmness
+    constexpr int LeastFirm = 8;   // the firmness without levels; each level adds one
+    constexpr int Enough = 4;      // while players attack, too, the soldiers strike like four even when fewer are left
     const int building = BuildingAt(war.At);
     const auto defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     const int there = std::max(1, field.CountOf(Soldiers));
@@ -133,7 +135,7 @@ void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& def
     const int ofAll = asMany * OfSoldier * PaceOfSoldiers(), ofEach = ofAll / there;
     field.Assail({building}, Soldiers, ofEach / (LeastFirm + defence.LevelOf(defender)));
 }
-// As far as the way is free.
+// The building that can be attacked now.
 Front FrontNow(const Field& field, const CastleWar& war) {
     if (war.IsInnerOpen) return Front::Board;
     return field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate : Front::OuterGate;
@@ -143,7 +145,7 @@ bool DoPlayersAttack(const GameServer& server, const Session& session) {
         return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
     });
 }
-// A second of blows between them and the guards of the place. False when nobody stands in their way.
+// One second of the fight between soldiers and guards. False when no guard stands in the way.
 bool FightWithGuards(const Field& field, const CastleWar& war, const CastleDefence& defence) {
     const Post guards = war.At == Front::Board ? Post::Within : Post::AtGate;
     return AreThere(field) && defence.Clash(guards, PaceOfSoldiers());
@@ -156,12 +158,12 @@ bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, co
     war.At = FrontNow(field, war);
     if (war.At != before) Advance(server, session, war, defence);
     if (!AreThere(field)) BringNextWave(server, session, war);
-    const bool doPlayersAttack = DoPlayersAttack(server, session); // who go on without the soldiers
+    const bool doPlayersAttack = DoPlayersAttack(server, session); // then the attack goes on without soldiers, too
     const bool wasLastWave = !AreThere(field) && war.Wave == WavesOfSoldiers();
     if (wasLastWave && !doPlayersAttack) return false;
 
     const bool doGuardsHold = FightWithGuards(field, war, defence);
-    if (doPlayersAttack && !defence.IsOwnerPlayed()) { // players against a clan that nobody plays
+    if (doPlayersAttack && !defence.IsOwnerPlayed()) { // players attack a clan that no player leads
         DefendByTurns(server, session, war);
         if (WinBack(server, session, war)) return true;
     }

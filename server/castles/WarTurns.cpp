@@ -1,7 +1,8 @@
-// What makes a siege more than a gate that is hit. With each quarter that a building loses, its defenders come out, or
-// their captain does; from the first one on it is defended from above, too (Field::PourFrom). The attackers' captain
-// leads every other party of soldiers, and batters what they batter. Captains want to be fought by hand: they announce
-// their moves as bosses do, and get over their wounds when no player fights them. All this comes where players are.
+// Makes the attack on a building more than blows at a gate. Each time that a building has lost a quarter of its life,
+// defenders come out or their captain does. After the first quarter defenders also pour oil or shoot from above
+// (Field::PourFrom). The attackers' captain leads every other party of soldiers and strikes the same building. Players
+// should fight captains by hand: captains announce their moves as bosses do, and recover when no player fights them.
+// All this only happens where players are.
 #include "server/castles/CastleWar.h"
 #include "server/castles/War.h"
 
@@ -11,9 +12,9 @@ using SiegeRules::SignBoard, SiegeRules::InnerGate, SiegeRules::SouthGate;
 
 namespace {
 struct Turn {
-    int Building, Percent; // of its life
-    int Comes;             // 0: only what comes from above, which begins by itself
-    int Wounds;            // percent, of who comes
+    int Building, Percent; // Percent: of its life, at which this turn comes
+    int Comes;             // who comes; 0: nobody, only oil or arrows from above, which Field::PourFrom begins
+    int Wounds;            // percent of life that those who come have already lost
     const char* News;
 };
 constexpr Turn Turns[]{{SouthGate, 75, 0, 0, "성문 위에서 끓는 기름을 쏟습니다. 붉은 땅에서 물러서세요!"},
@@ -37,7 +38,7 @@ bool AreAtFront(const GameServer& server, const Session& session, const CastleWa
     });
 }
 
-// Later in the war than that nobody else comes, so that there is time for the rest.
+// Seconds after the start of the war from which no more defenders come, so that there is time for the other buildings.
 static uint32_t LatestAt(Front front) {
     using Days::Minute;
     switch (front) {
@@ -46,7 +47,7 @@ static uint32_t LatestAt(Front front) {
     default: return 11 * Minute;
     }
 }
-// They come one after the other: none while those before them stand.
+// Defenders come one after the other: the next ones wait until these have fallen.
 static bool AreDefendersThere(const Field& field, int building) {
     const int guards = building == SignBoard ? EscortWarriors : GateSwordsmen;
     return field.PercentOf(guards) > 0 || field.PercentOf(CaptainOfDefenders) > 0;
@@ -76,7 +77,7 @@ void LeadSoldiers(GameServer& server, const Session& session, CastleWar& war, Sp
     field.March(CaptainOfAttackers, PlaceOf(war.At));
     TellThere(server, session, NoticeLook::Banner, "공성 대장이 앞장서서 쳐들어옵니다!");
 }
-// They are there for players, and go when those have left them alone.
+// The captains are there for players. They go when no player has been near for a minute.
 bool FightWithCaptains(GameServer& server, const Session& session, CastleWar& war) {
     constexpr uint32_t Patience = Days::Minute;
     constexpr int OfCaptain = 60, OfSoldier = 10; // hundredths of a percent a second

@@ -57,7 +57,7 @@ void Clan::Note(ClanEvent event, uint32_t now, const std::string& name, int valu
 void Clan::GiveExp(const World& world, int exp, uint32_t now) {
     Exp += exp;
     const int before = Level;
-    int completed = 0; // what completes the level before
+    int completed = 0; // the experience at which the level before ends
     for (const Table::Row& level : world.ClientTable("MunpaLevelInfo").Rows()) {
         if (level.Int("level") == Level + 1 && Exp >= completed) ++Level;
         completed = level.Int("experience that completes it");
@@ -79,7 +79,7 @@ void Clan::ForgetYesterday(uint32_t today) {
     }
     if (Days::WeekOf(today) != Days::WeekOf(Today)) Raids.PointsBefore = std::exchange(Raids.Points, {});
     Won = std::exchange(Bids, {});
-    if (today != Today + 1) Won.clear(); // those auctions are long over
+    if (today != Today + 1) Won.clear(); // nobody came yesterday, so these auctions are long over
     Done = {};
     std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(today); });
     Raids.Dungeons.clear();
@@ -182,7 +182,7 @@ MunpaMemberList Clan::Member::Record() const {
     record.uCUnique = Unique;
     record.name = Name;
     record.uMemberInfo = record.Rank.Of(Rank) | record.Job.Of(Job) | record.HasAttended.Of(HasAttended) |
-                         record.Gender.Of(Gender); // the body follows with the list
+                         record.Gender.Of(Gender); // the list of members adds the body
     record.uLastLogOutTimeStamp = LeftAt;
     record.uContribution = static_cast<uint32_t>(Given);
     record.uWeeklyContribution = static_cast<uint32_t>(GivenThisWeek);
@@ -207,7 +207,8 @@ SP_MUNPA_MISSION_LIST Clan::MissionList(uint32_t hero) const {
         slot._i32Value[0] = mission.Count;
         slot._bClear = mission.IsDone;
         slot._bReward = mission.IsDone && !mission.IsDoneFor(hero);
-        slot._bAccept = mission.IsTaken && !slot._bReward; // the tracker lists what is accepted
+        // clients follow accepted missions on the main screen, but not paid ones
+        slot._bAccept = mission.IsTaken && !slot._bReward;
     }
     return answer;
 }

@@ -1,4 +1,5 @@
-// A clan and who is in it.
+// A clan with its members, its money and all that it does. Invented clans are made in Clan_Invented.cpp; the other
+// files in this folder answer what players ask about clans.
 #pragma once
 
 #include "engine/Containers.h"
@@ -24,80 +25,80 @@ struct Funds {
 
 struct Clan {
     struct Member {
-        uint32_t Unique = 0; // of its character
+        uint32_t Unique = 0; // the number of the member's character
         std::string Name;
         int Job = 1, Gender = 0;
-        int Rank = 0; // MunpaMemberClass
+        int Rank = 0; // a MunpaMemberClass
         int Given = 0, GivenThisWeek = 0;
         int Map = 0;
-        uint32_t LeftAt = 0; // 0: is in the game
+        uint32_t LeftAt = 0; // when the member has left the game; 0: is in the game
         bool HasAttended = false;
-        std::string Word;  // to the others
-        int Donations = 0; // of today
+        std::string Word;  // a line that the other members read
+        int Donations = 0; // how many gifts the member has given today
 
         MunpaMemberList Record() const;
     };
     struct Applicant {
-        uint32_t Unique = 0; // of the character
+        uint32_t Unique = 0; // the number of the applicant's character
         std::string Name;
         int Job = 1, Gender = 0, Level = 1;
         std::string Word;
-        uint32_t At = 0; // when it has asked
+        uint32_t At = 0; // when the application came
 
         MunpaRequestList Record() const;
     };
     struct Buff {
         int Index = 0, Level = 1;
-        uint32_t EndsAt = 0; // 0: never
+        uint32_t EndsAt = 0; // 0: it never ends
 
         bool Works(uint32_t now) const { return EndsAt == 0 || EndsAt > now; }
     };
     struct Mission {
         int Quest = 0, Count = 0;
         bool IsTaken = false, IsDone = false, IsPaid = false;
-        std::set<uint32_t> By; // who have taken part since they joined; nobody in what older servers have kept
+        std::set<uint32_t> By; // members who have taken part; empty in missions that older servers have saved
 
-        // He may ask for the reward.
+        // Whether this member can ask for the reward.
         bool IsDoneFor(uint32_t hero) const { return IsDone && !IsPaid && (By.empty() || By.contains(hero)); }
     };
 
-    struct Limited {      // what can be done so often a day
-        int Renewals = 0; // of the missions
-        int Missions = 0; // that were paid, also those that have given way to others
+    struct Limited {      // how often something was done today that has a daily limit
+        int Renewals = 0; // how often the missions were changed
+        int Missions = 0; // how many were paid, also those that others have replaced since
         int RaidCalls = 0;
     };
     struct Armory {
         bool IsOpen = false;
-        int Level = 0, Points = 0;     // all that were ever given
-        std::map<uint32_t, int> Given; // by member
+        int Level = 0, Points = 0;     // Points: all that members ever gave
+        std::map<uint32_t, int> Given; // the points that each member gave
     };
     struct Raiding {
-        std::map<std::pair<int, int>, uint32_t> Called; // by raid and difficulty, and when they end
-        std::set<std::pair<int, int>> Won;              // those of them whose boss has fallen
-        std::set<int> Dungeons;                         // that stand open
-        std::map<int, int> Points, PointsBefore;        // of this week and the last one, by raid
+        std::map<std::pair<int, int>, uint32_t> Called; // when each called raid ends, by raid and difficulty
+        std::set<std::pair<int, int>> Won;              // called raids whose boss has fallen
+        std::set<int> Dungeons;                         // dungeons that are open today
+        std::map<int, int> Points, PointsBefore;        // by raid: the points of this week and those of the last one
     };
-    struct Relations { // to other clans, by their numbers
+    struct Relations { // relations to other clans, by their numbers
         std::set<uint32_t> Allies, Enemies;
-        std::set<uint32_t> Asked; // to become allies
+        std::set<uint32_t> Asked; // clans that were asked to become allies
     };
 
     uint32_t Unique = 0;
     std::string Name, Intro, Notice;
     stMunpaSymbolInfo Mark;
-    std::string Picture; // of the mark, as the web service got it; in base 64
-    int Joining = 0;     // a ClanJoining
+    std::string Picture; // the picture of the clan's mark that the web service has received, in base 64
+    int Joining = 0;     // how players can join: a ClanJoining
     int Level = 1, Exp = 0;
     int Rubies = 0;
     int64_t Coins = 0;
     List<Member> Members;
     List<Applicant> Applicants;
-    List<Mission> Missions; // of today
-    Limited Done;           // today
-    uint32_t Today = 0;     // since 1970
+    List<Mission> Missions; // today's missions
+    Limited Done;           // what was done today
+    uint32_t Today = 0;     // the clan's present day, counted from 1970
     List<Buff> Buffs;
-    std::map<int, int64_t> Bids; // coins by buff; the highest one wins it when the day ends
-    std::map<int, int64_t> Won;  // those of yesterday
+    std::map<int, int64_t> Bids; // today's bids in coins, by buff; the highest bid of all clans wins it at midnight
+    std::map<int, int64_t> Won;  // yesterday's bids
     std::array<Armory, 5> Armories;
     Raiding Raids;
     List<MunpaLog> History;
@@ -105,67 +106,73 @@ struct Clan {
     int Camp = 0; // the faction of its founder
     Relations Others;
 
-    // What a clan earns, besides what its members give.
+    // What a clan earns without its members' gifts.
     static constexpr int ExpOfMission = 700;
-    static constexpr int CoinsOfMission = 8; // times as many as the member gets who asks for the reward
-    static constexpr int ExpOfGuest = 100, CoinsOfGuest = 200'000; // from each member that nobody plays, a day
+    static constexpr int CoinsOfMission = 8; // so many times the coins of the member who takes the reward
+    static constexpr int ExpOfGuest = 100, CoinsOfGuest = 200'000; // what each invented member brings a day
 
     Member* Find(uint32_t hero);
-    Buff* FindBuff(int index); // null when it hasn't got it
+    Buff* FindBuff(int index); // null when the clan doesn't have it
     const Member& Master() const;
     void Take(const Hero& hero, int rank);
-    bool Wants(uint32_t hero) const; // has asked to join
-    bool Forget(uint32_t hero);      // such a wish
+    bool Wants(uint32_t hero) const; // whether that character has applied
+    bool Forget(uint32_t hero);      // removes its application; false when there was none
     void Note(ClanEvent event, uint32_t now, const std::string& name, int value = 0);
-    void FillForTrying(uint32_t now); // a new clan has seen something already
-    void WelcomeGuest();              // somebody whom nobody plays wants to join a clan of players
+    void FillForTrying(uint32_t now); // fills a new clan with members, money and history, so that all can be tried
+    void WelcomeGuest();              // an invented person applies to a clan of players
     void GiveExp(const World& world, int exp, uint32_t now);
     int GivenThisWeek() const;
-    int AttendanceOfYesterday() const;    // taken to be half of the members; none when it was founded today
-    void ForgetYesterday(uint32_t today); // what was done then, so that it can be done anew; see BeginDay
-    bool Pay(const Funds& price);         // all of it; false, and nothing, when there isn't enough
+    // half of the members are taken to have come; 0 for a clan that was founded today
+    int AttendanceOfYesterday() const;
+    void ForgetYesterday(uint32_t today); // sets back what has a daily or weekly limit; BeginDay does the rest
+    bool Pay(const Funds& price);         // false when there isn't enough money; then nothing is paid
     void Give(const Funds& amount);
-    // The same for what costs either.
+    // The same for a price that is either in coins or in rubies.
     bool Pay(bool inRubies, int64_t price) { return Pay(Funds::In(inRubies, price)); }
     void Give(bool inRubies, int64_t amount) { Give(Funds::In(inRubies, amount)); }
-    SP_Munpa_Storage Treasury() const; // what is left
-    // What a member does counts for the missions that the clan has taken. False when it was for none.
+    SP_Munpa_Storage Treasury() const; // what the clan has left
+    // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.
     bool Count(const World& world, Deed deed, int target, int amount, uint32_t by);
-    void TellMissions(Session& session) const; // and whether a reward waits
+    void TellMissions(Session& session) const; // also tells whether a reward can be fetched
 
-    Munpa_Info RecordFor(uint32_t hero) const; // as others see it
-    MunpaList Entry(int joining) const;        // for somebody who can join it that way, a ClanJoining
+    Munpa_Info RecordFor(uint32_t hero) const; // how others see that member's clan
+    // the clan's row in a list; joining: a ClanJoining, as it is for the player who reads the list
+    MunpaList Entry(int joining) const;
     SP_Munpa_Info Information(uint32_t hero, int place) const;
     SP_Munpa_Member_List MemberList() const;
-    SP_MUNPA_MISSION_LIST MissionList(uint32_t hero) const; // over for him where others have done it
+    SP_MUNPA_MISSION_LIST MissionList(uint32_t hero) const; // missions are over for members who had no part in them
     SP_Munpa_Request_List RequestList() const;
     SP_Munpa_Log Log() const;
     SP_Munpa_Buff_Appear BuffList(uint32_t now) const;
 
-    // Those that are there before any player.
+    // The invented clans that exist from the start.
     static List<std::shared_ptr<Clan>> First(uint32_t now);
 };
 
-// To the members, equally or by what they gave this week. What can't reach one, because he isn't there, goes to the
-// clan.
+// Shares money out among the members, in equal parts or by what each gave this week. Only members in the game get their
+// parts; the rest goes to the clan.
 void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution = false);
-void LeaveClan(GameServer& server, Hero& hero); // with all that a master passes on
-// Three others, for the level that its members have on the whole.
+void LeaveClan(GameServer& server, Hero& hero); // if he is the master, the next one gets what belongs to that rank
+// Gives the clan new missions, which fit the average level of its players.
 void RenewMissions(const GameServer& server, Clan& clan);
-// Another day for it, if one has begun: with other missions, and what guests bring. With a new week its members get
-// what they have reached together in the last one.
+// If a new day has begun for the clan, it gets new missions and the money of its invented members. In a new week its
+// members also get rewards for what they gave together in the last one.
 void BeginDay(GameServer& server, Clan& clan);
-void TellBuffs(GameServer& server, Session& session);             // of the player's clan, and for which clans bid
-void TellRelations(GameServer& server, Session& session);         // of the player's clan to others
-stMunpaSymbolInfo MarkOfInvented(std::string_view clan);          // the same wherever somebody hears of it
-int StationOf(const GameServer& server, const std::string& clan); // that it holds; 0 none
-uint32_t StationsEndAt(uint32_t clock);                           // and when that ends
-void PassOnStations(Hero& from, Hero& to);                        // what one master has of them, to the next
-// Those that one master has won, what lies in them and his bids. Without a next one the clan gets the money.
+// tells the buffs of the player's clan, and those for which clans can bid
+void TellBuffs(GameServer& server, Session& session);
+void TellRelations(GameServer& server, Session& session);         // tells the allies and enemies of the player's clan
+stMunpaSymbolInfo MarkOfInvented(std::string_view clan);          // an invented clan has the same mark everywhere
+int StationOf(const GameServer& server, const std::string& clan); // the station that the clan holds; 0 none
+uint32_t StationsEndAt(uint32_t clock);                           // when the present season of the stations ends
+void PassOnStations(Hero& from, Hero& to); // hands what belongs to a master's stations to the next master
+// Hands a master's training centres, with the money in them and his bids, to the next master. Without one the clan gets
+// the money.
 void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to);
-void TellRaid(GameServer& server, Session& session);  // to who comes into one that his clan has called
-void WinRaid(GameServer& server, Session& session);   // what is drawn for it, and he fights the next one
-bool EarnsRaid(GameServer& server, const Hero& hero); // whether he has given his clan enough for its rewards
-int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon); // or SUCCESS
+// tells a player who comes into a raid of his clan how long it lasts
+void TellRaid(GameServer& server, Session& session);
+void WinRaid(GameServer& server, Session& session);   // gives him the reward; he can't fight the same called raid again
+bool EarnsRaid(GameServer& server, const Hero& hero); // whether he has given his clan enough to get a raid's rewards
+// returns why he can't go in, or SUCCESS
+int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon);
 
 } // namespace Server

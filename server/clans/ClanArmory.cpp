@@ -1,4 +1,5 @@
-// The armories of clans. A master opens them one after the other; equipment that members give raises them.
+// The armories of clans. A clan's master opens them one after the other. Members give equipment, which raises an
+// armory's level and makes all members stronger.
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
@@ -56,13 +57,13 @@ void Rise(GameServer& server, int index, Clan::Armory& armory) {
         ++armory.Level;
 }
 struct Gifts {
-    std::set<uint64_t> Things; // by their numbers
-    int64_t Price = 0;         // coins, for whoever gives them
-    int Points = 0;            // for the armory
+    std::set<uint64_t> Things; // the numbers of the items
+    int64_t Price = 0;         // coins that the giver pays
+    int Points = 0;            // points that the armory gets
 };
-// None when one of them can't be given.
+// The items of a request, with what they are worth. Empty when one of them can't be given.
 Gifts GiftsIn(const World& world, Hero& hero, const CP_GUILD_ARMORY_REGIST& request) {
-    constexpr int HighestStep = 15; // that the table has points for
+    constexpr int HighestStep = 15; // the table has no points for higher steps
     Gifts gifts;
     for (const uint64_t unique : request._ui64RegistList) {
         if (unique == 0) continue;
@@ -77,7 +78,8 @@ Gifts GiftsIn(const World& world, Hero& hero, const CP_GUILD_ARMORY_REGIST& requ
     }
     return gifts;
 }
-uint32_t ReasonAgainstGifts(const Hero& hero, const Clan::Armory* armory, const Gifts& gifts) { // or SUCCESS
+// returns why they can't be given, or SUCCESS
+uint32_t ReasonAgainstGifts(const Hero& hero, const Clan::Armory* armory, const Gifts& gifts) {
     if (!armory || !armory->IsOpen) return ENUM_ALL_ERROR_FAILED;
     if (armory->Level >= HighestLevel) return ArmoryIsComplete;
     if (gifts.Things.empty()) return CantBeGiven;

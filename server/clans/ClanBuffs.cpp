@@ -1,4 +1,5 @@
-// Buffs of clans: techniques that are held or rented, buffs for some days, and those for which clans bid.
+// The buffs of clans: techniques, which the clan learns or rents, buffs that it buys for some days, and three buffs
+// that clans bid for each day.
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
@@ -12,24 +13,24 @@ namespace Server {
 
 static constexpr int BuffsAtAuction = 3;
 using Days::Day;
-// The list of techniques that only work there, and are rented; the others are held for good.
+// The list of techniques for raids of the clan. Only these can be rented.
 static constexpr int OfRaids = 2;
 
 namespace {
-// How the last auction of a buff has ended. Whoever has taken part gets something of it, too.
+// The result of the last auction of a buff. Clans that have lost get something, too.
 struct Outcome {
     std::string Winner;
     int64_t Bid = 0;
-    int Rank = 0; // of the own clan; 0 hasn't bid
+    int Rank = 0; // the place of the player's clan; 0: it hasn't bid
 };
-// The invented clan that wins it when nobody bids more.
+// The invented clan that wins the buff if nobody bids more.
 Outcome InventedOutcome(int buff) {
     static const std::array<Outcome, BuffsAtAuction> outcomes{
         {{Invented::Dragons, 72'000'000}, {Invented::Tigers, 55'000'000}, {Invented::Tortoises, 50'000'000}}};
     return outcomes[static_cast<size_t>(buff - 1)];
 }
-// What a clan has bid on the day before that one; 0 nothing. Its own day begins when one of its members comes: until
-// then those bids are still its newest.
+// What a clan has bid on the day before `day`; 0 nothing. If none of its members has come since, these bids are still
+// in Bids instead of Won.
 int64_t BidBefore(const Clan& clan, uint32_t day, int buff) {
     if (clan.Today != day && clan.Today + 1 != day) return 0;
     const auto& bids = clan.Today == day ? clan.Won : clan.Bids;
@@ -40,7 +41,7 @@ Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
     constexpr int Lowest = 3;
     Outcome outcome = InventedOutcome(buff);
     const int64_t own = BidBefore(clan, clan.Today, buff);
-    int higher = outcome.Bid > own ? 1 : 0; // bids than that
+    int higher = outcome.Bid > own ? 1 : 0; // how many bids are higher
     for (const auto& other : server.accounts.Clans) {
         const int64_t bid = BidBefore(*other, clan.Today, buff);
         if (bid > own) ++higher;
@@ -51,7 +52,7 @@ Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
 }
 } // namespace
 
-// Techniques, days of buffs, and what they have won at the auction.
+// The stats that a member gets from techniques, buffs for some days, and auctions.
 static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
     const Clan& clan = *hero.OwnClan;
     const World& world = server.world;
@@ -79,7 +80,7 @@ static const EachSecond countingOfClanBuffs([](GameServer& server, Session& sess
     SetGain(*session.Playing, server.world, GainOf::ClanBuffs, hero.OwnClan ? GainOfBuffs(server, hero) : Hero::Gain());
 });
 
-// Three are up for auction each day, and the last one has ended.
+// Tells the results of the last auctions, and the clan's buffs. Three buffs are auctioned each day.
 void TellBuffs(GameServer& server, Session& session) {
     const Clan& clan = *session.Playing->Self->OwnClan;
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
@@ -97,8 +98,8 @@ void TellBuffs(GameServer& server, Session& session) {
     session.Send(clan.BuffList(server.Clock()));
 }
 
-// Techniques grow by levels, and each level has its price in the client's table. Those of raids come with a month,
-// which is then rented anew.
+// Raises a technique by a level, or learns it. The client's table has the price of each level. A technique for raids
+// lasts a month at first and can then be rented again.
 static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_BUFF_UPGRADE& request) {
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_BUFF_UPGRADE answer;
@@ -122,10 +123,10 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     session.Send(clan.Treasury());
     session.Send(answer);
 }
-// Techniques of raids are rented for a month. None when this one can't be.
+// The price of renting a technique for raids for a month. None when it can't be rented.
 static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan, int index) {
     const Clan::Buff* held = clan.FindBuff(index);
-    const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
+    const bool isForGood = held && held->EndsAt == 0; // renting would take away a technique that never ends
     const Table::Row* row = server.world.ClientTable("MunpaBuffInfo")
                                 .Find({{"buff", index}, {"level", held ? held->Level : 1}, {"list", OfRaids}});
     if (isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
@@ -133,9 +134,10 @@ static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan
     if (isBoughtFirst) return std::nullopt;
     return Funds::In(row->Int("goods of the rent") != 0, row->Int("rent"));
 }
-// What so many more days of a buff cost, which then works until that time. None when it can't be had so.
+// The price of so many more days of a buff, which then lasts `until`. None when that isn't possible.
 static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, int index, int days, uint32_t until) {
-    constexpr int MostDays = Limits::BuffDays; // ahead; techniques can be rented for longer
+    // a buff can be paid for so many days ahead; a technique can be rented for longer
+    constexpr int MostDays = Limits::BuffDays;
     if (days < 1 || days > MostDays) return std::nullopt;
     if (const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", index}})) {
         if (until > server.Clock() + MostDays * Day) return std::nullopt;
@@ -160,7 +162,7 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     answer.ui32_BuffTime = until;
     session.Send(answer);
     session.Send(clan.BuffList(server.Clock()));
-    session.Send(clan.Treasury()); // with which the page shows the buffs
+    session.Send(clan.Treasury()); // the page shows the new buffs when this comes
 }
 static void TellBuffTimes(GameServer& server, Session& session, const CP_BANGPA_BUFF_INFO&) {
     SP_BANGPA_BUFF_INFO answer;
@@ -193,7 +195,7 @@ static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_B
     info._ui32RemainTime = Days::StartForClans(Days::OfClans(server.Clock()) + 1) - server.Clock();
     session.Send(answer);
 }
-// Each is false when it can't be, and then changes nothing.
+// Both return false when it isn't possible; then nothing changes.
 static bool PlaceBid(Clan& clan, int buff, int64_t coins) {
     if (clan.Bids.contains(buff) || coins <= 0 || !clan.Pay({.Coins = coins})) return false;
     clan.Bids[buff] = coins;

@@ -1,4 +1,4 @@
-// What a clan's members are told when they come, and what each day and week brings them.
+// What a clan's members are told when they come into the game, and what each new day and week brings them.
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
@@ -18,13 +18,14 @@ namespace Server {
 
 struct ToldOfDonations {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    uint32_t Today = 0; // of the clans
+    uint32_t Today = 0; // the clan's day on which he was last told that he can give
 };
 
 void GreetClanMember(GameServer& server, Session& session) {
     const auto& clan = session.Playing->Self->OwnClan;
     if (!clan) return;
-    CountMission(*session.Playing, server.world, enum_Achievement_Goal::Banpa_Join); // some are taken while away
+    // counted here, since the master can accept somebody who isn't in the game
+    CountMission(*session.Playing, server.world, enum_Achievement_Goal::Banpa_Join);
     TellBuffs(server, session);
     TellRelations(server, session);
     Hero& hero = *session.Playing->Self;
@@ -39,9 +40,9 @@ static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterIn
     if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= MissedNews::JoinRequests;
 });
 
-// Others hear of a member's new rank and of the clan's new name and mark, and so does he.
+// What players last saw of a member's rank and of his clan's name and mark. Everybody around is told when that changes.
 struct SeenClan {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told anyway
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // players are told anyway when they come into a map
     Munpa_Info Record;
 };
 static const EachSecond followingOfClans([](GameServer& server, Session& session) {
@@ -58,7 +59,7 @@ static const EachSecond followingOfClans([](GameServer& server, Session& session
     server.FieldOf(session).TellAbout(player.Id, news);
 });
 
-// For what all members have given in the week that is over.
+// Sends the members rewards for all that they gave together in the past week.
 static void RewardWeek(GameServer& server, const Clan& clan) {
     List<Gift> gifts;
     for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
@@ -86,7 +87,7 @@ void BeginDay(GameServer& server, Clan& clan) {
     clan.GiveExp(server.world, Clan::ExpOfGuest * guests, server.Clock());
 }
 
-// Whoever stays on a map over midnight hears of it, too.
+// Players who stay on a map over midnight are told of the new day, too.
 static const EachSecond midnight([](GameServer& server, Session& session) {
     const auto& clan = session.Playing->Self->OwnClan;
     if (!clan) return;

@@ -18,9 +18,10 @@ namespace Server {
 
 namespace {
 struct Donation {
-    int InRubies = 0, Exp = 0, Coins = 0, Credit = 0, Price = 0; // the coins are those of the clan's shop
+    // Coins: for the clan's shop; Price: in coins or rubies
+    int InRubies = 0, Exp = 0, Coins = 0, Credit = 0, Price = 0;
 };
-// Those of the client's table, and rubies in a big portion.
+// The gifts that members can give: those in the client's table, and a big one in rubies.
 List<Donation> DonationsIn(const World& world) {
     List<Donation> kinds;
     for (const Table::Row& row : world.ClientTable("Define").Rows()) {
@@ -44,7 +45,7 @@ int Attend(Session& session, const World& world, const Clan& clan, Clan::Member&
     for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
         if (row.Int("attendance of yesterday") <= clan.AttendanceOfYesterday()) reward = &row;
     if (reward && !GiveItem(*session.Playing, world.Items.at(reward->Int("item")), reward->Int("count")))
-        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // it can be fetched once there is room
+        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // he can attend once there is room in the bag
     own.HasAttended = true;
     return SUCCESS;
 }

@@ -9,7 +9,7 @@ class Session;
 
 // Both return a result code.
 int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own);
-int Donate(GameServer& server, Session& session, int kind, int count); // the kind counts from 1
-void TellGifts(Session& session);                                      // what he and all others have given
+int Donate(GameServer& server, Session& session, int kind, int count); // the kind of gift counts from 1
+void TellGifts(Session& session); // tells what he has given, and what all members have given together
 
 } // namespace Server

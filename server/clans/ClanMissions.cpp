@@ -1,5 +1,5 @@
-// The missions of clans: kills of all members count for those that are taken. Which ones fit whom, the client's table
-// says.
+// The missions of clans. What any member does counts for the missions that the clan has accepted. The client's table
+// says which missions fit a level.
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
@@ -31,7 +31,7 @@ void RenewMissions(const GameServer& server, Clan& clan) {
     clan.Missions.Clear();
     for (int i = 0; i < std::min(quests.Count(), Limits::ClanMissions); ++i) clan.Missions.Add({.Quest = quests[i]});
     if (!ForTrying::IsGiven || clan.Missions.Count() < 2) return;
-    Clan::Mission& done = clan.Missions[1]; // already, so that there is a reward to take
+    Clan::Mission& done = clan.Missions[1]; // this one is done from the start, so that a reward can be tried
     done.Count = server.world.Quests.at(done.Quest).Goals[0].Amount;
     done.IsTaken = done.IsDone = true;
     for (const Clan::Member& member : clan.Members) done.By.insert(member.Unique);
@@ -42,18 +42,18 @@ static void ListClanMissions(GameServer&, Session& session, const CP_BANGPA_MISS
     if (!clan) return session.Send(SP_MUNPA_MISSION_LIST());
     clan->TellMissions(session);
 }
-// Null when he has no clan, or it no such mission.
+// Null when he has no clan, or his clan doesn't have this mission.
 static Clan::Mission* MissionOf(const std::shared_ptr<Clan>& clan, int quest) {
     return clan ? clan->Missions.Find([&](const Clan::Mission& one) { return one.Quest == quest; }) : nullptr;
 }
-static bool CanTakeMore(const Clan& clan) { // today
+static bool CanTakeMore(const Clan& clan) { // whether the clan can accept another mission today
     const auto isOpen = [](const Clan::Mission& one) { return one.IsTaken && !one.IsPaid; };
     return clan.Done.Missions + std::ranges::count_if(clan.Missions, isOpen) < Limits::ClanMissions;
 }
 static void TakeClanMission(GameServer&, Session& session, const CP_MUNPA_QUEST_ACCEPT& request) {
     const auto& clan = session.Playing->Self->OwnClan;
     Clan::Mission* mission = MissionOf(clan, request._i32Index);
-    const bool accepts = request._i32Type == ClanMission::Accept; // or gives it back
+    const bool accepts = request._i32Type == ClanMission::Accept; // false: the clan gives the mission back
     SP_MUNPA_QUEST_ACCEPT answer;
     if (!mission || mission->IsDone || (accepts && !CanTakeMore(*clan)))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
@@ -79,8 +79,8 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
     session.Send(clan->Treasury());
     PayQuest(*session.Playing, server.world, quest);
 }
-// Others than the clan has now. What it has accepted keeps its place until it is paid. False when nothing is left to
-// change.
+// Replaces missions by others that the clan doesn't have. Accepted missions stay until their reward was taken. False
+// when nothing could be replaced.
 static bool ChangeMissions(List<Clan::Mission>& missions, List<int> others) {
     for (const Clan::Mission& mission : missions) others.Remove(mission.Quest);
     bool hasChanged = false;

@@ -1,4 +1,4 @@
-// The raids that clans call and the dungeons that they open. The other clans of the ranking are invented.
+// The raids that clans call, and the dungeons that they open. Most clans in the ranking are invented.
 #include "protocol/Clans.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/ClanActions.h"
@@ -20,7 +20,8 @@ constexpr int MostCalls = 3; // a day
 const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {
     return server.world.ClientTable("MunpaRaid").Find({{"raid", raid}, {"difficulty", difficulty}});
 }
-// At least that one: the master has the first, others the next ones, and plain members 0. 0 asks for none.
+// Whether a member has at least this rank. The master has rank 1, deputies and elders have the next numbers, and plain
+// members have 0. `lowestRank` is 0 when any member will do.
 bool HasRank(const Hero& hero, int lowestRank) {
     const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
     return own && (lowestRank == 0 || (own->Rank != 0 && own->Rank <= lowestRank));
@@ -29,7 +30,7 @@ bool HasGiven(const Hero& hero, int contribution) {
     const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
     return own && own->Given >= contribution;
 }
-// To all members but him.
+// Sends raid news to all members in the game, without the character `but`.
 void TellMembersOfRaid(GameServer& server, const Clan& clan, int news, uint32_t but = 0) {
     SP_BANGPA_RAID_MESSAGE message;
     message._i32Type = news;
@@ -46,18 +47,18 @@ uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficu
 }
 
 struct RaidThere {
-    int Boss = 0, Difficulty = 0; // 0: none
+    int Boss = 0, Difficulty = 0; // 0: no raid
 };
-// The hardest raid on that boss that the clan has called and that isn't over.
+// The hardest raid on this boss that the clan has called and that still goes on.
 RaidThere HardestOf(GameServer& server, const Clan& clan, int boss) {
     RaidThere hardest;
-    for (const auto& [raid, endsAt] : clan.Raids.Called) { // the harder ones later
+    for (const auto& [raid, endsAt] : clan.Raids.Called) { // in the order of difficulty, so the hardest comes last
         const auto& [of, difficulty] = raid;
         if (of == boss && endsAt > server.Clock()) hardest = {boss, difficulty};
     }
     return hardest;
 }
-// The same of another boss, when nobody has called that one.
+// The hardest raid on this boss, or on another one if the clan hasn't called this boss.
 RaidThere CalledRaid(GameServer& server, const Hero& hero, int boss) {
     if (!hero.OwnClan) return {};
     if (const RaidThere wanted = HardestOf(server, *hero.OwnClan, boss); wanted.Boss != 0) return wanted;
@@ -80,7 +81,7 @@ void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO
     answer._i32Raiddiff = difficulty;
     answer._i32SummonCnt = MostCalls - calls;
     answer._i32State = SecondsLeft(server, hero, raid, difficulty) != 0 ? CanEnter : canCall ? CanBegin : Nothing;
-    answer._i32CurrentPoint = own ? own->Given : 0; // the reward asks for it
+    answer._i32CurrentPoint = own ? own->Given : 0; // clients compare it with what the reward demands
     session.Send(answer);
 }
 
@@ -89,7 +90,8 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
     if (!HasRank(hero, row->Int("lowest rank that calls it"))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
     Clan& clan = *hero.OwnClan;
-    if (SecondsLeft(server, hero, raid, difficulty) != 0) return ENUM_ALL_ERROR_FAILED; // somebody was faster
+    // another member has called it just now
+    if (SecondsLeft(server, hero, raid, difficulty) != 0) return ENUM_ALL_ERROR_FAILED;
     if (clan.Done.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
     if (clan.Level < row->Int("clan grade")) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
     if (clan.Coins < row->Int("coins")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
@@ -101,7 +103,7 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     TellMembersOfRaid(server, clan, SP_BANGPA_RAID_MESSAGE::BossIsThere, hero.Unique);
     return SUCCESS;
 }
-// Nobody was strong enough in time.
+// Ends called raids whose time is over. If the boss hasn't fallen, the members are told that the raid is lost.
 void EndRaids(GameServer& server, Session& session) {
     Clan* clan = session.Playing->Self->OwnClan.get();
     if (!clan) return;
@@ -111,12 +113,14 @@ void EndRaids(GameServer& server, Session& session) {
     std::erase_if(clan->Raids.Called, [&](const auto& called) { return called.second <= server.Clock(); });
 }
 
-// When the called ones end whose boss has fallen to somebody. He fights each once.
+// When each called raid ends in which this character has defeated the boss. He can fight each called raid only until he
+// has won.
 struct WonRaids {
-    std::map<std::pair<int, int>, uint32_t> Ends; // as the clan knows them
+    std::map<std::pair<int, int>, uint32_t> Ends; // the same times as in Clan::Raiding::Called
 };
 
-int WhyNotJoin(GameServer& server, Session& session, std::pair<int, int> raid, const DungeonKind* place) { // or SUCCESS
+// returns why he can't, or SUCCESS
+int WhyNotJoin(GameServer& server, Session& session, std::pair<int, int> raid, const DungeonKind* place) {
     Hero& hero = *session.Playing->Self;
     if (!place || SecondsLeft(server, hero, raid.first, raid.second) == 0) return ENUM_ALL_ERROR_FAILED;
     const bool hasWon = hero.Of<WonRaids>().Ends[raid] == hero.OwnClan->Raids.Called[raid];
@@ -137,7 +141,7 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     switch (type) {
     case RaidProcess_Type::Summon: {
         const int result = Call(server, hero, raid, difficulty);
-        answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty); // that it has now
+        answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty); // the raid has just begun
         session.Send(answer, result);
         if (result == SUCCESS) session.Send(hero.OwnClan->Treasury());
         return;
@@ -146,8 +150,9 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
         const DungeonKind* place = Places::Find(server, Places::ClanRaid, raid, difficulty);
         if (const int reason = WhyNotJoin(server, session, {raid, difficulty}, place))
             return session.Send(answer, reason);
-        Places::EnterPlace(server, session, *place);                                       // that tells it
-        return Places::EndVisitIn(server, hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
+        Places::EnterPlace(server, session, *place); // this also tells the client that it is there
+        // the visit ends together with the raid
+        return Places::EndVisitIn(server, hero, static_cast<int>(answer._ui32RemainTime));
     }
     case RaidProcess_Type::Exit: session.Send(answer, HasLeft); return Places::LeavePlace(server, session);
     case RaidProcess_Type::Summon_Check: return session.Send(answer, IsKnown);
@@ -155,7 +160,7 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     }
 }
 
-// --- Their dungeons
+// --- The dungeons of clans
 
 const Table::Row* FindDungeon(GameServer& server, int dungeon) {
     return server.world.ClientTable("MunpaDungeonInfo").Find({{"dungeon", dungeon}});
@@ -197,13 +202,13 @@ void OpenDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGE
 
 // --- The ranking
 
-constexpr int PointsOfFall = 120; // of a boss, times its difficulty
+constexpr int PointsOfFall = 120; // for the fall of a boss; multiplied by the difficulty
 struct Ranked {
     std::string Name;
     int Points;
 };
 enum class RaidWeek { This, Last };
-// Clans of players among some that are invented, and that stand in another order for each raid and week.
+// Clans of players among some invented ones. The order of the invented ones differs by raid and week.
 List<Ranked> RankingOf(const GameServer& server, int raid, RaidWeek week) {
     static constexpr std::array invented{Invented::Dragons, Invented::Tortoises, Invented::Tigers, Invented::Birds,
                                          "매화파"};
@@ -241,7 +246,7 @@ void TellRanking(GameServer& server, Session& session, const CP_MUNPA_RAID_RANK_
     fill(answer._i32BeforeRankInfo, RankingOf(server, request._i32RaidIndex, RaidWeek::Last));
     if (const auto& clan = session.Playing->Self->OwnClan) {
         const auto own = std::ranges::find(now, clan->Name, &Ranked::Name);
-        answer._i32MyRank = static_cast<int>(own - now.begin()) + 1; // behind all others without points
+        answer._i32MyRank = static_cast<int>(own - now.begin()) + 1; // without points it is behind all others
         answer._i32MyRankInfo._wcName = clan->Name;
         if (own != now.end()) answer._i32MyRankInfo._i32Point = static_cast<uint32_t>(own->Points);
     }

@@ -14,7 +14,7 @@ namespace Server {
 namespace {
 constexpr size_t Most = Limits::ClansOfASort;
 
-// All members hear of it; a message comes to those who lead.
+// Tells all members. Those who help to lead the clan also see a message.
 void Tell(GameServer& server, const Clan& clan, int news, const Clan& other) {
     SP_Munpa_Alliance record;
     record.iType = news;
@@ -61,7 +61,7 @@ bool EndProposal(GameServer& server, Clan& own, Clan& other) {
         TellBoth(server, own, AllianceNews::TurnedDown, other);
         return true;
     }
-    return false; // there was none
+    return false; // there was no proposal
 }
 
 int Change(GameServer& server, Clan& own, Clan& other, int request) {
@@ -117,7 +117,7 @@ void ChangeRelation(GameServer& server, Session& session, const CP_Munpa_Allianc
     if (!name.empty())
         for (const auto& clan : server.accounts.Clans)
             if (clan->Name == name) other = clan;
-    SP_Munpa_Alliance refusal; // what is done is told to all members
+    SP_Munpa_Alliance refusal; // only refusals are sent from here; Change tells the members when it has worked
     refusal.iType = request.iType;
     if (!hero.HelpsToLead())
         refusal.iResult = ENUM_ALL_ERROR_MUNPA_FRIEND_GRADE;

@@ -24,7 +24,8 @@ List<Clan::Member*> Mates(const GameServer& server, Clan& clan) {
         if (!server.accounts.Numbered(member.Unique)) mates.Add(&member);
     return mates;
 }
-// The turn chooses who says it: the same one for all who hear it.
+// Lets an invented member say something at a later time. `turn` chooses the member, so that all players hear it from
+// the same one.
 void Plan(const GameServer& server, Session& session, uint32_t at, uint32_t turn, const char* words) {
     Hero& hero = *session.Playing->Self;
     const List<Clan::Member*> mates = hero.OwnClan ? Mates(server, *hero.OwnClan) : List<Clan::Member*>();
@@ -35,8 +36,8 @@ void Plan(const GameServer& server, Session& session, uint32_t at, uint32_t turn
 void Say(const GameServer& server, Session& session, const ClanWords::Line& line) {
     Hero& hero = *session.Playing->Self;
     Clan::Member* mate = hero.OwnClan ? hero.OwnClan->Find(line.By) : nullptr;
-    if (!mate) return; // one of them has left it
-    mate->LeftAt = 0;  // he has come for it
+    if (!mate) return; // this member has left the clan
+    mate->LeftAt = 0;  // he comes into the game to say it
     SP_Chat said;
     said.uDetail = static_cast<uint32_t>(enum_ChatType::Guild);
     said.uTime = server.Clock();

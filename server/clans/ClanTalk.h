@@ -1,4 +1,4 @@
-// What members whom nobody plays say in their clan's chat.
+// What invented members say in their clan's chat.
 #pragma once
 
 #include <cstdint>
@@ -8,10 +8,11 @@ namespace Server {
 class GameServer;
 class Session;
 
-// All to this player, one after the other; nothing when there are no such members.
-void TalkOfSiege(GameServer& server, Session& session, uint32_t start); // from its announcement on
+// These let them talk to this player, one after the other. Nobody talks in a clan without invented members.
+void TalkOfSiege(GameServer& server, Session& session, uint32_t start); // begins when the siege is announced
 void TalkOfItsEnd(GameServer& server, Session& session, bool hasWon);
-void AnswerInClan(GameServer& server, Session& session); // somebody has written there
-void SayInClan(const GameServer& server, Session& session, uint32_t member, const char* words); // a moment later
+void AnswerInClan(GameServer& server, Session& session); // called when the player has written in the clan's chat
+// the member says it a second later
+void SayInClan(const GameServer& server, Session& session, uint32_t member, const char* words);
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// Clans and people that nobody plays: those that are there before any player, and who comes to the players' own clans.
+// Invented clans and people: the clans that exist from the start, and the people who apply to clans of players.
 #include "protocol/Login.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Combat.h"
@@ -28,7 +28,7 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
     return mark;
 }
 
-// Whom nobody plays, and who want to join clans of players, one after the other.
+// Invented people who want to join clans of players, one after the other.
 struct Guests {
     static constexpr uint32_t First = 900'000'101;
     Clan::Applicant Galaxy{First, "은하수", ClassOf::Archer, Woman, 34, "꾸준히 하겠습니다"},
@@ -54,7 +54,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
     constexpr int ViceMaster = static_cast<int>(MunpaMemberClass::ViceMaster);
     constexpr int Elder = static_cast<int>(MunpaMemberClass::Elder);
     constexpr int Village = 101;
-    // The characters of players count from 1.
+    // invented people have numbers from this one on; characters of players count from 1
     constexpr uint32_t Others = 900'000'000;
     const auto make = [now](Clan clan) {
         clan.Today = Days::OfClans(now);
@@ -174,7 +174,7 @@ void Clan::FillForTrying(uint32_t now) {
     Rubies = 24'000;
     Coins = 60'000'000;
     Applicants = {guests.Galaxy, guests.DarkCloud, guests.Kite};
-    Members.First().Given = 1'000; // enough for all raids
+    Members.First().Given = 1'000; // enough for the rewards of all raids
     Members.Add({.Unique = guests.Plum.Unique,
                  .Name = guests.Plum.Name,
                  .Job = guests.Plum.Job,
@@ -216,7 +216,7 @@ void Clan::FillForTrying(uint32_t now) {
 }
 void Clan::WelcomeGuest() {
     const Guests guests;
-    constexpr uint32_t LastInvented = 3; // of the clans
+    constexpr uint32_t LastInvented = 3; // clans up to this number are invented
     if (Unique <= LastInvented) return;
     for (const Applicant* guest : {&guests.Galaxy, &guests.DarkCloud, &guests.Plum, &guests.PineWind, &guests.Kite})
         if (!Find(guest->Unique) && !Wants(guest->Unique)) return Applicants.Add(*guest);

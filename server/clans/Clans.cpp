@@ -1,5 +1,6 @@
-// What clients ask of clans: lists, introductions, founding one, the own one, and its name and mark. Who belongs to
-// them: Membership.cpp; what members give: ClanGifts.cpp; what each day brings: ClanDays.cpp.
+// Answers what clients ask about clans: lists, introductions, founding a clan, and the player's own clan with its name
+// and mark. Joining and leaving are in Membership.cpp, gifts of members in ClanGifts.cpp, and what a new day brings in
+// ClanDays.cpp.
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -30,7 +31,7 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
     for (const auto& clan : listed) {
         if (type == MunpaListType::Apply && !clan->Wants(hero.Unique)) continue;
         if (type == MunpaListType::Recommend && JoiningFor(hero, *clan) == ClanJoining::Nobody)
-            continue; // nobody can follow that advice
+            continue; // it takes nobody, so it isn't recommended
         if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
         if (!answer.MunpaList.Has(count)) break;
         answer.MunpaList[count] = clan->Entry(JoiningFor(hero, *clan));
@@ -58,7 +59,8 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     Hero& hero = *session.Playing->Self;
     SP_Munpa_Make answer;
     const std::string name = request.strName;
-    const bool isTooYoung = hero.Level < CP_Munpa_Make::LeastLevel && !Invented::AreRich; // or it is only tried out
+    // where all is to be tried the level doesn't matter
+    const bool isTooYoung = hero.Level < CP_Munpa_Make::LeastLevel && !Invented::AreRich;
     answer.iResult = hero.OwnClan                        ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
                      : HasJustLeft(hero, server.Clock()) ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
                      : isTooYoung                        ? ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL
@@ -88,7 +90,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     GreetClanMember(server, session);
 }
 
-// --- The own one
+// --- The player's own clan
 
 static void TellClan(GameServer& server, Session& session, const CP_Munpa_Info&) {
     const Hero& hero = *session.Playing->Self;
@@ -109,7 +111,7 @@ static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Mem
     answer.iResult = NoClan;
     if (const auto& clan = session.Playing->Self->OwnClan) {
         for (Clan::Member& member : clan->Members)
-            if (const auto hero = server.accounts.Numbered(member.Unique)) { // as it is now
+            if (const auto hero = server.accounts.Numbered(member.Unique)) { // brings the list up to date
                 member.Name = hero->Name;
                 member.Job = hero->Job;
                 member.Gender = hero->Gender;
@@ -120,7 +122,7 @@ static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Mem
         for (MunpaMemberList& slot : answer.MunpaMemberList) {
             const Clan::Member* member = clan->Find(slot.uCUnique);
             if (!member) continue;
-            const auto hero = server.accounts.Numbered(member->Unique); // none behind those who are invented
+            const auto hero = server.accounts.Numbered(member->Unique); // null for invented members
             const int body = hero ? BodyOf(*hero) : BodyOfClass(member->Job, member->Gender);
             slot.uMemberInfo |= slot.Body.Of(body);
             slot._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : 1);
@@ -189,7 +191,7 @@ static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& re
     if (answer.iResult != SUCCESS || !hasGiven) return;
     TellGifts(session);
     if (request.iType == ClanAction::Donate)
-        TellClan(server, session, {}); // for several at once the client asks by itself
+        TellClan(server, session, {}); // after several gifts at once the client asks for this itself
 }
 
 // --- What leaders do

@@ -1,5 +1,5 @@
-// Contests with other servers: the forsaken land and the one of the clans. Everybody in their rankings but the player
-// is invented.
+// Contests with other servers: the forsaken land, and the contest of the clans. Everybody else in their rankings is
+// invented.
 #include "protocol/Castles.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/Dungeons.h"
@@ -20,7 +20,7 @@ const char* OwnServer(const Session& session) {
     return own ? own->Name : "";
 }
 
-// Somebody of the i-th server of the list, who isn't met on any other.
+// An invented person from the server with that place in the list. People of other servers are never met.
 struct Stranger {
     const char *Name, *Clan;
 };
@@ -30,7 +30,7 @@ Stranger StrangerFrom(const Session& session, int server, int person) {
                : Stranger{Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server]};
 }
 
-// Each invented person is from one of them.
+// The place in the server list of the server from which an invented person comes.
 int ServerOf(int person) {
     return person % static_cast<int>(std::size(Channels));
 }
@@ -39,7 +39,7 @@ int ServerOf(int person) {
 
 constexpr int PlacesInLand = 12;
 List<Rival> RivalsInLand(uint32_t clock) {
-    constexpr int OfHunter = 900; // in a day
+    constexpr int OfHunter = 900; // the most that somebody kills in a day
     const uint32_t morning = Days::StartForPlayers(Days::OfPlayers(clock));
     return RivalsSince(morning, Days::Day, clock, PlacesInLand, OfHunter);
 }
@@ -66,7 +66,7 @@ void RankForsakenLand(GameServer& server, Session& session, const CP_UNION_DUNGE
         who.strNickName = StrangerFrom(session, from, other.Person).Name;
         who.i16Server = static_cast<int16_t>(Channels[from].Index);
     }
-    constexpr int Worlds = 2; // of the server list
+    constexpr int Worlds = 2; // groups of servers in the server list
     constexpr int BestOfWorlds = 772'000, Lead = 140'000;
     for (int i = 0; i < Worlds; ++i) {
         stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];
@@ -81,17 +81,18 @@ void RankForsakenLand(GameServer& server, Session& session, const CP_UNION_DUNGE
 // --- The contest of the clans
 
 struct ToldBoss {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into its map is told
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // players are told when they come into the boss's map
     int Kills = 0;
-    uint32_t ReturnsAt = 0; // 0: it is there
+    uint32_t ReturnsAt = 0; // when the boss comes back; 0: it is there
 };
 
-// Of whatever clan the player is in: the first one bears a title. Who is in none doesn't take part.
+// The player's clan is always the first, which brings its members a title. 0 for players without a clan, who don't take
+// part.
 int RankOf(const Hero& hero) {
     return hero.OwnClan ? 1 : 0;
 }
 constexpr int BestScore = 31'000, BetweenRanks = 3'000, Contenders = 500;
-int GradeOf(int score) { // as the client's window explains it
+int GradeOf(int score) { // worked out as the client's window explains it
     constexpr int Lowest = 10, Step = 3'000;
     return std::max(Lowest - score / Step, 1);
 }
@@ -139,7 +140,8 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     session.Send(answer);
 }
 
-// --- The boss of the clans' contest: who is there hears when it comes, how it stands, and by whom it fell.
+// --- The boss of the clans' contest. Everybody on its map is told when it comes, how wounded it is, and who has slain
+// it
 
 SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Session& session, bool hasCome) {
     const Hero& hero = *session.Playing->Self;
@@ -154,7 +156,8 @@ SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Sessio
     }
     return news;
 }
-// What the client's window promises the clan that slays it, and the best player, who is always the one that asks.
+// Whoever slays the boss gets the rewards that the client's window promises to the clan that slays it and to the best
+// player. That is possible once a day.
 struct SlainToday {
     static constexpr Lasts Kept = Lasts::Today;
     bool IsPaid = false;
@@ -175,20 +178,21 @@ void GreetInContest(GameServer& server, Session& session) {
     if (!IsInContest(hero)) return;
     ToldBoss& told = hero.Of<ToldBoss>();
     told.Kills = hero.Dungeon.Kills;
-    for (const Player* each : server.FieldOf(session).Players()) // whoever was there when it fell knows
+    // players who were there when the boss fell know when it comes back
+    for (const Player* each : server.FieldOf(session).Players())
         told.ReturnsAt = std::max(told.ReturnsAt, each->Self->Of<ToldBoss>().ReturnsAt);
     if (told.ReturnsAt > server.Clock()) return;
     told.ReturnsAt = 0;
     session.Send(NewsOfBoss(server, session, true));
 }
-void TellLifeOfBoss(GameServer& server, Session& session, const NpcKind& boss) { // while it is wounded
+void TellLifeOfBoss(GameServer& server, Session& session, const NpcKind& boss) { // only while it is wounded
     SP_WORLDBANGPA_BOSS_INFO life;
     life._i32_BossIndex = boss.Index;
     life._i32_CurHP = server.FieldOf(session).LifeOf(boss.Index);
     life._i32_MaxHP = boss.Hp;
     if (life._i32_CurHP > 0 && life._i32_CurHP < life._i32_MaxHP) session.Send(life);
 }
-void TellFallOfBoss(GameServer& server, const Session& slayer, const NpcKind& boss) { // to all who are there
+void TellFallOfBoss(GameServer& server, const Session& slayer, const NpcKind& boss) { // tells everybody on the map
     const uint32_t returnsAt = server.Clock() + static_cast<uint32_t>(boss.RespawnMs / 1000);
     const SP_WORLDBANGPA_NOTICE_BOSSKILL news = NewsOfBoss(server, slayer, false);
     for (const Player* each : server.FieldOf(slayer).Players()) {
@@ -216,7 +220,7 @@ void FollowBoss(GameServer& server, Session& session) {
 const Greeting greetingOfContests(GreetInContest);
 const EachSecond followingOfContests(FollowBoss);
 
-// --- The title of the first clan, which comes and goes with the membership
+// --- The title of the first clan. Members get it with the clan and lose it when they leave
 
 struct ToldRank {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
@@ -245,7 +249,7 @@ const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playin
 
 int Places::RankInForsakenLand(int kills, uint32_t clock) {
     const List<Rival> rivals = RivalsInLand(clock);
-    const int others = PlacesInLand - 1; // so the list always has room for him
+    const int others = PlacesInLand - 1; // the last place is left free, so the player is always in the list
     return PlaceAmong(others, kills, [&](int place) { return rivals[place - 1].Kills; });
 }
 

@@ -40,7 +40,7 @@ uint32_t InvitationFrom(const GameServer& server, Hero& hero, const std::string&
 
 // --- Coming
 
-// Who has left a clan by himself waits before the next one.
+// When a player has left a clan by his own wish. He must wait before he joins the next one.
 struct Departure {
     uint32_t At = 0;
 };
@@ -53,8 +53,9 @@ static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& h
     const bool isFirst = std::ranges::none_of(
         clan->Members, [&](const Clan::Member& one) { return server.accounts.Numbered(one.Unique) != nullptr; });
     clan->Take(hero, MemberRank);
-    if (isFirst) RenewMissions(server, *clan); // those that nobody has looked at yet were for others
-    for (Clan::Mission& mission : clan->Missions) mission.By.erase(hero.Unique); // he has had no part in them yet
+    if (isFirst) RenewMissions(server, *clan); // until now the missions fitted nobody, since the clan had no players
+    // he may have been a member before, but has no part in the missions from now on
+    for (Clan::Mission& mission : clan->Missions) mission.By.erase(hero.Unique);
     clan->Note(ClanEvent::Joined, server.Clock(), hero.Name);
     hero.Of<ClanInvitations>().By.erase(clan->Unique);
     hero.OwnClan = clan;
@@ -69,11 +70,11 @@ static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& 
     joining->Send(news);
     GreetClanMember(server, *joining);
 }
-// Whoever is invented takes his time, and then takes everybody.
+// Clans with an invented master take in every applicant after a minute.
 static const EachSecond invented([](GameServer& server, Session& session) {
     using Days::Minute;
     Hero& hero = *session.Playing->Self;
-    if (hero.OwnClan) { // what he wished before is over
+    if (hero.OwnClan) { // he has joined a clan, so his applications elsewhere end
         for (const auto& clan : server.accounts.Clans) clan->Forget(hero.Unique);
         return;
     }
@@ -118,7 +119,7 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
         if (Session* there = server.SessionOf(applicant.Unique)) there->Send(news);
         return SUCCESS;
     }
-    const auto member = server.accounts.Numbered(applicant.Unique); // none for those that are invented
+    const auto member = server.accounts.Numbered(applicant.Unique); // null for invented people
     if (!member) {
         clan.Note(ClanEvent::Joined, server.Clock(), applicant.Name);
         clan.Members.Add({.Unique = applicant.Unique,
@@ -133,10 +134,10 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
     return SUCCESS;
 }
 
-// --- What a master passes on, and going
+// --- Leaving, and what a master hands to the next one
 
-// What somebody has declared and won for his clan, and what its stations bring, goes to its next master. Without one
-// the clan gets back what it has paid for a fight that is still to come.
+// Hands what a master has declared and won for his clan, and the income of its stations, to the next master. Without
+// one the clan gets back what it has paid for fights that are still ahead.
 static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) {
     const Siege siege = std::exchange(from.Of<Siege>(), {});
     if (to) {
@@ -150,8 +151,8 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
     StrongPoints::PassOn(from, clan, to);
 }
 
-// A master who is deleted leaves others behind. A deputy who plays takes his place, else anybody who plays, and else
-// somebody who is invented: then it gives null, as for a clan without members.
+// Appoints a new master after the old one was deleted: a deputy who is a player, or else any player, or else an
+// invented member. Returns the player; null when the new master is invented, or when the clan has no members left.
 static std::shared_ptr<Hero> AppointMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
     if (clan.Members.Empty()) return nullptr;
     const auto playerOf = [&](const Clan::Member& member) {
@@ -172,7 +173,7 @@ static std::shared_ptr<Hero> AppointMaster(const Accounts& accounts, Clan& clan,
 void LeaveClan(GameServer& server, Hero& hero) {
     if (hero.DeletedAt != 0 && hero.DeletedAt <= server.Clock())
         for (const auto& other : server.accounts.Clans)
-            other->Forget(hero.Unique); // nobody is left who could join them
+            other->Forget(hero.Unique); // clans shouldn't wait for a deleted applicant
     if (!hero.OwnClan) return;
     const bool leads = hero.LeadsClan();
     const auto clan = std::exchange(hero.OwnClan, nullptr);
@@ -187,7 +188,8 @@ void LeaveClan(GameServer& server, Hero& hero) {
     server.accounts.Clans.Remove(clan);
 }
 
-// Whoever hands over his own rank is a plain member then. A new master gets what the old one has of castles.
+// Changes a member's rank. Whoever gives away his own rank becomes a plain member. A new master gets all that the old
+// one has of castles and training centres.
 int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank) {
     Clan& clan = *hero.OwnClan;
     if (rank == MasterRank && own.Rank != MasterRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;

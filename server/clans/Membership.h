@@ -1,4 +1,4 @@
-// Who belongs to a clan: how players come into it, which rank they have there, and how they go.
+// How players join a clan, get a rank there, and leave it.
 #pragma once
 
 #include "protocol/enums/Clans.h"
@@ -9,17 +9,18 @@ namespace Server {
 constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master),
               MemberRank = static_cast<int>(MunpaMemberClass::Member);
 
-int JoiningFor(Hero& hero, const Clan& clan); // a ClanJoining: how it takes him, who may have been invited
-bool HasJustLeft(Hero& hero, uint32_t now);   // by himself: then he waits before the next one
+// how he can join that clan: a ClanJoining; invited players can always join at once
+int JoiningFor(Hero& hero, const Clan& clan);
+bool HasJustLeft(Hero& hero, uint32_t now); // he has left a clan by his own wish and must still wait
 
-// Tells a member who has come into the game or the clan what there is to know. (ClanDays.cpp)
+// Tells a member all he needs to know about his clan, when he has come into the game or joined it. (ClanDays.cpp)
 void GreetClanMember(GameServer& server, Session& session);
 
-// --- Requests; those with a number return a result code
+// --- Requests. Those that return a number return a result code
 int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer);
 int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken);
 int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank);
 void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled);
-void GoAway(GameServer& server, Hero& hero); // by himself; a clan without members is gone
+void GoAway(GameServer& server, Hero& hero); // leaves the clan by his own wish; a clan without members is dissolved
 
 } // namespace Server

@@ -1,6 +1,6 @@
-// Stations that clans hold for a season. What a clan gives for one counts in its ranking, and the first there gets it
-// for the next season; all others have back what they gave. A station brings its clan something in the end, which its
-// master shares out once.
+// Stations that clans hold for a season, which is a week. Clans give money for a station, and the one that gives the
+// most gets it for the next season. All others get their money back. At the end of a season each station brings its
+// clan money, which the master shares out.
 #include "protocol/Clans.h"
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
@@ -21,27 +21,27 @@ constexpr size_t InLists(int station) { // stations count from 1
     return static_cast<size_t>(station - 1);
 }
 
-struct Income { // of a season that is over
-    // When it ended. 0 for an invented one: a season before the one that is listed above it.
+struct Income { // what a station has brought in a past season
+    // The end of that season. 0 in an invented entry: then it is the season before the one listed above.
     uint32_t At = 0;
     int Station = 0, Points = 0, Rubies = 0;
     int64_t Coins = 0;
 };
-struct Share {                                          // of a clan; it lies with its master
-    std::array<uint32_t, StationLevels.size()> Given{}; // points of this season, by station
-    std::array<Funds, StationLevels.size()> Paid{};     // for them
+struct Share {                                          // what a clan has given and earned; kept with its master
+    std::array<uint32_t, StationLevels.size()> Given{}; // the points for what was given this season, by station
+    std::array<Funds, StationLevels.size()> Paid{};     // the money that was given for these points
     int64_t Coins = Invented::AreRich ? Invented::TaxCoins() : 0;
     int Rubies = Invented::AreRich ? 1'250 : 0;
-    List<Income> History = // the last one first
+    List<Income> History = // past seasons, the latest first
         Invented::AreRich ? List<Income>{Income{0, Stations, 720, 1'250, Invented::TaxCoins()}} : List<Income>();
 };
 
-// Who holds them. Those that nobody plays have a name only.
+// The clans that hold the stations. For invented clans only the name is kept.
 struct StationHolders {
     struct Holder {
         uint32_t Clan = 0;
-        std::string Name; // blank: nobody
-        int Points = 0;   // that it was won with
+        std::string Name; // a space: nobody holds it
+        int Points = 0;   // the points with which the clan has won it
     };
     std::array<Holder, StationLevels.size()> Of{{{0, Invented::Dragons},
                                                  {0, Invented::Tigers},
@@ -57,7 +57,7 @@ std::string HolderOf(const GameServer& server, int station) {
     const auto clan = server.ClanOf(holder.Clan);
     return clan ? clan->Name : " ";
 }
-Funds IncomeOf(int station) { // in a season
+Funds IncomeOf(int station) { // the money that a station brings in a season
     return {6'400'000 * station, 180 * (station + 1)};
 }
 
@@ -67,9 +67,10 @@ uint32_t SeasonAt(uint32_t clock) {
 struct Giver {
     uint32_t Points = 0;
     std::string Name;
-    Clan* Of = nullptr; // null: nobody plays it
+    Clan* Of = nullptr; // null for invented clans
 };
-// For a station, by now. Three are invented, who want each one differently.
+// The clans that have given for a station this season, the highest first. Three are invented, and each prefers another
+// station.
 List<Giver> GiversFor(const GameServer& server, int station) {
     static constexpr const char* rivals[]{Invented::Tigers, Invented::Dragons, Invented::Tortoises};
     static constexpr uint32_t points[]{9'000, 6'200, 1'450};
@@ -85,11 +86,11 @@ List<Giver> GiversFor(const GameServer& server, int station) {
     return clans;
 }
 
-Share* ShareOf(const GameServer& server, const Clan& clan) { // null when nobody plays its master
+Share* ShareOf(const GameServer& server, const Clan& clan) { // null when the clan's master is invented
     const auto master = PlayedMaster(server, clan);
     return master ? &master->Of<Share>() : nullptr;
 }
-// The holder has what the season has brought, and the first in the ranking comes next.
+// Pays the clan that has held the station, and gives the station to the clan that has given the most.
 void EndSeasonAt(GameServer& server, int station, StationHolders::Holder& holder) {
     const auto last = server.ClanOf(holder.Clan);
     if (Share* share = last ? ShareOf(server, *last) : nullptr) {
@@ -109,7 +110,7 @@ void EndSeasonAt(GameServer& server, int station, StationHolders::Holder& holder
     if (last && isAnother) last->Note(ClanEvent::StationLost, server.Clock(), "", station);
     if (!next.Of) return;
     if (isAnother) next.Of->Note(ClanEvent::StationGained, server.Clock(), "", station);
-    ShareOf(server, *next.Of)->Paid[InLists(station)] = {}; // the others have theirs back
+    ShareOf(server, *next.Of)->Paid[InLists(station)] = {}; // the winner's money is spent; the others get theirs back
 }
 void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {
     share.Given = {};
@@ -127,7 +128,7 @@ void EndSeason(GameServer& server, Session&) {
     StationHolders& holders = server.Of<StationHolders>();
     const uint32_t season = SeasonAt(server.Clock()), before = holders.Season;
     holders.Season = season;
-    if (before == season || before == 0) return; // 0: a new server begins with this one
+    if (before == season || before == 0) return; // 0: this is the first season of a new server
     for (int station = 1; station <= Stations; ++station) EndSeasonAt(server, station, holders.Of[InLists(station)]);
     for (const auto& clan : server.accounts.Clans)
         if (Share* share = ShareOf(server, *clan)) GiveBackGifts(server, *clan, *share);
@@ -143,7 +144,7 @@ void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) 
         station._i32StationGrade = StationLevels[static_cast<size_t>(i)];
         station._wMunpaName = holder;
         station._i32StationIcon = MarkOfInvented(holder);
-        for (const auto& clan : server.accounts.Clans) { // who joins it later pays less, too
+        for (const auto& clan : server.accounts.Clans) { // the number tells clients whose members pay less there
             if (clan->Name != holder) continue;
             station._dwMunpaUnique = clan->Unique;
             station._i32StationIcon = clan->Mark;
@@ -248,7 +249,7 @@ int StationOf(const GameServer& server, const std::string& clan) {
     return 0;
 }
 void PassOnStations(Hero& from, Hero& to) {
-    // Nothing is left to share out for who founds another clan.
+    // The old master could found another clan, which begins with nothing.
     to.Of<Share>() = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0, .History = {}});
 }
 bool HoldsStation(const GameServer& server, const Hero& hero, int index) {

@@ -1,4 +1,4 @@
-// The field's bosses, as the map of their area tells of them, and the ticket that leads there.
+// The map of the field's bosses in the client, and the ticket that leads to them.
 #include "server/dungeons/BossAreas.h"
 
 #include "protocol/Dungeons.h"
@@ -15,18 +15,18 @@ namespace Server {
 namespace {
 struct Lair {
     Spot At;
-    List<int> Bosses; // who take turns there
+    List<int> Bosses; // the bosses that take turns there
 };
 struct Area {
     int Map = 0;
-    std::map<int, Lair> Lairs; // by their number on the client's map
+    std::map<int, Lair> Lairs; // by the numbers on the client's map
 };
 struct BossAreas {
     explicit BossAreas(const World& world) {
         for (const Table::Row& row : world.ClientTable("BossContents_Info").Rows()) {
             Area& area = All[row.Int("group")];
             const int number = row.Int("local");
-            if (number == 0) { // the row of the area itself, which has its map there
+            if (number == 0) { // this row describes the area; where other rows have a boss it has the map
                 area.Map = row.Int("boss");
                 continue;
             }
@@ -47,11 +47,11 @@ List<int> BossesAt(const World& world, int map, Spot lair) {
 }
 
 struct BossTicket {
-    bool IsHeld = false; // leads to the field's bosses once
-    uint32_t FreeAt = 0; // when the next visit may begin
+    bool IsHeld = false; // he has a ticket, which is good for one visit
+    uint32_t FreeAt = 0; // when he can go there again
 };
 
-static uint32_t SecondsToWait(const GameServer& server, Hero& hero) { // between visits, not during one
+static uint32_t SecondsToWait(const GameServer& server, Hero& hero) { // between two visits; 0 during a visit
     const uint32_t freeAt = hero.Of<BossTicket>().FreeAt;
     return hero.Dungeon.Place || freeAt <= server.Clock() ? 0 : freeAt - server.Clock();
 }
@@ -70,7 +70,7 @@ static void BuyTicket(const GameServer& server, Player& player) {
     GiveMoney(player, -price);
     isHeld = true;
 }
-// Who is in each lair, or was last, and who comes next.
+// Tells for each lair which boss is there or was there last, which one comes next, and when.
 static void TellBosses(GameServer& server, Session& session, int group) {
     const auto& areas = server.world.Of<BossAreas>().All;
     const auto area = areas.find(group);
@@ -78,7 +78,8 @@ static void TellBosses(GameServer& server, Session& session, int group) {
     for (const auto& [number, lair] : area->second.Lairs) {
         const Field::Boss turn = server.FieldOn(session, area->second.Map).BossAt(lair.At, session.Playing->Now);
         const int bosses = lair.Bosses.Count(), before = (turn.Turn + bosses - 1) % bosses;
-        const int last = turn.WaitMs == 0 ? turn.Turn : before; // who is there, or was until the next one comes
+        // the boss that is there, or the last one while nobody is there
+        const int last = turn.WaitMs == 0 ? turn.Turn : before;
         SP_BOSSAREA_BOSSDATA boss;
         boss.bossAreaInfo.i32GroupIndex = group;
         boss.bossAreaInfo.i32LocalIndex = number;
@@ -97,7 +98,7 @@ static void GoToBosses(GameServer& server, Session& session, const CP_BossArea& 
     if (!place || !session.Playing->IsAlive() || SecondsToWait(server, hero) != 0 || !ticket.IsHeld)
         return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     ticket.IsHeld = false;
-    TellTicket(server, session, request); // no pause: that is for after the visit
+    TellTicket(server, session, request); // tells no pause yet, since that begins after the visit
     ticket.FreeAt = server.Clock() + BetweenVisits;
     Places::EnterPlace(server, session, *place);
 }
@@ -116,18 +117,19 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
     }
 }
 
-// Whoever comes into a map hears of the boss of the first lair, once for each, and before it what his next levels open.
+// The first time after the sign-in, this tells what the player's next levels open. Later it tells which boss is at the
+// first lair, once for each boss.
 struct News {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool HasBegun = false;
-    int Last = -1; // that he has heard of
+    int Last = -1; // the last boss that he was told of
 };
 static void TellNews(GameServer& server, Session& session) {
     constexpr int First = 1;
     const Player& player = *session.Playing;
     News& told = player.Self->Of<News>();
     const bool isFirst = !std::exchange(told.HasBegun, true);
-    if (isFirst) return session.Send(SP_Schedule()); // without a boss: clients then name what his next levels open
+    if (isFirst) return session.Send(SP_Schedule()); // without a boss clients show what the next levels open
     const auto& areas = server.world.Of<BossAreas>().All;
     const auto area = areas.find(First);
     if (area == areas.end() || !area->second.Lairs.contains(First)) return;

@@ -5,8 +5,8 @@
 
 namespace Server {
 
-constexpr int64_t BossTurn = 10 * 60 * 1000; // until the next one comes, in milliseconds
+constexpr int64_t BossTurn = 10 * 60 * 1000; // milliseconds from one boss to the next
 
-List<int> BossesAt(const World& world, int map, Spot lair); // none for other places
+List<int> BossesAt(const World& world, int map, Spot lair); // empty when there is no lair
 
 } // namespace Server

@@ -1,7 +1,7 @@
-// Who comes alone to where several fight together gets company: people whom nobody plays. They leave as soon as
-// somebody else is there. Whoever can heal others has somebody to heal from the beginning: world/helpers.txt. And
-// members of a clan whom nobody plays come along when they are invited, or to its siege. How they fight is told in
-// field/Companions.cpp.
+// People whom nobody plays, who go along with a player. Somebody who comes alone to a place for several players gets
+// companions there, until another player comes. In the story, characters that can heal others meet somebody to heal:
+// world/helpers.txt. Invented members of his clan come when the player invites them, and volunteers in a siege. How
+// companions fight is in field/Companions.cpp.
 #include "server/dungeons/Company.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
@@ -19,13 +19,13 @@
 namespace Server {
 
 namespace {
-constexpr bool NotAtOnce = false; // clients leave on top of the party's list what is there
-constexpr int WeaponPlace = 4;    // those before it are armour
-constexpr int Lost = 20;          // tiles from the player: then somebody joins him anew
-// Forms that players can take, too.
+constexpr bool NotAtOnce = false; // for ShowCompanions: the client doesn't turn to the list of the party
+constexpr int WeaponPlace = 4;    // the places before it are for armour
+constexpr int Lost = 20;          // a companion who is more tiles away is replaced by a new one beside the player
+// Looks of transforms that players can have, too.
 enum Disguise { Wanderer = 101, Herbalist = 102, Wrestler = 103, Hunter = 104, Conjurer = 105, Constable = 201 };
 
-// The best that somebody of that class and level can wear.
+// The items that companions can wear.
 struct Wardrobe {
     explicit Wardrobe(const World& world) {
         for (const auto& [index, item] : world.Items)
@@ -33,7 +33,8 @@ struct Wardrobe {
     }
     List<const ItemKind*> All;
 };
-// Each is seen in a disguise of his own: in the clothes of that level all would look like the player.
+// A companion with the best clothes for his class and level. `form` is his disguise: in these clothes he would look
+// like the player.
 std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int job, int gender, int level, int form) {
     const auto hero = std::make_shared<Hero>();
     hero->Name = name;
@@ -41,7 +42,7 @@ std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int jo
     hero->Gender = gender;
     hero->Level = level;
     hero->Of<Looks>().Form = form;
-    std::map<int, const ItemKind*> best; // by place
+    std::map<int, const ItemKind*> best; // the best item for each place
     for (const ItemKind* item : world.Of<Wardrobe>().All) {
         const ItemKind*& worn = best[item->Place];
         if (item->IsFor(hero->Job) && item->Level <= level && (!worn || item->Level > worn->Level)) worn = item;
@@ -52,14 +53,16 @@ std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int jo
         hero->Items.Add({.Unique = ++unique, .Index = item->Index});
         hero->Worn[0].at(static_cast<size_t>(place)) = unique;
     }
-    // Two of three points go to what he strikes with: the first stats are in the order of Power.
+    // Two of three points go to the stat for his kind of attack; the first stats are in the order of Power. The others
+    // go to CON.
     hero->Spent.at(static_cast<size_t>(world.Jobs.at(hero->Job).Attacks)) = 2 * (level - 1);
     hero->Spent.at(static_cast<size_t>(CHARACTER_STAT::CON)) = level - 1;
     return hero;
 }
 
 std::shared_ptr<Hero> InviteByJob(const World& world, const std::string& name, int job, int gender, int level) {
-    constexpr std::array forms{Constable, Hunter, Conjurer, Wanderer, Wanderer, Wrestler, Herbalist}; // as he fights
+    // for each class a look that fits its way to fight
+    constexpr std::array forms{Constable, Hunter, Conjurer, Wanderer, Wanderer, Wrestler, Herbalist};
     const int known = std::clamp(job, 1, static_cast<int>(forms.size()));
     return Invite(world, name, known, gender, level, forms.at(static_cast<size_t>(known - 1)));
 }
@@ -81,11 +84,11 @@ bool IsAlone(GameServer& server, const Session& session) {
     });
 }
 
-// --- In the story
+// --- Helpers in the story
 
 struct Helper {
-    int Story = 0; // the quest of the story on which he helps
-    int Quest = 0; // about healing him, who comes wounded; 0: he comes to fight
+    int Story = 0; // the quest of the story in which he helps
+    int Quest = 0; // the side quest to heal him, if he comes wounded; 0: he comes to fight
     int Job = 0, Form = 0;
     std::string Name;
     Field::Manner Ways;
@@ -110,23 +113,23 @@ struct Helpers {
     List<Helper> All;
 };
 struct Healed {
-    std::set<int> Quests; // that have begun with somebody wounded
+    std::set<int> Quests; // quests for which a wounded helper has come
 };
 
 bool HealsOthers(const World& world, int job) {
     return std::ranges::any_of(world.SkillsOf(job), [&](int index) { return world.Skills.at(index).HealsOthers(); });
 }
-// They wait where that quest of the story leads, and go along over the whole map.
+// Helpers wait where the quest of the story leads. Once they go along, they follow the player over the whole map.
 bool IsInReach(const Hero& hero, const QuestKind& story, bool isAlong) {
     constexpr int Near = 12; // tiles
     return hero.Map == story.Map && (isAlong || hero.At.StepsTo(story.Place) <= Near);
 }
 bool IsNeeded(Hero& hero, const Helper& helper, bool isAlong) {
-    // Who is wounded waits until he has been healed, however far the story has come by then.
+    // A wounded helper stays until he was healed, even if the story has gone on by then.
     const bool isBeingHealed = helper.IsWounded() && hero.Of<Healed>().Quests.contains(helper.Quest);
     if (isBeingHealed) return FindQuest(hero, helper.Quest) != nullptr;
     if (hero.Story.Index != helper.Story) return false;
-    // Who has come to fight doesn't leave while the player is on his way to take the quest.
+    // A helper who fights also stays while the player is on his way to take the quest.
     return hero.Story.IsTaken || (isAlong && !helper.IsWounded());
 }
 const Helper* HelperFor(GameServer& server, Session& session, bool isAlong) {
@@ -138,7 +141,7 @@ const Helper* HelperFor(GameServer& server, Session& session, bool isAlong) {
     const bool isAlone = PartyOf(session).Count() <= 1 && !IsExiled(hero);
     return helper && isAlone && HealsOthers(world, hero.Job) ? helper : nullptr;
 }
-// They go home, and the others see it.
+// Sends companions away, and takes them out of the client's list.
 void SendHome(GameServer& server, Session& session, const List<Field::Companion>& there) {
     for (const Field::Companion& each : there) server.FieldOf(session).DismissClone(each.Id);
     HideCompanions(session);
@@ -174,17 +177,17 @@ void KeepHelper(GameServer& server, Session& session) {
     ShowCompanions(server, session, NotAtOnce);
 }
 
-// --- Of the clan
+// --- Members of the clan
 
 struct InvitedMate {
-    static constexpr Lasts Kept = Lasts::Today; // tomorrow all of them have time again
-    uint32_t Unique = 0, Until = 0;             // who comes along; 0 nobody
-    std::set<uint32_t> Before;                  // who has been invited
+    static constexpr Lasts Kept = Lasts::Today; // each member can be invited once a day
+    uint32_t Unique = 0, Until = 0;             // who goes along, and until when; 0: nobody
+    std::set<uint32_t> Before;                  // members who were invited today
 };
 std::shared_ptr<Hero> Dress(const World& world, const Clan::Member& mate, int level) {
     return InviteByJob(world, mate.Name, mate.Job, mate.Gender, level);
 }
-const Clan::Member* MateOf(Hero& hero) { // null: nobody comes along
+const Clan::Member* MateOf(Hero& hero) { // the member who goes along; null when nobody does
     const uint32_t who = hero.Of<InvitedMate>().Unique;
     return who != 0 && hero.OwnClan ? hero.OwnClan->Find(who) : nullptr;
 }
@@ -192,7 +195,7 @@ bool IsHunting(const Hero& hero) {
     const DungeonKind* place = hero.Dungeon.Place;
     return !place || place->Type == Enum_DungeonType::Dungeon;
 }
-// Who was invited goes along over land and into hunting grounds, but neither to war nor into exile.
+// An invited member goes along over land and into hunting grounds, but not to war and not into exile.
 void KeepMate(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -209,7 +212,7 @@ void KeepMate(GameServer& server, Session& session) {
         there.Count() == 1 && there[0].Self->Name == mate->Name && there[0].At.StepsTo(hero.At) <= Lost;
     if (isBeside) return;
     if (hero.Map == CastleMap || IsExiled(hero)) {
-        if (!there.Empty()) SendHome(server, session, there); // volunteers whose siege is over
+        if (!there.Empty()) SendHome(server, session, there); // volunteers of a siege that is over
         return;
     }
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
@@ -218,10 +221,10 @@ void KeepMate(GameServer& server, Session& session) {
     ShowCompanions(server, session, NotAtOnce);
 }
 
-// --- In a siege
+// --- Volunteers in a siege
 
-// Of a clan that nobody plays: the one for which he fights, or a third one when he attacks such a clan alone with his
-// own. Null: nobody goes along, as where no war is fought.
+// The invented clan whose volunteers go along with the player: the clan for which he fights, or a third clan if he
+// alone attacks an invented clan for his own. Null when nobody goes along, for example because there is no war.
 const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& session) {
     const Player& player = *session.Playing;
     const WarFighter& fighter = player.Self->Of<WarFighter>();
@@ -236,13 +239,13 @@ const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& sessio
     if (!owner || fighter.Side != WarFighter::Attacks || hasOthers) return nullptr;
     return owner + 1 == std::end(Invented::Clans) ? std::begin(Invented::Clans) : owner + 1;
 }
-// Some of them are beside him, as long as it is fought.
+// Brings three volunteers of the clan to the player while the war goes on.
 void KeepVolunteers(GameServer& server, Session& session, const Invented::Clan& clan) {
     constexpr int Volunteers = 3, Clans = static_cast<int>(std::size(Invented::Clans));
     Player& player = *session.Playing;
     Field& field = server.FieldOf(session);
     if (!field.CompanionsOf(player).Empty()) return;
-    for (int i = 1; i <= Volunteers; i++) { // behind its master
+    for (int i = 1; i <= Volunteers; i++) { // 0 would be the clan's master
         const int person = static_cast<int>(&clan - std::begin(Invented::Clans)) + i * Clans;
         field.BringCompanion(player,
                              InviteByJob(server.world, Invented::People[person], Invented::JobOf(person),
@@ -252,11 +255,11 @@ void KeepVolunteers(GameServer& server, Session& session, const Invented::Clan& 
     ShowCompanions(server, session, NotAtOnce);
 }
 
-// --- In places where several fight together
+// --- Places for several players
 
 void KeepStrangers(GameServer& server, Session& session) {
     struct Stranger {
-        int Person; // of the invented ones: one with a sword, a doctor, an archer
+        int Person; // his number in Invented::People: one with a sword, a doctor, an archer
         Disguise Form;
     };
     constexpr std::array strangers{Stranger{7, Constable}, Stranger{9, Herbalist}, Stranger{4, Hunter}};
@@ -267,7 +270,7 @@ void KeepStrangers(GameServer& server, Session& session) {
     const List<Field::Companion> there = field.CompanionsOf(player);
     if (there.Count() == wanted) return;
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
-    const Clan::Member* mate = MateOf(*player.Self); // in the place of the first one
+    const Clan::Member* mate = MateOf(*player.Self); // an invited member takes the place of the first companion
     for (int i = 0; i < wanted; i++) {
         const auto& [person, form] = strangers.at(static_cast<size_t>(i));
         const auto who = i == 0 && mate ? Dress(server.world, *mate, player.Self->Level)
@@ -275,8 +278,9 @@ void KeepStrangers(GameServer& server, Session& session) {
                                                  Invented::GenderOf(person), player.Self->Level, form);
         field.BringCompanion(player, who, {});
     }
-    if (visit.Place->Type == Enum_DungeonType::BossRaid) player.Self->Dungeon.HasNews = true; // its panel counts them
-    // The goals of a party dungeon stand where the list would be.
+    // the panel shows how many fight
+    if (visit.Place->Type == Enum_DungeonType::BossRaid) player.Self->Dungeon.HasNews = true;
+    // In a party dungeon the goals take the place of the list.
     ShowCompanions(server, session, visit.Place->Type != Enum_DungeonType::Party);
 }
 

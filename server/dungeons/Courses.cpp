@@ -28,12 +28,12 @@ namespace {
 Visit& VisitOf(const Session& session) {
     return session.Playing->Self->Dungeon;
 }
-// No monster disturbs who has won.
+// Sends the monsters away, so that the winner is left in peace.
 void KeepPeace(GameServer& server, Session& session) {
     server.FieldOf(session).Rest();
 }
 
-// Gives the kills to those of the others who are on the same visit, and tells who they are.
+// Adds kills to the visits of all `others` who are in the same place, and returns these players.
 List<Session*> ShareWith(List<Session*> others, const Session& session, int kills) {
     const Visit& own = VisitOf(session);
     others.RemoveAll([&](const Session* one) {
@@ -48,17 +48,17 @@ List<Session*> ShareWith(List<Session*> others, const Session& session, int kill
     return others;
 }
 
-// --- Those of the window. Nothing ends a visit but its time, so the fall of the boss is what there is to win.
+// --- The dungeons of the window. A visit only ends when its time is over, so the most to win is the fall of the boss
 
 void CelebrateBoss(GameServer& server, Session& session) {
     Visit& visit = VisitOf(session);
     if (!visit.BossFell) return;
-    visit.BossFell = false; // another one may come
+    visit.BossFell = false; // the boss can come back during the visit
     Course::CountPlace(server, session);
     TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다! 줍지 못한 전리품도 나중에 가방에 담깁니다.");
 }
 
-// --- Daily dungeons. Who wins is led out; before, there is time to pick up what lies about.
+// --- Daily dungeons. The winner is led out, but first has time to pick up what lies there
 
 void WaitForLoot(GameServer& server, Session& session) {
     if (!HasLootThere(server, session)) return;
@@ -68,19 +68,19 @@ void WaitForLoot(GameServer& server, Session& session) {
 void ResumeDaily(GameServer& server, Session& session) {
     Tell(server, session, Moment::Resumes);
 }
-// However it and a party dungeon are left, the client then asks for the reward, or hears that there is none.
+// When he leaves, the client asks for the reward, or tells him that there is none. It does the same for party dungeons.
 void GoOutOfDaily(GameServer&, Session& session) {
     const Visit& visit = VisitOf(session);
     if (visit.IsWon) session.Playing->Self->Of<Won>().Keys[visit.WayIn()] = visit.Key;
     session.Send(SP_DAILY_DUNGEON_OUT());
 }
 
-// --- Party dungeons, which a party wins together
+// --- Party dungeons. All who are there win together
 
 void ShareWithParty(GameServer& server, Session& session, int kills) {
     ShareWith(Companions(server, session), session, kills);
 }
-void KeepReward(GameServer&, Session& session, const List<Choice>&) { // tickets decide later how much it is
+void KeepReward(GameServer&, Session& session, const List<Choice>&) { // the player first says how many tickets he uses
     const Visit& visit = VisitOf(session);
     session.Playing->Self->Of<Won>().Keys[visit.WayIn()] = visit.Key;
 }
@@ -88,7 +88,7 @@ void GoOutOfParty(GameServer&, Session& session) {
     session.Send(SP_PARTY_DUNGEON_OUT());
 }
 
-// --- The tower, whose floors are one place for quests
+// --- The tower. For quests all floors count as one place
 
 void TryTower(GameServer& server, Session& session) {
     CountMission(*session.Playing, server.world, enum_Achievement_Goal::Try_TrainingCave);
@@ -98,10 +98,10 @@ void CountClimb(GameServer& server, Session& session) {
     CountFloor(*session.Playing->Self);
     Count(*session.Playing, server.world, Deed::WinPlace, Find(server, Tower, 1, 1)->Map);
     const bool isTop = !Find(server, Tower, visit.Number(), visit.Floor() + 1);
-    if (isTop) TellTower(server, session, {}); // so that no next one is offered
+    if (isTop) TellTower(server, session, {}); // then the client offers no next floor
 }
 
-// --- Valleys, where a harder one counts for the easier ones, too
+// --- Valleys. A harder one also counts as the easier ones
 
 void CountValleys(GameServer& server, Session& session) {
     const Visit& visit = VisitOf(session);
@@ -123,7 +123,7 @@ void RewardClanRaid(GameServer& server, Session& session, const List<Choice>& it
     WinRaid(server, session);
 }
 
-// --- Raids on a boss, won by all who have struck it
+// --- Raids on a boss. All who have struck the boss win together
 
 void EnterRaid(GameServer& server, Session& session) {
     PromiseRaidOfDay(server, *session.Playing->Self);
@@ -137,9 +137,9 @@ void ShareWithRaid(GameServer& server, Session& session, int kills) {
     for (const Session* other : ShareWith(std::move(fighters), session, kills))
         other->Playing->Self->Of<RaidEnd>().At = server.Now();
 }
-// What the client's table promises for the place in the ranking. Its rows name the worst place first.
+// Gives the rewards that the client's table has for the player's rank.
 void RewardRank(GameServer& server, Session& session) {
-    enum { Kind, Item, Count, Columns }; // of each reward
+    enum { Kind, Item, Count, Columns }; // the columns of each reward
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
     const int rank = RankInRaid(server, session);
@@ -180,7 +180,7 @@ void LeaveWaves(GameServer& server, Session& session) {
     if (!VisitOf(session).IsOver) RecordWaves(server, *session.Playing->Self);
 }
 
-// --- The forsaken land, where each kill counts for more the deeper one is
+// --- The forsaken land. A kill counts for more in later sections
 
 int WorthInSection(const GameServer& server, const Visit& visit) {
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())

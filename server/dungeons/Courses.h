@@ -1,5 +1,5 @@
-// What each type of place does of its own in the steps of a visit: a row for each in Courses.cpp. What is the same
-// everywhere stands in Places.cpp, which leads through these steps.
+// What is special about each type of place during a visit. Courses.cpp has a row for each type; Places.cpp runs the
+// visits and calls these steps.
 #pragma once
 
 #include "server/Feature.h"
@@ -9,25 +9,27 @@ namespace Server::Places {
 struct Course {
     using Step = void (*)(GameServer&, Session&);
 
-    // --- In the order of a visit
+    // --- During a visit, in this order
     Step Enter = Nothing;
-    bool CountsOnceWon = false; // the entry, of which there are so many a day; others count at once
-    Step GoOn = Nothing;        // several times a second
+    bool CountsOnceWon = false; // true: only a victory uses up one of the day's entries; false: entering does
+    Step GoOn = Nothing;        // called several times a second
     int (*WorthOfKill)(const GameServer&, const Visit&) = One;
-    void (*ShareKills)(GameServer&, Session&, int kills) = KeepKills; // with whoever wins with him
-    bool RanksAll = false; // its panel shows all who are there, so that news of one are news for each
+    // gives the kills to other players who win with him
+    void (*ShareKills)(GameServer&, Session&, int kills) = KeepKills;
+    // the panel shows the ranks of all who are there, so it is told anew for everybody when one of them has news
+    bool RanksAll = false;
 
-    // --- At its end
-    Step End = Nothing;             // won or not
-    Step CountVictory = CountPlace; // for quests and missions
+    // --- At the end of a visit
+    Step End = Nothing;             // called after a victory and after a defeat
+    Step CountVictory = CountPlace; // counts the victory for quests and missions
     void (*Reward)(GameServer&, Session&, const List<Choice>& items) = HandItems;
-    Step Rest = Nothing;       // the reward of a victory is there
-    bool StaysOnceWon = false; // as long as he likes
-    Step PickedUp = Nothing;   // all that lay about, or the time for it is over
+    Step Rest = Nothing;       // called when the reward of a victory was given
+    bool StaysOnceWon = false; // the winner can stay as long as he likes
+    Step PickedUp = Nothing;   // called after a victory when nothing is left to pick up, or the time for it is over
 
-    Step Leave = Nothing; // also before the end
+    Step Leave = Nothing; // called when he leaves, also before the end
 
-    // --- What most do
+    // --- What most types do
     static void Nothing(GameServer&, Session&) {}
     static int One(const GameServer&, const Visit&) { return 1; }
     static void KeepKills(GameServer&, Session&, int) {}

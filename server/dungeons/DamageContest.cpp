@@ -8,7 +8,7 @@
 
 namespace Server::Places {
 
-constexpr int64_t DamageOfOthers = 80'000; // they are invented
+constexpr int64_t DamageOfOthers = 80'000; // of invented players on the same server
 
 static List<const Table::Row*> RewardsFor(const GameServer& server, const Hero& hero, DamageReward kind) {
     List<const Table::Row*> rewards;
@@ -18,7 +18,7 @@ static List<const Table::Row*> RewardsFor(const GameServer& server, const Hero& 
     return rewards;
 }
 static void HandDamageReward(const GameServer& server, Player& player, const Table::Row& row) {
-    enum { Type, Item, Count, Columns }; // of each reward
+    enum { Type, Item, Count, Columns }; // the columns of each reward
     for (int first = row.Place("type1"); row.Has(first + Count); first += Columns)
         if (const int item = row.Int(first + Item); item != 0)
             HandItem(player, server.world.Items.at(item), row.Int(first + Count));
@@ -52,7 +52,8 @@ static void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGE
     session.Send(answer, hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::DPS ? SUCCESS : ENUM_ALL_ERROR_FAILED);
     if (answer._i32Result != SUCCESS) return;
     Visit& visit = hero.Dungeon;
-    if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
+    // a player who signs in again during the contest sends this request again, and goes on
+    if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) {
         const Table::Row& contest = server.world.ClientTable("DPSDungeonInfo").Rows()[0];
         visit.Damage = 0;
         PauseFor(server, hero, contest.Int("readyTime"));
@@ -60,11 +61,11 @@ static void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGE
     }
     Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
 }
-// Hands over one of them, or all that the score has reached and that weren't fetched yet. The answer's result.
+// Hands over one reward, or all whose score is reached and that weren't fetched yet. Returns the result for the answer.
 static int ClaimRewards(const GameServer& server, Player& player, const CP_DPS_DUNGEON_REWARD& request) {
-    constexpr int TooLow = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK; // the score
+    constexpr int TooLow = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK; // the score is too low
     const auto kind = DamageReward{int{request._i32Type}};
-    if (kind == DamageReward::Result) return TooLow; // they come with it, and nobody asks for them
+    if (kind == DamageReward::Result) return TooLow; // these come with the result, and can't be asked for
     DamageScore& score = player.Self->Of<DamageScore>();
     const bool isOwn = kind == DamageReward::Own;
     const int64_t reached = isOwn ? score.Total : score.Total + DamageOfOthers;

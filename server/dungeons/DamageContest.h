@@ -1,4 +1,4 @@
-// The contest against the dummies: who does them the most harm within a time.
+// The contest against the dummies: how much damage a player can do to them within a time.
 #pragma once
 
 #include "server/Feature.h"
@@ -7,13 +7,13 @@ struct SP_Dungeon_Info;
 
 namespace Server::Places {
 
-// What a player has reached against the dummies. Its rewards are fetched one by one; each has its bit.
+// A player's score against the dummies. Both Fetched have a bit for each reward that was fetched.
 struct DamageScore {
     int64_t Best = 0, Total = 0;
     int OwnFetched = 0, ServerFetched = 0;
 };
-void CountDamage(Hero& hero);                             // of the present visit, for its score
-void EndDamage(const GameServer& server, Player& player); // the same, with what the result brings
+void CountDamage(Hero& hero);                             // adds the damage of the present visit to the score
+void EndDamage(const GameServer& server, Player& player); // does the same, and gives the rewards of the result
 void TellDamageScore(Hero& hero, SP_Dungeon_Info& answer);
 
 } // namespace Server::Places

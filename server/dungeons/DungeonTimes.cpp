@@ -1,4 +1,4 @@
-// How long a day the dungeons of the window can be visited, and what gives more of it.
+// How much time a day players have for the dungeons of the window, and items that give more time.
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
@@ -12,13 +12,13 @@
 namespace Server {
 
 namespace Places {
-// Those of the window without a number of entries can be visited for so long a day.
+// Whether time in this dungeon is limited. That is so in the window's dungeons that have no limited number of entries.
 static bool HasTime(const DungeonKind& place) {
     return place.WayIn() == Window && place.Seconds > 0 && place.Entries == 0;
 }
 struct Spent {
     static constexpr Lasts Kept = Lasts::Today;
-    std::map<int, int> Seconds; // by dungeon
+    std::map<int, int> Seconds; // the time used today, by dungeon
 };
 TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place) {
     const int charged = hero.Of<Charged>().Seconds[place.Number()];
@@ -44,7 +44,7 @@ std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
     return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[Charged::WarOfClans]};
 }
 
-// --- More of it
+// --- Items that give more time
 
 static void TellTime(Session& session, int dungeon, int seconds) {
     SP_Dungeon_Proc news;
@@ -53,7 +53,7 @@ static void TellTime(Session& session, int dungeon, int seconds) {
     news.uVar = static_cast<uint32_t>(seconds);
     session.Send(news);
 }
-// The visit under way lasts longer.
+// Makes the present visit longer.
 static void Prolong(GameServer& server, Session& session, int seconds) {
     Hero& hero = *session.Playing->Self;
     hero.Dungeon.EndsAt += int64_t{1000} * seconds;
@@ -65,10 +65,10 @@ static void Prolong(GameServer& server, Session& session, int seconds) {
         time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(hero.Of<Charged>().Seconds[Charged::WarOfClans]);
     session.Send(time);
 }
-// Those that the item gives more of.
+// The dungeons for which this item gives more time.
 static List<const DungeonKind*> DungeonsChargedBy(const GameServer& server, int item) {
     List<const DungeonKind*> dungeons;
-    std::set<int> known; // each has a row for every floor
+    std::set<int> known; // dungeons have a row for each floor
     for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows())
         if (row.Int("chargeItem") == item && known.insert(row.Int("index")).second)
             dungeons.Add(Find(server, Window, row.Int("index"), row.Int("floor")));
@@ -83,9 +83,10 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
 
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
     charged[Charged::WarOfClans] += more;
-    std::set<std::pair<int, int>> prolonged{{War, Find(server, War, 1, 1)->Number()}}; // by way and number
+    // dungeons that last longer now, by way in and number
+    std::set<std::pair<int, int>> prolonged{{War, Find(server, War, 1, 1)->Number()}};
     for (const DungeonKind* dungeon : DungeonsChargedBy(server, index)) {
-        if (dungeon->Type == Enum_DungeonType::Ranking) { // it has entries in place of a time
+        if (dungeon->Type == Enum_DungeonType::Ranking) { // this dungeon has a number of entries instead of a time
             hero.Of<Entries>().MoreWaves += count;
             ListDungeons(server, session, {});
             continue;
@@ -94,7 +95,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
         prolonged.insert({Window, dungeon->Number()});
         TellTime(session, dungeon->Number(), TimeLeftIn(hero, *dungeon).All());
     }
-    // Told last: other dungeons have the same map, and the client takes the last news of it.
+    // This comes last, since the client goes by the last message about a map, and several dungeons can share one map.
     const Visit& visit = hero.Dungeon;
     if (visit.Place && visit.Place->Seconds != 0 && prolonged.contains({visit.WayIn(), visit.Number()}))
         Prolong(server, session, more);

@@ -1,4 +1,4 @@
-// How the client's windows lead into places and out of them, and what players do inside.
+// Answers the client's windows about entering and leaving places, and what players can do inside.
 #include "protocol/Dungeons.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
@@ -20,7 +20,7 @@
 namespace Server {
 
 namespace Places {
-// What the client's table says against it: some are only for beginners.
+// Why the client's table doesn't let him in, or SUCCESS. Some dungeons are only for beginners.
 int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
     constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     constexpr int TooWeak = 1422;
@@ -46,7 +46,7 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
     if (reason != SUCCESS) return session.Send(answer, reason);
     if (Enter(server, session, place, answer) && place->Seconds > 0) EndVisitIn(server, hero, time.All());
 }
-// The first floor of each dungeon of the window.
+// The first floor of each dungeon in the client's window.
 List<const DungeonKind*> DungeonsOfWindow(const World& world) {
     List<const DungeonKind*> all;
     for (const auto& [key, dungeon] : world.Dungeons) {
@@ -62,8 +62,8 @@ void FillEntries(SP_Dungeon_Info& answer, Hero& hero, const DungeonKind& dungeon
     answer._i32WaveDungeonExtraCount = std::min(left, hero.Of<Entries>().MoreWaves);
     answer._i32WaveDungeonRemainCount = left - answer._i32WaveDungeonExtraCount;
 }
-// There may be more than the answer has room for. So those come last of which he has used nothing: the client knows how
-// much time they have.
+// The answer may have no room for all dungeons. Those of which the player has used no time come last, since the client
+// knows their time anyway.
 void FillTimes(SP_Dungeon_Info& answer, Hero& hero, const List<const DungeonKind*>& dungeons) {
     List<stDungeonTimeInfo> used, whole;
     for (const DungeonKind* dungeon : dungeons) {
@@ -83,7 +83,7 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     for (const DungeonKind* dungeon : dungeons) FillEntries(answer, hero, *dungeon);
     FillTimes(answer, hero, dungeons);
     TellDamageScore(hero, answer);
-    // The first goes under the castle.
+    // Opens the dungeon below the castle in the window.
     answer._i32CastleRank = Castles::HoldsCastle(server, hero, Castles::OfTheServer);
     answer._i32WorldCastleRank = Castles::HoldsCastle(server, hero, Castles::OfServers);
     constexpr int BitsOfFloor = 4;
@@ -91,18 +91,19 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
         answer._i32WaveDungeonRewardProgress |= waves << BitsOfFloor * (floor - 1);
     session.Send(answer);
 }
-// The minimap offers it wherever nobody can walk out, also where a siege or a quest has led.
+// The minimap has a button to leave wherever no exit leads out of a map, also in a siege or where a quest has led.
 void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
     const Hero& hero = *session.Playing->Self;
     const MapKind& map = server.world.Maps.at(hero.Map);
     if (Castles::IsInBattle(hero)) return Castles::LeaveBattle(server, session);
     const bool canWalkOut = !map.Exits.Empty();
-    if (hero.Dungeon.Place || canWalkOut) return LeavePlace(server, session); // the latter is refused there
+    // LeavePlace refuses players who could walk out
+    if (hero.Dungeon.Place || canWalkOut) return LeavePlace(server, session);
     if (hero.Map == CastleMap) return LeaveCastle(server, session);
     server.LoadMap(session, map.RevivalMap, server.world.Maps.at(map.RevivalMap).Start);
 }
 
-// Each once a day.
+// Each daily dungeon can be entered once a day.
 struct DailyVisits {
     static constexpr Lasts Kept = Lasts::Today;
     std::set<int> Dungeons;
@@ -191,7 +192,7 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
     Visit& visit = session.Playing->Self->Dungeon;
     const auto& entrances = server.world.Of<Sections>().Entrances;
     const auto entrance = entrances.find({session.Playing->Self->Map, request.i32MoveFloor});
-    int needed = 0; // what opens the way there; everybody begins in section 0
+    int needed = 0; // the score that opens this section; everybody begins in section 0
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
         if (row.Int("section") == request.i32MoveFloor && request.i32MoveFloor > 0)
             needed = row.Int("scoreThatOpensIt");

@@ -1,5 +1,5 @@
-// What the main screen leads to for a while. The raids on bosses and the forsaken land are always open, but each hour
-// both are announced, one after the other, the raid to whom it lets in.
+// What the main screen announces each hour: first the raid on a boss, to players who can go there, and then the
+// forsaken land. Both can be entered at any time.
 #include "protocol/Dungeons.h"
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
@@ -13,13 +13,13 @@ enum Entrance { Unknown, None, Raid, ForsakenLand };
 struct Announced {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Last = Unknown;
-    int Floor = 0; // of the raid, up to which the player may go
+    int Floor = 0; // the highest floor of the raid that the player can enter
 };
 
 constexpr uint32_t RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000; // seconds of each hour
 constexpr int FirstBoss = 1;
 
-int HighestRaidFloor(const GameServer& server, Hero& hero) { // 0: he may not go there yet
+int HighestRaidFloor(const GameServer& server, Hero& hero) { // 0: he can't enter the raid yet
     const auto isOpen = [&](int step) {
         const DungeonKind* raid = Places::Find(server, Places::BossRaid, FirstBoss, step);
         return raid && raid->Level <= hero.Level && Places::IsStepOpen(server, hero, *raid);
@@ -33,11 +33,11 @@ void TellRaid(Session& session, bool isAnnounced, int floor) {
     raid._i32Type = isAnnounced ? raid.IsOpen : raid.IsOver;
     raid._i32DungeonIndex = FirstBoss;
     raid._i32EnterableFloor = floor;
-    raid._dwRemainTime = 0; // nobody is shut out after it
+    raid._dwRemainTime = 0; // the raid doesn't close when the announcement ends
     session.Send(raid);
 }
 void TellForsakenLand(Session& session, uint32_t hour) {
-    constexpr int LandsTab = 1; // among the hunting grounds of all servers
+    constexpr int LandsTab = 1; // in the window of hunting grounds that all servers share
     SP_UNION_DUNGEON_TIME land;
     land.i32Type = LandsTab;
     land._ui32UnionStartTimestamp = hour + LandOpens;

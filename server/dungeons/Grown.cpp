@@ -1,6 +1,6 @@
-// Party dungeons and waves fit whoever leads there. As soon as he has outgrown those who live there, they are as strong
-// as the prey and the boss of the hunting ground for his level, and worth as much. So are the raids that take turns for
-// his level.
+// Some places grow with the player. In party dungeons and waves, monsters that the leading player has outgrown become
+// as strong as the monsters and the boss of the hunting ground for his level, and bring as much. So do the bosses of
+// the raids that take turns for his level.
 #include "protocol/DungeonLevels.h"
 #include "protocol/Enums.h"
 #include "protocol/LevelPay.h"
@@ -18,12 +18,14 @@ NpcKind WithStrengthOf(const NpcKind& like, NpcKind usual) {
     usual.TakeStrengthOf(like);
     return usual;
 }
-// A boss as strong as the one of a hunting ground, and on later steps of the raid harder by as much as always.
+// The boss of a raid with the strength of a hunting ground's boss. On later steps it is stronger by the same factor as
+// usual.
 NpcKind BossOfRaid(const World& world, const DungeonKind& raid, const NpcKind& usual, const NpcKind& ofGround) {
     const auto& [way, number, floor] = raid.Key;
     const Table::Row* harder =
         world.OwnTable("harder").Find({{"way", way}, {"number", number}, {"floor", floor}, {"npc", usual.Index}});
-    const NpcKind& like = harder ? world.Npcs.at(harder->Int("as")) : usual; // whose strength it has on that step
+    // the NPC whose strength the boss has on this step
+    const NpcKind& like = harder ? world.Npcs.at(harder->Int("as")) : usual;
     const NpcKind& onStep = raid.Met(usual);
     const auto grown = [&](int NpcKind::*strength) {
         return static_cast<int>(int64_t{ofGround.*strength} * (onStep.*strength) / (like.*strength));
@@ -38,17 +40,17 @@ NpcKind BossOfRaid(const World& world, const DungeonKind& raid, const NpcKind& u
     return boss;
 }
 
-// Who lives on the hunting ground for that level.
+// The hunting ground for a level, with its monsters and its boss.
 struct HuntingGround {
     int Level;
     const NpcKind &Prey, &Boss;
 };
-using Inhabitants = std::map<int, NpcKind>; // who is met in place of whom
+using Inhabitants = std::map<int, NpcKind>; // by the usual monster, the one that is met in its place
 void AddMarks(const World& world, NpcKind& boss, int level) {
     constexpr int Surely = 100, Marks = 2;
     if (const int mark = MarkFor(world, level)) boss.Drops.Add({mark, Surely, Marks, Marks});
 }
-// The boss, and whom it calls.
+// The boss of a raid, and the monsters that it calls.
 Inhabitants GrownRaid(const World& world, const DungeonKind& raid, const HuntingGround& ground) {
     Inhabitants there;
     for (const Place& place : world.Maps.at(raid.Map).Places) {
@@ -64,18 +66,18 @@ Inhabitants GrownRaid(const World& world, const DungeonKind& raid, const Hunting
     }
     return there;
 }
-// Each floor is harder than the one before.
+// A monster for this floor. Each floor is harder than the one before.
 NpcKind GrownOnFloor(const World& world, int floor, const NpcKind& usual, const HuntingGround& ground) {
-    constexpr int Easiest = 60, EachFloor = 20; // percent of the life
+    constexpr int Easiest = 60, EachFloor = 20; // percent of the life on the hunting ground
     const NpcKind& like = usual.IsBoss ? ground.Boss : ground.Prey;
     NpcKind kind = WithStrengthOf(like, usual);
     kind.Hp = static_cast<int>(int64_t{like.Hp} * (Easiest + EachFloor * (floor - 1)) / 100);
     kind.Coins = like.Coins;
-    kind.Exp = usual.IsBoss ? like.Exp / 2 : like.Exp; // the victory brings the rest
+    kind.Exp = usual.IsBoss ? like.Exp / 2 : like.Exp; // the victory brings the other half
     if (usual.IsBoss) AddMarks(world, kind, ground.Level);
     return kind;
 }
-// Who is there from the start, and who comes in waves.
+// All monsters of a dungeon, also those that come in waves.
 Inhabitants GrownDungeon(const World& world, const DungeonKind& dungeon, const HuntingGround& ground) {
     Inhabitants there;
     const auto add = [&](const NpcKind& usual) {
@@ -105,13 +107,13 @@ struct GrownKinds {
     std::map<std::pair<std::array<int, 3>, int>, Inhabitants> Of; // by place and level
 };
 
-struct GrownTo { // in the present visit
+struct GrownTo { // the level to which the place of the present visit has grown
     int Level = 0;
 };
 } // namespace
 
 int GrowsTo(const World& world, const DungeonKind& place, int level) {
-    constexpr int FirstOfRaids = 50; // up to there their steps lead from level to level
+    constexpr int FirstOfRaids = 50; // below this level the raids' own steps fit
     const int ground = std::min(level, world.MaxLevel()) / LevelsOfGround * LevelsOfGround;
     bool grows = false;
     if (place.Type == Type::BossRaid)
@@ -120,7 +122,8 @@ int GrowsTo(const World& world, const DungeonKind& place, int level) {
         grows = ground >= LevelOf(world, place) + LevelsOfGround;
     return grows ? ground : 0;
 }
-// Whoever of the party is there already; all of it meet, whatever level somebody has reached since then.
+// A member of the party who is in that place already. Whoever joins him meets monsters of the same level, even if the
+// player's own level differs.
 static Hero* CompanionThere(GameServer& server, const Session& session, const DungeonKind& place) {
     for (const uint32_t member : PartyOf(session)) {
         const Session* other = server.SessionOf(member);
@@ -130,7 +133,8 @@ static Hero* CompanionThere(GameServer& server, const Session& session, const Du
     }
     return nullptr;
 }
-// Of whoever leads there. Who goes into a raid one by one meets there: so the lowest one counts.
+// The level that the place should fit: that of the party's leader for party dungeons, and the player's own for waves.
+// Members enter a raid one by one, so there the lowest level in the party counts.
 static int LevelFor(const GameServer& server, const Session& session, const DungeonKind& place) {
     const int own = session.Playing->Self->Level;
     const List<uint32_t> party = PartyOf(session);
@@ -152,7 +156,7 @@ int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place) 
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
     session.Playing->Self->Of<GrownTo>().Level = LevelToMeet(server, session, place);
 }
-// Their windows advise the power for it.
+// Tells the client the levels of party dungeons and waves. Their windows show the power that fits.
 static void TellLevels(GameServer& server, Session& session) {
     SP_DUNGEON_LEVELS news;
     int place = 0;
@@ -165,7 +169,7 @@ static void TellLevels(GameServer& server, Session& session) {
     }
     session.Send(news);
 }
-// Whoever comes there, or from there, changes it for his party.
+// Levels change for the party when a member enters or leaves such a place.
 static const Greeting levelsThere([](GameServer& server, Session& session) {
     for (Session* each : Companions(server, session)) TellLevels(server, *each);
 });

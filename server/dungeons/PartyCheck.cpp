@@ -1,5 +1,5 @@
-// The older way into party dungeons: the leader calls everybody to a check, the members say there that they are ready,
-// and his next press begins.
+// The older way into party dungeons. The leader calls the party to a check, the members say that they are ready, and
+// when the leader presses the button again the dungeon begins.
 #include "protocol/Dungeons.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
@@ -10,18 +10,17 @@ namespace Server::Places {
 
 namespace {
 struct Check {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes back calls anew
-    int Dungeon = 0;                                  // 0: nobody was called
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // after signing in again he must call anew
+    int Dungeon = 0;                                  // 0: the party wasn't called
     std::set<uint32_t> Ready;
 };
-// Shows who is there. True once all of them can come, and have said that they are ready; the leader, the first,
-// needn't.
+// Lists who is ready. True when all members can come and are ready; the leader, who is the first, needn't say so.
 bool ListReady(GameServer& server, const List<uint32_t>& members, const List<Session*>& party, const Check& check,
                const DungeonKind* place, SP_PARTYDUNGEON& answer) {
     bool areReady = true;
     for (int i = 0; i < std::min<int>(members.Count(), answer.stMemberInfo.Count()); i++) {
         Session* member = server.SessionOf(members[i]);
-        if (!member || !party.Contains(member)) continue; // is away or on the way; its row stays as it is
+        if (!member || !party.Contains(member)) continue; // he is away or between maps, so his row stays empty
         const Player& player = *member->Playing;
         const bool isReady = check.Ready.contains(player.Self->Unique);
         const bool canCome = ReasonAgainstParty(server, *member, place) == SUCCESS;
@@ -30,7 +29,7 @@ bool ListReady(GameServer& server, const List<uint32_t>& members, const List<Ses
     }
     return areReady;
 }
-// The leader's first press calls everybody, the next one begins once all of them are ready.
+// The leader's first press calls the party. A later one begins the dungeon if all are ready.
 void CallParty(GameServer& server, Session& leader, Check& check, const DungeonKind& place, SP_PARTYDUNGEON& answer) {
     const bool isCalled = check.Dungeon == place.Number();
     if (!isCalled) check = {.Dungeon = place.Number()};
@@ -41,7 +40,7 @@ void CallParty(GameServer& server, Session& leader, Check& check, const DungeonK
         check = {};
         return;
     }
-    answer.iType = DungeonCall::Called; // again, for whoever has come since
+    answer.iType = DungeonCall::Called; // sent again for members who have come since
     for (Session* each : party) each->Send(answer);
 }
 void SayReady(GameServer& server, Session& member, Check& check, const DungeonKind& place, SP_PARTYDUNGEON& answer) {
@@ -71,7 +70,7 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
     if (!isAnswer || check.Dungeon != place->Number()) return refuse();
     SayReady(server, session, check, *place, answer);
 }
-// Whoever has gone elsewhere is asked anew.
+// A player who has changed the map must say again that he is ready.
 const Greeting elsewhere([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     hero.Of<Check>() = {};

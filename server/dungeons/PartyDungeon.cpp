@@ -1,4 +1,4 @@
-// Party dungeons, into which a leader asks the others.
+// Party dungeons: the leader asks the others, and all go in together.
 #include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
@@ -29,7 +29,7 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
 }
 } // namespace
 
-// The tickets are taken with the reward, which they multiply.
+// Each player needs tickets, but only pays them for his reward. He can use more of them for a larger reward.
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
     if (const int reason = ReasonNotToEnter(server, session, place)) return reason;
     const Table::Row* row =
@@ -43,11 +43,11 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
 }
 
 namespace {
-// A party goes together: its leader asks the others and begins once they are ready.
+// The party dungeon that a leader has chosen. It begins when all others have said that they are ready.
 struct PartyPlan {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // clients wait for ten seconds
-    Passing<const DungeonKind*> Place;                       // none: nobody was asked
-    std::map<uint32_t, bool> IsReady;                        // those who were asked
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // clients only wait ten seconds for an answer
+    Passing<const DungeonKind*> Place;                       // null: nobody was asked
+    std::map<uint32_t, bool> IsReady;                        // whether each of the others is ready
 };
 bool IsLeading(const GameServer& server, Session& session) {
     const List<uint32_t> party = PartyOf(session);
@@ -118,7 +118,7 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     asked->second = answer.result == Ready;
     leader->Send(answer);
 }
-// The leader sees who has left the party instead of answering.
+// Tells the leader when somebody leaves the party instead of answering.
 const EachSecond watchingTheParty([](GameServer&, Session& session) {
     std::map<uint32_t, bool>& asked = session.Playing->Self->Of<PartyPlan>().IsReady;
     if (asked.empty()) return;
@@ -153,21 +153,23 @@ void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_STA
         if (party.Contains(other) && ReasonAgainstParty(server, *other, place) == SUCCESS)
             EnterPlace(server, *other, *place);
         else
-            other->Send(SP_PARTY_DUNGEON_CANCLE()); // otherwise it would wait for ever, and go nowhere else
+            other->Send(SP_PARTY_DUNGEON_CANCLE()); // otherwise his client would wait for ever
     }
 }
 
-// Who has fallen there goes on from the entrance.
+// A player who has fallen in the dungeon comes back to life at its entrance.
 void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
     Hero& hero = *session.Playing->Self;
     session.Send(SP_PARTY_DUNGEON_RESSURCETION());
     if (session.Playing->IsAlive() || !hero.Dungeon.Place) return;
     hero.Hp = hero.Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());
-    if (hero.Dungeon.IsOver) hero.Of<ToldStage>() = {}; // the last talk leads out, and came while he lay there
+    // the last talk, which leads out, is shown again, since he missed it while he was dead
+    if (hero.Dungeon.IsOver) hero.Of<ToldStage>() = {};
     MoveInPlace(server, session, server.world.Maps.at(hero.Map).Start);
 }
-// The client asks as soon as the boss is down: he is led out once he has picked up what is his. Who asks again goes.
+// The client sends this as soon as the boss has fallen. The first time the player gets a moment to pick up his things
+// before he is led out. When he asks again he leaves at once.
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     const Visit& visit = session.Playing->Self->Dungeon;
     const bool hasTime = visit.Place && visit.IsWon && visit.PauseEndsAt == 0 &&
@@ -177,13 +179,14 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
     LeadOutOfParty(server, session);
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
-    const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr; // 0 after a defeat
+    // the client sends 0 after a defeat
+    const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr;
     const int tickets = won ? std::max(TicketsFor(server, won->Number(), won->Floor()), 1) : 1;
     const int most = server.world.Define("PartyDungeon_Ticket_ResultCount") / tickets;
     const int sets = std::clamp<int>(request.i32Count, 1, std::max(most, 1));
     SP_PARTY_DUNGEON_REWARD answer;
     if (won && !Spend(*session.Playing, TicketOf(server.world), sets * tickets))
-        return session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET); // the reward waits
+        return session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET); // he can fetch it later
     if (won) session.Playing->Self->Of<Won>().Keys.erase(Party);
     TellReward(won, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
     for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
@@ -193,13 +196,14 @@ void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RE
     session.Send(answer);
 }
 
-// Whoever was gone before he could ask gets the smallest reward when he comes back with the tickets for it.
+// A player who has left before he could ask for his reward gets the smallest one when he comes back with enough
+// tickets.
 struct Unasked {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // each sign-in tells anew
-    int Seconds = 0;                                         // until then; 0 nothing waits
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // worked out anew at each sign-in
+    int Seconds = 0;                                         // seconds until he gets it; 0: there is nothing to give
 };
 const OwnPart comingBack([](Hero& hero, const World&, SP_MyCharacterInfo_New&) {
-    constexpr int UntilItIsSeen = 10; // quests open windows of their own at first
+    constexpr int UntilItIsSeen = 10; // at first windows of quests could hide it
     hero.Of<Unasked>().Seconds = !hero.Dungeon.Place && hero.Of<Won>().Keys.contains(Party) ? UntilItIsSeen : 0;
 });
 const EachSecond lateReward([](GameServer& server, Session& session) {

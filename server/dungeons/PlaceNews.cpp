@@ -1,4 +1,4 @@
-// What the panels of places are told.
+// Tells the client's panels how a visit goes.
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
@@ -21,7 +21,8 @@ namespace Server {
 
 namespace Places {
 namespace {
-// Whoever is on the same raid, and the companions whom nobody plays. Those who have won before may still be there.
+// Somebody on the same raid: a player or a companion whom nobody plays. Players who have won an earlier fight can still
+// be there and don't count.
 struct Fighter {
     std::string Name;
     int64_t Damage = 0;
@@ -63,7 +64,7 @@ void TellWhoHelped(GameServer& server, Session& session) {
 
 constexpr int LawlessPlaces = 10;
 List<Rival> LawlessRivals(uint32_t clock) {
-    constexpr int OfHunter = 300; // in a day
+    constexpr int OfHunter = 300; // the most that somebody kills in a day
     const uint32_t morning = Days::StartForPlayers(Days::OfPlayers(clock));
     return RivalsSince(morning, Days::Day, clock, LawlessPlaces - 1, OfHunter);
 }
@@ -103,11 +104,11 @@ void PayWaves(GameServer& server, Session& session) {
 }
 
 struct BossOfPlace {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as a visit is told anew
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // panels are told everything anew when a visit goes on
     bool IsAnnounced = false;
 };
 
-// A panel and what has just happened there.
+// What the panel of a visit is told at one moment.
 struct PanelNews {
     GameServer& server;
     Session& session;
@@ -120,7 +121,7 @@ struct PanelNews {
     const uint32_t pause = static_cast<uint32_t>(PauseLeft(server, hero));
 
     void Tell();
-    void TellEntry(); // what it reads as soon as the map is there
+    void TellEntry(); // what it shows as soon as the map is loaded
     void TellDailyDungeon();
     void TellPartyDungeon();
     void TellTowerFloor();
@@ -172,7 +173,7 @@ void PanelNews::TellEntry() {
     } else if (visit.Place->Type == Type::BossRaid) {
         SP_BOSS_RAID_PROCESS waiting;
         waiting._i32CurrentState = BossRaidState::Gathers;
-        constexpr uint32_t UntilMapIsThere = 10; // seconds, at most
+        constexpr uint32_t UntilMapIsThere = 10; // the map is usually loaded sooner
         waiting._dwRemainTime = UntilMapIsThere;
         session.Send(waiting);
     } else if (Castles::IsInBattle(hero)) {
@@ -182,7 +183,7 @@ void PanelNews::TellEntry() {
 
 static SP_PARTY_DUNGEON_TARGET GoalOf(int kills, int needed) {
     SP_PARTY_DUNGEON_TARGET goal;
-    goal.i32TargetIndex = 1; // anybody
+    goal.i32TargetIndex = 1; // any monster counts
     goal.i32TargetCount = needed;
     goal.i32CurCount = std::min(kills, needed);
     return goal;
@@ -193,8 +194,8 @@ void PanelNews::TellDailyDungeon() {
     const Table::Row* row =
         server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
     SP_DAILY_CLEAR won;
-    won.i32Result = row && row->Int("talk") != 0 ? won.Talks : won.Leaves; // by itself, also when the talk is over
-    session.Send(won);                                                     // also after a return
+    won.i32Result = row && row->Int("talk") != 0 ? won.Talks : won.Leaves; // after a talk the client leads him out, too
+    session.Send(won);                                                     // also when he signs in again
 }
 void PanelNews::TellPartyDungeon() {
     SP_PARTY_DUNGEON_TALK talk;
@@ -202,15 +203,15 @@ void PanelNews::TellPartyDungeon() {
     talk.i32PartyDungeonDifficulty = visit.Floor();
     talk.type = visit.IsOver          ? talk.BossIsDead
                 : kills == needed - 1 ? talk.BossComes
-                                      : talk.Begins; // the last one is the boss here, too
+                                      : talk.Begins; // the last one to fall is the boss in this dungeon, too
     int& told = hero.Of<ToldStage>().Type;
     if (told != talk.type) {
         told = talk.type;
         session.Send(talk);
-        constexpr int64_t AtOnce = 500;                     // it opens, and covers what he fights with
-        if (!visit.IsOver) session.Playing->Listen(AtOnce); // whoever skips it is soon in the fight
+        constexpr int64_t AtOnce = 500;                     // the talk covers the attack buttons as soon as it opens
+        if (!visit.IsOver) session.Playing->Listen(AtOnce); // a player who skips the talk can soon fight
     }
-    session.Send(GoalOf(kills, needed)); // the client names it after the stage that it knows by now
+    session.Send(GoalOf(kills, needed)); // the client takes the goal's name from the stage, so that was sent first
     SP_PARTY_DUNGEON_TIME_START time;
     time.ui32DungeonLimitTime = seconds;
     if (moment == Moment::Begins) session.Send(time);
@@ -240,7 +241,7 @@ void PanelNews::TellTowerFloor() {
     session.Send(result);
 }
 
-void PanelNews::TellSharedGauge() { // the last one is the boss
+void PanelNews::TellSharedGauge() { // the last one to fall is the boss
     SP_COOP_DUNGEON_SCORE score;
     score._i32MaxScore = needed - 1;
     score._i32CurrentScore = std::min(kills, needed - 1);
@@ -266,7 +267,7 @@ void PanelNews::TellLawlessScore() {
 void PanelNews::TellClanRaid() {
     constexpr int TimeToGetReady = 10;
     if (moment == Moment::Begins && hero.Dungeon.Wave == 0) {
-        hero.Dungeon.Wave = 1; // the boss is the only one
+        hero.Dungeon.Wave = 1; // there is only one wave: the boss
         if (const int wait = server.FieldOf(session).DelayBoss(TimeToGetReady)) PauseFor(server, hero, wait);
     }
     if (moment == Moment::Resumes) server.FieldOf(session).CallBoss(*session.Playing);
@@ -280,7 +281,7 @@ void PanelNews::TellClanRaid() {
     if (tellsEnd && visit.IsWon) session.Send(news);
 }
 
-// The camera goes to it, and nobody waits for it any longer.
+// Shows the boss with the client's camera, and ends the waiting.
 void PanelNews::ShowBoss() {
     constexpr uint32_t ShownFor = 2; // seconds
     const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
@@ -295,7 +296,7 @@ void PanelNews::ShowBoss() {
     entry._dwRemainTime = ShownFor;
     session.Send(entry);
 }
-// By rank; the player himself stands apart from the others.
+// Lists the fighters by rank. The player has a place of his own beside the list.
 static void ListFighters(SP_BOSS_RAID_PROCESS& state, const List<Fighter>& fighters) {
     int64_t all = 0;
     int others = 0;
@@ -334,7 +335,7 @@ void PanelNews::TellBossRaid() {
     result._i32Floor = visit.Floor();
     result._i32Rank = state.stMyRank._i32Rank;
     const int64_t all = std::max(int64_t{state.i32TotalDamamge}, int64_t{1});
-    result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / all); // thousandths, rounded
+    result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / all); // in thousandths, rounded
     result._i32Type = visit.IsWon ? result.IsWon : result.IsLost;
     if (!visit.IsWon) return session.Send(result);
     SP_BOSS_RAID_PAY pay;
@@ -345,7 +346,7 @@ void PanelNews::TellBossRaid() {
     });
 }
 
-void PanelNews::TellDamage() { // it begins when the player says so
+void PanelNews::TellDamage() { // the contest begins when the player says so
     SP_DPS_DUNGEON_PROCESS state;
     state._i32TotalDamage = static_cast<int>(visit.Damage);
     const bool waits = !tellsEnd && pause != 0;
@@ -363,12 +364,12 @@ static void OfferCards(Session& session) {
     for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
     session.Send(cards);
 }
-static void TellWait(Session& session, uint32_t seconds) { // for the next wave, or until all must leave
+static void TellWait(Session& session, uint32_t seconds) { // until the next wave, or until everybody must leave
     SP_WAVE_DUNGEON_READY wait;
     wait._dwTimestamp = seconds;
     session.Send(wait);
 }
-// At first everybody gets ready for it. With a wave that outlasts its time the visit ends.
+// Begins a wave with some time to get ready. The visit ends if the wave isn't beaten within its time.
 void PanelNews::BeginWave(int wave) {
     if (visit.Wave == 0) WavesOf(server, hero).BeganAt = server.Now();
     hero.Dungeon.Wave = wave;
@@ -410,7 +411,7 @@ void PanelNews::TellClanWar() {
     if (moment == Moment::Begins) session.Send(time);
 }
 
-// The clan that has the castle of the server, or that of all servers.
+// The clan that holds the server's castle, or else the castle of all servers.
 static uint32_t HolderOf(GameServer& server, Session& session, bool isOfServer) {
     Hero& hero = *session.Playing->Self;
     const bool isOwn =
@@ -444,7 +445,7 @@ void PanelNews::TellCastleRanking() {
 }
 
 void PanelNews::TellForsakenLand() {
-    SP_UNION_DUNGEON_MOVE_FLOOR section; // the client may still know that of another visit
+    SP_UNION_DUNGEON_MOVE_FLOOR section; // the client may still show the section of an earlier visit
     section.i32Floor = visit.Section;
     if (moment == Moment::Begins) session.Send(section);
     hero.Of<KillsToday>().ByPlace[Type::ForsakenLandDungeon] = kills;

@@ -1,4 +1,4 @@
-// How visits of places begin, go on and end.
+// Runs visits to places, from entering to leaving.
 #include "server/dungeons/Places.h"
 #include "protocol/LevelPay.h"
 #include "server/Days.h"
@@ -10,7 +10,7 @@
 namespace Server {
 
 namespace Places {
-constexpr int64_t Second = 1000, Never = std::numeric_limits<int64_t>::max(); // of the clock in milliseconds
+constexpr int64_t Second = 1000, Never = std::numeric_limits<int64_t>::max(); // clocks here count milliseconds
 
 static const DungeonKind* WithKey(const GameServer& server, const std::array<int, 3>& key) {
     const auto found = server.world.Dungeons.find(key);
@@ -56,13 +56,14 @@ namespace {
 struct Triumph {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int64_t EndsAt = 0;
-    std::function<void(Session&)> Tell; // then; none outside of one
+    // called when the player has seen his victory; empty when there is nothing to tell
+    std::function<void(Session&)> Tell;
 };
 } // namespace
 void AfterTriumph(const GameServer& server, Session& session, std::function<void(Session&)> tell) {
     constexpr int Length = 4000; // milliseconds
     Triumph& triumph = session.Playing->Self->Of<Triumph>();
-    if (triumph.Tell) triumph.Tell(session); // of the place before, from which he has come at once
+    if (triumph.Tell) triumph.Tell(session); // he has come from a place whose victory wasn't told yet
     triumph = {server.Now() + Length, std::move(tell)};
 }
 static void EndTriumph(const GameServer& server, Session& session) {
@@ -71,7 +72,7 @@ static void EndTriumph(const GameServer& server, Session& session) {
     const bool isOutside = !hero.Dungeon.Place, hasSeen = hero.Dungeon.IsWon && server.Now() >= triumph.EndsAt;
     if (!triumph.Tell || (!isOutside && !hasSeen)) return;
     const auto tell = std::move(triumph.Tell);
-    triumph.Tell = nullptr; // before it is told, which may begin another one
+    triumph.Tell = nullptr; // cleared first, since telling can begin another triumph
     tell(session);
 }
 
@@ -143,8 +144,9 @@ bool ReachGoal(const World& world, Visit& visit, DailyDungeon_Type goal) {
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool isPaid) {
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
-    constexpr int64_t Sooner = 3000; // for clients, which count whole seconds and round each time
-    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == Yard; // nothing is begun there
+    constexpr int64_t Sooner = 3000; // clients round to whole seconds, and so can ask up to three seconds too early
+    // players can go on from the castle's yard, where there is nothing to win
+    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == Yard;
     if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
@@ -158,7 +160,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
     const Course& course = CourseOf(place);
     if (!course.CountsOnceWon) ++hero.Of<Entries>().Used[place.Type];
     if (const int price = PriceNow(hero, place); price > 0) GiveMoney(*session.Playing, -price);
-    if (hero.HomeMap == 0) { // otherwise it goes from one floor to the next
+    if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;
     }
@@ -175,7 +177,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
 void MoveInPlace(GameServer& server, Session& session, Spot to) {
     Tell(server, session, Moment::Enters);
     Hero& hero = *session.Playing->Self;
-    const Visit visit = std::exchange(hero.Dungeon, {}); // other ways to a map end it
+    const Visit visit = std::exchange(hero.Dungeon, {}); // LoadMap ends a visit, but this one goes on
     const int home = hero.HomeMap;
     server.LoadMap(session, visit.Place->Map, to);
     hero.Dungeon = visit;
@@ -205,7 +207,7 @@ void PauseFor(const GameServer& server, Hero& hero, int seconds) {
 }
 int PauseLeft(const GameServer& server, const Hero& hero) {
     const int64_t left = std::max<int64_t>(hero.Dungeon.PauseEndsAt - server.Now(), 0);
-    return static_cast<int>((left + Second - 1) / Second); // one that has begun counts
+    return static_cast<int>((left + Second - 1) / Second); // rounded up
 }
 
 static void CountKills(GameServer& server, Session& session) {
@@ -217,7 +219,7 @@ static void CountKills(GameServer& server, Session& session) {
     course.ShareKills(server, session, kills);
 }
 
-// The last one that counts is the boss, where there is one.
+// Whether the place has a boss, who must fall last.
 static bool HasBossLast(const World& world, const DungeonKind& place) {
     return place.Kills > 0 && std::ranges::any_of(world.Maps.at(place.Map).Places,
                                                   [&](const Place& each) { return world.Npcs.at(each.Npc).IsBoss; });
@@ -229,13 +231,13 @@ static void CountBossLast(const World& world, Visit& visit) {
 void EndWithLastBlow(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (!visit.Place || visit.Place->Kills == 0 || visit.IsOver) return;
-    for (Session* each : server.Players()) // it may have been the blow of somebody else
+    for (Session* each : server.Players()) // another player may have struck the last blow
         if (each->Playing->Self->Dungeon.Place == visit.Place) CountKills(server, *each);
     CountBossLast(server.world, visit);
     if (visit.Kills >= visit.Place->Kills) EndVisit(server, session, true);
 }
 
-// He comes to whoever has slain the others.
+// The boss comes to the player when all others have fallen.
 static void WaitForBoss(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (!HasBossLast(server.world, *visit.Place)) return;
@@ -243,7 +245,7 @@ static void WaitForBoss(GameServer& server, Session& session) {
     if (visit.HasNews && visit.Kills == visit.Place->Kills - 1) server.FieldOf(session).CallBoss(*session.Playing);
 }
 
-// A ranking is the same for all who are in it, whoever of them has struck.
+// In places with a ranking, news of one player are news for all who are there.
 static void ShareRankings(const GameServer& server) {
     std::set<std::pair<const DungeonKind*, int>> told;
     for (const Session* session : server.Players())
@@ -256,7 +258,8 @@ static void ShareRankings(const GameServer& server) {
     }
 }
 
-// Before a wave or a contest it goes on then. After a victory there is a pause only to pick up what lies about.
+// Ends a pause. After it a wave or contest begins. After a victory the pause is only for picking things up, and ends
+// early when nothing is left.
 static void EndPause(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (visit.PauseEndsAt == 0) return;
@@ -279,7 +282,8 @@ static void TellOrWin(GameServer& server, Session& session) {
 
 void Step(GameServer& server) {
     ShareRankings(server);
-    for (Session* session : server.Players()) // all of them first: nobody calls a boss who has just fallen to another
+    // all kills are counted first, so that nobody calls a boss who has just fallen to another player
+    for (Session* session : server.Players())
         if (session->Playing->Self->Dungeon.Place) CountKills(server, *session);
     for (Session* session : server.Players()) {
         EndTriumph(server, *session);

@@ -1,8 +1,8 @@
-// Places that are entered for a while: dungeons, raids, the castle's area. Where the client's tables tell of them
-// stands in world/dungeons.txt, and how each type is won in world/courses.txt. Places.cpp leads through a visit from
-// its beginning to its end, Courses.h tells what each type does otherwise. Its panel is told in PlaceNews.cpp, that of
-// the hunting ground in shops/HuntingTokens.cpp. Some have rules of their own: RaidSteps.h, WaveDungeon.h,
-// DamageContest.h. The other files only know how the client's windows ask.
+// Places that players enter for a while: dungeons, raids, the castle's area. world/dungeons.txt says which of the
+// client's tables describe them, and world/courses.txt how each type is won. Places.cpp runs a visit from its beginning
+// to its end, and Courses.h has what is special about each type. PlaceNews.cpp tells the client's panels about a visit;
+// for hunting grounds shops/HuntingTokens.cpp does so. Some places have rules of their own: RaidSteps.h, WaveDungeon.h,
+// DamageContest.h. The other files here answer the client's windows.
 #pragma once
 
 #include "protocol/enums/DungeonActions.h"
@@ -26,39 +26,41 @@ const DungeonKind* Find(const GameServer& server, Way way, int number, int floor
 
 // --- Visits
 
-// Or SUCCESS. isPaid: an entry that was used before counts for it.
+// Returns why he can't enter, or SUCCESS. isPaid: he has already used an entry for this visit.
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool isPaid = false);
-void EnterPlace(GameServer& server, Session& session, const DungeonKind& place); // for its price
-int PriceNow(Hero& hero, const DungeonKind& place); // whoever goes back to the rest of a day's time has paid
+void EnterPlace(GameServer& server, Session& session, const DungeonKind& place); // takes the price and begins a visit
+int PriceNow(Hero& hero, const DungeonKind& place); // 0 for a player who comes back for the rest of the day's time
 void MoveInPlace(GameServer& server, Session& session, Spot to);
 void LeavePlace(GameServer& server, Session& session);
-void EndWithLastBlow(GameServer& server, Session& session);         // whoever goes at once has won all the same
-void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0 never
+void EndWithLastBlow(GameServer& server, Session& session); // counts a victory that was reached just before he leaves
+void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0: the visit doesn't end
 int SecondsLeft(const GameServer& server, const Hero& hero);
-// Before a wave or a contest everybody gets ready, and nothing counts.
+// Begins a pause in which everybody gets ready for a wave or a contest. Nothing counts until it ends.
 void PauseFor(const GameServer& server, Hero& hero, int seconds);
-int PauseLeft(const GameServer& server, const Hero& hero); // seconds, the one under way included; 0 without a pause
+int PauseLeft(const GameServer& server, const Hero& hero); // seconds, rounded up; 0 without a pause
 bool HasLootThere(GameServer& server, Session& session);
-void GiveTimeForLoot(GameServer& server, Session& session); // to whoever has won, before he is led out
+void GiveTimeForLoot(GameServer& server, Session& session); // after a victory, before he is led out
 void LeadOutOfParty(GameServer& server, Session& session);
-// Why he can't go into that party dungeon, or SUCCESS.
+// Returns why he can't enter that party dungeon, or SUCCESS.
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place);
-// For what opens a window of the client: whoever has won first sees the boss fall, and what he leaves. Whoever goes
-// before that hears it as soon as he is outside: the client closes such windows on the way, and in another fight they
-// would hide it.
+// Calls `tell`, which opens a window of the client, some seconds after a victory, so that the player first sees the
+// boss fall. If he leaves before that, it is called when he is outside, since clients close such windows on the way. If
+// he goes straight to another place it is called before its fight can be hidden.
 void AfterTriumph(const GameServer& server, Session& session, std::function<void(Session&)> tell);
-void Step(GameServer& server); // tells how all visits go, and ends them
+void Step(GameServer& server); // runs all visits, and ends those whose time is over
 
-// Some places only open on certain days, from Sunday on a bit each, and at certain hours of these: SUCCESS then.
+// Some places are only open on some days and at some hours. Their tables have a bit for each day, from Sunday on.
+// ReasonOfTime returns SUCCESS when the place is open now.
 bool IsOpenToday(const GameServer& server, const Table::Row& row);
 int ReasonOfTime(const GameServer& server, const Table::Row& row);
 
-// What ends a visit of a daily dungeon stands in the client's table.
-bool CountsKill(const World& world, const Visit& visit, int npc); // everywhere else, too
-// He has done that: the visit is won if it was the goal of it. False if it wasn't.
+// In a daily dungeon the client's table says what wins a visit.
+// whether killing this NPC counts; elsewhere all kills do
+bool CountsKill(const World& world, const Visit& visit, int npc);
+// Wins the visit if this was its goal. False if it wasn't.
 bool ReachGoal(const World& world, Visit& visit, DailyDungeon_Type goal);
 
-// Answers with the reason against it, or lets the player in.
+// Lets the player in. The answer tells the client so, or why not.
 template <typename Answer>
 bool Enter(GameServer& server, Session& session, const DungeonKind* place, Answer answer) {
     const int reason = ReasonNotToEnter(server, session, place);
@@ -67,32 +69,35 @@ bool Enter(GameServer& server, Session& session, const DungeonKind* place, Answe
     EnterPlace(server, session, *place);
     return true;
 }
-// Answers, and leads him out as LeavePlace does.
+// Sends the answer and leads the player out.
 template <typename Answer>
 void Leave(GameServer& server, Session& session, const Answer& answer) {
     session.Send(answer);
     LeavePlace(server, session);
 }
 
-// --- The level of those who live there: some grow with the player or party (Grown.cpp). 0: they are as usual
+// --- The level of the monsters. Some places grow with the player or his party (Grown.cpp). 0: monsters are as usual
 
-int GrowsTo(const World& world, const DungeonKind& place, int level);            // for players of that level
-int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place); // for who enters now
-void GrowFor(GameServer& server, Session& session, const DungeonKind& place);    // who enters: for the whole visit
-int LevelThere(Hero& hero);                                                      // in the present visit
-const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level); // by npc
+// the level to which the place grows for a player of this level
+int GrowsTo(const World& world, const DungeonKind& place, int level);
+// the level that he would meet if he entered now
+int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place);
+void GrowFor(GameServer& server, Session& session, const DungeonKind& place); // sets the level for a visit that begins
+int LevelThere(Hero& hero);                                                   // the level in his present visit
+// the stronger monsters, by NPC
+const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level);
 
 // --- What is kept of visits
 
-// Some kinds of places can be entered only so often a day.
+// How often each kind of place was entered today. Some kinds have a limit.
 struct Entries {
     static constexpr Lasts Kept = Lasts::Today;
     std::map<Type, int> Used;
-    int MoreWaves = 0; // entries of the wave dungeon that incense has brought
+    int MoreWaves = 0; // more entries of the wave dungeon, which incense has brought
 };
 int EntriesLeft(Hero& hero, const DungeonKind& place);
 
-// Most dungeons of the window can be visited for so long a day (DungeonTimes.cpp).
+// The time that is left today in a dungeon. Most dungeons of the window have a limit (DungeonTimes.cpp).
 struct TimeLeft {
     int Basic = 0, Charged = 0; // seconds; the basic time is used up first
     int All() const { return Basic + Charged; }
@@ -102,28 +107,30 @@ struct TimeLeft {
 };
 TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place);
 bool IsTimeSpent(Hero& hero, const DungeonKind& place);
-void CountTime(GameServer& server, Session& session);                            // that a visit takes of it
-void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&); // with what is left in each
-// Time that incense has added today, in seconds by the dungeon's number.
+void CountTime(GameServer& server, Session& session); // counts the time of the present visit
+// with the time and the entries that are left
+void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&);
+// The time that incense has added today, in seconds, by the dungeon's number.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
-    static constexpr int WarOfClans = 0;   // stands for the war, which has no number
-    std::map<int, int> Seconds{{1, 1200}}; // the first dungeon has 20 minutes as a gift
+    static constexpr int WarOfClans = 0;   // takes the place of a number, since the clans' contest has none
+    std::map<int, int> Seconds{{1, 1200}}; // players get 20 minutes for the first dungeon as a gift
 };
 
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& incense, int count);
-void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count); // of the wave dungeon
+// a pass gives more entries of the wave dungeon
+void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count);
 
-// In the war of the clans: the seconds that everybody has, and those that were charged.
+// The time in the clans' contest: the seconds that everybody has, and those that incense has added.
 std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero);
 
-// The last places that were won, by the way in. Rewards are handed over at the end of a visit and only told afterwards,
-// but those of a party dungeon wait until they are asked for.
+// The last place that was won, for each way in. Players get their rewards at the end of a visit, and the client asks
+// for them later. Only the reward of a party dungeon isn't given before it asks.
 struct Won {
     std::map<int, std::array<int, 3>> Keys; // DungeonKind::Key by DungeonKind::Way
 };
 
-const DungeonKind* LastWon(const GameServer& server, Session& session, Way way); // null without one
+const DungeonKind* LastWon(const GameServer& server, Session& session, Way way); // null when there is none
 void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result) {
     if (!place) result = ENUM_ALL_ERROR_FAILED;
     for (int i = 0; place && i < std::min<int>(place->Rewards.Count(), static_cast<int>(items.Count())); i++) {
@@ -132,42 +139,44 @@ void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result
     }
 }
 
-struct ToldStage { // of a party dungeon: people speak at its beginning
+struct ToldStage { // in a party dungeon: the talk that was shown last
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Type = 0; // 0 none in this visit
+    int Type = 0; // 0: none in this visit
 };
 
-// The score in the lawless zone and in the forsaken land goes on with the next visit.
+// The kills of today in the lawless zone and in the forsaken land. The next visit begins with them.
 struct KillsToday {
     static constexpr Lasts Kept = Lasts::Today; // the rankings are those of a day
     std::map<Type, int> ByPlace;
 };
-constexpr int PointsOfKill = 10;                   // there
+constexpr int PointsOfKill = 10;                   // in these two places
 int RankInForsakenLand(int kills, uint32_t clock); // among invented players
 
-// Some places have sections that are apart: nobody walks from one to another, but is brought to its entrance.
+// Parts of a map between which nobody can walk. Players are brought to the entrance of a section.
 struct Sections {
     explicit Sections(const World& world);
     std::map<std::pair<int, int>, Spot> Entrances; // by map and section
 };
 
-// --- What its panel is told
+// --- What the panel of a visit is told
 
-// Before the map is loaded, in it, when a pause is over, after each blow, at the end.
+// Enters: before the map is loaded; Begins: when it is loaded; Resumes: after a pause; GoesOn: after each change;
+// IsOver: at the end.
 enum class Moment { Enters, Begins, Resumes, GoesOn, IsOver };
 void Tell(GameServer& server, Session& session, Moment moment);
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
-int LevelOf(const World& world, const DungeonKind& place); // of the strongest who lives there
+int LevelOf(const World& world, const DungeonKind& place); // the level of the strongest monster there
 struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
     List<Choice> Items;
 };
-// For the first victory. grownTo: the level of those who live there, when they fit the party (Grown.cpp).
+// What the first victory brings. grownTo: the level to which the place has grown for the player (Grown.cpp).
 VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0);
-VictoryPay PayOfVisit(const GameServer& server, Hero& hero);         // that he has won
-VictoryPay PayOfFloor(const World& world, int floor, bool isRepeat); // of the tower, less from the second time on
-bool HasWonFloorAgain(Hero& hero);                                   // the last one, which he had won before
-void CountFloor(Hero& hero);                                         // of the tower, once it is won
+VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // for the visit that he has won
+// for a floor of the tower; isRepeat: he has won it before, and gets less
+VictoryPay PayOfFloor(const World& world, int floor, bool isRepeat);
+bool HasWonFloorAgain(Hero& hero); // he had won the last floor before
+void CountFloor(Hero& hero);       // notes that he has won a floor of the tower
 
 } // namespace Server::Places

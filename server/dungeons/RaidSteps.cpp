@@ -1,5 +1,6 @@
-// The raids on bosses have steps, each open to who has won the one before. Their bosses live longer there, know more
-// and rest less (field/BossMoves.cpp). world/raidsteps.txt tells what a step brings once, and the record to beat.
+// The raids on bosses have steps, and winning one opens the next. On later steps the boss has more life and more moves,
+// and rests less (field/BossMoves.cpp). world/raidsteps.txt has the gift for the first victory on each step, and the
+// record to beat.
 #include "protocol/RaidSteps.h"
 #include "protocol/Dungeons.h"
 #include "server/Days.h"
@@ -18,7 +19,7 @@ namespace Server {
 namespace Places {
 namespace {
 struct RaidsWon {
-    std::map<std::array<int, 3>, int> Seconds; // of the quickest fight, by the place
+    std::map<std::array<int, 3>, int> Seconds; // the seconds of his quickest fight, by DungeonKind::Key
 };
 struct PromisedRaid {
     int Index = 0; // 0 outside of raids
@@ -38,14 +39,15 @@ std::string HolderOf(const DungeonKind& step) {
 }
 } // namespace
 
-// Nobody has to prove himself against who has become no match for him.
+// Whether the player can enter this step. He needn't win the step before when he has outgrown it.
 bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step) {
     constexpr int Outgrown = 20; // levels
     const DungeonKind* before = Find(server, BossRaid, step.Number(), step.Floor() - 1);
     return !before || OwnSeconds(hero, *before) != 0 || hero.Level >= before->Level + Outgrown;
 }
 
-// Since he has come, or somebody has hurt the boss first: who joins late has no quicker fight.
+// The fight counts from his coming, or from the first blow at the boss if that was earlier. So nobody gets a quick time
+// by joining late.
 static int SecondsOfFight(GameServer& server, Session& session) {
     const DungeonKind& step = *session.Playing->Self->Dungeon.Place;
     const int64_t since = server.FieldOf(session).FoughtSince(server.world.Maps.at(step.Map).Places[0].Npc);
@@ -57,7 +59,7 @@ void WinStep(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const DungeonKind& step = *hero.Dungeon.Place;
-    ++hero.Of<Entries>().Used[step.Type]; // those who have lost try again
+    ++hero.Of<Entries>().Used[step.Type]; // a defeat doesn't use up an entry
     const Table::Row& row = RowOf(server, step);
     const int seconds = SecondsOfFight(server, session), before = OwnSeconds(hero, step), record = row.Int("record");
     const bool isFirst = before == 0, isRecord = seconds < record && (isFirst || before >= record);
@@ -72,7 +74,7 @@ void WinStep(GameServer& server, Session& session) {
 
 List<int> RaidsFor(const World& world, int level, int days) {
     constexpr int TakeTurns = 3;
-    std::map<int, int> levels; // of the highest step that he may enter, by raid
+    std::map<int, int> levels; // by raid: the highest step's level that he can enter
     for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
         if (row.Int("level") <= level && (row.Int("days") & days) != 0)
             levels[row.Int("index")] = std::max(levels[row.Int("index")], row.Int("level"));
@@ -146,14 +148,14 @@ void TellSteps(GameServer& server, Session& session) {
     }
     session.Send(news);
     SP_BOSS_RAID_INFO entries;
-    if (const DungeonKind* raid = Find(server, BossRaid, 1, 1)) { // all share them
+    if (const DungeonKind* raid = Find(server, BossRaid, 1, 1)) { // all raids share these entries
         entries.i32RemainEnterCount = EntriesLeft(hero, *raid);
         entries.i32DefaultEnterCount = raid->Entries;
     }
     session.Send(entries);
 }
 
-static const EachPartyChange bossesOfParty(TellSteps); // they are of its level
+static const EachPartyChange bossesOfParty(TellSteps); // the bosses grow with the party's level
 static const Greeting endOfPromise([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const bool isThere = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::BossRaid;

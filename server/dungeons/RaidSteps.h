@@ -1,4 +1,4 @@
-// The raids on bosses, and their steps.
+// The raids on bosses, and the steps of each raid.
 #pragma once
 
 #include "server/Feature.h"
@@ -6,18 +6,18 @@
 namespace Server::Places {
 
 bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step);
-void WinStep(GameServer& server, Session& session);   // the one that he is in
-void TellSteps(GameServer& server, Session& session); // and how many he can still win today
-void TellRules(GameServer& server, Session& session); // what is different on each of them, and the boss of the day
-// One gives twice as much each day: the last ones for his level take turns. On a raid that of the way in counts,
-// whatever level and day it has become.
-void PromiseRaidOfDay(const GameServer& server, Hero& hero); // until he is out again
-bool PaysDouble(const GameServer& server, Hero& hero);       // the raid that he is on
+void WinStep(GameServer& server, Session& session);   // notes that he has won the step that he is in
+void TellSteps(GameServer& server, Session& session); // tells all steps, and how many he can still win today
+void TellRules(GameServer& server, Session& session); // tells the rules of each step, and today's raid
+// One raid a day gives twice as much; the highest ones for a player's level take turns. For a player in a raid this
+// doesn't change before he leaves, even if a new day begins or his level rises.
+void PromiseRaidOfDay(const GameServer& server, Hero& hero); // remembers today's raid until he leaves
+bool PaysDouble(const GameServer& server, Hero& hero);       // whether the raid that he is in gives twice as much today
 
-int RankInRaid(GameServer& server, Session& session); // on a boss, by what each has done to it
+int RankInRaid(GameServer& server, Session& session); // his rank by the damage done to the boss
 
-struct RaidEnd {                                             // on a boss, who has fallen for all that have fought him
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the ranking is told and paid at once
+struct RaidEnd { // when the boss has fallen, which is the same for all who have fought it
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the ranking is told and the rewards are given right then
     int64_t At = 0;
 };
 

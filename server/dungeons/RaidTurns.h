@@ -1,11 +1,11 @@
-// Which raids on bosses take turns for a level, the highest first. They grow with it (Grown.cpp).
+// The raids on bosses that take turns for a level, the highest first. Their bosses grow with the level (Grown.cpp).
 #pragma once
 
 #include "server/World.h"
 
 namespace Server::Places {
 
-constexpr int AnyDay = 0x7F; // from Sunday on a bit each
+constexpr int AnyDay = 0x7F; // a bit for each day, from Sunday on
 
 List<int> RaidsFor(const World& world, int level, int days = AnyDay);
 

@@ -1,4 +1,4 @@
-// The endless tower; the older windows have it as their training cave.
+// The endless tower. The older windows show it as the training cave.
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Mornings.h"
@@ -11,10 +11,10 @@ namespace Server {
 
 namespace Places {
 struct Climb {
-    int Floor = 1;         // the next one to win
-    bool IsRepeat = false; // the last one that was won had been won before
+    int Floor = 1;         // the next floor to win
+    bool IsRepeat = false; // the floor that he won last wasn't new to him
 };
-// Null for a floor that the tower lacks.
+// Null when the tower has no such floor.
 static const Table::Row* RowOfFloor(const World& world, int floor) {
     return world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
 }
@@ -31,9 +31,9 @@ bool HasWonFloorAgain(Hero& hero) {
     return hero.Of<Climb>().IsRepeat;
 }
 
-// Who has tried the next floor by the older window, and lost, can take it up again once: that costs nothing more.
+// The next floor, if he has tried it in the older window and lost. He can try it once more for nothing.
 struct LostFloor {
-    static constexpr Lasts Kept = Lasts::Today; // as the entry
+    static constexpr Lasts Kept = Lasts::Today; // entries are counted by day, too
     int Floor = 0;                              // 0 none
 };
 void CountFloor(Hero& hero) {
@@ -48,7 +48,7 @@ int ClimbsLeft(const GameServer& server, Hero& hero) {
     const DungeonKind* first = Find(server, Tower, 1, 1);
     return first ? EntriesLeft(hero, *first) : 0;
 }
-// The next floor to win. Nobody has to climb past those who have long been no match for him.
+// The next floor to win. Floors that a player has long outgrown are skipped.
 static int NextFloor(const GameServer& server, Hero& hero) {
     constexpr int Outgrown = 30; // levels
     int next = hero.Of<Climb>().Floor;
@@ -56,7 +56,7 @@ static int NextFloor(const GameServer& server, Hero& hero) {
     while (isOutgrown(Find(server, Tower, 1, next))) next++;
     return next;
 }
-// Null when the floors below it aren't won yet.
+// Null when the floors below aren't won yet.
 const DungeonKind* OpenFloor(const GameServer& server, Hero& hero, int floor) {
     return floor <= NextFloor(server, hero) ? Find(server, Tower, 1, floor) : nullptr;
 }
@@ -78,7 +78,7 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
     if (request.iType == TowerAction::Leave) return Leave(server, session, answer);
     Enter(server, session, OpenFloor(server, hero, floor), answer);
 }
-// A floor that was won once gives its smaller reward without a fight.
+// A floor that was won before gives its smaller reward without a fight.
 void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP& request) {
     Player& player = *session.Playing;
     const int left = ClimbsLeft(server, *player.Self);
@@ -100,11 +100,11 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
         HandItem(player, server.world.Items.at(pay.Items[i].Item), result.iItemCount[i]);
     }
     GiveExp(player, result.iRewardEXP, server.world);
-    TellTower(server, session, {}); // fewer entries are left
+    TellTower(server, session, {}); // there are fewer entries left
     session.Send(result);
 }
 
-// The older window has the same tower as its training cave.
+// In the older window the tower is the training cave.
 void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
     SP_SURYUN_INFO answer;
     answer.iCurrentFloor = NextFloor(server, *session.Playing->Self);
@@ -112,7 +112,7 @@ void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
     if (!session.Playing->Self->Dungeon.Place) answer.iRelayFloor = session.Playing->Self->Of<LostFloor>().Floor;
     session.Send(answer);
 }
-// What trying the floor costs in blessing.
+// How many points of blessing it costs to try this floor.
 static int PriceOfFloor(const World& world, int floor) {
     const Table::Row* row = RowOfFloor(world, floor);
     return row ? row->Int("blessing") : 0;
@@ -136,7 +136,7 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
     if (price > 0) GiveBlessing(*session.Playing, -price);
-    if (triesAgain) --hero.Of<Entries>().Used[Type::Infinity]; // the visit that was lost has counted already
+    if (triesAgain) --hero.Of<Entries>().Used[Type::Infinity]; // the entry was used by the visit that he lost
     EnterPlace(server, session, *place);
     hero.Dungeon.IsCave = true;
 }

@@ -1,4 +1,5 @@
-// Clans bid for training centres, and defend their own by paying as much as the highest bid.
+// The auctions of training centres. Clans bid for centres, and a clan can keep its own centre by paying as much as the
+// highest bid.
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/TrainingCentres.h"
@@ -6,7 +7,8 @@
 namespace Server {
 
 namespace {
-// An auction, or the time for a defence: from midnight on, as the list of centres says.
+// An auction, or the time in which a clan can defend its centre, lasts from midnight until 20 o'clock. The client's
+// list of centres says so.
 constexpr uint32_t PhaseLasts = 20 * Days::Hour;
 constexpr uint32_t DaysBetween = 3;
 
@@ -17,7 +19,8 @@ void GiveBidBack(const GameServer& server, int index, Centre& centre) {
 uint32_t EndOfPhaseAt(uint32_t clock) {
     return Days::StartForClans(Days::OfClans(clock)) + PhaseLasts;
 }
-// What a new player finds under way ends today, or begins tomorrow when it is too late for that.
+// Sets the first times for a new player. An auction or defence that he finds ends today; late in the evening it begins
+// tomorrow instead.
 void BeginFirst(Centre& centre, uint32_t now) {
     const bool isLate = now >= EndOfPhaseAt(now), isContested = centre.Phase != CentrePhase::Quiet;
     centre.NextAuction = Days::StartForClans(Days::OfClans(now) + (isLate && isContested ? 1 : DaysBetween));
@@ -26,8 +29,8 @@ void BeginFirst(Centre& centre, uint32_t now) {
     else if (isContested)
         centre.PhaseEnd = EndOfPhaseAt(now);
 }
-// With too little training since the last auction an own centre loses a grade, and the point for stats that came with
-// it. Whoever wins one begins anew.
+// A clan's centre with too little training since the last auction loses a grade, and a point for stats. A clan that has
+// just won a centre begins without training.
 void CheckUpkeep(const GameServer& server, int index, Centre& centre, bool isOwn) {
     const uint32_t trained = std::exchange(centre.Upkeep, 0);
     if (!isOwn || centre.Grade < 2 || trained >= ExpForGrade(server, index)) return;
@@ -35,14 +38,14 @@ void CheckUpkeep(const GameServer& server, int index, Centre& centre, bool isOwn
     uint32_t& point = centre.Points > 0 ? centre.Points : *std::ranges::max_element(centre.Added);
     if (point > 0) --point;
 }
-// The clan pays as much as the highest bid, and keeps it. False when it can't.
+// The clan pays as much as the highest bid and keeps its centre. False when it hasn't enough money.
 bool KeepForBid(const GameServer& server, Clan& clan, int index, Centre& centre) {
     if (!clan.Pay(TakesGold(server, index), centre.HighestBid)) return false;
     centre.LastBid = centre.HighestBid;
     return true;
 }
-// Every three days a centre is up for auction, unless its clan has it defend itself and can pay. Of those that have
-// begun while the player was away only the last one counts.
+// A centre comes up for auction every three days, unless its clan has chosen to defend it automatically and can pay. Of
+// the auctions that began while the player was away, only the last one is held.
 void BeginAuctions(GameServer& server, Session& session) {
     constexpr uint32_t Between = DaysBetween * Days::Day;
     const Hero& hero = *session.Playing->Self;
@@ -63,8 +66,8 @@ void BeginAuctions(GameServer& server, Session& session) {
         centre.PhaseEnd = EndOfPhaseAt(start);
     }
 }
-// The highest bid wins the centre; a lower one comes back. Who hasn't defended a centre loses it, but not what lies in
-// it. Without a clan nobody has one to lose.
+// Ends an auction or a defence. The highest bid wins the centre, and other bids are paid back. A clan that hasn't
+// defended its centre loses it, but gets the money that lay in it.
 void EndPhase(const GameServer& server, const Hero& hero, int index, Centre& centre) {
     const bool isLost = centre.Phase == CentrePhase::Defence && centre.IsOf(hero);
     if (isLost) hero.OwnClan->Give(TakesGold(server, index), std::exchange(centre.Money, 0));

@@ -1,5 +1,5 @@
-// Players train in centres for the time that they have paid. Who owns one: TrainingAuctions.cpp; what he can do with
-// it: TrainingSettings.cpp.
+// Training centres, where players train for the time that they have paid for. How clans win and keep a centre is in
+// TrainingAuctions.cpp; what a clan's master can do with it is in TrainingSettings.cpp.
 #include "server/dungeons/TrainingCentres.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
@@ -32,7 +32,7 @@ uint32_t ExpForGrade(const GameServer& server, int centre) {
 
 namespace {
 struct FreeTraining {
-    static constexpr Lasts Kept = Lasts::Today; // each day has its own
+    static constexpr Lasts Kept = Lasts::Today; // each day has free hours of its own
     uint32_t Hours = Limits::FreeTrainingHours;
 };
 
@@ -52,10 +52,10 @@ void GoOut(Session& session) {
     Training& own = Training::Of(session);
     if (std::exchange(own.IsThere, false)) Tell(session, TrainingTime::HasLeft, own.Used);
 }
-// Who comes into a map has left the centre, and his time waits for him.
+// A player who goes to another map leaves the centre, and keeps the time that he has left.
 const Greeting greetingOfTrainingCentres([](GameServer&, Session& session) { GoOut(session); });
 
-// By an hour each second, so that its next grade can be seen.
+// A centre gains an hour for each second in which somebody trains, so that players live to see its next grade.
 void Grow(Centre& centre, uint32_t wholeExp) {
     for (uint32_t* exp : {&centre.Exp, &centre.Upkeep})
         if (*exp < wholeExp) *exp = std::min(*exp + Days::Hour, wholeExp);
@@ -64,7 +64,7 @@ int TrainingIn(const Centre& centre) {
     constexpr int EachGrade = 2;
     return EachGrade * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(), centre.Added.end(), 0u));
 }
-// Paid time runs only while it is played.
+// Paid time only runs while the player is in the centre.
 void Train(GameServer& server, Session& session) {
     constexpr uint32_t EverySeconds = 10;
     Training& own = Training::Of(session);
@@ -87,7 +87,7 @@ uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
            CentreDetail::IsOwn.Of(centre.IsOf(hero)) | CentreDetail::IsInUse.Of(isUsed) |
            CentreDetail::IsUsedByPlayer.Of(isUsed);
 }
-// As UInt32Detail2 has it under the newer rules, which give the points a fifth bit.
+// Packed as in UInt32Detail2 under the newer rules, in which Points have five bits.
 uint32_t PackedStats(const Centre& centre, uint32_t freeHours) {
     constexpr int EachStat = 4, FreeHours = 16, Points = 20, DefendsItself = 25; // bits
     uint32_t packed =
@@ -156,14 +156,14 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
     auction.Int64PreviousAuctionWinningBid = centre.LastBid;
     auction.Int64MyAuctionBid = centre.OwnBid;
     auction.Int64HighestBidAuctionBid = std::max(centre.HighestBid, centre.OwnBid);
-    constexpr int Others = 3; // invented ones, who always bid
+    constexpr int Others = 3; // invented clans, which always bid
     auction.Int32AuctionBiddersCnt = Others + (centre.OwnBid != 0 ? 1 : 0);
     auction.UInt32RemainSec = centre.PhaseEnd > server.Clock() ? centre.PhaseEnd - server.Clock() : 0;
     auction.Int64HoldBangPaCoin = !clan ? 0 : TakesGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
     session.Send(auction);
 }
 
-// --- Using a centre. Each says why not, or SUCCESS.
+// --- Using a centre. These functions return why not, or SUCCESS
 
 int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
     Training& own = Training::Of(session);
@@ -181,7 +181,7 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
     return SUCCESS;
 }
 
-// Who can pay the fare is taken there.
+// Takes the fare for the way to the centre.
 int PayFare(Session& session, const Table::Row* row) {
     const Hero& hero = *session.Playing->Self;
     if (!row || IsExiled(*session.Playing->Self) || hero.Money < row->Int("fare")) return ENUM_ALL_ERROR_FAILED;
@@ -216,7 +216,7 @@ void Serve(GameServer& server, Session& session, const CP_Training& request) {
         const List<int> place = row.Ints("place");
         return server.LoadMap(session, row.Int("map"), {place[0], place[1]});
     }
-    const bool isOfClan = request.Int32Type >= TrainingAction::Bid; // bids and defences, which its clan pays
+    const bool isOfClan = request.Int32Type >= TrainingAction::Bid; // the clan pays bids and defences
     if (isOfClan) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 

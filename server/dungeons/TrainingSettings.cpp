@@ -1,4 +1,5 @@
-// What the master of a clan can do with its training centre: prices, money, grades, points and its introduction.
+// What a clan's master can do with his training centre: set its price, move money, raise its grade, add points and
+// write its introduction.
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
@@ -8,7 +9,7 @@
 namespace Server {
 
 namespace {
-// Each is false when it can't be, and then changes nothing.
+// These functions return false when something isn't possible; then nothing changes.
 bool ChangePrice(Centre& centre, int64_t price, uint32_t now) {
     constexpr int64_t Highest = 1'000'000'000;
     if (price < 1 || price > Highest || now < centre.PriceFixedUntil) return false;
@@ -54,7 +55,7 @@ bool TakePointsBack(const World& world, Clan& clan, Centre& centre) {
     for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
     return true;
 }
-bool SpendPoint(Centre& centre, int64_t stat) { // from 1 on
+bool SpendPoint(Centre& centre, int64_t stat) { // stats count from 1
     if (centre.Points == 0 || stat < 1 || stat > static_cast<int64_t>(centre.Added.size())) return false;
     --centre.Points;
     ++centre.Added[static_cast<size_t>(stat - 1)];

@@ -1,4 +1,4 @@
-// The chest in the daily dungeons. Each visit can empty it once; what lies in it stands in the client's table.
+// The chest in the daily dungeons. Players can empty it once in each visit. The client's table says what is in it.
 #include "protocol/Dungeons.h"
 #include "protocol/enums/Quests.h"
 #include "server/dungeons/Places.h"

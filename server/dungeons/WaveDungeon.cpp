@@ -35,7 +35,8 @@ void RecordWaves(const GameServer& server, Hero& hero) {
 void BringWave(GameServer& server, Session& session) {
     const Visit& visit = session.Playing->Self->Dungeon;
     if (visit.IsOver || visit.PauseEndsAt != 0) return;
-    if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return; // the next one isn't told yet
+    // the next wave was not announced yet
+    if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return;
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
     if (!wave) return;
     const auto& grown = GrownThere(server.world, *visit.Place, LevelThere(*session.Playing->Self));
@@ -57,7 +58,8 @@ static void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON
     SendStats(*session.Playing, server.world);
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, Waves::Current(visit));
     if (!wave || visit.IsOver || visit.PauseEndsAt != 0) return;
-    EndVisitIn(server, *session.Playing->Self, wave->Int("playTime")); // the cards have hidden the fight until now
+    // the choice of a card covered the screen, so the wave's time begins now
+    EndVisitIn(server, *session.Playing->Self, wave->Int("playTime"));
     Places::Tell(server, session, Places::Moment::Resumes);
 }
 static const Answers<TakeCard> cards(Stage::Playing);

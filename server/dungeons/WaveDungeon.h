@@ -1,4 +1,4 @@
-// The dungeon whose monsters come in waves. It pays for each wave, once a week.
+// The dungeon whose monsters come in waves. Each wave brings a reward, once a week.
 #pragma once
 
 #include "protocol/WaveScore.h"
@@ -8,21 +8,23 @@
 namespace Server::Places {
 
 struct Waves {
-    static constexpr int Monsters = 3;                                                   // in each
-    static const Table::Row* Find(const GameServer& server, const Hero& hero, int wave); // where he is
+    static constexpr int Monsters = 3; // in each wave
+    // the row of a wave in the dungeon where he is
+    static const Table::Row* Find(const GameServer& server, const Hero& hero, int wave);
     uint32_t Week = 0;
-    std::map<int, int> Paid; // by floor
-    int64_t BeganAt = 0;     // the present visit
+    std::map<int, int> Paid; // by floor: for how many waves he was rewarded this week
+    int64_t BeganAt = 0;     // when the present visit began
     static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }
     static int Left(const Visit& visit) { return Monsters - visit.Kills % Monsters; }
 };
 Waves& WavesOf(const GameServer& server, Hero& hero);
-struct WaveRecord { // how far somebody has come there, for the ranking
-    int Best = 0;   // a WaveScore, packed; 0 without any
+struct WaveRecord { // how far somebody has come, for the ranking
+    int Best = 0;   // a packed WaveScore; 0: none
 };
-constexpr int OfferedCards = 3; // in each wave; one can be taken
+constexpr int OfferedCards = 3; // in each wave; the player can take one
 
-void RecordWaves(const GameServer& server, Hero& hero); // those that were won in the present visit
-void BringWave(GameServer& server, Session& session);   // to who fights it, and again when another has slain them
+void RecordWaves(const GameServer& server, Hero& hero); // notes the waves that were won in the present visit
+// brings the monsters of the present wave to the player; called again when another player has killed them
+void BringWave(GameServer& server, Session& session);
 
 } // namespace Server::Places

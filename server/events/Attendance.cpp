@@ -1,5 +1,5 @@
-// The older attendance: each day on which a character comes brings something, and coming day after day brings more.
-// What that is stands in the client's table, whose first row is the period. After the last day each begins anew.
+// The older attendance. Each day on which a character comes brings a reward, and so do days in a row. The rewards are
+// in the client's table. After the last day of each kind its count begins again with 1.
 #include "protocol/Events.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Badges.h"
@@ -11,7 +11,7 @@ namespace Server {
 
 namespace {
 struct Presence {
-    uint32_t LastDay = 0; // of players, since 1970
+    uint32_t LastDay = 0; // numbered as by Days::OfPlayers
     int Days = 0, InARow = 0;
 };
 
@@ -20,12 +20,13 @@ void Reward(GameServer& server, Player& player, const Table::Row& day) {
     const int kind = day.Int("reward"), amount = day.Int("amount");
     if (kind == Diamonds) return GiveRubies(player, amount);
     if (kind == Coins) return GiveMoney(player, CoinsAtLevel(amount, player.Self->Level));
-    const List<int> items = day.Ints("items"); // by class
+    const List<int> items = day.Ints("items"); // one for each class
     const int item = items[std::min(player.Self->Job, items.Count()) - 1];
     HandItem(player, server.world.Items.at(item), amount);
 }
 
-// The rows of rewards: for so many days, or for so many in a row.
+// The table's rows of rewards, for a number of days or for a number of days in a row. The first row has no reward and
+// is left out.
 List<const Table::Row*> Rewards(const World& world) {
     List<const Table::Row*> rewards;
     for (const Table::Row& row : world.ClientTable("AttendInfo").Rows())
@@ -43,7 +44,7 @@ int LastDay(const List<const Table::Row*>& rewards, bool inARow) {
 }
 
 void Attend(GameServer& server, Session& session, const CP_Attend&) {
-    constexpr int AlreadyCame = 1; // the result, as clients have it
+    constexpr int AlreadyCame = 1; // the client's number for this result
     Presence& own = session.Playing->Self->Of<Presence>();
     const List<const Table::Row*> rewards = Rewards(server.world);
     const uint32_t today = Days::OfPlayers(server.Clock());

@@ -1,4 +1,4 @@
-// The bingo among the events: whole rows, columns and diagonals of five give rewards.
+// The bingo event: whole rows, columns and diagonals of five cells give rewards.
 #include "server/events/Events.h"
 
 #include "protocol/enums/EventActions.h"
@@ -10,13 +10,13 @@ namespace Server {
 struct Bingo {
     static constexpr int Side = 5, Cells = Side * Side, Lines = 2 * Side + 2;
     std::array<bool, Cells> Marked{};
-    std::array<bool, Lines> Done{};  // lines of this board
-    std::array<bool, Lines> Taken{}; // rewards for one, two, three and more bingos on all boards
+    std::array<bool, Lines> Done{};  // lines of this board that are whole
+    std::array<bool, Lines> Taken{}; // rewards taken for a total of one, two, three and more bingos on all boards
     int OnBoard = 0, All = 0, Resets = 0;
 
-    // The rows come first, then the columns and both diagonals.
+    // The cell at a place of a line. Lines are numbered: first the rows, then the columns, and then both diagonals.
     static int CellOf(int line, int place) {
-        constexpr int Down = 2 * Side; // the diagonal that begins in the first cell
+        constexpr int Down = 2 * Side; // the diagonal from the first cell
         if (line < Side) return CellAt(line, place);
         if (line < Down) return CellAt(place, line - Side);
         return line == Down ? CellAt(place, place) : CellAt(place, Side - 1 - place);
@@ -28,7 +28,7 @@ struct Bingo {
         return true;
     }
 };
-struct BingoTickets { // of a day; the board takes several
+struct BingoTickets { // whether the tickets of today were given; they are too few to fill the board
     static constexpr Lasts Kept = EventsLast;
     bool AreGiven = false;
 };
@@ -45,19 +45,19 @@ static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session
     return RewardOf(server, session, cell % Kinds);
 }
 static EventInfo_2 RewardOfLine(const GameServer& server, const Session& session, int line) {
-    constexpr int ThreeOfEach = 14; // from there on
+    constexpr int ThreeOfEach = 14; // in RewardOf three of each thing begin here
     return RewardOf(server, session, ThreeOfEach + line);
 }
-// For the number of all of them.
+// The reward for a total number of bingos on all boards.
 static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& session, int place) {
-    constexpr int FourOfEach = 21; // from there on
+    constexpr int FourOfEach = 21; // in RewardOf four of each thing begin here
     return RewardOf(server, session, FourOfEach + place);
 }
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
     constexpr int RandomTickets = 12, ChoiceTickets = 5;
     Bingo& own = session.Playing->Self->Of<Bingo>();
-    if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // the next round
+    if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // all rewards were taken, so everything begins anew
     BingoTickets& tickets = session.Playing->Self->Of<BingoTickets>();
     if (JoinsFeasts(server, session) && !tickets.AreGiven) {
         tickets.AreGiven = true;

@@ -1,4 +1,5 @@
-// The board game among the events: sticks are thrown, and each lap round gives the reward chosen for it.
+// The board game event: the player throws sticks to go around the board, and each lap gives the reward that he has
+// chosen for it.
 #include "server/events/Events.h"
 
 #include "protocol/Limits.h"
@@ -11,11 +12,11 @@ namespace Server {
 struct Board {
     static constexpr int NoReward = -1;
     int Station = 1;       // the start
-    int Reward = NoReward; // that was chosen for this lap, as the client counts them
+    int Reward = NoReward; // the place of the chosen reward in the client's list for this lap
     int Laps = 0, Throws = 0;
-    int More = 0; // throws that don't end with the day
+    int More = 0; // throws from tickets, which don't end with the day
 };
-struct BoardThrows { // of a day
+struct BoardThrows { // whether today's throws were given
     static constexpr Lasts Kept = EventsLast;
     bool AreGiven = false;
 };
@@ -38,14 +39,16 @@ static void TellBoard(GameServer& server, Session& session, SP_EventList& list) 
                            own.Throws,
                            own.More};
 }
-// Stations 1 to 20 lie around the board, with a corner at each fifth. Two ways across meet in the middle: 21 to 25 from
-// the first corner to the third, and 26, 27, 23, 28 and 29 from the second one to the start.
+// Stations 1 to 20 lie around the board, with a corner at every fifth. Two shortcuts cross in the middle, station 23.
+// The first goes from the first corner to the third: 21, 22, 23, 24, 25. The second goes from the second corner to the
+// start: 26, 27, 23, 28, 29.
 namespace Stations {
 constexpr int Start = 1, FirstCorner = 6, SecondCorner = 11, ThirdCorner = 16, Last = 20;
 constexpr int FirstWay = 21, BeforeMiddle = 22, Middle = 23, EndOfFirstWay = 25;
 constexpr int SecondWay = 26, ToMiddle = 27, FromMiddle = 28, EndOfSecondWay = 29;
 } // namespace Stations
-// One step on. A throw that begins on a corner or in the middle takes the way across.
+// The next station. A throw that begins on a corner or in the middle takes the shortcut. `before` is the station before
+// this one in the same throw, 0 at its beginning.
 static int After(int station, int before) {
     using namespace Stations;
     static const std::map<int, int> turns{{FirstCorner, FirstWay}, {SecondCorner, SecondWay}, {Middle, FromMiddle}};
@@ -63,7 +66,7 @@ static int Before(int station) {
     const auto found = backwards.find(station);
     return found == backwards.end() ? station - 1 : found->second;
 }
-// What can be chosen for a lap; those after the last listed one are like it.
+// The rewards that can be chosen for a lap. Later laps than the table has are like its last one.
 static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
     std::map<int, List<EventInfo_2>> laps;
     for (const Table::Row& row : server.world.ClientTable("YutnoriEventInfo").Rows()) {
@@ -71,14 +74,14 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
         reward.m_byType = row.Int("kind");
         reward.iVar1 = row.Int("item");
         reward.iVar2 = row.Int("count");
-        laps[row.Int("lap")].Add(reward); // 0: what lies on the stations
+        laps[row.Int("lap")].Add(reward); // lap 0: the rewards on the stations
     }
     const auto found = laps.find(lap);
     return found == laps.end() ? laps.rbegin()->second : found->second;
 }
-// So many steps on, but no further than the start. True when it is reached, and with it the end of a lap.
+// Moves so many stations on, but stops at the start. True when the start was reached, which ends the lap.
 static bool GoOn(Board& own, int steps) {
-    int before = 0; // none yet
+    int before = 0; // 0: the throw begins
     for (int step = 0; step < steps; ++step) {
         const int from = own.Station;
         own.Station = After(from, before);
@@ -92,11 +95,11 @@ static void ChooseForLap(Session& session, Board& own, const List<EventInfo_2>& 
     own.Reward = chosen;
     AnswerEvent(session, static_cast<int>(enum_EventType::YutnoriRewarSelect), own.Reward);
 }
-// How the sticks can fall, as the client counts it: the first lead one to five steps on.
+// How the sticks can fall, numbered as the client does. The first five lead one to five stations on.
 namespace Sticks {
 enum { One, Two, Three, Four, Five, StepBack };
 constexpr int Falls[]{One, One,   One,   Two,   Two,   Two,  Two,  Two,
-                      Two, Three, Three, Three, Three, Four, Five, StepBack}; // each as often as it comes in sixteen
+                      Two, Three, Three, Three, Three, Four, Five, StepBack}; // sixteen equally likely falls
 } // namespace Sticks
 static void ThrowSticks(GameServer& server, Session& session, Board& own, const List<EventInfo_2>& rewards) {
     if (own.Throws <= 0 && own.More <= 0) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);

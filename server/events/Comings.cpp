@@ -1,4 +1,5 @@
-// Events for coming every day: the calendar, which gives by itself, and attendances, whose rewards are claimed.
+// Events for coming every day: the calendar, whose rewards come without asking, and attendances, whose rewards must be
+// claimed.
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Mornings.h"
@@ -9,21 +10,23 @@ namespace Server {
 // --- The calendar
 
 struct Comings {
-    int Days = 2, InRow = 2; // two days are a gift
-    uint32_t Last = 0;       // the day of the last one
+    int Days = 2, InRow = 2; // new characters get two days as a gift
+    uint32_t Last = 0;       // the day on which the character came last
 };
-static constexpr int DaysInRow[]{3, 7, 14, 21, 28}; // so many bring something more
-// The calendar's list of rewards: one for each of its days, then those for days in a row, and one for all later days.
+static constexpr int DaysInRow[]{3, 7, 14, 21, 28}; // these numbers of days in a row bring another reward
+// The places in the calendar's list of rewards: one for each of its days, then those for days in a row, and a last one
+// for all later days.
 static constexpr int CalendarDays = 28, FirstInRow = CalendarDays, LaterDays = FirstInRow + std::size(DaysInRow);
 
 static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
-    constexpr int Week = 7, OfCoins = 1, CoinsOfFirstWeek = 2000; // its second day brings coins, each week more
+    // OfCoins: the second day of each week brings coins, more in later weeks
+    constexpr int Week = 7, OfCoins = 1, CoinsOfFirstWeek = 2000;
     const bool isOfCoins = place % Week == OfCoins;
     return isOfCoins ? RewardOfCoins(session, CoinsOfFirstWeek * (1 + place / Week)) : RewardOf(server, session, place);
 }
-// The first time on each day counts.
+// Counts the character's first coming on each day, and gives the rewards.
 static Comings& Come(GameServer& server, Session& session) {
-    constexpr int Longest = 35; // then the calendar begins anew
+    constexpr int Longest = 35; // days until the calendar begins anew
     Comings& own = session.Playing->Self->Of<Comings>();
     const uint32_t today = Days::OfPlayers(server.Clock());
     if (own.Last == today) return own;
@@ -39,27 +42,28 @@ static Comings& Come(GameServer& server, Session& session) {
     return own;
 }
 
-// --- The attendances: Welcome, or Return in its place, and two that everybody has
+// --- The attendances: Welcome or Return, and two that everybody has
 
 struct AttendanceCard {
-    int Days = 2;                 // two days are a gift
-    uint32_t Last = 0, Taken = 0; // the day of the last one, and a bit for each reward
+    int Days = 2; // new characters get two days as a gift
+    // Last: the day on which the character came last; Taken: a bit for each reward that was taken
+    uint32_t Last = 0, Taken = 0;
 
-    uint32_t Reached() const { return (1u << Days) - 1; } // a bit for each reward, too
+    uint32_t Reached() const { return (1u << Days) - 1; } // a bit for each day that was reached
     bool HasTaken(int day) const { return (Taken >> day & 1) != 0; }
     void Take(int day) { Taken |= 1u << day; }
 };
 struct Attendances {
-    std::map<uint32_t, AttendanceCard> Cards; // by event
+    std::map<uint32_t, AttendanceCard> Cards; // by the client's number of the event
 };
 enum Attendance : uint32_t { Welcome = 1, Fortnight, Week, Return };
 static const std::map<uint32_t, int> attendanceDays{{Welcome, 7}, {Fortnight, 14}, {Week, 7}, {Return, 7}};
 
-// Days count from 0.
+// `day` counts from 0.
 static EventInfo_2 RewardOfDay(const GameServer& server, const Session& session, uint32_t kind, int day) {
     return RewardOf(server, session, day + static_cast<int>(kind));
 }
-// Each day on which the player comes counts. The day after the last one begins a new card.
+// Counts today if the character hasn't come yet. After the last day a new card begins.
 static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kind) {
     AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[kind];
     const uint32_t today = Days::OfPlayers(server.Clock());
@@ -70,10 +74,10 @@ static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kin
     return card;
 }
 
-// Whoever was away for two weeks is welcomed back in place of the welcome, once he takes part and until all days are
-// over.
+// Players who come back after two weeks get the event Return instead of Welcome. It begins when they take part, and
+// stays until all its days are over.
 struct Absence {
-    uint32_t Last = 0; // the day on which the character came last
+    uint32_t Last = 0; // the last day on which the character came
     bool IsBack = false, TakesPart = false;
 };
 static Absence& ComeBack(GameServer& server, Session& session) {
@@ -104,7 +108,7 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarDays - 1) * Days::Day;
     list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
     list.m_AttendInfo.iVar1 = own.Days;
-    list.m_AttendInfo.iVar2 = isKnown; // the client stamps only what is new
+    list.m_AttendInfo.iVar2 = isKnown; // the client only shows a stamp for a new day
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
         reward = CalendarReward(server, session, i);
@@ -147,7 +151,7 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
         return AnswerEvent(session, EventClaim::TakePart);
     }
     if (request.uEUnique == Return && !isBack) return RefuseEvent(session);
-    if (request.uEUnique == Return) TakePartInReturn(server, session); // by the first claim, too
+    if (request.uEUnique == Return) TakePartInReturn(server, session); // claiming a reward means to take part
     const auto answer = answers.find(request.uEUnique);
     const int day = request.iRewardOrder - 1;
     if (answer == answers.end() || day < 0) return RefuseEvent(session);

@@ -1,5 +1,5 @@
-// The common hunt, one of the events. Every monster that the character kills counts for it, its server and its clan. It
-// lasts six days of the week; on the seventh the places in the rankings bring their rewards.
+// The common hunt. Each monster that a character kills counts for himself, his server and his clan. The hunt lasts six
+// days of the week, and on the seventh players get the rewards for their places in the rankings.
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "protocol/enums/Quests.h"
@@ -16,7 +16,8 @@
 namespace Server {
 
 struct Hunt {
-    std::set<int> Taken; // goals, and the rankings by their first reward
+    // rewards that were taken: those of goals by index, those of rankings by the index of their first reward
+    std::set<int> Taken;
     int Kills = 0;
     uint32_t Week = 0;
 };
@@ -32,7 +33,8 @@ static EventInfo_1 HuntOfWeek(uint32_t clock) {
     event.uEUnique = EventId::CommonHunt;
     event.uStartTime = Days::StartForPlayers(monday);
     event.uEndTime = Days::StartForPlayers(Days::FirstOfWeek(week + 1));
-    event.iVar1 = static_cast<int>(Days::StartForPlayers(monday + HuntedDays)); // the end of the hunt
+    // when the hunt ends; the rewards can be taken until uEndTime
+    event.iVar1 = static_cast<int>(Days::StartForPlayers(monday + HuntedDays));
     return event;
 }
 static bool IsHunted(uint32_t clock) {
@@ -41,7 +43,8 @@ static bool IsHunted(uint32_t clock) {
 constexpr int PointsForKill = 10;
 enum ScoreOf { OfHero, OfServer, OfClan };
 static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
-    // What others of the server and the clan have reached whom nobody plays, and something of his own to try it with.
+    // What invented people on the server and in the clan have reached. Where all is to be tried the player has some
+    // points of his own, too.
     std::array<int64_t, 3> scores{Invented::AreRich ? 2300 : 0, 412'000, hero.OwnClan ? 16'500 : 0};
     for (const auto& other : server.accounts.All()) {
         const int64_t points = int64_t{PointsForKill} * HuntOf(*other, server.Clock()).Kills;
@@ -56,11 +59,11 @@ static const CountsToo hunting([](Player& player, const World&, enum_Achievement
         HuntOf(*player.Self, player.Clock()).Kills += amount;
 });
 
-struct Contestant { // invented
+struct Contestant { // an invented player or clan
     const char* Name;
     int64_t Score;
 };
-// They hunt as long as players do.
+// They get their kills over the whole hunt, as players do.
 static List<Contestant> ContestantsOf(uint32_t clock, std::span<const char* const> names, int most) {
     const EventInfo_1 week = HuntOfWeek(clock);
     const uint32_t start = week.uStartTime;
@@ -80,22 +83,23 @@ static List<Contestant> ClansOfHunt(uint32_t clock) {
     return ContestantsOf(clock, names, 12'000);
 }
 
-// What a place in a ranking brings; places count from 0.
+// The reward for a place in a ranking. `rank` counts from 0.
 static constexpr int PlayerReward = 301, ClanReward = 311;
 static stEventReward RankReward(const Hunt& own, int first, int rank) {
     constexpr int Incense = 3951, ForFirst = 5;
-    const int step = rank == 0 ? 0 : rank < 3 ? 1 : 2; // the first, the next two, and all others
+    // one reward for the first, one for the next two, and one for all others
+    const int step = rank == 0 ? 0 : rank < 3 ? 1 : 2;
     return {first + step, Incense, std::max(ForFirst - rank, 1), own.Taken.contains(first)};
 }
 static int RankAmong(const List<Contestant>& rivals, int64_t score) {
     return static_cast<int>(std::ranges::count_if(rivals, [&](const Contestant& one) { return one.Score >= score; }));
 }
 
-// A ranking with whoever has hunted: a player, or his clan.
+// A ranking of players or of clans, with the own player or his clan.
 struct HuntRanking {
     List<Contestant> Rivals;
     int FirstReward;
-    stHuntScoreEvent Own; // without points he isn't in it
+    stHuntScoreEvent Own; // with 0 points it isn't in the ranking
 
     stEventReward OwnReward(const Hunt& hunt) const {
         return RankReward(hunt, FirstReward, RankAmong(Rivals, Own.i64Score));
@@ -128,7 +132,8 @@ static void FillPlaces(auto& places, const HuntRanking& ranking, const Hunt& hun
 }
 
 static void ListGoals(SP_EventList& list, const World& world, const Hunt& hunt) {
-    const std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward}; // by ScoreOf
+    // in the order of ScoreOf
+    const std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward};
     std::array<int, 3> counts{};
     for (const Table::Row& goal : world.ClientTable("ContributionEventInfo").Rows()) {
         const auto kind = static_cast<size_t>(goal.Int("kind"));
@@ -151,7 +156,7 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     FillPlaces(rankings.stMunpaRankList, RankingOfClans(server.Clock(), hero, scores[OfClan]), own);
     session.Send(rankings);
 }
-// For a place in a ranking, once the week's hunt is over.
+// Gives the reward for a place in a ranking, once this week's hunt is over.
 static void ClaimForRank(GameServer& server, Session& session, const CP_Event& request, const HuntRanking& ranking) {
     Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
     const stEventReward reward = ranking.OwnReward(own);
@@ -180,7 +185,7 @@ static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& 
     const Table::Row* goal = server.world.ClientTable("ContributionEventInfo").Find({{"index", request.iRewardOrder}});
     const auto kind = goal ? static_cast<size_t>(goal->Int("kind")) : scores.size();
     if (kind < scores.size()) return ClaimForGoal(server, session, request, *goal, scores[kind]);
-    RefuseEvent(session, NotReached); // a place that somebody else has, or that was lost meanwhile
+    RefuseEvent(session, NotReached); // the reward of another place, or of one that he has lost since
 }
 static const RunningEvent hunt({TellHunt, {static_cast<int>(enum_EventType::NPCContributionEvent)}, ClaimFromHunt});
 

@@ -1,5 +1,5 @@
-// The draw. Each floor is a board of lots, and a ticket opens one. Under one of them lies the prize: it brings the
-// reward that the player has chosen for that floor, and leads to the next one.
+// The draw. Each floor is a board of lots, and a ticket opens one. One lot has the prize: with it the player gets the
+// reward that he has chosen for this floor, and can go on to the next floor.
 #include "protocol/enums/EventActions.h"
 #include "server/Table.h"
 #include "server/events/Events.h"
@@ -8,7 +8,7 @@
 namespace Server {
 
 namespace {
-// The lots, and the rewards that a floor offers.
+// All lots, and the rewards that can be chosen on each floor.
 struct EventLots {
     struct Lot {
         int Floor = 0, Item = 0, Count = 0, Chance = 0;
@@ -26,14 +26,14 @@ struct EventLots {
 
 struct Draws {
     int State = DrawFloor::Drawing, Floor = 1, Reward = 0;
-    std::array<int, 36> Lots{}; // what was found
+    std::array<int, 36> Lots{}; // what each opened lot contained, by its index in the table; 0: not opened
 };
 
 struct DrawsOfDay {
     static constexpr Lasts Kept = EventsLast;
     bool AreBegun = false;
 };
-// The day after the last floor begins with the first one.
+// After the last floor the draw begins again with the first one on the next day.
 static Draws& DrawsOf(const GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     Draws& own = hero.Of<Draws>();
@@ -55,7 +55,7 @@ static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
     list.m_DrawEvent.iVar2 = HeldForEvents(server, session, DrawTicket);
     for (int i = 0; i < list.m_DrawEventList.Count(); ++i) list.m_DrawEventList[i] = own.Lots[static_cast<size_t>(i)];
 }
-// The prize lies under the last lot of a floor at the latest.
+// Draws what a lot contains, by the chances in the table. If nothing else was the prize, the last lot of a floor is.
 static int DrawLot(GameServer& server, const Draws& own) {
     const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1;
     const bool isPrizeLeft = own.State == DrawFloor::Drawing;
@@ -68,7 +68,7 @@ static int DrawLot(GameServer& server, const Draws& own) {
         .first;
 }
 
-// The steps of a floor: each says why not, or SUCCESS.
+// The steps of a floor. These functions return why a step isn't possible, or SUCCESS.
 static int ChooseReward(const GameServer& server, Draws& own, int index) {
     const auto& lots = server.world.Of<EventLots>().All;
     const auto reward = lots.find(index);
@@ -117,7 +117,7 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
     if (result != SUCCESS) return RefuseEvent(session, result);
     AnswerEvent(session, type, type == EventAnswer::Drawn ? own.Lots[static_cast<size_t>(order)] : 0);
     TellProgress(session, EventNumber::HeldForDraw,
-                 HeldForEvents(server, session, DrawTicket)); // the client counts down by itself
+                 HeldForEvents(server, session, DrawTicket)); // the tickets that are left
 }
 static const RunningEvent draw(
     {TellDraw, {EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken, EventAnswer::DrawGoesOn}, Draw});

@@ -1,4 +1,4 @@
-// One event of each kind runs always. Most begin anew every day.
+// The events of the event window. One of each kind always runs, and most begin anew every day.
 #include "protocol/LevelPay.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Interface.h"
@@ -41,7 +41,7 @@ void TellProgress(Session& session, int type, int value, uint32_t unique) {
     session.Send(progress);
 }
 
-// Kinds of rewards.
+// Kinds of rewards in the lists of events.
 static constexpr int Coins = static_cast<int>(enum_CoinType::Coin), Item = static_cast<int>(enum_CoinType::Item);
 
 void GiveThings(GameServer& server, Session& session, int item, int count) {
@@ -84,7 +84,7 @@ EventInfo_2 RewardOfCoins(const Session& session, int told) {
     return Reward(Coins, 0, static_cast<int>(CoinsAtLevel(told, session.Playing->Self->Level)));
 }
 
-// The potion of that kind for whoever has that level.
+// The best potion of this kind that can lie in the potion slot at that level.
 static int PotionAt(const World& world, ItemDetailType kind, int level) {
     const ItemKind* best = nullptr;
     for (const auto& [index, item] : world.Items)

@@ -1,4 +1,5 @@
-// The events of the event window. Each says itself how it stands in the list of events, and what a claim does:
+// The events of the event window. Each event fills in its part of the list that the window shows, and answers its own
+// claims:
 //
 //     static void Tell(GameServer& server, Session& session, SP_EventList& list) {
 //         list.m_TeaEvent = Running(server, EventId::Tea);
@@ -13,10 +14,11 @@
 
 namespace Server {
 
-// Each day gives anew, so that there is always something to take. What was won or begun stays.
+// Daily gifts and limits of events begin anew each day, so there is always something to take. What a player has won or
+// begun stays.
 constexpr Lasts EventsLast = Lasts::Today;
 
-// What monsters give more of today, in percent. Who is paid for a kill asks here, and so does the page that tells it.
+// By how many percent monsters give more today. The rewards for kills and the page of bonuses both use this.
 struct DayBonus {
     int Exp = 0, Coins = 0;
 };
@@ -24,7 +26,7 @@ constexpr DayBonus BonusOfDay() {
     return {.Exp = 50, .Coins = 30};
 }
 
-// The numbers by which clients know them. Those of attendance and of packages have their own.
+// The clients' numbers of the events. Attendances and packages have numbers of their own.
 namespace EventId {
 enum : uint32_t {
     Calendar = 10,
@@ -35,7 +37,7 @@ enum : uint32_t {
     PaidBack = 24,
     SevenDays = 25,
     Draw = 26,
-    FirstBonus = 40, // of today
+    FirstBonus = 40, // the first of today's bonuses
     Bingo = 50,
     Match = 51,
     Roulette = 52,
@@ -45,9 +47,11 @@ enum : uint32_t {
 } // namespace EventId
 
 struct EventKind {
-    void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr; // none: another one tells of it
+    // null: another event tells of this one
+    void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
     List<int> Claims;
-    void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr; // none without claims
+    // null when nothing can be claimed
+    void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr;
 };
 class RunningEvent {
 public:
@@ -56,25 +60,28 @@ public:
 };
 
 void ListEvents(GameServer& server, Session& session,
-                const CP_EventList& = {});                      // all of them, with what he has of each
-EventInfo_1 Running(const GameServer& server, uint32_t unique); // since three days, and for ten more
-void AnswerEvent(Session& session, int type, int value = 0);    // an EventAnswer
+                const CP_EventList& = {});                      // sends all events, with what he has reached in each
+EventInfo_1 Running(const GameServer& server, uint32_t unique); // an event that began three days ago and lasts ten more
+void AnswerEvent(Session& session, int type, int value = 0);    // type: an EventAnswer
 void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);
 constexpr int AlreadyTaken = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR,
               NotReached = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK, TooFew = ENUM_ALL_ERROR_ITEM_USE_ONE_COUNT_DOWN;
-void TellProgress(Session& session, int type, int value, uint32_t unique = 0); // an EventNumber
-// Something for each day or step, a little more each time round. Potions are those of his level.
+void TellProgress(Session& session, int type, int value, uint32_t unique = 0); // type: an EventNumber
+// A reward for the day or step with this number, from 0. After a round through all things, the next round gives one
+// more of each. Potions fit the player's level.
 EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place);
-void TellOlderEvents(GameServer& server, Session& session); // which the list has no room for
+void TellOlderEvents(GameServer& server, Session& session); // events for which SP_EventList has no room
 void GiveThings(GameServer& server, Session& session, int item, int count);
-// For the board game and for the match, beside those of the day. They stay until they are used.
+// These give more throws for the board game and more points for the match. They stay until they are used.
 void AddBoardThrows(Session& session, int count);
 void AddMatchPoints(Session& session, int count);
-bool JoinsFeasts(const GameServer& server, const Session& session); // beginners have other things to look at
-// What the exchange and the roulette take, and the draw. Each day brings some; monsters leave more of the first.
+// events give nothing to beginners, who don't have the event window yet
+bool JoinsFeasts(const GameServer& server, const Session& session);
+// Beads are for the exchange and the roulette, tickets for the draw. Players get some each day, and monsters leave
+// beads.
 constexpr int FeastBead = 3993, DrawTicket = 3994;
 int HeldForEvents(GameServer& server, Session& session, int item);
-// A reward as event lists have it: an item, coins, or anything else for nothing.
+// Gives a reward from the lists of events if it is an item or coins. Other kinds give nothing.
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward);
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// The exchange, which sells things for beads, and today's bonuses.
+// The exchange, which sells things for beads, and today's bonuses, which let monsters give more.
 #include "server/events/Gifts.h"
 #include "server/items/Bag.h"
 
@@ -6,7 +6,7 @@ namespace Server {
 
 struct Exchanges {
     static constexpr Lasts Kept = EventsLast;
-    std::map<int, int> Made; // by product
+    std::map<int, int> Made; // how often each product was bought today
 };
 static constexpr struct {
     int Item, Count, Price, Limit;
@@ -49,10 +49,10 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     AnswerEvent(session, EventAnswer::Exchange, left);
     TellProgress(session, EventNumber::HeldForRoulette, left);
 }
-// Each of today's bonuses also gives something small, once.
+// Each of today's bonuses also gives a small gift, once a day.
 struct BonusGifts {
     static constexpr Lasts Kept = EventsLast;
-    std::set<int> Taken; // kinds
+    std::set<int> Taken; // the kinds of bonus whose gift was taken
 };
 static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
     const DayBonus today = BonusOfDay();
@@ -60,7 +60,7 @@ static void TellBonuses(GameServer& server, Session& session, SP_EventList& list
     for (int i = 0; i < static_cast<int>(std::size(all)); ++i) {
         EventInfo_1 bonus = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
         bonus.m_byType = static_cast<uint8_t>(all[i].Kind);
-        bonus.dwProgressInfo = 0; // the hours of its day
+        bonus.dwProgressInfo = 0; // from this hour to the one in dwRewardInfo
         bonus.dwRewardInfo = 24;
         bonus.iVar1 = all[i].Percent;
         bonus.iVar2 = session.Playing->Self->Of<BonusGifts>().Taken.contains(all[i].Kind);

@@ -8,15 +8,15 @@ namespace Server {
 
 namespace EventGift {
 enum : int {
-    LifePotion = 2001, // the smallest; larger ones follow
+    LifePotion = 2001, // the smallest; the larger ones have the next numbers
     LargerLifePotion = 2002,
     StrongLifePotion = 2004,
     BestLifePotion = 2005,
     EnergyPotion = 2011, // the smallest
     Meal = 2073,
     Parcel = 2081,
-    FeastStone = 3906, // enhances as the usual one does
-    Protection = 3911, // of what is enhanced
+    FeastStone = 3906, // works like the usual enhancing stone
+    Protection = 3911, // protects an item that is enhanced
     ReforgingStone = 3935,
     ShiningReforgingStone = 3936,
     Incense = 3951,
@@ -27,6 +27,7 @@ enum : int {
 } // namespace EventGift
 
 EventInfo_2 RewardOfThings(int item, int count);
-EventInfo_2 RewardOfCoins(const Session& session, int told); // as many as that is worth at his level
+// more at higher levels: `told` is the amount for the first ones
+EventInfo_2 RewardOfCoins(const Session& session, int told);
 
 } // namespace Server

@@ -1,5 +1,5 @@
-// The guests of the week, the letters that tell their story from evening to evening (world/lanterns.txt), and who
-// follows the light of their lanterns.
+// The guests of the week, who come to hunting grounds. They leave lanterns, whose light leads somebody to the player,
+// and letters tell their story from day to day (world/lanterns.txt).
 #include "server/events/GuestsOfDay.h"
 
 #include "protocol/LevelPay.h"
@@ -17,24 +17,24 @@ namespace {
 struct GuestOfToday {
     static constexpr Lasts Kept = Lasts::Today;
     bool IsFelled = false;
-    bool IsNext = false; // the last visitor of a ground was to be him, so the next one isn't
+    bool IsNext = false; // the guest takes every other turn among the visitors of a ground, and the last one was his
 };
 struct Lanterns {
-    int Had = 0;            // all that guests have left him
-    int Led = 0;            // followers whom they have led to him
-    bool HasNews = false;   // the last one is still to be told of
-    bool IsAwaited = false; // he has had the letter about the guests
+    int Had = 0;            // how many lanterns he has got so far
+    int Led = 0;            // how many followers have come to him
+    bool HasNews = false;   // he has just got a lantern, and hasn't been told so
+    bool IsAwaited = false; // he was sent the letter that announces the guests
 };
 
 void TellStory(GameServer& server, Player& player, int lantern) {
     const Table::Row* chapter = server.world.OwnTable("lanterns").Find({{"lantern", lantern}});
-    if (!chapter) return; // it has been told
+    if (!chapter) return; // the story has no more chapters
     Letter note{static_cast<uint32_t>(player.NextItem++), chapter->Text("from"), chapter->Text("title"),
                 chapter->Text("text"), server.Clock() + Letter::Kept};
     player.Self->Notes.Add(note);
     TellBadge(player.Link, BadgeNews::NewNote);
 }
-// It sits there with the last one.
+// Somebody has followed the light of the lanterns, and stays with the player as a guardian.
 void BringFollower(GameServer& server, Session& session, int turn) {
     using WeekGuests::Followers;
     const int follower = Followers[turn % static_cast<int>(std::size(Followers))];
@@ -47,7 +47,7 @@ void TellOfLanterns(GameServer& server, Session& session) {
     Lanterns& own = player.Self->Of<Lanterns>();
     const bool hasNews = std::exchange(own.HasNews, false);
     if (hasNews) TellStory(server, player, ++own.Had);
-    // Asked each second: a lantern that found no room in the bag comes later, by mail.
+    // This is tried each second, since a lantern may also come later by mail, when the bag was full.
     if (Spend(player, WeekGuests::Lantern, WeekGuests::Lanterns)) return BringFollower(server, session, own.Led++);
     if (hasNews)
         TellOne(session, NoticeLook::Good,
@@ -55,7 +55,8 @@ void TellOfLanterns(GameServer& server, Session& session) {
                             CountFree(*player.Self, WeekGuests::Lantern), WeekGuests::Lanterns));
 }
 const EachSecond lanternNews(TellOfLanterns);
-// A guest, who is as strong as those who are hunted there, leaves a lantern only to who still learns from them.
+// A guest is as strong as the monsters of the ground. He leaves no lantern to players whose level is so high that these
+// bring them less experience.
 bool HasOutgrown(const Player& player, const NpcKind& prey) {
     return LearnedFrom(prey.Level, player.Self->Level) < 100;
 }
@@ -65,7 +66,7 @@ const EachRise invitation([](GameServer& server, Player& player) {
 });
 } // namespace
 
-// Today's guest is still to be felled, on the ground of that prey.
+// Whether today's guest can come to him on this ground and hasn't been defeated yet.
 static bool CanMeetGuest(const Player& player, const NpcKind& prey) {
     return player.Self->Level >= WeekGuests::FirstLevel && !player.Self->Of<GuestOfToday>().IsFelled &&
            !HasOutgrown(player, prey);
@@ -73,7 +74,7 @@ static bool CanMeetGuest(const Player& player, const NpcKind& prey) {
 int TakeTurnOfGuest(const Player& player, const NpcKind& prey) {
     if (!CanMeetGuest(player, prey)) return 0;
     bool& isNext = player.Self->Of<GuestOfToday>().IsNext;
-    isNext = !isNext; // every other visitor
+    isNext = !isNext; // only every other visitor is the guest
     return isNext ? WeekGuests::On(player.Clock()) : 0;
 }
 

@@ -1,5 +1,5 @@
-// Each day of the week has its guest (protocol/WeekGuests.h). He comes before the other visitors of a ground, until he
-// has been felled.
+// Each day of the week has a guest, who comes to hunting grounds (protocol/WeekGuests.h). Until he is defeated, every
+// other visitor of a ground is this guest.
 #pragma once
 
 namespace Server {
@@ -8,9 +8,11 @@ struct NpcKind;
 struct Player;
 class World;
 
-// Every other visitor of a ground is he: his number, or 0 when another one is to come.
+// Returns the guest's number if the next visitor of the ground is to be him, else 0. Each call is a turn.
 int TakeTurnOfGuest(const Player& player, const NpcKind& prey);
-bool IsGuestToFell(const Player& player, const NpcKind& visitor); // he is today's, and hasn't been felled yet
-void FellVisitor(Player& player, const World& world, const NpcKind& visitor); // any one; some come on other days, too
+// whether this visitor is today's guest and hasn't been defeated yet
+bool IsGuestToFell(const Player& player, const NpcKind& visitor);
+// called for every visitor that he defeats; guests of the week can also come on other days
+void FellVisitor(Player& player, const World& world, const NpcKind& visitor);
 
 } // namespace Server

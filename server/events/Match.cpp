@@ -1,4 +1,4 @@
-// Rock, paper, scissors among the events: each win in a row makes the reward better.
+// Rock, paper, scissors: each win in a row makes the reward better.
 #include "server/events/Gifts.h"
 
 #include "protocol/PackedDetails.h"
@@ -8,12 +8,12 @@
 
 namespace Server {
 
-struct Match { // goes on until its reward is taken
+struct Match { // a match goes on until its reward is taken
     int Points = 0, Wins = 0;
     bool IsPlaying = false, IsLost = false;
-    int Paid = 0; // of the points; these don't end with the day, and are used up last
+    int Paid = 0; // how many of the points came from tickets; these don't end with the day, and are used last
 };
-struct MatchPoints { // of a day
+struct MatchPoints { // whether today's points were given
     static constexpr Lasts Kept = EventsLast;
     bool AreGiven = false;
 };
@@ -29,7 +29,7 @@ static Match& MatchOf(const Session& session) {
 }
 static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 
-// Each win makes it better: who goes on plays with what he has.
+// The reward for so many wins in a row. Whoever plays on risks the reward that he has.
 static EventInfo_2 RewardForWins(int wins) {
     constexpr int Potion = EventGift::LifePotion, Stone = KnownItem::EnhancingStone, Protection = EventGift::Protection;
     static constexpr std::pair<int, int> rewards[MostWins + 1]{
@@ -57,7 +57,7 @@ static void TellMatch(GameServer& server, Session& session, SP_EventList& list) 
         list._RockPaperScissorsRewardList[wins].i32RewardValue = reward.iVar2;
     }
 }
-// Everybody hears of it.
+// Tells all players in the game.
 static void TellStreak(GameServer& server, const Hero& winner, int wins) {
     SP_ROCK_PAPER_SCISSORS_BROADCAST news;
     news.i32ServerGroup = static_cast<uint32_t>(winner.Channel);
@@ -66,7 +66,7 @@ static void TellStreak(GameServer& server, const Hero& winner, int wins) {
     for (const auto& hero : server.accounts.All())
         if (Session* there = server.SessionOf(hero->Unique)) there->Send(news);
 }
-// What the player decides: each says why not, or SUCCESS.
+// What the player can do. These functions return why it isn't possible, or SUCCESS.
 static int BeginMatch(const Hero& hero, Match& own) {
     if (own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
     if (hero.Level < LeastLevel) return ENUM_ALL_ERROR_RPS_LEVEL_LIMIT;
@@ -89,7 +89,7 @@ static int Throw(GameServer& server, Match& own, int hand, SP_ROCK_PAPER_SCISSOR
     constexpr int Hands = MatchDecision::Hands;
     if (!own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
     if (hand < 0 || hand >= Hands || own.IsLost || own.Wins >= MostWins) return NotReached;
-    const int other = server.chance.Range(0, Hands - 1); // each beats the one before it
+    const int other = server.chance.Range(0, Hands - 1); // each hand beats the one with the next lower number
     const BettingEventCon_STATE result{(hand - other + Hands) % Hands};
     answer.i16ServerDecision = static_cast<int16_t>(other);
     answer.i16GameResult = static_cast<int16_t>(result);
@@ -106,14 +106,14 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
     switch (decision) {
     case MatchDecision::Begin: answer.i32Result = BeginMatch(*session.Playing->Self, own); break;
     case MatchDecision::End: answer.i32Result = EndMatch(server, session, own, answer); break;
-    case MatchDecision::TryOut: // developers see how a throw looks; it counts for nothing
+    case MatchDecision::TryOut: // only for developers: shows a throw that counts for nothing
         answer.i16ServerDecision = static_cast<int16_t>(server.chance.Range(0, MatchDecision::Hands - 1));
         answer.i16GameResult = static_cast<int16_t>(BettingEventCon_STATE::DRAW);
         break;
     default: answer.i32Result = Throw(server, own, decision, answer);
     }
     const bool hasEnded = before.IsPlaying && !own.IsPlaying;
-    answer.i32RefreshFlag = hasEnded ? before.IsLost : own.IsLost; // the client still tells how it ended
+    answer.i32RefreshFlag = hasEnded ? before.IsLost : own.IsLost; // the client still shows how the match has ended
     answer.i8WinningStreak = static_cast<int8_t>(own.Wins);
     answer.i8ProgressState = own.IsPlaying;
     answer.i32RemainPoint = own.Points;

@@ -1,6 +1,6 @@
-// What only the older window of events has: packages of the shop that bring something with each level, and an auction,
-// which one of those wins who have paid with tickets. It takes place every hour: ten minutes after it was announced
-// players can take part, for half an hour.
+// Events that only the older window has. Packages from the shop bring something with each level. An auction takes place
+// every hour: ten minutes after its announcement players can pay tickets for half an hour to take part, and then one of
+// them is drawn.
 #include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/EventActions.h"
@@ -19,7 +19,7 @@ namespace {
 // --- Packages
 
 struct PackageSteps {
-    std::set<int> Taken; // rows of the table
+    std::set<int> Taken; // the rows of the table whose rewards were taken
 };
 
 const List<Table::Row>& Steps(const GameServer& server) {
@@ -27,8 +27,8 @@ const List<Table::Row>& Steps(const GameServer& server) {
 }
 void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
     const PackageSteps& own = session.Playing->Self->Of<PackageSteps>();
-    List<int> packages;              // by what they are in the shop
-    std::map<int, List<bool>> taken; // the steps of each
+    List<int> packages;              // the shop's numbers of the packages
+    std::map<int, List<bool>> taken; // by package: whether the reward of each step was taken
     for (const Table::Row& step : Steps(server)) {
         const int goods = step.Int("goods");
         if (!packages.Contains(goods)) packages.Add(goods);
@@ -55,7 +55,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     taken.insert(step->Int("index"));
     if (step->Int("diamonds") > 0) GiveRubies(player, step->Int("diamonds"));
     if (step->Int("coins") > 0) GiveMoney(player, step->Int("coins"));
-    const List<int> items = step->Ints("items"); // by class
+    const List<int> items = step->Ints("items"); // one for each class
     GiveThings(server, session, items[std::min(player.Self->Job, items.Count()) - 1], step->Int("count"));
     AnswerEvent(session, request.iEventType);
 }
@@ -68,30 +68,31 @@ constexpr int Ticket = KnownItem::PackageTicket;
 
 struct Bids {
     enum Outcome { Waits, Lost, Won };
-    std::map<uint32_t, Outcome> Hours; // since 1970; the last ones in which the character took part
+    std::map<uint32_t, Outcome> Hours; // the last hours in which the character took part, counted from 1970
 };
 struct Auctions {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // bids and prizes belong to the characters
+    // only the list of winners is lost; bids and prizes are kept with the characters
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     struct Winner {
         uint32_t At = 0;
         std::string Name;
     };
-    uint32_t Settled = 0; // the last hour
-    bool IsVoid = false;  // what became of it
+    uint32_t Settled = 0; // the last hour whose auction was settled
+    bool IsVoid = false;  // that auction had too few participants
     List<Winner> Winners;
 };
 
 uint32_t HourOf(const GameServer& server) {
     return server.Clock() / Days::Hour;
 }
-uint32_t Since(const GameServer& server) { // it was announced
+uint32_t Since(const GameServer& server) { // seconds since the auction was announced
     return server.Clock() % Days::Hour;
 }
 const Table::Row& PrizeOf(const GameServer& server, uint32_t hour) {
     const List<Table::Row>& all = server.world.ClientTable("AuctionEventInfo").Rows();
     return all[static_cast<int>(hour % static_cast<uint32_t>(all.Count()))];
 }
-// People whom nobody plays take part one after another; in some hours only a few.
+// How many invented people have taken part by now. They come one after another, in some hours more than in others.
 int InventedBidders(uint32_t hour, uint32_t since) {
     constexpr uint32_t Each = 4 * Days::Minute;
     if (since < OpensAfter) return 0;
@@ -107,20 +108,20 @@ Bids::Outcome& OutcomeOf(Hero& bidder, uint32_t hour) {
     return bidder.Of<Bids>().Hours.at(hour);
 }
 
-constexpr int Remembered = 6;       // winners
-constexpr uint32_t LookedBack = 24; // hours; a new server finds the same winners in them
+constexpr int Remembered = 6;       // winners in the list
+constexpr uint32_t LookedBack = 24; // hours; after a restart the list is filled from the auctions of these hours
 void GivePrize(GameServer& server, Hero& hero, const Table::Row& prize) {
     PutMail(hero, "행운왕", "행운왕 이벤트에 당첨되었습니다.",
             {{static_cast<int>(enum_CoinType::Item), prize.Int("item"), prize.Int("count")}}, server.Clock(),
             server.accounts.NextItem());
     if (Session* there = server.SessionOf(hero.Unique)) TellBadge(*there, BadgeNews::NewMail);
 }
-// Draws one of all who have taken part, the players behind the invented ones; null when it isn't a player.
+// Draws one of all who have taken part. Null when that is an invented person.
 std::shared_ptr<Hero> DrawPlayer(GameServer& server, const List<std::shared_ptr<Hero>>& players, int invented) {
     const int drawn = server.chance.Range(0, invented + players.Count() - 1);
     return drawn < invented ? nullptr : players[drawn - invented];
 }
-// Nobody waits any more after that. What was settled before the server began anew stays as it was then.
+// Tells everybody who still waits whether he has won. Results from before a restart of the server stay as they were.
 void SettleBids(GameServer& server, uint32_t hour, const List<std::shared_ptr<Hero>>& players, bool isVoid) {
     List<std::shared_ptr<Hero>> waiting = players;
     waiting.RemoveAll([hour](const auto& hero) { return OutcomeOf(*hero, hour) != Bids::Waits; });
@@ -147,7 +148,7 @@ void Settle(GameServer& server, uint32_t hour) {
     if (all.Winners.Count() == Remembered) all.Winners.RemoveAt(0);
     all.Winners.Add({hour * Days::Hour + EndsAfter, WinnerOf(hour, players)});
 }
-// Also those of hours in which nobody played.
+// Settles all auctions that are over, also those of hours in which nobody played.
 void SettleAll(GameServer& server) {
     const bool goesOn = Since(server) < EndsAfter;
     const uint32_t last = goesOn ? HourOf(server) - 1 : HourOf(server);
@@ -166,7 +167,8 @@ int PhaseOf(const GameServer& server) {
     if (since < LastMinutes) return LuckyAuction::Open;
     return since < EndsAfter ? LuckyAuction::SoonOver : LuckyAuction::Won;
 }
-// What the window counts down to, in seconds since the announcement: until players can take part, or no longer.
+// When the window's countdown ends, in seconds since the announcement: when players can begin to take part, or when
+// they no longer can.
 uint32_t NextChange(int phase) {
     if (phase == LuckyAuction::Announced) return OpensAfter;
     return phase == LuckyAuction::Won ? Days::Hour + OpensAfter : EndsAfter;
@@ -209,13 +211,13 @@ void TakePart(GameServer& server, Session& session, const CP_AUCTION& request) {
 const Answers<TakePart> bids(Stage::Playing);
 
 struct ToldPhase {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes later sees it in the window
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // after the sign-in a player sees the phase in the window
     int Now = 0;
 };
-// It is of no use to whoever doesn't have the older menu yet.
+// Whether the player has the older menu, without which he can't come to the auction.
 bool FindsAuction(const Hero& hero, const World& world) {
     for (const Table::Row& part : world.ClientTable("ScreenParts").Rows())
-        if (part.Text(0) == "Menu_Older") // comes with whichever is first
+        if (part.Text(0) == "Menu_Older") // the menu appears with this level or this quest, whichever comes first
             return hero.Level >= part.Int("level") || hero.Story.Index >= part.Int("quest");
     return true;
 }

@@ -1,4 +1,4 @@
-// What was paid in the shop brings gifts, step by step, and a part of it comes back.
+// Gifts for money that was paid in the shop, in steps, and an event that gives a part of it back.
 #include "protocol/Shops.h"
 #include "protocol/enums/EventActions.h"
 #include "server/ForTrying.h"
@@ -11,7 +11,7 @@ namespace {
 struct PaymentSteps {
     struct Step {
         int Amount = 0;
-        List<std::array<int, 3>> Rewards; // kind, item and count
+        List<std::array<int, 3>> Rewards; // each is a kind, an item and a count
     };
     explicit PaymentSteps(const World& world) {
         for (const Table::Row& row : world.ClientTable("AccumulateChargingEventInfo").Rows()) {
@@ -27,11 +27,11 @@ struct PaymentSteps {
 
 struct Payments {
     static constexpr Lasts Kept = EventsLast;
-    std::set<int> Taken; // steps
+    std::set<int> Taken; // the steps whose gifts were taken
     bool IsPaidBack = false;
 };
-// What is said to have been paid in the shop, which brings gifts and every hundredth back in diamonds: nothing, unless
-// all is to be tried.
+// How much the player is taken to have paid. No real money can be paid here, so it is 0 unless all is to be tried. A
+// hundredth of it comes back in diamonds.
 static int Paid() {
     return ForTrying::IsGiven ? 33'000 : 0;
 }
@@ -39,7 +39,7 @@ static int PaidBack() {
     return Paid() / 100;
 }
 
-static void TellOfSteps(GameServer& server, Session& session) { // the tab has a dot while one waits
+static void TellOfSteps(GameServer& server, Session& session) { // the tab shows a dot while a gift can be taken
     const Payments& own = session.Playing->Self->Of<Payments>();
     bool isWaiting = false;
     for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
@@ -63,7 +63,7 @@ static void TellPayments(GameServer& server, Session& session, SP_EventList& lis
 static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUEST&) {
     if (std::exchange(session.Playing->Self->Of<Payments>().IsPaidBack, true)) return;
     GiveRubies(*session.Playing, PaidBack());
-    ListEvents(server, session); // the client waits for no answer, but shows what is left
+    ListEvents(server, session); // the client waits for no answer, but shows what the list says
 }
 static const Answers<PayBack> payBack(Stage::Playing);
 static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {

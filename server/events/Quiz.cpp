@@ -1,6 +1,6 @@
-// A quiz, which operators begin. Everybody hears of it and can go to its map; there the answer is where somebody stands
-// when the time for a question is over. The questions are in world/quiz.txt. What was right is paid by mail, also to
-// who has left before the end.
+// A quiz, which operators begin. All players are told and can go to its map. A player answers a question by the side of
+// the map on which he stands when its time is over. The questions are in world/quiz.txt. Right answers are paid by
+// mail, also to players who leave before the end.
 #include "server/events/Quiz.h"
 
 #include "protocol/Events.h"
@@ -16,19 +16,21 @@ namespace Server {
 
 namespace {
 constexpr int QuizMap = 471, Questions = 5;
-constexpr uint32_t Gathering = 60, Thinking = 20, Telling = 6, Each = Thinking + Telling; // in seconds
+// seconds: to come to the map, to think, and to read the answer
+constexpr uint32_t Gathering = 60, Thinking = 20, Telling = 6, Each = Thinking + Telling;
 constexpr uint32_t Lasting = Questions * Each;
 
 struct Quiz {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // it goes on with whoever takes part
-    uint32_t StartsAt = 0;                                   // with its first question; 0 none
+    // after a restart players who take part bring it back, see TakeUp
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    uint32_t StartsAt = 0; // when the first question is asked; 0: there was no quiz
 };
 struct QuizAnswers {
-    uint32_t Of = 0; // the quiz, by its start; 0 none that waits for its reward
-    int Told = 0;    // questions whose answer this player has heard
+    uint32_t Of = 0; // when the quiz started in which he takes part; 0: none for which he must still be paid
+    int Told = 0;    // how many questions he has heard the answer of
     int Right = 0;
 };
-// A quiz goes from its gathering to its end. Each question is asked, and answered a little later.
+// The stages of a quiz. Asks and Answers alternate for each question.
 enum class QuizStage { Untold, Gathers, Asks, Answers, Over };
 struct QuizStep {
     QuizStage Stage = QuizStage::Untold;
@@ -55,7 +57,7 @@ const Table::Row& QuestionOf(const GameServer& server, const Quiz& quiz, int num
     const int first = static_cast<int>(quiz.StartsAt / Days::Minute % static_cast<uint32_t>(all.Count()));
     return all[(first + number) % all.Count()];
 }
-// The circle is at the left of the screen, the cross at its right.
+// The circle for yes is at the left of the screen, the cross for no at the right.
 bool SaysYes(const Hero& hero) {
     return hero.At.X < hero.At.Y;
 }
@@ -69,7 +71,8 @@ void GoBack(GameServer& server, Session& session) {
     server.LoadMap(session, home, hero.HomeMap != 0 ? hero.HomeAt : server.world.Maps.at(home).Start);
 }
 void Pay(GameServer& server, Player& player) {
-    constexpr int Minutes = 2, Tickets = 3; // of hunting, for each right answer; for all of them
+    // Minutes: of hunting, paid for each right answer; Tickets: for answering all of them right
+    constexpr int Minutes = 2, Tickets = 3;
     constexpr int64_t LeastCoins = 3000;
     const auto coins = static_cast<int>(std::max<int64_t>(LeastCoins, CoinsOfHunting(player.Self->Level, Minutes)));
     const int right = std::exchange(player.Self->Of<QuizAnswers>(), {}).Right;
@@ -80,7 +83,7 @@ void Pay(GameServer& server, Player& player) {
     server.Say("{} had {} right answers in the quiz", player.Self->Name, right);
 }
 
-// Whoever is there when the answer is told has given one.
+// Judges the answer of a player who is there when the time for a question is over.
 void Judge(GameServer& server, Session& session, const Quiz& quiz, int number) {
     const Hero& hero = *session.Playing->Self;
     QuizAnswers& own = session.Playing->Self->Of<QuizAnswers>();
@@ -114,13 +117,14 @@ void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, const Quiz
 
 void PayWhenOver(GameServer& server, Player& player) {
     const uint32_t now = server.Clock(), startedAt = player.Self->Of<QuizAnswers>().Of;
-    if (startedAt == 0) return; // no part in any
+    if (startedAt == 0) return; // he takes part in no quiz
     const bool isOver = now >= startedAt + Lasting;
-    // Orders had brought the server before this one further on: here its quiz would begin too late for any.
+    // An operator may have moved the time on before the server was restarted. Then the quiz would start too late here,
+    // and is paid at once.
     const bool isOfLostTime = startedAt > now + Gathering;
     if (isOver || isOfLostTime) Pay(server, player);
 }
-// The server may have begun anew meanwhile: then it knows of the quiz by who takes part.
+// After a restart the server learns of the present quiz from players who take part in it.
 void TakeUp(Quiz& quiz, Hero& hero) {
     quiz.StartsAt = std::max(quiz.StartsAt, hero.Of<QuizAnswers>().Of);
 }
@@ -128,18 +132,18 @@ void TellNews(GameServer& server, Session& session, const Quiz& quiz, const Quiz
     ToldQuiz& told = session.Playing->Self->Of<ToldQuiz>();
     const bool isNew = told.Of != quiz.StartsAt, hasGoneOn = told.Step != step;
     told = {quiz.StartsAt, step};
-    if (quiz.StartsAt == 0) return;                     // there has been none
-    if (isNew && step.Stage == QuizStage::Over) return; // it was over before this player came
+    if (quiz.StartsAt == 0) return;                     // there was no quiz yet
+    if (isNew && step.Stage == QuizStage::Over) return; // the quiz was over before he came into the game
     if (isNew || hasGoneOn) TellQuiz(server, session, quiz, step);
 }
 const EachSecond quizzes([](GameServer& server, Session& session) {
     Quiz& quiz = server.Of<Quiz>();
     Hero& hero = *session.Playing->Self;
-    PayWhenOver(server, *session.Playing); // first, so that only one that goes on is taken up
+    PayWhenOver(server, *session.Playing); // first, so that TakeUp only finds a quiz that still goes on
     TakeUp(quiz, hero);
     const QuizStep step = StepOf(quiz, server.Clock());
     if (hero.Map == QuizMap && step.Stage == QuizStage::Over)
-        return GoBack(server, session); // and hears the rest there
+        return GoBack(server, session); // he is told of the end on the other map
     TellNews(server, session, quiz, step);
 });
 
@@ -153,11 +157,11 @@ void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
         answer.m_iResult = SP_Quiz_Move::TooLate;
     else if (goesThere == isThere || !session.Playing->IsAlive())
         answer.m_iResult = ENUM_ALL_ERROR_FAILED;
-    else if (goesThere && (hero.HomeMap != 0 || hero.Map == CastleMap)) // where nobody can come back to later
+    else if (goesThere && (hero.HomeMap != 0 || hero.Map == CastleMap)) // he couldn't come back to such a place later
         answer.m_iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     session.Send(answer);
     if (answer.m_iResult != SUCCESS) return;
-    hero.Of<ToldQuiz>().Step = {}; // there it is told anew
+    hero.Of<ToldQuiz>().Step = {}; // on the other map he is told everything anew
     if (!goesThere) return GoBack(server, session);
     if (hero.Of<QuizAnswers>().Of != quiz.StartsAt) hero.Of<QuizAnswers>() = {.Of = quiz.StartsAt};
     const int home = hero.Map;

@@ -5,6 +5,6 @@ namespace Server {
 
 class GameServer;
 
-bool BeginQuiz(GameServer& server); // false while one goes on
+bool BeginQuiz(GameServer& server); // false while another quiz goes on
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// The roulette among the events: beads are set on grades, and the odds of the one it stops at pay.
+// The roulette event. Players bet beads on the grades of the wheel, and the grade at which it stops pays by its odds.
 #include "server/events/Events.h"
 
 #include "protocol/Limits.h"
@@ -18,10 +18,10 @@ static void TellRoulette(GameServer& server, Session& session, SP_EventList& lis
     list.m_RouletteEventData.iVar1 = own.Tries;
     list.m_RouletteEventData.iVar2 = HeldForEvents(server, session, FeastBead);
 }
-static constexpr int Certain = 10'000; // of chances and odds
+static constexpr int Certain = 10'000; // chances and odds are in ten-thousandths
 
-// As many beads of each grade as its chance says, as far apart as they can lie. So the client's wheel lies before it
-// turns, and nothing changes places.
+// Lays the beads of the client's wheel: of each grade as many as its chance says, spread as evenly as possible. They
+// lie the same way before each turn, so the player sees nothing change.
 static void LayBeads(const List<Table::Row>& grades, auto& slots) {
     auto due = List<int>::Sized(static_cast<size_t>(grades.Count()));
     for (auto& slot : slots) {
@@ -31,7 +31,8 @@ static void LayBeads(const List<Table::Row>& grades, auto& slots) {
         slot = static_cast<int8_t>(next);
     }
 }
-// The rarest lie there once each, and yet one of them comes more often: the chances decide, not the beads.
+// Draws the grade at which the wheel stops, by the exact chances. The wheel can't show these: grades with one bead each
+// can have different chances.
 static int DrawGrade(GameServer& server, const List<Table::Row>& grades) {
     int roll = server.chance.Range(1, Certain);
     for (int grade = 0; grade < grades.Count() - 1; ++grade) {

@@ -1,5 +1,5 @@
-// The season passes. Missions of the day, the week and the season lift a character step by step; grades, which pay at
-// each step, are bought in the cash shop, for the whole account.
+// The season passes. Missions of the day, the week and the season bring a character to higher steps of a pass. Grades
+// are bought in the cash shop for the whole account, and each grade gives a reward at every step.
 #include "server/events/SeasonPass.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Quests.h"
@@ -13,7 +13,7 @@
 namespace Server {
 
 struct PassRewards {
-    std::map<int, std::array<uint32_t, 2>> Taken; // a bit for each step, by pass and grade
+    std::map<int, std::array<uint32_t, 2>> Taken; // by pass and grade: a bit for each step whose reward was taken
 };
 struct PassSteps {
     struct Step {
@@ -21,11 +21,11 @@ struct PassSteps {
     };
     struct Mission {
         int Count = 0;
-        uint32_t Period = 0; // its day or week
+        uint32_t Period = 0; // the day or the week to which Count belongs
     };
     std::map<int, Step> Steps; // by pass
     std::map<int, Mission> Missions;
-    bool HasRisen = false; // not told yet
+    bool HasRisen = false; // a step was reached, and the client hasn't been told yet
 };
 static constexpr int Grades = 2;
 
@@ -35,7 +35,7 @@ static bool Owns(const GameServer& server, const Session& session, int pass, int
     return goods != 0 && HasBought(server, session, goods);
 }
 
-// False when there is nothing to take.
+// Takes the reward of a step. False when there is nothing to take.
 static bool Take(GameServer& server, Session& session, int pass, int grade, int step) {
     const bool isReached = step >= 1 && step <= session.Playing->Self->Of<PassSteps>().Steps[pass].Level;
     const Table::Row* reward =
@@ -52,7 +52,8 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
 
 // --- Missions
 
-// Missions of a pass without an end are done once, whatever their tab.
+// How much of a mission is done in its present day, week or season. A pass that never ends has missions that can only
+// be done once.
 static int& CountOf(Player& player, const World& world, const Table::Row& mission) {
     const Table::Row* pass = world.ClientTable("PassPeriodInfo").Find({{"category", mission.Int("category")}});
     const uint32_t day = Days::OfPlayers(player.Clock());
@@ -145,10 +146,11 @@ static void TellPassMissions(GameServer& server, Session& session, const CP_SEAS
 }
 static const Answers<TellPass, TakeReward, TakeAllRewards, TellPassMissions> passes(Stage::Playing);
 
-// Whether one of its steps that he has reached is still to be paid, by a grade that the account has bought.
+// Whether the player can still take a reward: for a step that he has reached, and of a grade that the account has
+// bought.
 static bool HasRewardLeft(const GameServer& server, const Session& session, int pass) {
     Hero& hero = *session.Playing->Self;
-    const uint32_t reached = (1u << hero.Of<PassSteps>().Steps[pass].Level) - 1; // a bit for each step
+    const uint32_t reached = (1u << hero.Of<PassSteps>().Steps[pass].Level) - 1; // a bit for each step that was reached
     const auto& taken = hero.Of<PassRewards>().Taken[pass];
     for (int grade = 0; grade < Grades; ++grade)
         if (Owns(server, session, pass, grade) && taken[static_cast<size_t>(grade)] != reached) return true;

@@ -1,4 +1,4 @@
-// The season passes, which pay at each step.
+// The season passes, which give a reward at each step.
 #pragma once
 
 namespace Server {
@@ -6,6 +6,6 @@ namespace Server {
 class GameServer;
 class Session;
 
-void TellOfPassRewards(GameServer& server, Session& session); // the menu has a dot where something can be taken
+void TellOfPassRewards(GameServer& server, Session& session); // shows a dot in the menu when a reward can be taken
 
 } // namespace Server

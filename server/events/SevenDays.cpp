@@ -1,4 +1,4 @@
-// Missions for a character's seven days, more of them open on each. Afterwards they begin anew.
+// Missions for seven days. Each day opens more of them, and after the seventh day they begin anew.
 #include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
@@ -11,14 +11,14 @@ namespace {
 constexpr int Length = 7, MissionsOfDay = Limits::WeekMissions, PointsOfReward = Limits::WeekPoints;
 
 struct SevenDays {
-    uint32_t Start = 0; // since 1970
-    int Latest = 0;     // of the days
+    uint32_t Start = 0; // the first of the seven days
+    int Latest = 0;     // the present day, from 0
     std::map<int, int> Counts;
     std::set<int> Paid, PaidPoints;
 };
 struct Goal {
     enum_Achievement_Goal Kind;
-    int Amount, More; // on the first day, and on each later one
+    int Amount, More; // Amount: on the first day; More: how much is added on each later day
 };
 constexpr Goal goals[MissionsOfDay]{{enum_Achievement_Goal::Login_Count, 1, 0},
                                     {enum_Achievement_Goal::Kill_Monster, 10, 10},
@@ -63,7 +63,8 @@ void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int 
 const CountsToo countingOfSevenDays(CountForDays);
 
 EventInfo_2 RewardForPoints(const GameServer& server, const Session& session, int place) {
-    constexpr int First = 4; // not the same as for the first missions
+    // begins elsewhere in the list, so that these rewards differ from those of the first missions
+    constexpr int First = 4;
     return RewardOf(server, session, First + place);
 }
 
@@ -73,7 +74,8 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     EventInfo_1& event = list.m_SevenDayMissionInfo;
     event = Running(server, EventId::SevenDays);
     event.uStartTime = Days::StartForPlayers(own.Start);
-    event.uEndTime = Days::StartForClans(own.Start + Length) - 1; // told as the seventh date
+    // the client shows this as the date of the seventh day
+    event.uEndTime = Days::StartForClans(own.Start + Length) - 1;
     event.dwProgressInfo = static_cast<uint32_t>(own.Latest);
     event.iVar1 = Length * MissionsOfDay;
     event.iVar2 = PointsOf(own);

@@ -1,4 +1,4 @@
-// Events for playing long enough on a day, and for reaching levels.
+// Two events: one for the time played in a day, and one for reaching levels.
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
 #include "server/Mornings.h"
@@ -8,18 +8,18 @@ namespace Server {
 
 struct Steps {
     static constexpr Lasts Kept = EventsLast;
-    uint32_t Played = 0; // seconds
+    uint32_t Played = 0; // seconds played today
     std::set<int> Times, Levels;
 };
 static const EachSecond playing([](GameServer&, Session& session) { ++session.Playing->Self->Of<Steps>().Played; });
-// One character of the account gets the rewards for levels; its first claim of the day decides which.
+// Only one character of an account gets the rewards for levels each day: the one that claims first.
 struct ChosenForLevels {
-    uint32_t Unique = 0, On = 0; // 0 nobody; the day
+    uint32_t Unique = 0, On = 0; // Unique: that character, 0: none yet; On: the day
 };
 static constexpr int Minutes[]{5, 15, 30, 60, 120, 180};
 static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
 
-// What serves at that level: potions of its own, and stones.
+// A reward that is useful at that level: potions that fit it, or stones.
 static EventInfo_2 RewardOfLevel(int step) {
     constexpr int Stone = KnownItem::EnhancingStone;
     static constexpr struct {
@@ -41,7 +41,7 @@ static uint32_t& ChosenOf(GameServer& server, const Session& session) {
     return chosen.Unique;
 }
 static uint32_t PlayedSeconds(const GameServer& server, const Session& session) {
-    constexpr uint32_t Start = 16 * 60; // a gift for the first day
+    constexpr uint32_t Start = 16 * 60; // new characters begin with 16 minutes as a gift
     Hero& hero = *session.Playing->Self;
     const bool isNew = Days::OfPlayers(hero.MadeAt) == Days::OfPlayers(server.Clock());
     return (isNew ? Start : 0) + hero.Of<Steps>().Played;
@@ -58,7 +58,7 @@ static void TellSteps(GameServer& server, Session& session, SP_EventList& list) 
     }
     list.m_LevelUpEventData = Running(server, EventId::Levels);
     uint32_t chosen = ChosenOf(server, session);
-    // Where nobody else could be chosen, there is nothing to confirm.
+    // If the account has only one character, the client needn't ask which one to choose.
     if (server.accounts.Of(session.Account).Heroes.Count() == 1) chosen = session.Playing->Self->Unique;
     list.m_LevelUpEventData.iVar1 = chosen == 0                               ? LevelsOf::Nobody
                                     : chosen == session.Playing->Self->Unique ? LevelsOf::This

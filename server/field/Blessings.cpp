@@ -24,7 +24,7 @@ static const OwnPart ownBlessing([](Hero& hero, const World&, SP_MyCharacterInfo
     own.dangun = hero.Of<Blessing>().Points;
 });
 
-// Some NPCs bless whoever talks to them, too. The client's tables name the item whose buff that is.
+// Some NPCs bless whoever talks to them. For these the client's table names an item, whose buff they give.
 
 static void Bless(GameServer& server, Session& session, const CP_Npc_Buff& request) {
     constexpr int Blesses = static_cast<int>(enum_NpcFuntion::EventBuff);

@@ -1,5 +1,5 @@
-// The blessing of Dangun. A talisman brings points of it; each kill takes one and brings twice as much, and the floors
-// of the training cave take some.
+// The blessing of Dangun. Talismans give points of it. Each kill uses one point and brings twice as much, and floors of
+// the training cave cost some.
 #pragma once
 
 #include "server/Player.h"
@@ -10,7 +10,7 @@ struct Blessing {
     static constexpr int Most = 9'999;
     int Points = 0;
 };
-void GiveBlessing(Player& player, int points); // or takes them
-bool SpendBlessing(Player& player);            // a point for a kill; false when he has none
+void GiveBlessing(Player& player, int points); // negative points are taken away
+bool SpendBlessing(Player& player);            // uses a point for a kill; false when he has none
 
 } // namespace Server

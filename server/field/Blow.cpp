@@ -23,9 +23,9 @@ Blow Blow::Ranked(Hero& fighter, uint32_t clock) const {
 }
 
 namespace {
-// Who evades so many percent of all blows does so in turn, whatever his luck.
+// Decides whether a blow is evaded. With 20 percent exactly every fifth blow is evaded, without any luck.
 struct Evasion {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // less than one blow
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // less than one blow is lost by that
     int Sum = 0;
     bool Dodges(int percent) {
         Sum += std::max(percent, 0);
@@ -49,7 +49,7 @@ Blow Blow::Softened(const Bonuses& victims, Hero& victim) const {
 
 int MoreDamage(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against) {
     constexpr std::array ofKind{Item_Option::ITO_MELEE_DAMAGE, Item_Option::ITO_RANGED_DAMAGE,
-                                Item_Option::ITO_SORCERY_DAMAGE}; // by Power
+                                Item_Option::ITO_SORCERY_DAMAGE}; // in the order of Power
     return bonuses.Of(against) + bonuses.Of(ofKind[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]);
 }
 

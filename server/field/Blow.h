@@ -1,4 +1,4 @@
-// One blow of somebody against somebody, after chance has had its say. What both of them are changes it on its way:
+// One blow at somebody, after chance has decided its damage. The bonuses of both change it step by step:
 //
 //     Roll(...).Sharpened(own, chance).Ranked(fighter, clock).Softened(victims, victim)
 #pragma once
@@ -15,19 +15,20 @@ class World;
 struct Hero;
 
 struct Blow {
-    uint32_t Damage = 0; // 0 misses
+    uint32_t Damage = 0; // 0: the blow misses
     bool IsCritical = false;
 
     static constexpr auto Critical(auto damage) { return damage * 3 / 2; }
-    // The fighter can hit harder than others, and critically more often, which is harder still.
+    // Adds what the fighter's bonuses do: more damage and more critical blows.
     Blow Sharpened(const Bonuses& bonuses, Chance& chance) const;
-    // Whoever stands high in the rankings of fights hits other players harder.
+    // Against players: fighters with a high place in the ranking of fights hit harder.
     Blow Ranked(Hero& fighter, uint32_t clock) const;
-    // Some evade it or suffer less from it, but villains more from everything.
+    // Takes off what the victim's bonuses do: he may evade the blow or suffer less. Villains suffer more.
     Blow Softened(const Bonuses& victims, Hero& victim) const;
 };
 
-// What a fighter's blows have beside his attack, against monsters or players.
+// The damage that bonuses add to the fighter's attack. against: ITO_ADD_PVE_ATTACK for monsters, ITO_ADD_PVP_ATTACK for
+// players.
 int MoreDamage(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against);
 
 } // namespace Server

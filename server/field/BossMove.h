@@ -1,4 +1,4 @@
-// Something that a boss does besides plain blows, told before it comes.
+// A move of a boss besides its plain blows. Players are warned before it comes.
 #pragma once
 
 #include "protocol/Limits.h"
@@ -9,47 +9,51 @@ namespace Server {
 
 struct BossMove {
     static constexpr int Hard = KnownBuff::Hardened;
-    static constexpr int Dizzy = 10;  // a state after it, in which blows do twice the harm
-    static constexpr int AtStone = 2; // tiles from one that it will run into
+    static constexpr int Dizzy = 10;  // the buff that makes a monster dizzy, so that blows hurt it twice as much
+    static constexpr int AtStone = 2; // a boss runs into a stone if its foe stood at most so many tiles from it
     enum Kind {
         Strikes,
-        Charges, // over where its foe stood
-        Hardens, // until a skill breaks it, or it strikes
+        Charges, // it runs to where its foe stood
+        Hardens, // it can't be hurt until a skill breaks the shell, or until it strikes
         Calls,
-        Flees, // from its foe, after it has struck
-        // From here on the rules of raids (RaidRules.cpp); see IsRule.
-        Guards,  // itself, by those whom it calls
-        Darkens, // hits all who don't stand beside a light
-        Mirrors, // gives blows back
-        Rams,    // a stone, if somebody leads it there: nothing hurts it before
-        Gathers, // what hits everybody, unless skills stop it
-        Watches, // who walks: it hits them
-        Whirls,  // what hits all who don't stand beside itself
-        Kindles  // embers, and hits everybody unless all of them are trodden out
+        Flees, // it runs away after it has struck
+        // The following moves are the rules of raids (RaidRules.cpp); see IsRule.
+        Guards,  // it can't be hurt while the monsters live that it has called
+        Darkens, // it hits everybody who doesn't stand beside a light
+        Mirrors, // it gives blows back
+        Rams,    // nothing hurts it until a player makes it run into a stone
+        Gathers, // it gathers strength and hits everybody, unless skills stop it
+        Watches, // it hits players who walk while it looks at them
+        Whirls,  // it hits everybody who doesn't stand beside it
+        Kindles  // it sets embers, and hits everybody unless players tread all of them out
     };
     Kind Does{};
-    int Skill = 0;                         // that shows it
-    int Times = 1;                         // in a row
-    int Comers() const { return Times; }   // whom it calls, and embers: the table has their number there, too
-    int Stoppers() const { return Times; } // skills that stop what it gathers; the same
-    int RestMs = 0;                        // after it
-    int WarningMs = 0;                     // from its announcement until it comes
-    int Around = 0, AtFoe = 0;             // tiles that it hits around itself, or around where a foe stood
-    int PercentOfLife = 0;                 // that it takes; more with each in a row that hits
-    const NpcKind* Called = nullptr;       // null: of those that are hunted there
-    const NpcKind* Shape = nullptr;        // that it has meanwhile
-    int OneOf = 1;                         // it does so once in so many times, as common monsters do
+    int Skill = 0;                         // the skill with which clients show the move
+    int Times = 1;                         // how often in a row
+    int Comers() const { return Times; }   // for moves that call monsters or set embers, Times is their number
+    int Stoppers() const { return Times; } // for Gathers, Times is the number of skills that stop it
+    int RestMs = 0;                        // the pause after the move
+    int WarningMs = 0;                     // from the warning until it comes
+    int Around = 0, AtFoe = 0; // how many tiles it hits around itself, and around the place where a foe stood
+    // the part of a player's life that it takes; more for players who were hit several times in a row
+    int PercentOfLife = 0;
+    const NpcKind* Called = nullptr; // whom it calls; null: monsters of the hunting ground
+    const NpcKind* Shape = nullptr;  // what it looks like during the move; null: as always
+    int OneOf = 1;                   // how rarely it comes: once in so many times; common monsters rarely make a move
 
     bool IsRule() const { return Does >= Guards; }
     bool CallsOthers() const { return Does == Calls || Does == Guards; }
-    bool NeedsThing() const { return Does == Darkens || Does == Rams || Does == Kindles; } // a light, stones, embers
-    bool HasShelter() const { return Does == Darkens || Does == Whirls; }                  // all around it are hit
-    bool IsHard() const { return Does == Hardens || Does == Mirrors; }                     // as long as it lasts
+    // it needs a light, stones or embers nearby
+    bool NeedsThing() const { return Does == Darkens || Does == Rams || Does == Kindles; }
+    // it hits everybody except in a sheltered place
+    bool HasShelter() const { return Does == Darkens || Does == Whirls; }
+    bool IsHard() const { return Does == Hardens || Does == Mirrors; } // the boss is hard during the move
 };
 
 BossMove MoveOf(const World& world, const Table::Row& row);
-const List<BossMove>& MovesOf(const World& world, const NpcKind& npc);  // none: it only strikes
-const List<BossMove>& RulesOn(const World& world, const NpcKind& boss); // on that step of its raid
-const BossMove* ShieldOn(const World& world, const NpcKind& boss);      // the one that shields it there; null without
+const List<BossMove>& MovesOf(const World& world, const NpcKind& npc);  // empty: it only strikes
+const List<BossMove>& RulesOn(const World& world, const NpcKind& boss); // the rules that hold on this step of its raid
+// the rule that shields the boss on this step; null: none does
+const BossMove* ShieldOn(const World& world, const NpcKind& boss);
 
 } // namespace Server

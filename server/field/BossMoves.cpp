@@ -1,9 +1,9 @@
-// What bosses do besides plain blows: they charge, strike the ground around them or under their foes, harden, call
-// others. Each of it is told first, as a skill of theirs, and clients mark the ground that it will hit. Who has left it
-// by then isn't hit. Whoever never leaves it is hit harder each time, by more than potions mend. world/bossmoves.txt
-// tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
-// part of a life it takes. Common monsters have a small move of their own now and then: whoever answers it finds them
-// dizzy, and has more of those who fall like that (Outwit).
+// Moves of bosses besides plain blows: they run at players, strike the ground around them or under their foes, harden,
+// or call others. Each move is announced by a skill, and clients mark the ground that it will hit. Players who have
+// left it by then aren't hit; those who never leave it are hit harder each time, more than potions can heal.
+// world/bossmoves.txt has the moves of each boss in their order. The client's table of skills has their reach, their
+// time of warning and the part of a life that they take. Common monsters sometimes have a small move, too: a player who
+// answers it finds them dizzy and gets more for killing them (Outwit).
 #include "protocol/Combat.h"
 #include "protocol/Visitors.h"
 #include "server/field/BossMove.h"
@@ -16,8 +16,8 @@ namespace Server {
 namespace {
 struct MoveName {
     BossMove::Kind Does;
-    std::string_view Name;   // in the tables
-    std::string_view Advice; // to whoever has fallen to it
+    std::string_view Name;   // in world/bossmoves.txt and world/raidrules.txt
+    std::string_view Advice; // what players are told whom the move has killed
 };
 constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 물러서게!"},
                                {BossMove::Charges, "charges", "적이 달려들면 비켜서게!"},
@@ -65,7 +65,8 @@ struct BossMoves {
         for (const Table::Row& row : world.OwnTable("bossmoves").Rows()) {
             BossMove move = MoveOf(world, row);
             if (row.Has("oneOf")) move.OneOf = row.Int("oneOf");
-            constexpr int LastStep = 8, Whole = 100, Quicker = 7; // percent with each step
+            // the rests get shorter by so many percent with each step of a raid
+            constexpr int LastStep = 8, Whole = 100, Quicker = 7;
             for (int step = row.Has("step") ? row.Int("step") : 0; step <= LastStep; step++) {
                 BossMove own = move;
                 own.RestMs = own.RestMs * (Whole - Quicker * std::max(step - 1, 0)) / Whole;
@@ -80,10 +81,10 @@ struct BossMoves {
         const auto usual = Of.find({AnyOther, npc.Step});
         return npc.IsBoss && npc.ComesByItself() && usual != Of.end() ? usual->second : none;
     }
-    std::map<std::pair<int, int>, List<BossMove>> Of; // by the boss and the step of a raid; 0 elsewhere
+    std::map<std::pair<int, int>, List<BossMove>> Of; // by the boss and the step of its raid; step 0: outside of raids
 };
 
-// How often somebody has fallen to each of the first ones, which forgive it: he is the more on his guard the next time.
+// How often the character has died to the first bosses. These then hit him less hard.
 struct ChargesMet {
     std::map<int, int> Falls;
 };
@@ -91,7 +92,7 @@ bool Forgives(int npc) {
     constexpr int GreatBoar = 2015, BanditChief = 2006;
     return npc == GreatBoar || npc == BanditChief;
 }
-constexpr int Outgrown = 20; // levels above a boss, from where on nobody minds its moves
+constexpr int Outgrown = 20; // players who are so many levels above a boss needn't mind its moves
 } // namespace
 
 const List<BossMove>& MovesOf(const World& world, const NpcKind& npc) {
@@ -106,16 +107,17 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
     if (moves.Empty()) return;
     if (Forgives(kind.Index)) hero.Of<ChargesMet>().Falls[kind.Index]++;
     const BossMove& last = npc->HitWith ? *npc->HitWith : moves[0];
-    // Without knowing how to open its shield nobody wins, whatever fells him. Stones are the better answer to a charge.
+    // A player must know how to open a boss's shield, whatever has killed him. If a stone stops the move that killed
+    // him, he is told that.
     const BossMove* rule = npc->IsShielded ? ShieldOn(world, kind) : StoppedByStones(*npc, last);
     const BossMove& lesson = rule ? *rule : last;
     news.iPaddingBeat = npc->HitWith && &lesson != npc->HitWith;
     news.strKillMsg = std::string(std::ranges::find(moveNames, lesson.Does, &MoveName::Does)->Advice);
 }
 
-// --- One after the other
+// --- How a move goes on
 
-// Visitors call those that are hunted around them, unless the move names others.
+// The monsters that it calls. Visitors call those of the hunting ground unless the move names others.
 static const NpcKind* CalledBy(const NpcKind& caller, const BossMove& move) {
     return move.Called ? move.Called : caller.Like;
 }
@@ -127,13 +129,14 @@ bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
         return one.Is(called->Index) && one.IsCalled && one.IsAlive() && npc.IsNear(one);
     };
     if (std::ranges::any_of(npcs, isThere)) return true;
-    // Where a rule lets others guard it, it calls nobody else, and them only after a while alone.
+    // A boss with guards as a rule calls no others, and calls its guards again only after some time without them.
     const bool hasGuards = std::ranges::count(RulesOn(world, npc.TrueKind()), BossMove::Guards, &BossMove::Does) > 0;
     return hasGuards && (move.Does == BossMove::Calls || now < npc.CallsAt);
 }
 
 void Field::BeginMove(Npc& npc, const BossMove& move) {
-    for (Npc& other : npcs) // nobody can watch two at once, nor when one strikes several times in a row
+    // Other monsters that fight the same player wait with their moves, so that he only has to watch one.
+    for (Npc& other : npcs)
         if (&other != &npc && other.Target == npc.Target && !other.Move)
             other.MoveAt = std::max(other.MoveAt, now + move.WarningMs + move.RestMs / 2);
     npc.Move = &move;
@@ -169,7 +172,8 @@ void Field::Aim(Npc& npc, const BossMove& move) {
     if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);
 }
 
-// Its foe, and with what strikes the ground under them all others near it.
+// The players whom the move is aimed at. That is the foe, but a boss that strikes the ground aims at all its foes
+// nearby.
 List<const Player*> Field::AimedAt(const Npc& npc, const BossMove& move) const {
     constexpr int Near = 10; // tiles
     if (move.AtFoe == 0) return {npc.Target};
@@ -193,7 +197,7 @@ void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
     TellAbout(npc.Id, news);
 }
 
-// It looks as before again, and rests.
+// Ends the move: the boss takes its own shape again and rests.
 void Field::EndMove(Npc& npc) {
     const BossMove& move = *std::exchange(npc.Move, nullptr);
     npc.MoveAt = now + move.RestMs;
@@ -221,12 +225,13 @@ void Field::TakeBreath(Npc& npc, int moves) {
     npc.MoveAt = now + (isCommon ? 0 : npc.Kind->IsVisitor() ? SoonMs : FirstMs);
     if (isCommon) npc.MoveTurn = chance.Range(0, moves - 1);
     const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
-    if (npc.Kind->IsVisitor() && std::ranges::count_if(npcs, fights) == 1) // the first of them
+    // tells this once, when the first of a group begins to fight
+    if (npc.Kind->IsVisitor() && std::ranges::count_if(npcs, fights) == 1)
         TellOne(npc.Target->Link, NoticeLook::Good,
                 "예고된 공격을 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
 }
 
-// True while it is busy with one.
+// Goes on with a move that has begun. True while it isn't over.
 bool Field::GoesOnWithMove(Npc& npc) {
     if (!npc.Target)
         EndMove(npc);
@@ -234,12 +239,12 @@ bool Field::GoesOnWithMove(Npc& npc) {
         Finish(npc);
     return npc.Move != nullptr;
 }
-// What is right for its foe: he is no match for it by far, and can step aside.
+// Moves are only made against players who aren't far above the boss's level and can step aside.
 bool Field::IsWorthMove(const Npc& npc) const {
     const Player& foe = *npc.Target;
     return foe.Self->Level < StrengthOf(npc, foe).Level + Outgrown && !IsRooted(foe.Self->Buffs);
 }
-// The next one in turn; null when it doesn't come now.
+// The next move, if it comes now; else null.
 const BossMove* Field::MoveDue(Npc& npc) {
     const List<BossMove>& moves = MovesOf(world, npc.TrueKind());
     if (moves.Empty() || now < npc.MoveAt || !HasFoeForMoves(npc)) return nullptr;
@@ -272,7 +277,8 @@ bool Field::MakesMove(Npc& npc) {
 
 Field::Landing Field::HitMarked(Npc& npc) {
     const auto isIn = [&](const Player& player) {
-        const bool isInIt = !npc.Kind->IsVisitor() || &player == npc.Target; // others may hunt on beside it
+        // a visitor's move only hits its own foe, since others may go on hunting beside it
+        const bool isInIt = !npc.Kind->IsVisitor() || &player == npc.Target;
         return isInIt && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
                WillHit(npc, player.Self->At);
     };
@@ -286,7 +292,8 @@ Field::Landing Field::HitMarked(Npc& npc) {
     landing.IsWithstood = HitCompanions(npc);
     return landing;
 }
-// Whoever ignores several in a row is hit the harder; whoever tries to get out isn't.
+// Counts how often in a row players have ignored a move, since it then hits them harder. Trying to get away isn't
+// ignoring.
 void Field::CountLanding(Npc& npc, const BossMove& move, const Landing& landing) {
     const auto inARow = [&](int before) { return landing.IsIgnored ? before + 1 : 0; };
     if (npc.Kind->IsVisitor())
@@ -295,7 +302,7 @@ void Field::CountLanding(Npc& npc, const BossMove& move, const Landing& landing)
         npc.Hits = inARow(npc.Hits);
     if (move.IsRule()) npc.RulesIgnored = inARow(npc.RulesIgnored);
 }
-// What was withstood leaves it dizzy, and so do some moves that were evaded.
+// A boss is dizzy after a move that a companion has withstood, and after some moves that nobody was hit by.
 void Field::TireAfter(Npc& npc, const BossMove& move, const Landing& landing) {
     if (landing.IsEvaded() && IsCommon(npc)) return Outwit(npc);
     const bool tires = move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter();
@@ -314,7 +321,7 @@ void Field::Finish(Npc& npc) {
     if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
     const Landing landing = HitMarked(npc);
     CountLanding(npc, move, landing);
-    if (!landing.IsWithstood && !move.IsRule()) { // some strike several times in a row
+    if (!landing.IsWithstood && !move.IsRule()) { // some moves come several times in a row
         ++npc.MovesMade;
         if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return BeginMove(npc, move);
     }
@@ -323,13 +330,15 @@ void Field::Finish(Npc& npc) {
     TireAfter(npc, move, landing);
 }
 
-// Whoever had got out and is back too early has tried: that blow is like the first one.
+// Notes players who have left the marked ground. If they are back too early the blow hurts them no more than a first
+// one.
 void Field::NoteLeaving(const Player& player, Spot to) {
     for (Npc& npc : npcs)
         if (npc.Move && npc.IsAlive() && !npc.Marks.Empty() && WillHit(npc, player.Self->At) && !WillHit(npc, to))
             npc.HaveLeft.insert(player.Id);
 }
-// Visitors go after some hits in a row. What wouldn't have hit anyway doesn't count as answered.
+// Visitors leave after several hits in a row. A miss ends the row only if the move was aimed well, so that the player
+// has avoided it.
 void Field::CountVisitorsHit(Npc& npc, bool hits) const {
     if (!hits) {
         if (npc.IsMeant) npc.Hits = 0;
@@ -344,18 +353,19 @@ void Field::CountVisitorsHit(Npc& npc, bool hits) const {
                           : "맞았습니다! 연달아 두 번 더 맞으면 몬스터가 달아납니다.");
 }
 
-// --- Those that are hunted
+// --- Common monsters
 
 bool Field::IsCommon(const Npc& npc) const {
     return npc.Kind->IsMonster && !npc.Kind->IsBoss && !npc.Kind->IsVisitor() && npc.Kind->ComesByItself();
 }
-// He minds somebody whose moves matter more, or is warned of another one.
+// Whether a boss or visitor fights him, or another monster has a move ready. Common monsters then make no moves against
+// him.
 bool Field::IsBusy(const Player& player) const {
     return std::ranges::any_of(npcs, [&](const Npc& other) {
         return other.Target == &player && other.IsAlive() && (other.Move || !IsCommon(other));
     });
 }
-// He has to step aside now, or soon.
+// Whether he has to step aside now or soon.
 bool Field::IsWarned(const Player& player) const {
     return std::ranges::any_of(npcs, [&](const Npc& other) {
         return other.Move && other.IsAlive() && (other.Target == &player || WillHit(other, player.Self->At));
@@ -364,7 +374,7 @@ bool Field::IsWarned(const Player& player) const {
 
 namespace {
 struct AnswersLearnt {
-    int Told = 0; // how often he has heard what it is good for
+    int Told = 0; // how often he was told what an answered move brings
 };
 } // namespace
 
@@ -382,27 +392,29 @@ bool Field::IsOutwitted(const Npc& npc) const {
     return IsCommon(npc) && dizzy != npc.Buffs.end() && now < dizzy->second;
 }
 
-// The first blow can be got over, and a second one right after it, too. The third one fells whoever stands there.
+// How hard the move hits after so many hits in a row, in percent. Players survive the first hit, and the second one
+// right after it. The third kills whoever still stands there.
 static int64_t PercentAfter(int hits) {
     return hits == 1 ? 150 : 100 * (1 + hits);
 }
 int Field::HitsBefore(const Npc& npc, const Player& player) const {
-    // The small moves of common monsters don't grow: whoever hunts automatically never steps aside.
+    // Moves of common monsters don't get harder, since automatic hunting never steps aside.
     const bool isSmall = npc.Move->OneOf > 1;
     const bool hasTried = npc.HaveLeft.contains(player.Id);
     if (isSmall || hasTried) return 0;
-    // What a step of a raid asks for isn't ignored twice.
+    // Rules of a raid get harder twice as fast, so that nobody can ignore them twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
     return isOfRaid ? std::max(npc.Hits, 2 * npc.RulesIgnored) : npc.Hits;
 }
 int Field::HarmOf(const Npc& npc, Player& player) const {
     int64_t harm = int64_t{player.Self->Stats(world).MaxHp} * npc.Move->PercentOfLife / 100;
     harm = harm * PercentAfter(HitsBefore(npc, player)) / 100;
-    // Who is above it suffers less with each level, after the first ones.
+    // From some levels above the boss on, each level makes the move hurt less.
     constexpr int Even = 5, Fading = Outgrown - Even;
     const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Fading);
     harm = harm * (Fading - above) / Fading;
-    // So does who has fallen to one that forgives, and all those with whom somebody only plays.
+    // Visitors only play, so their moves hurt less. Bosses that have killed the player before and forgive hurt him
+    // less, too.
     constexpr int Playful = 4;
     if (npc.Kind->IsVisitor()) harm /= Playful;
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
@@ -423,16 +435,16 @@ Spot Field::WayTo(Spot from, Spot to) const {
     }
     return at;
 }
-// It ends before whoever stands in its way, not on top of him.
+// Runs straight to a place, but stops before anybody who is in the way.
 void Field::Charge(Npc& npc, Spot to) {
     const Spot at = WayTo(npc.At, to);
     if (!(at == npc.At)) MoveNpc(npc, at, true, MoveKind::Leap);
     npc.MovesAt = now + npc.Kind->RunMs;
 }
-// To where it is farthest from him, but not out of the place; there it gets its breath back.
+// Runs to where it is farthest from the player, but not too far from home, and rests there.
 void Field::Flee(Npc& npc, Spot from) {
     constexpr int Place = 10, BreathMs = 4000; // tiles
-    const int far = IsCommon(npc) ? 2 : 6;     // nobody looks for a common one
+    const int far = IsCommon(npc) ? 2 : 6;     // common monsters don't run far, since nobody would look for them
     Spot goal = npc.At;
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++) {
@@ -443,12 +455,13 @@ void Field::Flee(Npc& npc, Spot from) {
     npc.MovesAt = now + BreathMs;
 }
 
-// A skill breaks what it has hardened, and several stop it while it gathers its strength.
+// Called when a skill hits the boss. A skill breaks its shell; several skills stop it from gathering strength.
 void Field::Break(Npc& npc) {
     if (!npc.Move) return;
     switch (npc.Move->Does) {
     case BossMove::Hardens:
-        if (npc.Kind->IsVisitor()) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
+        // for bosses this isn't an answer, since automatic hunting uses skills, too
+        if (npc.Kind->IsVisitor()) npc.Hits = 0;
         break;
     case BossMove::Gathers:
         ++npc.Answers;
@@ -461,7 +474,7 @@ void Field::Break(Npc& npc) {
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }
 
-// They are gone a while after it.
+// Brings the monsters that were called. After a while they go by themselves.
 void Field::BringSummoned() {
     for (const Summons& each : std::exchange(summons, {}))
         for (int i = 0; i < each.Count; i++) {

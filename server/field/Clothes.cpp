@@ -1,15 +1,15 @@
-// What others see of a player's clothes while he plays.
+// Shows others when a player changes his clothes.
 #include "protocol/Items.h"
 #include "server/field/Field.h"
 #include "server/field/Looks.h"
 
 namespace Server {
 
-// Whoever sees the player, or a clone of his, sees what he puts on, takes off and makes better.
+// Tells everybody who sees the player or one of his clones what he has put on, taken off or enhanced.
 void Field::FollowClothes(Player& player) {
     const Clothes now = player.Self->Dress(), before = std::exchange(player.Worn, now);
     if (now == before) return;
-    int changes = 0, takenOff = 0; // the latter is the kind of the item
+    int changes = 0, takenOff = 0; // takenOff: a kind of item
     for (size_t i = 0; i < now.size(); ++i) {
         changes += now[i] != before[i];
         if (now[i].first == 0 && before[i].first != 0) takenOff = before[i].first;

@@ -1,4 +1,4 @@
-// Companions: people whom nobody plays fight beside a player, where several go together.
+// Companions: people whom nobody plays, who fight beside a player in places for several people.
 #include "protocol/Combat.h"
 #include "protocol/World.h"
 #include "protocol/enums/World.h"
@@ -10,9 +10,10 @@
 namespace Server {
 
 void Field::BringCompanion(Player& with, std::shared_ptr<Hero> who, const Manner& manner) {
-    constexpr int Off = 4; // tiles: whoever waits for help isn't in the way
+    constexpr int Off = 4; // tiles between the player and somebody who waits for help, so that he isn't in the way
     CloneOrders orders{.Role = CloneRole::Defends, .Stats = who->Stats(world)};
-    orders.Stats.Attack = std::min(orders.Stats.Attack, with.Self->Stats(world).Attack); // he helps, no more
+    // he is never stronger than the player
+    orders.Stats.Attack = std::min(orders.Stats.Attack, with.Self->Stats(world).Attack);
     const uint32_t id = CallClone(with, who->Name, orders, std::max(1, orders.Stats.MaxHp * manner.Life / 100));
     CloneOf& companion = clones.at(id);
     companion.Own = std::move(who);
@@ -37,7 +38,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
         if (now < companion.RisesAt) return;
         companion.RisesAt = 0;
         life = most * 3 / 4;
-        return Vanish(id, Departure::Fades); // he gets up where clients see him anew
+        return Vanish(id, Departure::Fades); // clients must see him anew to show him alive
     }
     if (WaitsForHelp(id, companion)) return;
     if (StepsAside(id, companion)) return;
@@ -45,7 +46,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
     if (companion.Home.StepsTo(master) > Beside) companion.Home = master;
     Npc* const foe = FoeOfCompanion(companion);
     if (!foe) {
-        life = std::min(most, life + 1 + most / Part); // in a fight only others can heal him
+        life = std::min(most, life + 1 + most / Part); // during a fight he only recovers when somebody heals him
         if (companion.At.StepsTo(companion.Home) <= Beside) return Stroll(id, companion);
         return WalkTo(id, companion, companion.Home, 1);
     }
@@ -57,9 +58,10 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
     StrikePrey(id, companion, *foe);
 }
 
-// Whoever waits for help asks for it again and again until he is well; whoever needs none says once why he comes.
+// Lets a companion speak. One who waits for help asks for it again and again until he is well; others say once why they
+// have come.
 bool Field::WaitsForHelp(uint32_t id, CloneOf& companion) {
-    constexpr int Well = 75, PauseMs = 12'000; // the first in percent
+    constexpr int Well = 75, PauseMs = 12'000; // Well: percent of his life
     const bool waits = companion.Ways.Waits && companion.HpPercent() < Well;
     if (now >= companion.SpeaksAt && companion.Master->Seen.contains(id) && !companion.Master->Listens()) {
         companion.SpeaksAt = waits ? now + PauseMs : Never;
@@ -68,26 +70,27 @@ bool Field::WaitsForHelp(uint32_t id, CloneOf& companion) {
     return waits;
 }
 
-// The nearest one that fights the player or his company, or has been struck by him.
+// The nearest monster that fights the player or his companions, or that the player has struck.
 Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
     constexpr int Sight = 10; // tiles
     const Player& master = *companion.Master;
-    if (master.Listens()) return nullptr; // the story speaks to all of them
+    if (master.Listens()) return nullptr; // while a talk of the story is open, nobody fights
     const auto isFoe = [&](const Npc& npc) {
         if (!npc.Kind->IsMonster || !npc.IsAlive() || !MayStrike(master, npc) || npc.At.StepsTo(companion.Home) > Sight)
             return false;
         const bool wasStruck = npc.Owner == master.Id && npc.Hp < npc.Kind->Hp;
-        const auto other = clones.find(npc.Clone); // whom it fights while the player lies there
+        // this monster fights a companion, for example while the player is dead
+        const auto other = clones.find(npc.Clone);
         const bool fightsCompany = other != clones.end() && other->second.Master == &master;
         return npc.Target == &master || wasStruck || fightsCompany;
     };
     return Closest(npcs, companion.At, isFoe);
 }
 
-// --- What bosses announce
+// --- Moves that bosses announce
 
-// Half of all moves: two, then not the next two. With every second one he would always see the same of a boss who has
-// two.
+// Companions see half of all moves in time: two, and then not the next two. If it were every second one, he would
+// always see the same move of a boss with two moves.
 static bool SeesInTime(uint32_t move) {
     return move % 4 == 1 || move % 4 == 2;
 }
@@ -97,16 +100,17 @@ static int ReachOf(const BossMove& move) {
 static Spot NearestMark(const List<Spot>& marks, Spot at) {
     return *std::ranges::min_element(marks, {}, [at](Spot mark) { return mark.StepsTo(at); });
 }
-// Straight away from it, as far as it reaches.
+// A place beyond the reach of a blow, straight away from its middle.
 static Spot Beyond(Spot mark, Spot at, int reach) {
     const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
     return {at.X + x * reach, at.Y + y * reach};
 }
-// True while he minds nothing else. Beside the ground that will be hit he waits until it is over.
+// Lets a companion avoid a move. True while he does nothing else; when he is out of its reach he waits until it has
+// come.
 bool Field::StepsAside(uint32_t id, CloneOf& companion) {
-    constexpr int ASecondsWay = 2; // tiles
+    constexpr int ASecondsWay = 2; // tiles that he walks in a second
     for (const Npc& npc : npcs) {
-        if (!npc.IsAlive() || !npc.Move || npc.Marks.Empty()) continue; // some fall while they prepare one
+        if (!npc.IsAlive() || !npc.Move || npc.Marks.Empty()) continue; // a monster can fall before its move comes
         const bool standsInIt = WillHit(npc, companion.At);
         const bool seesIt = SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade));
         if (standsInIt && seesIt) {
@@ -127,15 +131,16 @@ void Field::LeaveGround(uint32_t id, CloneOf& companion, const Npc& boss) {
 
 namespace {
 struct TimelyHealing {
-    int Told = 0; // how often he has heard what it is good for
+    int Told = 0; // how often he was told what healing in time brings
 };
 } // namespace
 
-// Who can heal others hears from him that he won't get away; of several in need, from the first.
+// Lets a companion call for healing when he can't get away. Only if the player can heal others now, and only one of
+// them calls at a time.
 void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
     constexpr int PauseMs = 6000, Lessons = 3;
     Hero& master = *companion.Master->Self;
-    const auto heals = [&](const auto& learned) { // now
+    const auto heals = [&](const auto& learned) { // the skill heals others and is ready
         return world.Skills.at(learned.first).HealsOthers() &&
                CoolDownOf(master, world, learned.first, companion.Master->Now) == 0;
     };
@@ -153,7 +158,8 @@ void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
     }
 }
 
-// Whoever fights has chosen his foe, and clients then heal himself: it goes to who has called, unless he needs it more.
+// Who is healed by a skill without a target. While the player fights, his target is the foe, and clients then send the
+// player himself. The skill goes to a companion who has called, unless the player needs it more.
 uint32_t Field::WhoIsHealed(const Player& by, int skill) const {
     const auto kind = world.Skills.find(skill);
     if (kind == world.Skills.end() || !kind->second.HealsOthers() || by.Self->Hp < by.Self->Stats(world).MaxHp / 2)
@@ -163,7 +169,7 @@ uint32_t Field::WhoIsHealed(const Player& by, int skill) const {
     return by.Id;
 }
 
-// After a boss has fallen.
+// Companions cheer when a boss has fallen.
 void Field::Cheer(const Player& winner) {
     constexpr std::array words{"이겼소! 모두 애썼소!", "해냈소! 덕분에 살았소!"};
     size_t next = 0;
@@ -175,8 +181,8 @@ void Field::Cheer(const Player& winner) {
 }
 
 bool Field::HitCompanions(const Npc& npc) {
-    constexpr int Spared = 4;          // who is healed after the announcement loses such a part
-    constexpr int Whole = 3 * 100 / 4; // percent: a third more than players lose, as nobody gives him a potion
+    constexpr int Spared = 4;          // with healing after the warning he only loses a fourth
+    constexpr int Whole = 3 * 100 / 4; // he loses a third more than a player would, since nobody gives him potions
     const BossMove& move = *npc.Move;
     bool withstands = false;
     for (auto& [id, companion] : clones) {
@@ -191,10 +197,11 @@ bool Field::HitCompanions(const Npc& npc) {
     return withstands;
 }
 
-// --- Who heals
+// --- Healing
 
 bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
-    constexpr int Hurt = 60, Gift = 15, Far = 10; // the first two in percent
+    // Hurt: he heals a player with less life than this, in percent; Gift: percent that he heals; Far: in tiles
+    constexpr int Hurt = 60, Gift = 15, Far = 10;
     constexpr int RestMs = 10'000, HealsMs = 1000;
     Player& master = *companion.Master;
     const int most = master.Self->Stats(world).MaxHp, job = companion.Own->Job;
@@ -230,7 +237,7 @@ Field::CloneOf* Field::CompanionFor(const Player& player, const SkillKind& help,
     return isOne && help.HelpsParty && found->second.News.Life > 0 ? &found->second : nullptr;
 }
 void Field::Heal(uint32_t id, CloneOf& companion, double power) {
-    constexpr int PauseMs = 30'000; // he doesn't thank for each time
+    constexpr int PauseMs = 30'000; // he doesn't thank each time
     companion.News.Life = std::min(companion.Orders.Stats.MaxHp, companion.News.Life + static_cast<int>(power));
     companion.HealedAt = now;
     companion.CallsUntil = 0;

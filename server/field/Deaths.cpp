@@ -1,5 +1,5 @@
-// How players come back to life, and get back what they have lost. Field::LossesOf (Field_Fight.cpp) decides what a
-// death takes.
+// How players come back to life and buy back what they have lost. What a death takes is in Field::LossesOf
+// (Field_Fight.cpp).
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
@@ -35,7 +35,7 @@ static void RiseInVillage(GameServer& server, Session& session) {
     const Spot start = server.world.Maps.at(map).Start;
     const bool isInDaily = hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::Daily;
     if (!isInDaily) return server.LoadMap(session, map, start);
-    hero.HomeMap = map; // the way out tells how it has ended
+    hero.HomeMap = map; // leaving the dungeon tells the client how it has ended
     hero.HomeAt = start;
     Places::LeavePlace(server, session);
 }
@@ -53,9 +53,9 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
         RiseInVillage(server, session);
 }
 
-// --- What can be had back
+// --- Buying back what was lost
 
-// Once a day experience comes back for nothing.
+// Experience can be brought back for nothing once a day.
 struct FreeRestores {
     static constexpr Lasts Kept = Lasts::Today;
     int Left = 1;
@@ -72,7 +72,7 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
     answer.iFreeRestoreExpCnt = session.Playing->Self->Of<FreeRestores>().Left;
     answer.i32AddFreeRestoreCnt = session.Playing->Self->Of<MoreRestores>().Left;
     int place = 0;
-    List<Loss> losses = session.Playing->Self->Losses; // the largest first: the window proposes that one
+    List<Loss> losses = session.Playing->Self->Losses; // the largest first, since the window proposes the first one
     std::stable_sort(losses.begin(), losses.end(), [](const Loss& a, const Loss& b) { return a.Exp > b.Exp; });
     for (const Loss& loss : losses) {
         if (loss.EndsAt <= server.Clock()) continue;
@@ -89,7 +89,7 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
     session.Send(answer);
 }
 
-// Diamonds bring back all of it, and come after what is free.
+// Diamonds bring back all of the experience, coins a part. Free ones are used before diamonds.
 static bool PayFor(Player& player, const Loss& loss, bool forDiamonds) {
     if (!forDiamonds) return Pay(player, Currency::Coins, CoinsFor(loss));
     for (int* free : {&player.Self->Of<FreeRestores>().Left, &player.Self->Of<MoreRestores>().Left}) {

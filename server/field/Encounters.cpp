@@ -1,8 +1,8 @@
-// Who comes to a hunting ground for a while, after so many of its monsters have fallen: somebody who wants to be fought
-// by hand. He lets everybody be who doesn't strike him, as automatic hunting doesn't, is as strong as those that are
-// hunted there, and announces his moves as bosses do (bossmoves.txt). Three of them in a row that hit, and he has had
-// his fun and is gone. Each fourth is the one who belongs to that ground, and he is announced as the next one before.
-// world/encounters.txt tells who comes where, what he is worth, and what he says.
+// Visitors of hunting grounds. After a player has killed many monsters, somebody comes who should be fought by hand. He
+// is as strong as the monsters there and leaves everybody alone who doesn't strike him, as automatic hunting doesn't.
+// He announces his moves as bosses do (bossmoves.txt), and leaves when three of them in a row have hit. Every fourth
+// visitor is the one who belongs to this ground, and players are told before that he comes next. world/encounters.txt
+// says who comes where, what he brings and what he says.
 #include "server/field/Encounters.h"
 
 #include "protocol/Social.h"
@@ -16,12 +16,12 @@
 namespace Server {
 
 namespace {
-constexpr int Heard = 30; // tiles; of a boss all over the map
+constexpr int Heard = 30; // so many tiles away players are told of a visitor; bosses are announced on the whole map
 
-// What somebody is to the ground where he comes.
+// How a visitor belongs to a hunting ground.
 enum class GuestKind {
-    Usual, // one after the other, by chance
-    Own,   // belongs to the ground, and has a turn of his own
+    Usual, // comes in random order
+    Own,   // belongs to this ground and comes every fourth time
     Rare,
 };
 GuestKind ReadGuestKind(const std::string& word) {
@@ -32,11 +32,13 @@ GuestKind ReadGuestKind(const std::string& word) {
 
 struct Encounter {
     const NpcKind* Kind = nullptr;
-    std::string Comes, Escapes; // what he says
+    std::string Comes, Escapes; // Escapes: what he says when he leaves
     List<int> Maps;
     GuestKind As = GuestKind::Usual;
     int Count = 1;
-    int Life = 0, Kills = 0; // the life of each in percent, and its worth in kills, of common monsters there
+    // both compared to common monsters there. Life: of each, in percent; Kills: how many he counts as for experience
+    // and coins
+    int Life = 0, Kills = 0;
 };
 struct Encounters {
     explicit Encounters(const World& world) {
@@ -52,10 +54,10 @@ struct Encounters {
 };
 
 struct HuntOnGround {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // it is only some minutes
-    int Kills = 0, Next = 0;                                 // of common monsters; with the latter somebody comes
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a restart loses only a few minutes of hunting
+    int Kills = 0, Next = 0; // Kills: of common monsters since the last visitor; Next: at how many the next one comes
     int Turn = 0, Last = 0;
-    std::set<int> Met; // of the usual ones
+    std::set<int> Met; // usual visitors who have come in this round
 };
 } // namespace
 
@@ -78,15 +80,15 @@ int MarkFor(const World& world, int level) {
 }
 
 namespace {
-constexpr int LeastKills = 24, MostKills = 32; // from one to the next: four or five minutes
-constexpr int TurnOfOwn = 4;                   // each fourth is the one who belongs there
-constexpr int RareOneOf = 20;                  // a rare one comes once in so many times
+constexpr int LeastKills = 24, MostKills = 32; // kills from one visitor to the next, which takes four or five minutes
+constexpr int TurnOfOwn = 4;                   // every fourth visitor is the one who belongs to the ground
+constexpr int RareOneOf = 20;                  // a rare visitor comes once in so many times
 
-// Who may come to a map.
+// The visitors who can come to a map.
 struct Guests {
     List<const Encounter*> Usual;
-    const Encounter* Own = nullptr;  // who belongs there
-    const Encounter* Rare = nullptr; // who comes now, for once
+    const Encounter* Own = nullptr;  // the one who belongs to this ground
+    const Encounter* Rare = nullptr; // set when a rare one comes this time
 
     Guests(const World& world, int map, Chance& chance) {
         for (const Encounter& one : world.Of<Encounters>().All) {
@@ -108,7 +110,7 @@ struct Guests {
     }
 
 private:
-    // One of the usual ones; nobody again before all have been there.
+    // A usual visitor. All of them come before one comes again.
     const Encounter& NextUsual(HuntOnGround& hunt, Chance& chance) const {
         const auto hasBeen = [&](const Encounter* one) { return hunt.Met.contains(one->Kind->Index); };
         if (std::ranges::all_of(Usual, hasBeen)) hunt.Met = {hunt.Last};
@@ -123,17 +125,17 @@ private:
 } // namespace
 
 void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
-    constexpr int First = 15; // kills
+    constexpr int First = 15; // kills until the first visitor
     HuntOnGround& hunt = by.Self->Of<HuntOnGround>();
     if (hunt.Next == 0) hunt.Next = First;
-    hunt.Kills += isOutwitted ? 2 : 1; // a good fight is heard of
+    hunt.Kills += isOutwitted ? 2 : 1; // an outwitted monster counts twice
     const auto waitsNear = [&](const Npc& npc) {
         return npc.Kind->IsVisitor() && npc.At.StepsTo(by.Self->At) <= Heard;
     };
     if (hunt.Kills < hunt.Next || by.Listens() || std::ranges::any_of(npcs, waitsNear)) return;
     const Guests guests(world, map.Index, chance);
     if (guests.Usual.Empty()) return;
-    const int ofDay = TakeTurnOfGuest(by, prey); // he has no turn among the others
+    const int ofDay = TakeTurnOfGuest(by, prey); // the guest of the day takes no turn from the other visitors
     const NpcKind& coming = ofDay != 0 ? world.Npcs.at(ofDay) : *guests.Next(hunt, chance).Kind;
     hunt.Kills = 0;
     hunt.Next = chance.Range(LeastKills, MostKills);
@@ -142,10 +144,11 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
         TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", guests.Own->Kind->Name));
 }
 
-// He is as strong as those that are hunted there, and leaves the mark of the ground.
+// A visitor with the strength of the monsters there. He can leave the mark of the ground's boss.
 static NpcKind VisitorLike(const World& world, const Encounter& encounter, const NpcKind& like, int mark) {
-    constexpr int FirstGear = 20, Longer = 10;      // below that level a few blows fell what is hunted
-    constexpr int MarksOfUsual = 50, Certain = 100; // percent
+    // below level 20 monsters fall after a few blows, so visitors get ten times their life
+    constexpr int FirstGear = 20, Longer = 10;
+    constexpr int MarksOfUsual = 50, Certain = 100; // how likely he leaves a mark, in percent
     NpcKind kind = *encounter.Kind;
     kind.Like = &world.Npcs.at(like.Index);
     kind.TakeStrengthOf(like);
@@ -156,7 +159,7 @@ static NpcKind VisitorLike(const World& world, const Encounter& encounter, const
     return kind;
 }
 Spot Field::SpotInView(Spot of) const {
-    constexpr int Most = 5, Tries = 30; // the first in tiles
+    constexpr int Most = 5, Tries = 30; // Most: in tiles
     Spot at = of;
     for (int tries = 0; tries < Tries && at.StepsTo(of) < Most - 1; tries++) {
         const int x = chance.Range(-Most, Most), y = chance.Range(-Most, Most);
@@ -206,7 +209,8 @@ void Field::Say(uint32_t id, const std::string& words) const {
         if (player->Seen.contains(id)) player->Link.Send(line);
 }
 
-// Who comes in company fights in company, and the last one has what they carry.
+// Whether others of the visitor's group are still alive. They fight together, and only the last one leaves what they
+// carry.
 bool Field::HasFellows(const Npc& npc) const {
     return npc.Kind->IsVisitor() &&
            std::ranges::any_of(npcs, [&](const Npc& other) { return other.Kind == npc.Kind && other.IsAlive(); });
@@ -225,7 +229,8 @@ int Field::HitsOfFellows(const Npc& npc) const {
     return hits;
 }
 
-// However long he has waited, he fights for two minutes, and then as long as somebody does so with success.
+// Lets a visitor leave when his time is over. A fight lasts at least two minutes, however long he has waited before,
+// and goes on while somebody strikes him.
 void Field::MindsTime(Npc& npc) {
     constexpr int FightMs = 120'000, GoesOnMs = 20'000;
     if (!npc.Kind->IsVisitor() || npc.GoneAt <= now) return;
@@ -238,13 +243,14 @@ void Field::MindsTime(Npc& npc) {
 
 void Field::TellEscape(const Npc& npc) const {
     const auto isFought = [&](const Npc& one) { return one.Kind == npc.Kind && one.IsAlive() && one.Target; };
-    const auto first = std::ranges::find_if(npcs, isFought); // of those in company
+    const auto first = std::ranges::find_if(npcs, isFought); // the first of a group tells it for all
     if (!npc.Kind->IsVisitor() || first == npcs.end() || &*first != &npc) return;
     const Player& player = *npc.Target;
     const HuntOnGround& hunt = player.Self->Of<HuntOnGround>();
     const int kills = std::max(1, hunt.Next - hunt.Kills);
     TellOne(player.Link, NoticeLook::Banner, fmt::format("{} : 달아났습니다!", npc.Kind->Name));
-    constexpr int Between = (LeastKills + MostKills) / 2; // until he comes again, after somebody else
+    // the kills that one more visitor takes, who comes before the guest does
+    constexpr int Between = (LeastKills + MostKills) / 2;
     TellOne(player.Link, NoticeLook::Bad,
             IsGuestToFell(player, *npc.Kind)
                 ? fmt::format("오늘의 손님은 몬스터를 {}마리쯤 더 잡으면 다시 옵니다.", kills + Between)

@@ -1,4 +1,4 @@
-// Hunting grounds have a lord, their boss, and visitors, who come after many kills and want to be fought by hand.
+// Hunting grounds have a boss, called their lord, and visitors, who come after many kills and should be fought by hand.
 #pragma once
 
 namespace Server {
@@ -6,10 +6,10 @@ namespace Server {
 class World;
 struct MapKind;
 
-constexpr int HitsUntilGone = 3; // in a row, by the moves that a visitor announces: then he has won, and leaves
+constexpr int HitsUntilGone = 3; // how many of a visitor's announced moves must hit in a row until he leaves
 
-// The mark is the item that a lord always leaves; so many of them are made into a weapon.
-int MarkOf(const World& world, const MapKind& map); // of the lord of that ground; 0 without one
-int MarkFor(const World& world, int level);         // of the lord whose ground is right for that level
+// A mark is an item that the lord of a hunting ground always leaves. A number of marks can be made into a weapon.
+int MarkOf(const World& world, const MapKind& map); // the mark of this ground's lord; 0 when there is none
+int MarkFor(const World& world, int level);         // the mark of the ground that fits this level; 0 when there is none
 
 } // namespace Server

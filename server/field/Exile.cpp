@@ -1,6 +1,6 @@
-// The worst villains come back to life on an island. They may leave it when time has made them lesser ones, or before
-// that, when they have picked up what lies about there: the more, the more often they were sentenced. Their side quests
-// wait until then.
+// Exile. The worst villains come back to life on an island. They can leave it when time has made them lesser villains,
+// or earlier when they have picked up enough litter there: more of it each time they are sentenced. Their side quests
+// wait until they are free.
 #include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -13,9 +13,9 @@ namespace {
 constexpr int ExileWork = KnownQuest::Exile, Litter = 3699;
 
 struct Sentence {
-    int Count = 0; // with all before it
+    int Count = 0; // how often he was sentenced, with the present time
     bool IsServed = false;
-    List<HeldQuest> Aside; // side quests
+    List<HeldQuest> Aside; // the side quests that wait
     int Amount() const { return 10 + 2 * Count; }
 };
 

@@ -91,15 +91,15 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
     for (const Table::Row& summoned : world.ClientTable("SummonEventInfo").Rows()) {
         const WarpKind& place = world.Warps.at(summoned.Int("warp"));
         if (place.Map != map.Index) continue;
-        const List<int> time = summoned.Ints("time"); // of the day
+        const List<int> time = summoned.Ints("time"); // the time of day
         Npc npc;
         npc.Kind = &world.Npcs.at(summoned.Int("npc"));
         npc.Lair = place.To;
         npc.Radius = 3;
-        npc.ComesAt = time[0] * 3600 + time[1] * 60; // hours and minutes
+        npc.ComesAt = time[0] * 3600 + time[1] * 60; // in seconds of the day
         npcs.Add(npc);
     }
-    bosses.Clear(); // these have always been there
+    bosses.Clear(); // bosses that are there from the start don't count as newly come
 }
 
 void Field::Enter(Player& player) {
@@ -116,11 +116,11 @@ void Field::PrepareFight() {
         Bring(npc, npc.Lair);
     }
     if (!players.empty()) return;
-    // Nobody has to wait for those whom others have slain, or finds them wounded.
+    // A first player finds all monsters alive and unhurt, whatever others have done before him.
     for (Npc& npc : npcs) {
         const bool isAsAtFirst = npc.IsAlive() && npc.FoughtSince == 0 && npc.Home == npc.Lair;
         if (npc.IsCalled)
-            npc.Hp = 0; // it came to whoever was here before
+            npc.Hp = 0; // it was called for a player who has left
         else if (npc.ReturnsAt != Never && !isAsAtFirst)
             Bring(npc, npc.Lair);
     }
@@ -130,14 +130,14 @@ void Field::Arrive(Player& player) {
     player.Seen.clear();
     for (Npc& npc : npcs) npc.SeenFalling.erase(player.Id);
     player.Worn = player.Self->Dress();
-    player.Self->Of<Looks>().Mount = 0; // it comes on foot
+    player.Self->Of<Looks>().Mount = 0; // he arrives on foot
     SP_MyAppear own;
     own._mapIndex = map.Index;
     own._position = player.Self->At.Packed();
     own._worldTeam = Castles::TeamOf(*player.Self);
     own.exConvictCnt = CountSentences(*player.Self);
     player.Link.Send(own);
-    // After a lost connection its client still shows what was before.
+    // After a lost connection the client still shows his old state.
     player.Link.Send(TendencyOf(player));
     TellSpeed(player);
     SendHealth(player);
@@ -147,7 +147,7 @@ void Field::Arrive(Player& player) {
             other->Seen.insert(player.Id);
         }
     LookAround(player);
-    // Another map has forgotten them.
+    // The client has forgotten the buffs on its way from the last map.
     ShowBuffs(player, player.Id, player.Self->Buffs);
     TellShield(player);
 }
@@ -162,13 +162,14 @@ void Field::Show(Player& player, const Player& other, bool hasJustCome) {
     TellSides(appear, player, other);
     player.Link.Send(appear);
     player.Link.Send(ClothesOf(*other.Self, other.Id));
-    player.Link.Send(TendencyOf(other)); // peaceful, too: clients use their figures again
+    // also sent for peaceful players, since clients use the same figure for different people
+    player.Link.Send(TendencyOf(other));
     ShowBuffs(player, other.Id, other.Self->Buffs);
 }
 
 void Field::Leave(Player& player) {
     if (players.erase(&player) == 0) return;
-    SendLeft(player, true); // all of it
+    SendLeft(player, true); // everything that he has won and left lying
     for (auto next = clones.begin(); next != clones.end();) {
         const auto& [id, clone] = *next++;
         if (clone.Master == &player) DismissClone(id);
@@ -185,7 +186,7 @@ void Field::Hide(const Player& player) {
 }
 
 void Field::Rise(Player& player) {
-    constexpr int PauseMs = 10'000; // until what nobody fights gets over its wounds
+    constexpr int PauseMs = 10'000; // until monsters that nobody fights recover from their wounds
     for (Npc& npc : npcs)
         if (Sees(player, npc.At)) npc.RecoversAt = std::max(npc.RecoversAt, now + PauseMs);
     Hide(player);
@@ -203,14 +204,15 @@ void Field::Move(Player& player, const CP_Move& request) {
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF;
     else if (player.Self->At.StepsTo(to) > 1)
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS;
-    else if (!map.IsWalkable(to) || (map.IsCourt(to) && PowerOn(*player.Self) != 0)) // the power stays outside
+    // nobody can carry the power of a sacred object into the court
+    else if (!map.IsWalkable(to) || (map.IsCourt(to) && PowerOn(*player.Self) != 0))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_CHECK;
     else if (IsBarred(to))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT;
     if (move._result == SUCCESS) {
         NoteLeaving(player, to);
         player.Self->At = to;
-        // The story waits until he has picked up what is his, and he walks about for that.
+        // A talk of the story isn't ended by walking while he still has things to pick up.
         const bool isLooting = player.Listens() && !player.Self->Dungeon.Place && HasLootOf(player);
         if (!isLooting) player.Act();
     }
@@ -236,7 +238,7 @@ void Field::LookAround(Player& player) {
         if (!npc.IsAlive()) continue;
         if (IsThereFor(player, *npc.Kind))
             look(npc.Id, npc.At, [&] { Show(player, npc); });
-        else if (player.Seen.erase(npc.Id) != 0) { // no more: he has changed sides
+        else if (player.Seen.erase(npc.Id) != 0) { // it was there for him until he changed his faction
             SP_DisAppear gone;
             gone.dwFieldUnique = npc.Id;
             gone._detail = static_cast<int>(AppearDetail::How.Of(Departure::Fades));
@@ -256,7 +258,7 @@ void Field::Show(Player& player, uint32_t id, const GroundItem& item) {
     player.Link.Send(appear);
 }
 
-// Each a few strolls away from where people arrive, so that it can be reached.
+// Scatters items over the map. Each lies a few walks away from where people arrive, so it can be reached.
 void Field::Scatter(const ItemKind& kind, int count) {
     constexpr int Strolls = 4, Far = 12; // tiles
     for (const auto& [id, item] : items) count -= item.Kind == &kind;
@@ -278,7 +280,7 @@ void Field::Scatter(const ItemKind& kind, int count) {
 }
 
 int Field::WhyNotPickUp(const Player& player, uint32_t id) const {
-    constexpr int Reach = Limits::PickUpReach + 1; // he may have walked on
+    constexpr int Reach = Limits::PickUpReach + 1; // one tile more, since the player may have walked on
     const auto found = items.find(id);
     if (found == items.end() || !player.IsAlive()) return ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE;
     const GroundItem& item = found->second;
@@ -292,7 +294,7 @@ void Field::PickUp(Player& player, uint32_t id) {
     if (answer.iResult != SUCCESS) return player.Link.Send(answer);
     const GroundItem item = items.at(id);
     answer.iItemIndex = item.Kind->Index;
-    const bool isLitter = IsLitter(item.Kind->Index); // to pick it up is the work of the exiled
+    const bool isLitter = IsLitter(item.Kind->Index); // only exiled players pick up litter, as their work
     const bool isTaken =
         isLitter ? PicksUpLitter(player, world) : GiveItem(player, *item.Kind, item.Count, Origin::Found);
     if (isTaken)
@@ -309,7 +311,7 @@ void Field::CountFound(Player& player, int item) const {
 }
 
 const NpcKind* Field::TalksTo(const Player& player, uint32_t id) const {
-    for (const Npc& npc : npcs) // the client lets players address whomever they see
+    for (const Npc& npc : npcs) // clients let players talk to anybody whom they see
         if (npc.Id == id && !npc.Kind->IsMonster && Sees(player, npc.At)) return npc.Kind;
     return nullptr;
 }
@@ -369,7 +371,7 @@ void Field::Step(int64_t time) {
         if (!isNewSecond) continue;
         FollowSpeed(*player);
         FollowClothes(*player);
-        SendLeft(*player, false); // what has lain there for long
+        SendLeft(*player, false); // only what has lain there too long
         BringCommon(*player);
     }
     if (isNewSecond) StepClones();

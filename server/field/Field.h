@@ -1,5 +1,6 @@
-// One map of one server: who stands where, who fights whom, what lies on the ground. Clients are told what comes into
-// their view; what leaves it they forget by themselves. OnMap.h says what is kept of each who is there.
+// One map of one server of the list: who stands where, who fights whom, and what lies on the ground. Clients are told
+// what comes into their view; they forget by themselves what leaves it. OnMap.h has what is kept of everybody there.
+// The functions are in the files Field*.cpp and in those that the headings name.
 #pragma once
 
 #include "protocol/Combat.h"
@@ -24,111 +25,116 @@ public:
 
     void Step(int64_t now); // milliseconds of the server's clock
 
-    // Shows the player itself first and then what it sees.
+    // Tells the client first of its own character, and then of all that it sees.
     void Enter(Player& player);
     void Leave(Player& player);
-    void Rise(Player& player); // where he fell: his company and what he fought go on as before
+    void Rise(Player& player); // comes back to life where he fell; his companions and the monsters that he fought stay
     void Move(Player& player, const CP_Move& request);
-    void Attack(Player& player, uint32_t target); // a monster, or another player
+    void Attack(Player& player, uint32_t target); // target: a monster or another player
     void UseSkill(Player& player, int index, uint32_t target);
-    void KnockBack(Player& player, uint32_t target); // after a blow that a skill has strengthened
+    // pushes the target away, after a blow that a skill has strengthened
+    void KnockBack(Player& player, uint32_t target);
     void PickUp(Player& player, uint32_t item);
-    bool HasLootOf(const Player& player) const;    // lies there for him alone
-    void Scatter(const ItemKind& kind, int count); // so many lie about there, for whoever wants them
-    void SetDown(const Player& by, int item);      // a thing of the story, for a while (Things.cpp)
-    // Clones of players look like them, fight with their strength, and go with them when they leave. The id is another
-    // one on each map. (FieldClones.cpp)
+    bool HasLootOf(const Player& player) const;    // whether things lie there that only he can pick up
+    void Scatter(const ItemKind& kind, int count); // lets so many lie on the map, for whoever wants them
+    void SetDown(const Player& by, int item);      // sets down a thing of the story for a while (Things.cpp)
+    // Clones look like their player, fight with his strength and leave with him. A clone has another id on each map.
+    // (FieldClones.cpp)
     using CloneOrders = OnMap::CloneOrders;
     uint32_t CallClone(Player& master, const std::string& name, const CloneOrders& orders, int life);
     void OrderClone(uint32_t id, const CloneOrders& orders);
     void DismissClone(uint32_t id);
     void NameClone(uint32_t id, const std::string& name);
     using CloneNews = OnMap::CloneNews;
-    CloneNews NewsOfClone(uint32_t id); // since the last time
-    // Somebody whom nobody plays goes along with a player: he fights what that one fights, steps aside from what is
-    // announced or doesn't, can be healed, and comes back a while after he has fallen. (Companions.cpp)
+    CloneNews NewsOfClone(uint32_t id); // what has happened since the last call
+    // Brings a companion, somebody whom nobody plays and who goes along with a player. He fights the same monsters and
+    // avoids some announced moves. He can be healed, and comes back some time after he has fallen. (Companions.cpp)
     using Manner = OnMap::Manner;
     void BringCompanion(Player& with, std::shared_ptr<Hero> who, const Manner& manner);
     struct Companion {
         uint32_t Id = 0;
         const Hero* Self = nullptr;
         int LifePercent = 0;
-        int64_t Damage = 0; // that he has done
+        int64_t Damage = 0; // that he has done to monsters
         Spot At;
     };
     List<Companion> CompanionsOf(const Player& player) const;
-    void TellLife(Player& player, uint32_t npc) const;                // when the player sees it
-    void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
-    const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
+    void TellLife(Player& player, uint32_t npc) const;   // tells the monster's life if the player sees it
+    void PutBuff(Player& player, int buff, uint32_t by); // renews a buff that he already has
+    // null when nobody to talk to with that id is in view
+    const NpcKind* TalksTo(const Player& player, uint32_t npc) const;
     bool IsBeside(const Player& player, uint32_t npc, int tiles) const;
-    void ShowAnew(Player& player, uint32_t npc); // which looks different to this player from now on
-    void ShowDeeds(Player& player);              // what he has changed for the story
-    void LookAround(Player& player);             // shows him what has come into his view, or stands there by now
+    void ShowAnew(Player& player, uint32_t npc); // the NPC looks different to this player from now on
+    void ShowDeeds(Player& player);              // shows what his deeds in the story have changed
+    void LookAround(Player& player);             // shows him everything in view that his client doesn't know yet
 
-    // To all who see it; itself excepted.
+    // Sends a record to all players who see this one, but not to itself.
     template <typename Record>
     void TellAbout(uint32_t id, const Record& record) {
         for (Player* player : players)
             if (player->Seen.contains(id)) player->Link.Send(record);
     }
-    // To itself, too.
+    // Sends a record to all players who see this one, and to itself.
     template <typename Record>
     void Tell(uint32_t id, const Record& record) {
         for (Player* player : players)
             if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
     }
-    void CallBoss(const Player& to); // unless it is near or fights; from the dead, too
-    // A boss that nobody fights goes, and comes back after so many seconds. 0 while somebody fights it.
+    void CallBoss(const Player& to); // brings the boss to him, also a fallen one, unless it is near or fights
+    // Sends a boss away that nobody fights. Returns the seconds until it comes back; 0 while somebody fights it.
     int DelayBoss(int most);
-    // So many of a kind that the place doesn't have by itself; those that are near already count. They go after so many
-    // milliseconds, or never.
+    // Calls monsters of a kind until `count` of them are near the player. They leave after so many milliseconds; 0:
+    // they stay.
     void CallWave(const Player& to, const NpcKind& kind, int count, int stayMs = 0);
-    bool Meet(const Player& player, const NpcKind& who); // false: he isn't one of those who come for a while
+    // lets a visitor come to him; false if this NPC isn't a visitor
+    bool Meet(const Player& player, const NpcKind& who);
     const std::set<Player*>& Players() const { return players; }
-    SP_DebugMapInfo Describe(Spot around) const;        // (MapView.cpp)
-    uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
-    // Who of those that take turns at a lair is there, or comes next.
+    SP_DebugMapInfo Describe(Spot around) const; // (MapView.cpp)
+    // the id of an NPC of that kind in his view; 0 when there is none
+    uint32_t Find(const Player& player, int npc) const;
+    // The boss at a lair where several take turns.
     struct Boss {
         int Turn = 0;
-        int64_t WaitMs = 0; // 0: it is there
+        int64_t WaitMs = 0; // until the next one comes; 0: it is there
         std::string SlainBy;
     };
-    Boss BossAt(Spot lair, int64_t now) const; // nobody steps a field without players
+    Boss BossAt(Spot lair, int64_t now) const; // `now` is needed since a map without players stands still
     struct Arrival {
         int Npc = 0;
         Spot At;
     };
-    List<Arrival> TakeBosses() { return std::exchange(bosses, {}); } // that have come since the last time
-    int LifeOf(int npc) const;                                       // of the first of that kind; 0 without one
-    int64_t FoughtSince(int npc) const; // when the present fight with that kind has begun; 0 when nobody fights it
+    List<Arrival> TakeBosses() { return std::exchange(bosses, {}); } // bosses that have come since the last call
+    int LifeOf(int npc) const;          // the life of the first NPC of that kind; 0 when there is none
+    int64_t FoughtSince(int npc) const; // when the present fight with that kind has begun; 0: there is none
     void Rest();                        // sends all monsters away until somebody comes to fight
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
 
-    // --- A war for the castle that stands there: see castles/War.h (Field_War.cpp)
-    // Announced, fought between two sides, or by each clan for itself.
+    // --- A war for the castle on this map: see castles/War.h (Field_War.cpp)
+    // Ahead: announced; OfSides: attackers fight defenders; OfClans: each clan fights for itself.
     enum class War { None, Ahead, OfSides, OfClans };
     void Wage(War stage) { war = stage; }
-    // All of that kind come to life where they usually stand, or there. They fight for that clan; 0 for the castle's
-    // defenders.
+    // Brings all NPCs of that kind to life, at this place or where they usually stand. They fight for the clan; 0: for
+    // the castle's defenders.
     void Raise(int npc, uint32_t clan = 0, std::optional<Spot> at = {});
-    // From now on all of that kind are as strong as this one. It can also take the place of another kind.
+    // Gives all NPCs of that kind this strength from now on. They can also replace another kind, `insteadOf`.
     void Train(const NpcKind& kind, int insteadOf = 0);
-    void Raze(int npc);                // all of that kind go
-    void Batter(int npc, int percent); // that it loses of its life, without anybody who strikes it
-    // Everybody of the kind `by` who has no player to strike takes so many hundredths of a percent of its life from the
-    // nearest one of those kinds.
+    void Raze(int npc);                // takes away all NPCs of that kind
+    void Batter(int npc, int percent); // takes a part of their life, without anybody who strikes them
+    // NPCs of the kind `by` strike the nearest NPC of these kinds, unless they have a player to strike. Each takes so
+    // many hundredths of a percent of its life.
     void Assail(const List<int>& kinds, int by, int hundredths);
-    void March(int npc, Spot to); // all of that kind; at once when nobody looks on
-    int PercentOf(int npc) const; // the life of the weakest one; 0 when none stands
-    int CountOf(int npc) const;   // that stand
+    void March(int npc, Spot to); // sends all of that kind there; if no player sees them they are there at once
+    int PercentOf(int npc) const; // the life of the weakest one of that kind; 0 when none is alive
+    int CountOf(int npc) const;   // how many of that kind are alive
     const Player* FoeOf(int npc) const;
-    std::optional<Spot> PlaceOf(int npc) const;                                  // of one that lives
-    int NearestOf(const Player& player, std::initializer_list<int> kinds) const; // in his view; 0 none
+    std::optional<Spot> PlaceOf(int npc) const; // where a living one of that kind is
+    // the kind of the nearest of these NPCs in his view; 0: none
+    int NearestOf(const Player& player, std::initializer_list<int> kinds) const;
     struct Fall {
         int Npc = 0;
-        uint32_t By = 0; // the character; 0 for somebody who isn't seen
+        uint32_t By = 0; // the character who has felled it; 0: nobody who can be named
     };
-    List<Fall> TakeFallen(int first, int last); // of those kinds, since the last time
+    List<Fall> TakeFallen(int first, int last); // fallen NPCs with numbers from `first` to `last`, since the last call
 
 private:
     static constexpr int64_t Never = OnMap::Never, NextVisit = OnMap::NextVisit;
@@ -136,146 +142,155 @@ private:
     using CloneOf = OnMap::CloneOf;
     using GroundItem = OnMap::GroundItem;
 
-    void PrepareFight(); // for whoever comes to begin one in a place that he has entered
+    void PrepareFight(); // called when a player comes to a dungeon to begin a fight
     void Arrive(Player& player);
-    void Hide(const Player& player); // from the others, who see him anew after it
+    void Hide(const Player& player); // the others no longer see him, until he is shown anew
 
     // --- Monsters
-    void Bring(Npc& npc, Spot home); // to life, somewhere around there
+    void Bring(Npc& npc, Spot home); // brings it to life near that place
     Spot FreeNear(Spot home, int radius);
-    void Vanish(uint32_t id, int how); // from the view of all; a Departure, as players see it
-    void TakeAway(Npc& npc, int how);  // the same, and it isn't alive any more
+    void Vanish(uint32_t id, int how); // takes it out of all players' view; how: a Departure
+    void TakeAway(Npc& npc, int how);  // like Vanish, and it isn't alive any more
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
-    void ComeBack(Npc& npc); // to life, when it is time for that
+    void ComeBack(Npc& npc); // brings it to life when its time has come
     void ChooseTarget(Npc& npc);
     void FightTarget(Npc& npc);
     void Wander(Npc& npc);
     Player* Prey(const Npc& npc) const;
-    // Wounded bosses take another shape, and stones guard the ways meanwhile. (Shapes.cpp)
+    // Wounded bosses can change their shape, and stones then bar the ways. (Shapes.cpp)
     const NpcKind& LookTo(const Player& player, const NpcKind& kind) const;
     bool IsThereFor(const Player& player, const NpcKind& kind) const;
     void ChangeShape(Npc& npc, const NpcKind& to);
     void ShowWounds(Npc& npc);
     void Guard(Npc& stone);
-    bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
+    bool IsBarred(Spot at) const; // by one of these stones, or by a closed gate
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    bool StepAside(Npc& npc);   // from others that fight beside it
-    bool Leap(Npc& npc);        // a boss at his prey, now and then
-    bool MindsThings(Npc& npc); // that players have set down near it (Things.cpp)
+    bool StepAside(Npc& npc);   // finds a place of its own when others fight beside it
+    bool Leap(Npc& npc);        // lets a boss jump at its prey now and then
+    bool MindsThings(Npc& npc); // it is busy with things that players have set down near it (Things.cpp)
     void ClearThings();
     void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
-    // --- What bosses do besides plain blows (BossMoves.cpp)
-    bool MakesMove(Npc& npc); // or is about to, and does nothing else meanwhile
+    // --- Moves of bosses besides plain blows (BossMoves.cpp)
+    bool MakesMove(Npc& npc); // true while it makes a move or prepares one, and so does nothing else
     bool GoesOnWithMove(Npc& npc);
     const BossMove* MoveDue(Npc& npc);
     bool IsWorthMove(const Npc& npc) const;
-    bool HasFoeForMoves(const Npc& npc) const;                     // who is near and has time for it
-    void TakeBreath(Npc& npc, int moves);                          // before the first of so many
-    bool IsPassedOver(const Npc& npc, const BossMove& move) const; // whom it would call is there already
+    bool HasFoeForMoves(const Npc& npc) const; // whether its foe is near and has time to watch a move
+    void TakeBreath(Npc& npc, int moves);      // sets the time of its first move; moves: how many it has
+    bool IsPassedOver(const Npc& npc, const BossMove& move) const; // the move calls monsters that are still there
     void BeginMove(Npc& npc, const BossMove& move);
-    void Aim(Npc& npc, const BossMove& move); // and tells of it
+    void Aim(Npc& npc, const BossMove& move); // chooses the ground that it will hit, and warns players
     void NoteLeaving(const Player& player, Spot to);
     void CountVisitorsHit(Npc& npc, bool hits) const;
-    bool IsCommon(const Npc& npc) const; // hunted, as most are
+    bool IsCommon(const Npc& npc) const; // a common monster, as most on hunting grounds are
     bool IsBusy(const Player& player) const;
     bool IsWarned(const Player& player) const;
-    void Outwit(Npc& npc);                  // its foe has answered what it did
-    bool IsOutwitted(const Npc& npc) const; // and it is still dizzy
+    void Outwit(Npc& npc);                  // its foe has answered its move, so it is dizzy
+    bool IsOutwitted(const Npc& npc) const; // it is still dizzy since its move was answered
     List<const Player*> AimedAt(const Npc& npc, const BossMove& move) const;
-    void Warn(const Npc& npc, int skill, uint32_t target, Spot at); // clients mark the ground for that skill
+    // clients show this skill and mark the ground that it will hit
+    void Warn(const Npc& npc, int skill, uint32_t target, Spot at);
     void Finish(Npc& npc);
     struct Landing {
-        bool Hits = false;        // a player
-        bool IsIgnored = false;   // by one of them at least: he hadn't tried to get out
-        bool IsWithstood = false; // by a companion, who was healed in time
+        bool Hits = false;        // a player was hit
+        bool IsIgnored = false;   // at least one of those hit hadn't tried to get away
+        bool IsWithstood = false; // a companion withstood the blow, since he was healed in time
         bool IsEvaded() const { return !Hits && !IsWithstood; }
     };
-    Landing HitMarked(Npc& npc); // whoever stands there
+    Landing HitMarked(Npc& npc); // hits everybody on the marked ground
     void CountLanding(Npc& npc, const BossMove& move, const Landing& landing);
     void TireAfter(Npc& npc, const BossMove& move, const Landing& landing);
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
-    void Break(Npc& npc); // a skill has hit it
+    void Break(Npc& npc); // called when a skill has hit it
     void Flee(Npc& npc, Spot from);
-    Spot WayTo(Spot from, Spot to) const;                       // as far as nothing stands in it
-    int HitsBefore(const Npc& npc, const Player& player) const; // in a row, as far as they make it worse for him
+    Spot WayTo(Spot from, Spot to) const; // how far the way there is free
+    // how often in a row it has hit him, as far as that makes the next hit harder
+    int HitsBefore(const Npc& npc, const Player& player) const;
     int HarmOf(const Npc& npc, Player& player) const;
-    void LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one
+    // tells a player who has died how to answer such a move
+    void LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const;
     void BringSummoned();
-    bool WillHit(const Npc& npc, Spot at) const; // with what it is about to do
-    void Soften(Npc& npc);                       // it looks as if it could be hurt again
+    bool WillHit(const Npc& npc, Spot at) const; // whether its present move will hit this spot
+    void Soften(Npc& npc);                       // ends the look of a hardened monster
     // --- The rules of raids (RaidRules.cpp)
-    const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const; // those of its rules come in between
-    const Npc* ThingFor(const Npc& npc, const BossMove& move); // a light, a stone; null: none stands near it
+    // the rules of a raid come between the boss's own moves
+    const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const;
+    // the light or stone that a move needs; null: none is near
+    const Npc* ThingFor(const Npc& npc, const BossMove& move);
     bool IsOpenGround(Spot at) const;
     void SetUpThingFor(const Npc& npc, const BossMove& move);
-    // The rule by which stones stop what it does; null: none does.
+    // The rule by which a stone stops this move; null: there is none.
     const BossMove* StoppedByStones(const Npc& npc, const BossMove& move) const;
     int SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const;
-    bool IsSetUpFor(const Npc& thing, const BossMove& move) const; // it is one of those, and not gone yet
-    bool EndsByRule(Npc& npc);                                     // what it has begun, without a blow
+    // whether this thing belongs to the move and is still there
+    bool IsSetUpFor(const Npc& thing, const BossMove& move) const;
+    bool EndsByRule(Npc& npc); // ends a move that the rules decide without a blow
     void EndAnswered(Npc& npc, bool isAnswered);
     bool RunsIntoStone(Npc& npc);
-    Spot PlaceForThing(const Npc& npc, const List<Spot>& others); // in sight of its foe, apart from the others
+    Spot PlaceForThing(const Npc& npc, const List<Spot>& others); // in view of its foe, and away from the others
     void GiveBack(Npc& npc, Player& by);
-    void Watch(Npc& npc); // who walks
+    void Watch(Npc& npc); // hits players who walk while it looks at them
     void TreadOut(Npc& npc);
     void FollowRules(Npc& npc);
-    void TellOfOpening(const Npc& npc) const; // its shield has broken
+    void TellOfOpening(const Npc& npc) const; // tells players that its shield is open
     bool IsGuarded(const Npc& npc) const;
-    // --- What monsters bear (Strength.cpp)
-    const NpcKind& StrengthOf(const Npc& npc, const Player& foe) const; // in the place that he has entered
+    // --- How much monsters can take (Strength.cpp)
+    // its strength in the dungeon that this player has entered
+    const NpcKind& StrengthOf(const Npc& npc, const Player& foe) const;
     uint32_t Felt(const Npc& npc, const Player& by, uint32_t damage) const;
-    void GetOver(Npc& npc); // its wounds
+    void GetOver(Npc& npc); // it recovers from its wounds
 
-    // --- Who comes for a while and wants to be fought by hand (Encounters.cpp)
+    // --- Visitors, who come to a hunting ground for a while (Encounters.cpp)
     void NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted);
     void Send(const NpcKind& who, const NpcKind& like, const Player& to);
-    Spot SpotInView(Spot of) const;      // and in nobody's way
-    void Announce(const Npc& npc) const; // bosses, too
+    Spot SpotInView(Spot of) const;      // a free place that can be seen from there
+    void Announce(const Npc& npc) const; // tells players that a visitor or a boss has come
     void Say(uint32_t id, const std::string& words) const;
     bool HasFellows(const Npc& npc) const;
     Player* FoeOfFellows(const Npc& npc) const;
-    int HitsOfFellows(const Npc& npc) const; // its own, too, each in a row
+    int HitsOfFellows(const Npc& npc) const; // the sum of the hits in a row by all visitors of its group
     void MindsTime(Npc& npc);
     void TellEscape(const Npc& npc) const;
 
     // --- Clones
-    void StepClones(); // each second
+    void StepClones(); // called each second
     void StepClone(uint32_t id, CloneOf& clone);
     void Stroll(uint32_t id, CloneOf& clone);
-    bool MoveClone(uint32_t id, CloneOf& clone, Spot to); // a tile; false when the way is barred
+    bool MoveClone(uint32_t id, CloneOf& clone, Spot to); // walks one tile; false when the way is barred
     Player* FoeOf(const CloneOf& clone) const;
     Npc* PreyOf(uint32_t id, const CloneOf& clone);
     void StrikePrey(uint32_t id, CloneOf& clone, Npc& prey);
     void StrikePlayer(uint32_t id, CloneOf& clone, Player& foe);
-    bool StrikesBack(Npc& npc); // at the clone that it fights
+    bool StrikesBack(Npc& npc); // strikes the clone that it fights
     bool MayFight(const Player& player, const CloneOf& clone) const;
     void HurtClone(CloneOf& clone, uint32_t damage);
     void ShowClones(Player& player);
-    void WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within); // tiles
+    void WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within); // until it is at most `within` tiles away
     void StepCompanion(uint32_t id, CloneOf& companion);
     bool WaitsForHelp(uint32_t id, CloneOf& companion);
-    bool GoesFirst(const Npc& npc) const; // the companion who has struck it
+    bool GoesFirst(const Npc& npc) const; // whether it fights a companion rather than the player
     Npc* FoeOfCompanion(const CloneOf& companion);
     bool StepsAside(uint32_t id, CloneOf& companion);
-    void LeaveGround(uint32_t id, CloneOf& companion, const Npc& boss); // that his move will hit
-    bool HealsMaster(uint32_t id, CloneOf& companion);                  // the doctor among them
+    // leaves the ground that the boss's move will hit
+    void LeaveGround(uint32_t id, CloneOf& companion, const Npc& boss);
+    bool HealsMaster(uint32_t id, CloneOf& companion); // a companion who is a doctor heals the player
     void CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt);
-    uint32_t WhoIsHealed(const Player& by, int skill) const; // when he has chosen nobody else
+    // who gets the healing when the player has chosen nobody else
+    uint32_t WhoIsHealed(const Player& by, int skill) const;
     void Cheer(const Player& winner);
-    bool HitCompanions(const Npc& npc); // with the move that it has announced; true: one withstands, healed in time
+    bool HitCompanions(const Npc& npc); // hits companions with its present move; true when one of them withstands it
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(uint32_t id, CloneOf& companion, double power);
 
     // --- Fights (Field_Fight.cpp)
-    // Who is struck or helped: one of these, or nobody.
+    // The target of a blow or of a helping skill: one of these, or nobody.
     struct Target {
         Npc* Monster = nullptr;
         Player* Person = nullptr;
-        CloneOf* Clone = nullptr; // of a player, or a companion
+        CloneOf* Clone = nullptr; // a player's clone, or a companion
 
         explicit operator bool() const { return Monster || Person || Clone; }
         int Life() const;
@@ -283,20 +298,20 @@ private:
         int LifePercent(const World& world) const;
         Lasting& Buffs() const;
         Spot At() const;
-        Item_Option Against() const; // what makes blows at it harder
+        Item_Option Against() const; // the bonus that makes blows at this target harder
     };
-    Player* PlayerCalled(uint32_t id) const;         // null: none is there
-    Target FoeCalled(uint32_t id, const Player& by); // nobody when he may not strike that one
+    Player* PlayerCalled(uint32_t id) const;         // null when no player has this id
+    Target FoeCalled(uint32_t id, const Player& by); // nobody when he can't attack that target
     bool IsFoe(const Player& player, const Npc& npc) const;
     static bool IsInRange(Spot from, Spot target, int range);
-    // What fells somebody: a skill, or else a swing.
+    // The blow that killed somebody: a skill, or a swing of the weapon.
     struct LastBlow {
-        uint32_t By = 0; // 0: somebody who isn't seen
-        int Kind = 0;    // his job, or the kind of monster
+        uint32_t By = 0; // 0: nobody who can be named
+        int Kind = 0;    // a class, or a kind of monster
         int Skill = 0;
-        int Hits = 1; // of the swing
+        int Hits = 1; // how often the swing has hit
     };
-    // What one puts against the other, blow by blow, with his weapon or a skill.
+    // An attack by a player, with all that decides about its blows.
     struct Assault {
         Player& By;
         const Bonuses& Own;
@@ -306,15 +321,16 @@ private:
     Assault AssaultOn(const Target& target, Player& by, const Bonuses& own, int attack) const;
     Blow BlowOf(const Assault& assault);
     void Stagger(Npc& npc, const Player& by);
-    void NoteBlow(Player& by) const;                         // what a war brings is for those who have struck in it
-    static void TellVictim(Player& other, const Player& by); // he sees for a while who it was
+    void NoteBlow(Player& by) const; // notes that he has fought in the war, since only then it pays him
+    static void TellVictim(Player& other, const Player& by); // tells him for a while who has attacked him
     void Hurt(const Target& target, Player& by, uint32_t damage);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
-    void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const; // that he has entered
+    // counts kills and damage for the dungeon that the player has entered
+    void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const;
     void Strike(Npc& npc, Player& player);
-    void StrikeWithMove(Npc& npc, Player& player);             // that it has announced
-    void Land(Npc& npc, Player& player, Blow blow, int skill); // 0 for a plain one
-    // A skill, step by step (Field_Skills.cpp).
+    void StrikeWithMove(Npc& npc, Player& player);             // hits him with its present move
+    void Land(Npc& npc, Player& player, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
+    // Using a skill, step by step (Field_Skills.cpp).
     struct Cast;
     SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
     Target FriendFor(const Cast& cast, uint32_t chosen);
@@ -327,90 +343,95 @@ private:
     void HitAround(Cast& cast);
     void HelpTarget(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
-    void Cleanse(Player& player, int most, int level); // of so many states
+    void Cleanse(Player& player, int most, int level); // takes away up to `most` states
     void Dash(Player& player, Spot target, int tiles);
     Spot PushedFrom(Spot from, Spot to, int tiles) const;
-    void Shift(Player& player, Spot at, MoveKind how);           // a Push or a Leap
-    int ToldLife(const Npc& npc) const;                          // as a part of what clients believe to be the whole
-    void TellLife(const Npc& npc);                               // to all who see it
-    void TellHealth(Npc& npc, Player& by, const LastBlow& blow); // after that one, which may have been the last
+    void Shift(Player& player, Spot at, MoveKind how);           // how: Push or Leap
+    int ToldLife(const Npc& npc) const;                          // worked out from the whole life that clients know of
+    void TellLife(const Npc& npc);                               // tells all who see it
+    void TellHealth(Npc& npc, Player& by, const LastBlow& blow); // after this blow, which may have killed it
     void Kill(Npc& npc, Player& by, const LastBlow& blow);
-    void PayKill(const Npc& npc, Player& by, bool isOutwitted); // with experience, coins and what it leaves
+    void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
     void LieDown(Npc& npc, const SP_Die& death);
-    bool AreAllies(const Player& one, const Player& other) const; // in a war, else by their clans
-    bool IsOnSideOf(const Player& player, const Npc& npc) const;  // of what stands in one
+    bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or of the same clan
+    bool IsOnSideOf(const Player& player, const Npc& npc) const;  // the NPC is on his side in the war
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
-    void Wound(Npc& npc, const Npc* by, int damage); // null: by somebody who isn't seen
-    bool SeeksBattle(Npc& npc);                      // with those of the other side, while it minds no player
-    void PourFrom(Npc& building);                    // oil and arrows, on who attacks it
-    bool IsPressed(const Player& player) const;      // enough of them mind him already
+    void Wound(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has wounded it
+    bool SeeksBattle(Npc& npc);   // looks for foes of the other side in the war, while it fights no player
+    void PourFrom(Npc& building); // pours oil or shoots arrows at attackers
+    bool IsPressed(const Player& player) const; // enough monsters fight him already
     bool MayStrike(const Player& player, const Npc& npc) const;
-    int StrengthAgainst(const Player& player, const Npc& npc) const; // times his own
+    int StrengthAgainst(const Player& player, const Npc& npc) const; // multiplies his strength against this NPC
     bool MayFight(const Player& player, const Player& other) const;
-    void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
+    void DropItems(const Npc& npc, const Player& by, int blessed); // blessed: how much likelier drops are, in percent
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
-    void SendLeft(Player& player, bool toEnd);                   // what he has won of a boss; toEnd: all of it
-    void BringCommon(Player& player);                            // of what he has won
-    int WhyNotPickUp(const Player& player, uint32_t item) const; // or SUCCESS
-    void CountFound(Player& player, int item) const;             // for quests and missions
+    // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long
+    void SendLeft(Player& player, bool toEnd);
+    void BringCommon(Player& player); // gives him common things that he has won, after some seconds
+    int WhyNotPickUp(const Player& player, uint32_t item) const; // returns why not, or SUCCESS
+    void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
     void Die(Player& player, const LastBlow& blow);
-    SP_DeadInfos LossesOf(Player& player, uint32_t killer, bool isForHonour); // by this death
+    // takes what this death costs him, and returns it
+    SP_DeadInfos LossesOf(Player& player, uint32_t killer, bool isForHonour);
     void Reward(Player& winner, Player& fallen);
     void Recover(Player& player);
-    Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // the buffs of both
+    Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // by, on: the buffs of both
     void HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow);
-    // The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
-    // struck in another way.
+    // The number of a blow in the client's table of attacks, from the attacker's class or kind of monster. Critical
+    // blows have another animation.
     static uint32_t AttackOf(int attacker, bool isCritical);
     static SP_Die DeathOf(uint32_t dead, const LastBlow& blow);
-    // What one swing does: some classes hit several times with it, or with both hands. (Swings.cpp)
+    // The result of one swing. Some classes hit several times with it, or with a weapon in each hand. (Swings.cpp)
     struct Swing {
         Swing(Blow only) : Hits{only} {}
-        std::array<Blow, 5> Hits{}, Seconds{}; // the latter of the other hand
+        std::array<Blow, 5> Hits{}, Seconds{}; // Seconds: the hits of the other hand
         int Count = 1;
         uint32_t Damage() const;
         bool IsCritical() const;
     };
-    Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const; // at who has so much left
-    void WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing); // by himself, or his clone
+    // life: what the target has left
+    Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const;
+    // by: the attacker, or the master of the clone that attacks
+    void WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing);
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
-    // The quick blows that follow some skills, as long as there is life left; each does a part of its damage.
+    // The quick blows that follow some skills while the target is alive. Each does a part of the skill's damage.
     SP_ATTACK_EXTRA FollowUp(const SP_Skill& hit, const Hero& hero, int life) const;
 
-    // --- States that keep somebody from something, and shields (States.cpp)
+    // --- States that keep somebody from doing something, and shields (States.cpp)
     bool IsIn(e_StateModifiers state, const Lasting& buffs) const;
     bool IsHeld(const Lasting& buffs) const;   // can neither walk nor fight
     bool IsRooted(const Lasting& buffs) const; // can't walk
     bool MayStrike(const Lasting& by, const Lasting& on) const;
     void Wake(Lasting& buffs) const;
-    void Suffer(Player& player, uint32_t damage); // what its shield lets through
-    void FollowShield(Player& player);            // it goes with the buff that has brought it
+    void Suffer(Player& player, uint32_t damage); // the damage that his shield lets through
+    void FollowShield(Player& player);            // the shield ends together with its buff
     static void TellShield(Player& player);
 
-    // --- Buffs, of players and monsters
+    // --- Buffs on players and monsters
     void PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by);
     void EndBuffs(Player& player);
-    bool EndBuffs(uint32_t id, Lasting& buffs, bool isAlive); // true when one was over
-    void FollowBuffs(Player& player);                         // tells how strong it is by now
+    bool EndBuffs(uint32_t id, Lasting& buffs, bool isAlive); // true when a buff has ended
+    void FollowBuffs(Player& player);                         // tells him how strong he is now
     void TellSpeed(Player& player);
-    void FollowSpeed(Player& player); // tells it when it has become another
+    void FollowSpeed(Player& player); // tells his speed when it has changed
     void FollowClothes(Player& player);
     void Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc = nullptr);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
-    bool IsFree(Spot at) const; // to stand on
+    bool IsFree(Spot at) const; // whether somebody can stand there
     bool Reaches(Spot from, Spot victim) const;
-    bool Reaches(const Npc& npc, Spot victim) const; // archers do from afar
+    bool Reaches(const Npc& npc, Spot victim) const; // archers reach further
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
-    void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // of a siege
-    // How somebody or something looks and where it is, to one player.
+    void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // for the castle's map
+    // Tells a player how somebody or something looks, and where it is.
     void Show(Player& player, const Player& other, bool hasJustCome = false);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
     void Show(Player& player, uint32_t id, const CloneOf& clone);
     void Show(Player& player, uint32_t id, const GroundItem& item);
-    void SetOwner(uint32_t id, uint32_t& owner, uint32_t player); // of a monster or an item; 0 nobody
+    // the player to whom a monster or an item belongs; 0: nobody
+    void SetOwner(uint32_t id, uint32_t& owner, uint32_t player);
     void RemoveItem(uint32_t id);
-    // To those who see the thing, while those whose view it enters get its appearance.
+    // Tells players who see something that it has moved. Players who didn't see it before are told how it looks.
     template <typename Record, typename Appear>
     void TellMove(uint32_t id, Spot to, const Record& record, Appear appear, const Player* but = nullptr) {
         for (Player* player : players) {
@@ -418,7 +439,7 @@ private:
             const bool sees = Sees(*player, to);
             if (player->Seen.contains(id)) {
                 player->Link.Send(record);
-                if (!sees) player->Seen.erase(id); // the client forgets it by itself
+                if (!sees) player->Seen.erase(id); // clients forget by themselves what leaves their view
             } else if (sees) {
                 appear(*player);
                 player->Seen.insert(id);
@@ -426,7 +447,7 @@ private:
         }
     }
 
-    // The nearest of those that fit, and of several the first; null: none does.
+    // The nearest one that fits; the first of several at the same distance. Null when none fits.
     template <typename All, typename Fits>
     static auto* Closest(All& all, Spot at, Fits fits) {
         decltype(&*all.begin()) nearest = nullptr;
@@ -454,7 +475,7 @@ private:
     List<Npc> npcs;
     std::map<uint32_t, GroundItem> items;
     War war = War::None;
-    std::map<int, NpcKind> trained; // by the NPC table
+    std::map<int, NpcKind> trained; // NPCs with another strength than usual, by their number
     List<Fall> fallen;
     List<Arrival> bosses;
     struct Summons {
@@ -463,8 +484,9 @@ private:
         Spot At;
         int StayMs = 60'000, Around = 3; // tiles
     };
-    List<Summons> summons;                      // in this step
-    std::map<std::pair<int, int>, NpcKind> met; // who has come, and whom he was like
+    List<Summons> summons; // monsters that are called in this step
+    // visitors, by their own number and that of the monster whose strength they have
+    std::map<std::pair<int, int>, NpcKind> met;
 };
 
 } // namespace Server

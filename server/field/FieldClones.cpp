@@ -1,4 +1,4 @@
-// Clones in the field: they hunt round the place where they were called, fight beside their master, or defend him.
+// Clones of players: they hunt around the place where they were called, fight beside their master, or defend him.
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
@@ -62,12 +62,12 @@ void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     }
     appear.dwFieldUnique = id;
     appear._PC_Info.name = clone.Name;
-    appear._PC_Info._iDetail5 = 0; // on foot
+    appear._PC_Info._iDetail5 = 0; // it is always on foot
     appear._position = clone.At.Packed();
     appear._detail2 = 0;
-    appear._detail &= ~AppearDetail::IsDead.Of(true); // whatever has become of its master
+    appear._detail &= ~AppearDetail::IsDead.Of(true); // also when its master is dead
     appear._detail |= AppearDetail::IsDead.Of(clone.News.Life == 0);
-    TellSides(appear, player, *clone.Master); // it fights for him
+    TellSides(appear, player, *clone.Master); // it is on its master's side
     player.Link.Send(appear);
     player.Link.Send(ClothesOf(clone.Body(), id));
 }
@@ -94,7 +94,7 @@ bool Field::MoveClone(uint32_t id, CloneOf& clone, Spot to) {
 void Field::Stroll(uint32_t id, CloneOf& clone) {
     constexpr std::array<std::pair<int, int>, 8> round{
         {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}}};
-    constexpr uint32_t stays = 3; // seconds
+    constexpr uint32_t stays = 3; // seconds at each place of the round
     const uint32_t turn = Seconds() + id;
     const auto [x, y] = round[turn / stays % round.size()];
     if (turn % stays == 0) MoveClone(id, clone, {clone.Home.X + x, clone.Home.Y + y});
@@ -104,7 +104,7 @@ void Field::Stroll(uint32_t id, CloneOf& clone) {
 
 static constexpr int CloneSight = 8; // tiles
 
-// Only one that fights beside its master takes on players, and only those whom he could.
+// The player whom a clone attacks: only clones with that role do so, and only players whom their master could attack.
 Player* Field::FoeOf(const CloneOf& clone) const {
     if (clone.Orders.Role != CloneRole::FightsPlayers) return nullptr;
     const auto isFoe = [&](const Player* other) {
@@ -113,7 +113,7 @@ Player* Field::FoeOf(const CloneOf& clone) const {
     const auto found = std::ranges::find_if(players, isFoe);
     return found == players.end() ? nullptr : *found;
 }
-// What its master fights in a place that he has entered is his own business: it counts there.
+// The monster that a clone attacks. In a dungeon it attacks none, since only the master's own kills count there.
 Field::Npc* Field::PreyOf(uint32_t id, const CloneOf& clone) {
     const Player& master = *clone.Master;
     if (master.Self->Dungeon.Place) return nullptr;
@@ -140,7 +140,7 @@ void Field::WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within) {
     constexpr int Runs = 2; // tiles a second
     for (int i = 0; i < Runs && clone.At.StepsTo(goal) > within; ++i) {
         const Spot at = clone.At, closer = at.StepCloserTo(goal);
-        for (const Spot next : {closer, {closer.X, at.Y}, {at.X, closer.Y}}) // or round what stands in the way
+        for (const Spot next : {closer, {closer.X, at.Y}, {at.X, closer.Y}}) // or around what is in the way
             if (MoveClone(id, clone, next)) break;
     }
 }
@@ -182,12 +182,12 @@ void Field::StrikePrey(uint32_t id, CloneOf& clone, Npc& prey) {
         blow.Damage = Felt(prey, *clone.Master, blow.Damage);
         return blow;
     });
-    // The last blow is for the player whom he goes with, and with it all that it brings.
+    // A companion leaves the last blow to the player, who gets all that the kill brings.
     const int before = prey.Hp, least = clone.Own ? 1 : 0;
     if (prey.FoughtSince == 0) prey.FoughtSince = now;
     prey.Hp = std::max(least, prey.Hp - static_cast<int>(swing.Damage()));
     clone.Damage += before - prey.Hp;
-    Visit& visit = clone.Master->Self->Dungeon; // a raid's ranking has them, too
+    Visit& visit = clone.Master->Self->Dungeon; // companions are in the ranking of a raid, too
     visit.HasNews |= clone.Own && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
     prey.Clone = id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
@@ -224,9 +224,9 @@ void Field::HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow) {
     if (clone.News.Life == 0) TellAbout(id, DeathOf(id, {.By = from.Id, .Kind = from.Kind->Index}));
 }
 
-// --- Who fights them
+// --- Players who attack clones
 
-// Whoever may fight the master.
+// Whoever can attack the master can attack his clone.
 bool Field::MayFight(const Player& player, const CloneOf& clone) const {
     return clone.News.Life > 0 && MayFight(player, *clone.Master) && !map.IsSafe(clone.At);
 }

@@ -1,4 +1,4 @@
-// Buffs on players and monsters: they come, change what somebody can, and end.
+// Buffs on players and monsters: how they come, change their strength, and end.
 #include "protocol/World.h"
 #include "server/Days.h"
 #include "server/field/Field.h"
@@ -6,7 +6,7 @@
 
 namespace Server {
 
-// Those that are nothing but a state have a message of their own; without time left it tells of their end.
+// The message for buffs that are only a state, such as a stun. 0 milliseconds: the state has ended.
 static SP_DEBUFF StateOf(uint32_t id, int state, int64_t milliseconds) {
     SP_DEBUFF news;
     news.i32Debuff = state;
@@ -33,7 +33,7 @@ void Field::ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const {
 void Field::PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by) {
     const BuffKind& kind = world.Buffs.at(buff);
     for (auto& [other, end] : buffs)
-        if (other != buff && world.Buffs.at(other).Base == kind.Base) end = now; // another level gives way
+        if (other != buff && world.Buffs.at(other).Base == kind.Base) end = now; // another level of the same buff ends
     EndBuffs(id, buffs, true);
     buffs[buff] = now + kind.LastsMs;
     TellBuff(kind, id, buff, kind.LastsMs, by, [&](const auto& news) { Tell(id, news); });
@@ -50,7 +50,7 @@ void Field::PutBuff(Player& player, int buff, uint32_t by) {
 bool Field::EndBuffs(uint32_t id, Lasting& buffs, bool isAlive) {
     constexpr int64_t Day = Days::Day * int64_t{1000};
     const size_t ended = std::erase_if(buffs, [&](const auto& lasting) {
-        const bool isContract = lasting.second - now > Day; // what was bought for days outlives a death
+        const bool isContract = lasting.second - now > Day; // buffs that were bought for days stay after a death
         if (now < lasting.second && (isAlive || isContract)) return false;
         if (world.Buffs.at(lasting.first).IsState) {
             Tell(id, StateOf(id, lasting.first, 0));
@@ -91,14 +91,14 @@ void Field::TellSpeed(Player& player) {
     Tell(player.Id, attack);
 }
 
-// What is worn and grown changes them, too.
+// The speed also depends on what he wears and has grown.
 void Field::FollowSpeed(Player& player) {
     const HeroStats stats = player.Self->Stats(world);
     if (player.Speeds != std::array{stats.Speed, stats.AttackSpeed}) TellSpeed(player);
 }
 
-// It takes life each second, but never the last of it. What the table says is meant for the first grounds: those who
-// have more life lose more.
+// Poison takes life each second, but never kills. The table's damage fits the first hunting grounds; monsters of later
+// ones lose more.
 void Field::Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc) {
     constexpr int LifeOfFirst = 1200;
     for (const auto& [buff, end] : buffs) {

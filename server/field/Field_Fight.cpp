@@ -1,4 +1,4 @@
-// Blows, deaths and what they cost.
+// Fights: who can fight whom, blows, deaths and what they cost.
 #include "server/field/Field.h"
 
 #include "protocol/Items.h"
@@ -56,8 +56,8 @@ Player* Field::PlayerCalled(uint32_t id) const {
     return found == players.end() ? nullptr : *found;
 }
 
-// Only who has asked for it fights other players, but not those of his party or side, and nobody in villages, unless
-// both are in a ring.
+// Whether a player can attack another one. He must have switched such fights on. Members of his party, his side or his
+// faction can't be attacked, and nobody in villages. In a ring everybody can fight.
 bool Field::MayFight(const Player& player, const Player& other) const {
     const Spot own = player.Self->At, his = other.Self->At;
     if (!player.FightsPlayers || &player == &other || PartyOf(player.Link).Contains(other.Self->Unique)) return false;
@@ -82,7 +82,7 @@ Field::Target Field::FoeCalled(uint32_t id, const Player& by) {
     }
     return {.Monster = npcs.Find([&](const Npc& npc) { return npc.Id == id && IsFoe(by, npc); })};
 }
-// A little farther than clients allow themselves: the target may have moved meanwhile.
+// Allows some tiles more than clients do, since the target may have moved.
 bool Field::IsInRange(Spot from, Spot target, int range) {
     constexpr int Steps = 2;
     return target.StepsTo(from) <= range + Steps;
@@ -90,14 +90,14 @@ bool Field::IsInRange(Spot from, Spot target, int range) {
 
 // --- Blows
 
-// The blind miss more often, the cursed suffer more, and who sleeps wakes up.
+// One blow, by chance. Blind attackers miss more often, cursed victims suffer more, and sleeping ones wake up.
 Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on) {
     constexpr int Misses = 6, Criticals = 10, Weakest = 85, Hardest = 115; // percent
     if (chance.Percent(Misses)) return {};
     const int blindness = static_cast<int>(std::lround(100 * world.Sum(by, Effect::Blindness)));
     if (blindness > 0 && chance.Percent(blindness)) return {};
     const bool isCritical = chance.Percent(Criticals);
-    // The attack's share of both gets through, so that no defence makes immune.
+    // Some damage always gets through, however high the defence is: the attack's part of the sum of both.
     const int64_t through = int64_t{attack} * attack / std::max(1, attack + defence);
     int damage = static_cast<int>(through * chance.Range(Weakest, Hardest) / 100);
     if (isCritical) damage = Blow::Critical(damage);
@@ -140,7 +140,7 @@ static void RefuseAttack(Player& player, uint32_t target) {
     refused._result = ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
     player.Link.Send(refused);
 }
-// Half of what a player's blow takes: early requests are the client's way to keep the rhythm.
+// Half the time of a blow. Clients send requests early to keep their rhythm.
 static int PauseAfterBlow(const HeroStats& stats) {
     constexpr int HalfBlowMs = 500;
     return HalfBlowMs * 100 / stats.AttackSpeed;
@@ -173,8 +173,9 @@ void Field::Attack(Player& player, uint32_t id) {
     TellHealth(*target.Monster, player, blow);
 }
 void Field::Stagger(Npc& npc, const Player& by) {
-    constexpr int StaggersMs = 500; // as long as its figure stands still
-    const int64_t left = std::clamp<int64_t>(npc.StaggersUntil - now, 0, StaggersMs); // of the one before
+    constexpr int StaggersMs = 500; // as long as the client shows it standing still
+    // what is left of an earlier stagger
+    const int64_t left = std::clamp<int64_t>(npc.StaggersUntil - now, 0, StaggersMs);
     npc.MovesAt = std::max(npc.MovesAt, now) + StaggersMs - left;
     npc.StaggersUntil = now + StaggersMs;
     SP_STIFFNESS stagger;
@@ -185,7 +186,7 @@ void Field::Stagger(Npc& npc, const Player& by) {
 void Field::WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
     NoteBlow(by);
-    constexpr int NoMonster = 0; // a player counts as a soldier does
+    constexpr int NoMonster = 0; // a player counts as much as a soldier
     if (war != War::None) CountBlow(*by.Self, OwnCastle, NoMonster, swing.Damage(), second.Stats(world).MaxHp);
     Suffer(other, swing.Damage());
     Tell(attacker,
@@ -218,7 +219,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     const int castle = war != War::None ? OwnCastle : StrongPoints::FoughtFor(*by.Self);
     if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
-    const bool isAboutToAct = npc.Move && IsCommon(npc); // it falls after that
+    const bool isAboutToAct = npc.Move && IsCommon(npc); // a common monster first finishes its move
     npc.Hp = std::max(isAboutToAct ? 1 : 0, npc.Hp - static_cast<int>(damage));
     by.Act();
     NoteBlow(by);
@@ -230,11 +231,12 @@ void Field::CountInPlace(const Npc& npc, const Player& by, uint32_t damage) cons
     Visit& visit = by.Self->Dungeon;
     if (visit.PauseEndsAt != 0) return;
     visit.Damage += damage;
-    constexpr int WorthOfBoss = 10; // in the forsaken land
+    constexpr int WorthOfBoss = 10; // a boss in the forsaken land counts as so many kills
     const bool isThere = visit.Place && visit.Place->Type == Enum_DungeonType::ForsakenLandDungeon;
     if (npc.Hp == 0 && Places::CountsKill(world, visit, npc.Kind->Index))
         visit.Fresh += isThere && npc.Kind->IsBoss ? WorthOfBoss : 1;
-    // A boss who falls before the others counts as one of them, and comes back.
+    // The boss only counts as fallen when enough others have fallen before. Otherwise it is one more kill, and comes
+    // back.
     visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss && visit.Place && visit.Kills + visit.Fresh >= visit.Place->Kills;
     visit.HasNews = true;
 }
@@ -263,7 +265,7 @@ void Field::TellHealth(Npc& npc, Player& by, const LastBlow& blow) {
     GiveBack(npc, by);
 }
 
-// --- What monsters do to players
+// --- Attacks by monsters
 
 void Field::Strike(Npc& npc, Player& player) {
     const Bonuses bonuses(*player.Self, world);
@@ -283,7 +285,8 @@ void Field::Land(Npc& npc, Player& player, Blow blow, int skill) {
                                Target{.Person = &player}.LifePercent(world)));
     SendHealth(player);
     if (!player.IsAlive()) return Die(player, {.By = npc.Id, .Kind = npc.Kind->Index, .Skill = skill});
-    if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return; // nothing keeps him there then
+    // no harmful buffs while he has to step aside
+    if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return;
     constexpr int StateLands = 10, OtherLands = 20;
     const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? StateLands : OtherLands;
     const int resists = Bonuses(*player.Self, world).Of(Item_Option::ITO_DEBUFF_REGIST);
@@ -306,7 +309,8 @@ SP_Die Field::DeathOf(uint32_t dead, const LastBlow& blow) {
 void Field::Die(Player& player, const LastBlow& blow) {
     Player* const winner = PlayerCalled(blow.By);
     const bool isForHonour = winner && map.IsRing(player.Self->At);
-    player.Link.Send(LossesOf(player, blow.By, isForHonour)); // first: the window that opens with the death shows them
+    // sent first, since the window that opens with the death shows the losses
+    player.Link.Send(LossesOf(player, blow.By, isForHonour));
     SP_REVIVAL_PRICE price;
     price.iDiamonds = PriceOnTheSpot(player);
     player.Link.Send(price);
@@ -318,12 +322,12 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     Hero& hero = *player.Self;
     const Player* const winner = PlayerCalled(killer);
     const DungeonKind* const place = hero.Dungeon.Place;
-    const bool isFree = isForHonour || IsWaged(); // sieges are there to be fought again and again
-    const bool isInRaid = place && place->WayIn() == DungeonKind::BossRaid; // who loses there tries again
+    const bool isFree = isForHonour || IsWaged();                           // sieges can be fought again and again
+    const bool isInRaid = place && place->WayIn() == DungeonKind::BossRaid; // so that he can try again
     const bool isHunted = hero.Of<Villainy>().Step > 0 && war == War::None;
     const bool losesExp = !isFree && !isInRaid;
     const bool losesPoints = winner && !isForHonour && war == War::None;
-    const bool losesThing = !isFree && !place && (!winner || isHunted); // to players only as a villain
+    const bool losesThing = !isFree && !place && (!winner || isHunted); // players only take things from villains
 
     SP_DeadInfos news;
     news.uKillUnique = killer;
@@ -337,7 +341,7 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     }
     news.iPkPoint = hero.Of<FightBook>().Points;
     news.iLossPkPoint = losesPoints ? FightBook::Lost : 0;
-    const LostItem* const lost = losesThing ? LoseItem(player, world) : nullptr; // by chance
+    const LostItem* const lost = losesThing ? LoseItem(player, world) : nullptr; // this depends on luck
     if (lost) news.restoreItem[0] = lost->Record(world);
     return news;
 }
@@ -346,7 +350,7 @@ void Field::Reward(Player& winner, Player& fallen) {
     WriteDown(winner, fallen, war != War::None);
     if (war != War::None) CountFelled(winner.Link);
     if (map.IsDisputed(fallen.Self->At)) ServeFaction(*winner.Self, Seconds(), Served::Player);
-    // Places are entered to fight, and a war for the castle is one.
+    // It is no villainy to kill somebody in a dungeon or in a war.
     if (!fallen.Self->Dungeon.Place && war == War::None) CountVillainy(winner, fallen);
     for (const Player* fighter : {&winner, &fallen}) Tell(fighter->Id, TendencyOf(*fighter));
 }

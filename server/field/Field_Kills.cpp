@@ -1,4 +1,4 @@
-// What a slain monster brings: experience, coins and what it leaves on the ground.
+// What a killed monster brings: experience, coins and items on the ground.
 #include "server/field/Field.h"
 
 #include "game/Settings.h"
@@ -27,25 +27,24 @@
 namespace Server {
 
 void Field::LieDown(Npc& npc, const SP_Die& death) {
-    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr); // whatever it looked like
+    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr); // it takes its own shape again
     TellAbout(npc.Id, death);
     npc.SeenFalling.clear();
     for (Player* player : players)
-        if (player->Seen.erase(npc.Id) > 0)
-            npc.SeenFalling.insert(player->Id); // the client clears the body away by itself
+        if (player->Seen.erase(npc.Id) > 0) npc.SeenFalling.insert(player->Id); // clients remove the body by themselves
     npc.Hp = 0;
     npc.ReturnsAt = !npc.Turns.Empty() ? now + BossTurn : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs : Never;
     npc.Target = nullptr;
 }
 
-static constexpr int MoreOfOutwitted = 100; // percent, for who has answered its move
+static constexpr int MoreOfOutwitted = 100; // how much more an outwitted monster brings, in percent
 
 struct ToldOfEasyPrey {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Map = 0;
 };
-// Once on each map, with the ground that fits by now. Nobody hunts for experience in a battle, or has any to gain at
-// the highest level.
+// Tells a player once on each map that monsters there give less experience now, and which hunting ground fits. He isn't
+// told in battles and the like, or at the highest level.
 static void TellOfEasyPrey(Player& hunter, const World& world) {
     const int map = hunter.Self->Map;
     const bool hasOtherAims =
@@ -54,7 +53,7 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
     int& toldOn = hunter.Self->Of<ToldOfEasyPrey>().Map;
     if (toldOn == map) return;
     toldOn = map;
-    int ground = 0; // by its number as a dungeon
+    int ground = 0; // its number in the dungeon window
     for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
         if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level) ground = row.Int("dungeon");
     const Table::Row* place = world.ClientTable("SpecialDungeonInfo").Find({{"index", ground}});
@@ -62,7 +61,7 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
             fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다.\n추천 사냥터 : {}",
                         place ? place->Text("name") : ""));
 }
-// For quests, missions and books.
+// Counts a kill for quests, missions and books.
 static void CountKill(Player& by, const World& world, const NpcKind& kind, int64_t coins) {
     Count(by, world, Deed::Kill, kind.Index);
     if (kind.LeadsKind != 0) Count(by, world, Deed::Kill, kind.LeadsKind);
@@ -72,7 +71,7 @@ static void CountKill(Player& by, const World& world, const NpcKind& kind, int64
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
     CountKills(by, world, kind.Index, 1);
 }
-// Out of an outwitted one so many percent more go on flying. Returns how many it were in all.
+// Gives the coins of a kill. An outwitted monster drops more of them, in several showers. Returns the sum.
 static int64_t GiveCoinsOf(uint32_t npc, Player& by, int64_t coins, int percentMore) {
     constexpr int Showers = 3;
     GiveMoney(by, coins, npc);
@@ -96,34 +95,36 @@ void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);
 }
 void Field::PayKill(const Npc& npc, Player& by, bool isOutwitted) {
-    constexpr int OfBlessing = 100, Least = 80, Most = 120; // percent; the latter of the coins
+    // OfBlessing: how much more, in percent; Least, Most: the range of the coins, in percent
+    constexpr int OfBlessing = 100, Least = 80, Most = 120;
     const HeroStats stats = by.Self->Stats(world);
     const DayBonus today = BonusOfDay();
     const int blessed = SpendBlessing(by) ? OfBlessing : 0, won = isOutwitted ? MoreOfOutwitted : 0;
-    const int moreCoins = today.Coins + stats.Coins; // percent, as all of these
+    const int moreCoins = today.Coins + stats.Coins; // all of these are in percent
     const int moreExp = today.Exp + stats.Exp + by.Self->Of<Trial>().Exp + blessed + won;
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
 
     if (!HasFellows(npc)) DropItems(npc, by, blessed + won);
     const int64_t found = with(npc.Kind->Coins * chance.Range(Least, Most) / 100, moreCoins);
     const int64_t coins = GiveCoinsOf(npc.Id, by, found, won);
-    if (npc.Kind->IsVisitor()) FellVisitor(by, world, *npc.Kind); // before the experience lifts him above such prey
+    // before he gets the experience, with which he could outgrow the visitor
+    if (npc.Kind->IsVisitor()) FellVisitor(by, world, *npc.Kind);
     const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
     GiveExp(by, with(npc.Kind->Exp, moreExp) * learned / 100, world);
-    if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
+    if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // bosses still bring their marks
     GiveTraining(by, npc.Kind->Exp);
     CountKill(by, world, *npc.Kind, coins);
 }
 
-// One of several things that are listed as one; 0 when there is none.
+// One item of a group in the client's table; 0 when the group is empty.
 static int MemberOfGroup(const World& world, int group, Chance& chance) {
     std::vector<int> members;
     for (const Table::Row& member : world.ClientTable("DropItemGroup").Rows())
         if (member.Int("group") == group) members.push_back(member.Int("item"));
     return members.empty() ? 0 : chance.OneOf(members);
 }
-// Something of the lists that the client shows of a place, but for the gear and the marks, which its boss has; 0
-// anywhere else.
+// An item from the lists that the client shows for a dungeon, without equipment and marks, which only its boss leaves.
+// 0 outside of such dungeons.
 static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
     constexpr int OfGroup = 1;
     const Visit& visit = hero.Dungeon;
@@ -139,7 +140,7 @@ static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
     return found.Int("kind") == OfGroup ? MemberOfGroup(world, found.Int("item"), chance) : found.Int("item");
 }
 
-// Of weapons that a monster has for each class, everybody finds that of his own.
+// What a monster can leave for this character. If it has weapons for several classes, only those for his class.
 static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& npc) {
     const auto isOwn = [&](const Drop& drop) { return world.Items.at(drop.Item).IsFor(hero.Job); };
     const auto isWeapon = [&](const Drop& drop) { return world.Items.at(drop.Item).IsWeapon(); };
@@ -149,7 +150,7 @@ static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& 
     return drops;
 }
 
-// Beside what lies there already, if there is room.
+// Lays an item on the ground, beside others if there is room.
 void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
     constexpr int ComesMs = 8'000, OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
     GroundItem item;
@@ -191,7 +192,7 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
         const auto isIt = [&](const auto& item) {
             return item.second.Kind->Index == wanted.Item && item.second.Owner == by.Id;
         };
-        if (!std::ranges::any_of(items, isIt)) drops.Add(wanted); // one of them is enough at a time
+        if (!std::ranges::any_of(items, isIt)) drops.Add(wanted); // while such an item lies there, no second one falls
     }
     for (const Drop& drop : drops) {
         if (chance.Range(1, 10'000) > drop.Percent * (100 + more)) continue;
@@ -212,8 +213,8 @@ void Field::SendLeft(Player& player, bool toEnd) {
     }
 }
 
-// Whoever fights on by hand would soon stand in a field of hides and stones. He who leaves some of it lying on purpose
-// keeps his choice.
+// Gives him common things that have lain near him for some seconds, so that they don't cover the ground. Players who
+// have set their client to leave some of these things aren't given any.
 void Field::BringCommon(Player& player) {
     constexpr int Near = 10; // tiles
     const auto takes = [&](const SettingField& kind) { return player.Self->HasSet(kind, world); };

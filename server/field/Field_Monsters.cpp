@@ -1,4 +1,4 @@
-// How monsters and people of the map come, stand, wander and chase.
+// How monsters and other NPCs come to life, stand, wander and chase players.
 #include "game/rules/SiegeRules.h"
 #include "protocol/Enums.h"
 #include "protocol/PackedDetails.h"
@@ -12,17 +12,17 @@
 
 namespace Server {
 
-static constexpr int Leash = 18; // tiles from home, then it gives up
-static constexpr int Arm = 2;    // from so many tiles it strikes: its body needs room beside the victim's
+static constexpr int Leash = 18; // a monster so many tiles from home gives up the chase
+static constexpr int Arm = 2;    // from so many tiles it strikes, so that its figure doesn't cover the victim's
 
-// Nobody is struck in the court of a castle.
+// Monsters leave him alone, for example in the court of a castle.
 static bool IsSpared(const MapKind& map, const Player& player) {
     return player.IsLetBe() || map.IsCourt(player.Self->At);
 }
 
 Spot Field::FreeNear(Spot home, int radius) {
     for (int tries = 0; tries < 30 && radius > 0; tries++) {
-        const int around = radius + tries / 10; // more where many come at once
+        const int around = radius + tries / 10; // further away when there is little room
         const Spot spot{home.X + chance.Range(-around, around), home.Y + chance.Range(-around, around)};
         if (IsFree(spot)) return spot;
     }
@@ -55,8 +55,9 @@ void Field::Bring(Npc& npc, Spot home) {
 
 void Field::CallBoss(const Player& to) {
     for (Npc& npc : npcs) {
-        const bool isThere = npc.IsAlive() && (npc.Target || npc.FoughtSince != 0 || // also by companions alone
-                                               npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
+        // FoughtSince also counts fights with companions
+        const bool isThere =
+            npc.IsAlive() && (npc.Target || npc.FoughtSince != 0 || npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
         if (!npc.Kind->IsBoss || isThere) continue;
         TakeAway(npc, Departure::IsCalledAway);
         Bring(npc, to.Self->At);
@@ -72,7 +73,7 @@ int Field::DelayBoss(int most) {
             TakeAway(npc, Departure::Fades);
             npc.ReturnsAt = now + wait;
         }
-        wait = std::clamp<int64_t>(npc.ReturnsAt - now, Second, wait); // others may be waiting already
+        wait = std::clamp<int64_t>(npc.ReturnsAt - now, Second, wait); // a fallen boss may come back sooner
     }
     return static_cast<int>((wait + Second - 1) / Second);
 }
@@ -140,7 +141,7 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
                      AppearDetail::How.Of(hasJustCome ? int{::Arrival::Rises} : 0) |
                      AppearDetail::AttacksFirst.Of(npc.Kind->Sight > 0);
     const bool isFriend = npc.Kind->IsPeaceful || IsOnSideOf(player, npc);
-    if (isFriend) appear._detail |= SidesFor(true, true); // on his side in any war
+    if (isFriend) appear._detail |= SidesFor(true, true); // clients show it as being on his side in every kind of war
     appear._uOwner = npc.Owner;
     appear._uHPPer = static_cast<uint32_t>(npc.HpPercent());
     appear._AttackSpeed = npc.Kind->AttackMs > 0 ? 100'000 / npc.Kind->AttackMs : 100;
@@ -151,8 +152,8 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
 bool Field::IsFree(Spot at) const {
     if (!map.IsWalkable(at) || map.ExitAt(at) || IsBarred(at)) return false;
     const auto stands = [&](const Npc& npc) {
-        if (npc.Is(SiegeRules::SignBoard))
-            return npc.Lair == at; // it appears later, and its next owner puts it up anew
+        // The board's place stays free even before it appears, and while it changes its owner.
+        if (npc.Is(SiegeRules::SignBoard)) return npc.Lair == at;
         return npc.IsAlive() && npc.At.StepsTo(at) <= (npc.Is(Castles::Wall) ? 1 : 0);
     };
     return std::none_of(npcs.begin(), npcs.end(), stands) &&
@@ -160,14 +161,14 @@ bool Field::IsFree(Spot at) const {
            std::none_of(clones.begin(), clones.end(), [&](const auto& clone) { return clone.second.At == at; });
 }
 
-bool Field::Reaches(Spot from, Spot victim) const { // no wall is between them
+bool Field::Reaches(Spot from, Spot victim) const { // there must be no wall between them
     const int steps = from.StepsTo(victim);
     const Spot between{(from.X + victim.X) / 2, (from.Y + victim.Y) / 2};
     return steps <= 1 || (steps <= Arm && map.IsWalkable(between) && !IsBarred(between));
 }
 
 bool Field::Reaches(const Npc& npc, Spot victim) const {
-    constexpr int BowShot = 6; // over walls, too
+    constexpr int BowShot = 6; // arrows also fly over walls
     return npc.Kind->Attacks == Power::Ranged ? npc.At.StepsTo(victim) <= BowShot : Reaches(npc.At, victim);
 }
 
@@ -190,7 +191,7 @@ void Field::StepNpc(Npc& npc) {
     FollowRules(npc);
     if (npc.Move && IsHeld(npc.Buffs)) EndMove(npc);
     if (IsWaged() && SiegeRules::IsBuilding(npc.Kind->Index)) return PourFrom(npc);
-    if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy only stands there
+    if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy never attacks
     if (npc.Target && (!npc.Target->IsAlive() || IsSpared(map, *npc.Target) || npc.At.StepsTo(npc.Home) > Leash)) {
         npc.Target = nullptr;
         SetOwner(npc.Id, npc.Owner, 0);
@@ -198,7 +199,7 @@ void Field::StepNpc(Npc& npc) {
     if (MindsThings(npc)) return;
     ChooseTarget(npc);
     if (MakesMove(npc)) return;
-    const bool mayStrikeBack = !npc.Target || GoesFirst(npc); // at the clone that it fights
+    const bool mayStrikeBack = !npc.Target || GoesFirst(npc); // StrikesBack attacks the clone that it fights
     if (mayStrikeBack && StrikesBack(npc)) return;
     if (npc.Target)
         FightTarget(npc);
@@ -210,7 +211,7 @@ void Field::ChooseTarget(Npc& npc) {
     if (!npc.Target) npc.Target = FoeOfFellows(npc);
     if (!npc.Target) npc.Target = Prey(npc);
     if (!npc.Target || !npc.Kind->IsBoss) return;
-    constexpr int64_t Pause = 3000; // until those around may look at something else
+    constexpr int64_t Pause = 3000; // how long he counts as fighting a boss after it has seen him
     for (Player* player : players)
         if (Sees(*player, npc.At)) player->BossUntil = now + Pause;
 }
@@ -231,14 +232,14 @@ void Field::Wander(Npc& npc) {
     npc.MovesAt += chance.Range(1500, 7000);
 }
 
-// Whether a large one hides its victim from the viewer, who looks along both axes.
+// Whether a large monster hides its victim from the player, who looks along both axes of the map.
 static bool Hides(Spot large, Spot victim) {
     const int x = victim.X - large.X, y = victim.Y - large.Y;
     return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
 }
 
-// Of two that stand side by side the later one looks for a place of its own around their victim. So does a boss that
-// stands before it.
+// Monsters shouldn't stand side by side when they strike. The one that came later looks for another place around the
+// victim. A boss also does so when it hides its victim.
 bool Field::StepAside(Npc& npc) {
     const Spot victim = npc.Target->Self->At;
     const bool isLarge = npc.Kind->IsBoss && npc.Kind->WalkMs != 0;
@@ -266,9 +267,10 @@ bool Field::StepAside(Npc& npc) {
 }
 
 Player* Field::Prey(const Npc& npc) const {
-    // One that has gone astray goes home first.
+    // A monster far from home goes back first.
     if (npc.Kind->Sight == 0 || npc.At.StepsTo(npc.Home) > npc.Radius + npc.Kind->Sight) return nullptr;
-    const auto fightsBoss = [&](const Player* player) { // whom common ones leave to it
+    // common monsters leave him to the boss or visitor that he fights
+    const auto fightsBoss = [&](const Player* player) {
         return !npc.Kind->IsBoss && !npc.IsCalled && std::ranges::any_of(npcs, [&](const Npc& other) {
             return other.Target == player && (other.Kind->IsBoss || other.Kind->IsVisitor());
         });
@@ -281,10 +283,10 @@ Player* Field::Prey(const Npc& npc) const {
 }
 
 void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
-    if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // it still strikes whoever is near
+    if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // a bound monster can still strike whoever is near
     const double speed = 1 - world.Sum(npc.Buffs, Effect::Slowness);
     npc.MovesAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
-    // Straight on, else along one of the axes, else aside, one way or the other.
+    // Tries the straight way first, then along one of the axes, and then to either side.
     const int x = goal.X > npc.At.X ? 1 : goal.X < npc.At.X ? -1 : 0;
     const int y = goal.Y > npc.At.Y ? 1 : goal.Y < npc.At.Y ? -1 : 0;
     const Spot aside{x == 0 ? 1 : x, y == 0 ? 1 : -y};
@@ -296,7 +298,7 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
 }
 
 bool Field::Leap(Npc& npc) {
-    constexpr int Least = 4, Most = 9, PauseMs = 8000; // tiles
+    constexpr int Least = 4, Most = 9, PauseMs = 8000; // Least, Most: how far the boss jumps, in tiles
     const Spot prey = npc.Target->Self->At;
     const int steps = npc.At.StepsTo(prey);
     if (!npc.Kind->IsBoss || npc.Kind->WalkMs == 0 || now < npc.LeapsAt || steps < Least || steps > Most ||

@@ -1,4 +1,4 @@
-// Skills: whom they are for, what they do, and how they push.
+// Using skills: whom they are for, what they do, and how they push or carry somebody.
 #include "server/field/Field.h"
 
 #include "protocol/Enums.h"
@@ -23,16 +23,17 @@ struct Field::Cast {
     bool Helps() const { return Kind->Does != Effect::Damage; }
     const SkillKind::Level& Skill() const { return Kind->At(Level); }
     bool Reaches(Spot at) const { return IsInRange(By.Self->At, at, Skill().Range); }
-    LastBlow Blow() const { return {.By = By.Id, .Kind = By.Self->Job, .Skill = Index}; } // if it should be that
+    // used when the skill has killed somebody
+    LastBlow Blow() const { return {.By = By.Id, .Kind = By.Self->Job, .Skill = Index}; }
 
     Player& By;
     const int Index, Level;
     const Bonuses Own;
     const SkillKind* Kind = nullptr;
-    Target On;            // whom it is for
-    Spot At;              // where that one stood
-    int Attack = 0;       // with the skill's power
-    SP_Skill Record = {}; // which tells each step of it
+    Target On;            // the target
+    Spot At;              // where the target stood
+    int Attack = 0;       // the user's attack with the power of the skill
+    SP_Skill Record = {}; // the message to clients, sent at each step
 };
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
@@ -43,7 +44,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         return player.Link.Send(cast.Record);
     }
     BeginSkill(cast);
-    // Who heals somebody unhurt learns nothing by it.
+    // Healing somebody who isn't wounded doesn't count for quests.
     const bool isOfUse = cast.Kind->Does != Effect::GivesLife || cast.On.Life() < cast.On.MostLife(world);
     if (isOfUse) Count(player, world, Deed::Cast, index);
     if (cast.Helps()) return HelpTarget(cast);
@@ -52,9 +53,9 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (cast.On.Monster) HitAround(cast);
 }
 
-// --- Whom it is for
+// --- The target
 
-// Finds whom it is for, and tells why it can't be used.
+// Finds the target, and returns why the skill can't be used.
 SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
     using enum SKILL_ACTION_ERROR;
     Player& player = cast.By;
@@ -79,7 +80,8 @@ SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
     cast.At = cast.On.At();
     return cast.Reaches(cast.At) ? SKILL_ACTION_SUCCESS : SKILL_ACTION_RANGE_ERROR;
 }
-// A companion or somebody of the party whom the client has chosen, or else its user.
+// The target of a helping skill: a companion or a member of the party if the client has chosen one, else the user
+// himself.
 Field::Target Field::FriendFor(const Cast& cast, uint32_t chosen) {
     CloneOf* const companion = CompanionFor(cast.By, *cast.Kind, chosen);
     if (companion && cast.Reaches(companion->At)) return {.Clone = companion};
@@ -102,18 +104,19 @@ void Field::BeginSkill(Cast& cast) {
     cast.Record.Type = SP_Skill::Hits;
 }
 
-// --- What it does to foes
+// --- Skills against foes
 
-// A skill's power grows with who uses it: so many parts of 200 of what he has himself, but never less than it says.
+// What a skill adds to one of its user's stats. It grows with that stat: `power` is in 200ths of it, but also the least
+// that is added.
 static int Matching(double power, int own) {
     return static_cast<int>(std::max(power, power * own / 200));
 }
 static uint32_t ResultOf(uint32_t damage, int lifePercent) {
-    constexpr int Missed = 10; // as clients have it
+    constexpr int Missed = 10; // the client's number for a miss
     return HitDetail::LifePercent.Of(lifePercent) | HitDetail::Outcome.Of(damage == 0 ? Missed : 0);
 }
 
-// Whom it is aimed at, with the quick blows that follow.
+// Hits the target, with the quick blows that follow.
 void Field::HitTarget(Cast& cast) {
     Player& player = cast.By;
     const Hero& hero = *player.Self;
@@ -124,7 +127,7 @@ void Field::HitTarget(Cast& cast) {
     Hit(cast, cast.On);
     const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.On.Life());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
-    if (damage > 0 && cast.On.Life() > 0) Hurt(cast.On, player, damage); // nobody falls twice
+    if (damage > 0 && cast.On.Life() > 0) Hurt(cast.On, player, damage); // the first blow may have killed it
     cast.Record._result = ResultOf(cast.Record.uDamage, cast.On.LifePercent(world));
     Tell(player.Id, cast.Record);
     if (cast.Skill().Follows > 0) Tell(player.Id, blows);
@@ -137,11 +140,11 @@ void Field::Hit(Cast& cast, const Target& target) {
     Hurt(target, cast.By, cast.Record.uDamage);
 }
 
-// With what the skill leaves on him, and dead if that was his last.
+// Puts the skill's buff on the target, or lets it die.
 void Field::LeaveTarget(Cast& cast) {
     Player& player = cast.By;
     const LastBlow blow = cast.Blow();
-    if (cast.On.Clone) { // nothing lasts on it
+    if (cast.On.Clone) { // buffs don't last on clones
         const uint32_t id = cast.Record.dwFieldUnique2;
         if (cast.On.Life() == 0) TellAbout(id, DeathOf(id, blow));
         return;
@@ -158,7 +161,8 @@ void Field::LeaveTarget(Cast& cast) {
         TellHealth(npc, player, blow);
     }
 }
-// What the skill leaves on who was hit, by chance: some land it more often, some resist it. 0 nothing.
+// The buff that the skill leaves on its target; 0 none. That depends on luck: some users succeed more often, and some
+// targets resist.
 int Field::BuffAfter(const Cast& cast) {
     constexpr int Certain = 1'000'000'000;
     const int buff = cast.Skill().Buff;
@@ -173,7 +177,7 @@ int Field::BuffAfter(const Cast& cast) {
     return 0;
 }
 
-// Some skills hit whatever else stands around their user or the target.
+// Hits other monsters around the user or the target, if the skill does so.
 void Field::HitAround(Cast& cast) {
     const SkillKind::Level& skill = cast.Skill();
     Player& player = cast.By;
@@ -181,10 +185,11 @@ void Field::HitAround(Cast& cast) {
     if (tiles == 0) return;
     const Spot middle = skill.AroundUser > 0 ? player.Self->At : cast.At;
     for (Npc& each : npcs) {
-        const bool isBeside = each.Kind->IsVisitor() && !each.Target; // he waits to be struck himself
+        // visitors only fight players who have attacked them
+        const bool isBeside = each.Kind->IsVisitor() && !each.Target;
         if (&each == cast.On.Monster || isBeside || each.At.StepsTo(middle) > tiles || !IsFoe(player, each)) continue;
         Hit(cast, {.Monster = &each});
-        // Clients mark a miss only with the effect.
+        // Clients show a miss only for this type.
         cast.Record.Type = cast.Record.uDamage == 0 ? SP_Skill::Hits : SP_Skill::HitsPlainly;
         cast.Record.dwFieldUnique2 = each.Id;
         cast.Record._result = ResultOf(cast.Record.uDamage, each.HpPercent());
@@ -193,7 +198,7 @@ void Field::HitAround(Cast& cast) {
     }
 }
 
-// --- What it does for friends
+// --- Skills for friends
 
 void Field::HelpTarget(Cast& cast) {
     Tell(cast.By.Id, cast.Record);
@@ -211,7 +216,7 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
     const SkillKind::Level& skill = kind.At(level);
     const int power = static_cast<int>(skill.Power);
     if (skill.Push > 0) {
-        constexpr int OnItsWay = 2000; // the client tells of it when the blow has landed
+        constexpr int OnItsWay = 2000; // the client asks for the push when the blow has landed
         player.Push = skill.Push;
         player.PushesUntil = now + skill.PushMs + OnItsWay;
     }
@@ -233,9 +238,9 @@ void Field::Cleanse(Player& player, int most, int level) {
     EndBuffs(player);
 }
 
-// --- Who is moved by it
+// --- Moving somebody
 
-// Straight to the target, as far as the way is free.
+// Carries a player straight towards the target, as far as the way is free.
 void Field::Dash(Player& player, Spot target, int tiles) {
     Spot at = player.Self->At;
     for (; tiles > 0 && at.StepsTo(target) > 1; tiles--) {
@@ -246,11 +251,11 @@ void Field::Dash(Player& player, Spot target, int tiles) {
     Shift(player, at, MoveKind::Leap);
 }
 
-// All at once.
+// Moves a player to a place at once.
 void Field::Shift(Player& player, Spot at, MoveKind how) {
     if (player.Self->At == at) return;
     player.Self->At = at;
-    for (Npc& npc : npcs) // who watches him sees a blow, not a step
+    for (Npc& npc : npcs) // this move doesn't count as walking for monsters that watch him
         if (const auto stood = npc.Watched.find(player.Id); stood != npc.Watched.end()) stood->second = at;
     SP_Move move;
     move.dwFieldUnique = player.Id;
@@ -264,13 +269,14 @@ void Field::Shift(Player& player, Spot at, MoveKind how) {
     LookAround(player);
 }
 
-// Away from somebody, as far as the way is free: straight on, else past what is in the way on either side.
+// Where somebody ends who is pushed away, as far as the way is free. If something is in the way he is pushed past it on
+// either side.
 Spot Field::PushedFrom(Spot from, Spot to, int tiles) const {
     const auto waysOn = [](int x, int y) -> std::array<Spot, 3> {
         if (x != 0 && y != 0) return {{{x, y}, {x, 0}, {0, y}}};
         if (x != 0) return {{{x, 0}, {x, 1}, {x, -1}}};
         if (y != 0) return {{{0, y}, {1, y}, {-1, y}}};
-        return {{{1, 1}, {-1, -1}}}; // both stand on one tile
+        return {{{1, 1}, {-1, -1}}}; // both are on the same tile
     };
     for (int i = 0; i < tiles; i++) {
         const Spot ahead = from.StepCloserTo(to);
@@ -281,7 +287,7 @@ Spot Field::PushedFrom(Spot from, Spot to, int tiles) const {
     }
     return to;
 }
-// Bosses and what has no feet stand firm.
+// Pushes the target away. Bosses and NPCs that can't walk stay where they are.
 void Field::KnockBack(Player& player, uint32_t target) {
     constexpr int Reach = 10, Dazed = 1000;
     const int tiles = now <= player.PushesUntil ? std::exchange(player.Push, 0) : 0;

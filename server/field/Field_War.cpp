@@ -1,5 +1,5 @@
-// What stands on the map of a castle while a war for it is fought. It comes, goes and bars ways as the war wants, and
-// belongs to a side.
+// NPCs and buildings on the castle's map during a war: they come and go as the war needs, bar ways, and belong to a
+// side.
 #include "game/rules/SiegeRules.h"
 #include "protocol/enums/World.h"
 #include "server/castles/StrongPoints.h"
@@ -13,7 +13,8 @@ void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
     const bool isBuilding = !IsBesieger(npc) && npc != Garrison;
     for (Npc& each : npcs) {
         if (!each.Is(npc)) continue;
-        if (!each.IsAlive() && clan != 0 && isBuilding) // broken ones still lie there, for clients to clear away
+        // clients remove the broken building when they are told that it goes
+        if (!each.IsAlive() && clan != 0 && isBuilding)
             for (Player* player : players)
                 if (Sees(*player, each.At) && each.SeenFalling.contains(player->Id)) player->Seen.insert(each.Id);
         if (each.IsAlive() || clan != 0) TakeAway(each, Departure::Fades);
@@ -23,13 +24,13 @@ void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
 }
 void Field::Train(const NpcKind& kind, int insteadOf) {
     const auto isMeant = [&](const Npc& each) { return each.Is(kind.Index) || each.Is(insteadOf); };
-    for (Npc& each : npcs) // they keep what part of their life they have
+    for (Npc& each : npcs) // they keep the same part of their life
         if (const int whole = each.TrueKind().Hp; isMeant(each) && each.Hp > 0 && whole > 0)
             each.Hp = std::max(1, static_cast<int>(int64_t{each.Hp} * kind.Hp / whole));
     NpcKind& own = trained[kind.Index];
     own = kind;
     for (Npc& each : npcs)
-        if (isMeant(each)) (each.Born ? each.Born : each.Kind) = &own; // whatever it looks like
+        if (isMeant(each)) (each.Born ? each.Born : each.Kind) = &own; // also while it has another shape
 }
 void Field::Raze(int npc) {
     for (Npc& each : npcs) {
@@ -47,21 +48,24 @@ void Field::Batter(int npc, int percent) {
 }
 void Field::Wound(Npc& npc, const Npc* by, int damage) {
     npc.Hp = std::max(0, npc.Hp - damage);
-    // Clients need an attacker whom they know; they show nothing of what it does to further targets but the harm.
+    // Clients must know the attacker. With another type of target they show only the damage, and not the attacker's
+    // blow.
     const Npc& known = by ? *by : npc;
     SP_Attack record =
         RecordOf(known.Id, known.Kind->Index, npc.Id, npc.At, Blow{static_cast<uint32_t>(damage)}, npc.HpPercent());
     record.TargetType = !by;
     TellAbout(npc.Id, record);
     if (npc.Hp > 0) return;
-    const auto first = std::ranges::find(players, npc.Owner, &Player::Id); // it is his deed
+    // the player who hit it first gets the credit
+    const auto first = std::ranges::find(players, npc.Owner, &Player::Id);
     fallen.Add({npc.Kind->Index, first == players.end() ? 0 : (*first)->Self->Unique});
     LieDown(npc, DeathOf(npc.Id, {.By = by ? by->Id : 0}));
 }
 
-// --- Those whom nobody plays fight each other
+// --- Fights between NPCs
 
-static constexpr int BowShot = 7, Spear = 2; // tiles, over a shut gate, too, and as far as that keeps them
+// in tiles. BowShot: also over a closed gate; Spear: as far as a gate keeps them apart
+static constexpr int BowShot = 7, Spear = 2;
 
 void Field::Assail(const List<int>& kinds, int by, int hundredths) {
     for (Npc& striker : npcs) {
@@ -71,7 +75,8 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
             npcs, striker.At, [&](const Npc& each) { return each.IsAlive() && kinds.Contains(each.Kind->Index); });
         if (!victim) return;
         const int damage = std::max(1, static_cast<int>(int64_t{victim->Kind->Hp} * hundredths / 10'000));
-        // Somebody else strikes while he is still on his way, or hasn't ended his last blow: clients show each of his.
+        // The blow is only shown if the striker is near enough and has finished his last one. Otherwise the victim just
+        // loses life.
         const int reach = striker.Kind->Attacks == Power::Ranged ? BowShot : Spear;
         const bool isSeen = now >= striker.AttacksAt && striker.At.StepsTo(victim->At) <= reach;
         if (isSeen) striker.AttacksAt = now + striker.Kind->AttackMs;
@@ -88,7 +93,7 @@ void Field::March(int npc, Spot to) {
     }
 }
 bool Field::SeeksBattle(Npc& npc) {
-    constexpr int Near = 9; // tiles
+    constexpr int Near = 9; // how far they look for foes, in tiles
     const bool attacks = IsBesieger(npc.Kind->Index);
     if (!IsWaged() || (!attacks && !IsGuard(npc.Kind->Index))) return false;
     const auto isFoe = [&](const Npc& other) {
@@ -107,9 +112,10 @@ bool Field::IsPressed(const Player& player) const {
     const auto minds = [&](const Npc& npc) { return npc.Target == &player && npc.Kind->Attack > 0; };
     return IsWaged() && std::ranges::count_if(npcs, minds) >= Enough;
 }
-// From its first quarter on: whoever stands below it has to step aside now and then.
+// When a building has lost a quarter of its life, its defenders pour oil or shoot at players below, who have to step
+// aside.
 void Field::PourFrom(Npc& building) {
-    constexpr int Unhurt = 75, Near = 6; // percent; tiles
+    constexpr int Unhurt = 75, Near = 6; // Unhurt: percent of its life; Near: in tiles
     building.Target = ClosestPlayer(building.At, [&](const Player& player) {
         return player.IsAlive() && !player.IsLetBe() && player.Self->At.StepsTo(building.At) <= Near &&
                MayStrike(player, building);
@@ -159,8 +165,8 @@ int Field::NearestOf(const Player& player, std::initializer_list<int> kinds) con
 bool Field::AreAllies(const Player& one, const Player& other) const {
     return OfOneClan(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
 }
-// The clan on whose side he is: the one for which he has come to the war, else the one that has hired him, else his
-// own.
+// The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong
+// point, or his own.
 static uint32_t FightsFor(Hero& hero, bool isAtWar) {
     if (isAtWar) return hero.Of<WarFighter>().Clan;
     if (const uint32_t hiredBy = StrongPoints::ClanFor(hero)) return hiredBy;
@@ -171,9 +177,9 @@ bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
     const WarFighter& fighter = hero.Of<WarFighter>();
     const int kind = npc.Kind->Index;
     if (kind == Castles::OwnTower) return true;
-    if (IsGuard(kind) && Castles::TeamOf(hero) != 0) return true; // they stand before it
-    if (SiegeRules::IsSacredObject(kind)) return false;           // they are nobody's
-    if (npc.Clan == 0) // what belongs to the castle is on its defenders' side, anything else on nobody's
+    if (IsGuard(kind) && Castles::TeamOf(hero) != 0) return true; // the guards stand before his own server's tower
+    if (SiegeRules::IsSacredObject(kind)) return false;           // sacred objects belong to no side
+    if (npc.Clan == 0) // buildings and guards of the castle are on the defenders' side, and others on no side
         return (SiegeRules::IsBuilding(kind) || IsGuard(kind)) && fighter.Side == WarFighter::Defends;
     const bool isAtWar = war != War::None && fighter.Clan != 0;
     if (IsBesieger(kind) && isAtWar && war != War::OfClans) return fighter.Side == WarFighter::Attacks;
@@ -183,11 +189,11 @@ bool Field::MayStrike(const Player& player, const Npc& npc) const {
     const int kind = npc.Kind->Index;
     const bool isSacred = SiegeRules::IsSacredObject(kind);
     if (map.IsCourt(player.Self->At)) return false;
-    if (isSacred || SiegeRules::IsBuilding(kind)) { // these fall only in a war, and only to those who take part
+    if (isSacred || SiegeRules::IsBuilding(kind)) { // these can only be struck in a war, by those who take part
         const bool takesPart = player.Self->Of<WarFighter>().Side != WarFighter::Watches;
         if (!IsWaged() || !takesPart) return false;
     }
-    if (isSacred) return PowerOn(*player.Self) == 0; // nobody takes a second power
+    if (isSacred) return PowerOn(*player.Self) == 0; // nobody can carry two powers
     return !IsOnSideOf(player, npc);
 }
 

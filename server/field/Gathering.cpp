@@ -1,5 +1,5 @@
-// Whoever stands still among herbs or on a tilled field gathers there, step by step, until he goes on or has bad luck.
-// Beside water he fishes in the same way once he has asked for it.
+// Gathering. A player who stands still among herbs or on a tilled field gathers there, until he goes on or has bad
+// luck. Beside water he fishes in the same way, once he has asked for it.
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "protocol/World.h"
@@ -14,7 +14,7 @@ namespace Server {
 namespace {
 struct Patch {
     const char* Tile;
-    int Type, Pose; // LifeStep and LifePose
+    int Type, Pose; // Type: a LifeStep; Pose: a LifePose
     int Item;
 };
 constexpr int NewRice = 2905, Rice = 3021, Herbs = 3022, Fish = 3024; // items
@@ -22,24 +22,25 @@ constexpr Patch Patches[] = {{"Herb", LifeStep::Herbs, LifePose::PicksHerbs, Her
                              {"Farming", LifeStep::Field, LifePose::Tills, Rice}};
 constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, Fish};
 
-// The story wants rice that nobody has had in the bag before.
+// The item that a patch gives. While a quest of the story waits for new rice, a field gives that instead of the usual
+// rice.
 int FruitOf(const Patch& patch, const Hero& hero, const World& world) {
     return patch.Item == Rice && IsWaitedFor(hero, world, Deed::Get, NewRice) ? NewRice : patch.Item;
 }
 
 struct FieldWork {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // who comes back bends down anew
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // after signing in again he begins anew
     Spot At;
     uint32_t StepEndsAt = 0;
     bool Fishes = false;
-    int64_t StrikesAt = 0; // a second ago, as his last blow had left it
-    int Hp = 0;            // a second ago
+    int64_t StrikesAt = 0; // Player::StrikesAt of a second ago
+    int Hp = 0;            // his life of a second ago
 };
 
-// Since the last second he has struck somebody, or was struck. What only scratches him keeps nobody from reaping, or a
-// dog that has followed him would do so for ever.
+// Whether he has struck somebody or was struck in the last second. Small scratches don't count while he reaps, or a dog
+// that follows him could keep him from it for ever.
 bool HasFought(const FieldWork& before, const Player& player) {
-    constexpr int Scratch = 20; // a part of his life
+    constexpr int Scratch = 20; // a wound of less than a twentieth of his life
     const int life = player.Self->Hp, scratch = before.Fishes ? 0 : life / Scratch;
     const bool hasStruck = player.StrikesAt != before.StrikesAt, wasStruck = before.Hp > life + scratch;
     return hasStruck || wasStruck;
@@ -94,7 +95,7 @@ void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& req
     if (!isSound || !player.IsAlive() || looks.Mount != 0 || !IsByWater(server.world.Maps.at(hero.Map), hero.At))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else {
-        player.Act(); // nobody speaks to him any longer
+        player.Act(); // this ends a talk of the story
         hero.Of<FieldWork>() = {.At = hero.At,
                                 .StepEndsAt = server.Clock() + LifeStep::Seconds,
                                 .Fishes = true,
@@ -106,7 +107,7 @@ void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& req
     session.Send(answer);
 }
 
-// He waits a little before he bends down again.
+// Ends the present step. He begins again after a moment.
 void Rest(GameServer& server, Session& session) {
     constexpr uint32_t UntilItBegins = 2; // seconds
     const Player& player = *session.Playing;
@@ -116,14 +117,14 @@ void Rest(GameServer& server, Session& session) {
     TakePose(server, session, LifePose::None);
 }
 
-// False when his bag is full.
+// Gives him what he has gathered. False when his bag is full.
 bool Reap(GameServer& server, Player& player, int fruit) {
-    constexpr int ForStory = 2; // handfuls at once: all of what it asks for
+    constexpr int ForStory = 2; // the story asks for two, so he gets both at once
     return GiveItem(player, server.world.Items.at(fruit), fruit == NewRice ? ForStory : 1);
 }
 
 void Gather(GameServer& server, Session& session) {
-    constexpr int Failures = 20; // percent
+    constexpr int Failures = 20; // how often a step fails, in percent
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     FieldWork& own = hero.Of<FieldWork>();
@@ -134,14 +135,17 @@ void Gather(GameServer& server, Session& session) {
     own.StrikesAt = player.StrikesAt;
     own.Hp = hero.Hp;
     if (!patch || !isThere || isBusy) {
-        if (own.Fishes && isThere) Tell(session, LifeStep::Failed, 0); // he'd hold the rod for ever
+        // otherwise the client would show him fishing for ever
+        if (own.Fishes && isThere) Tell(session, LifeStep::Failed, 0);
         return Rest(server, session);
     }
     if (server.Clock() < own.StepEndsAt) return;
 
     const int fruit = FruitOf(*patch, hero, server.world);
-    const bool hasLuck = fruit == NewRice || server.chance.Range(0, 99) >= Failures; // the story never waits for it
-    const bool hasBentDown = hero.Of<Looks>().Gathers != LifePose::None; // else the first step only begins now
+    // new rice for the story never fails
+    const bool hasLuck = fruit == NewRice || server.chance.Range(0, 99) >= Failures;
+    // false: he is only beginning, and has gathered nothing yet
+    const bool hasBentDown = hero.Of<Looks>().Gathers != LifePose::None;
     if (hasBentDown && !(hasLuck && Reap(server, player, fruit))) {
         Tell(session, LifeStep::Failed, 0);
         return Rest(server, session);
