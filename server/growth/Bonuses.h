@@ -1,5 +1,4 @@
-// The sum of all stats that items, growth, the clan and spent points give to a character, by Item_Option. HeroStats
-// holds the stats that fights need, computed from these.
+// The sum of all stats that items, growth, the clan and spent points give to a character, by Item_Option.
 #pragma once
 
 #include <map>

@@ -1,4 +1,4 @@
-// What other parts of the server need of guardians and transforms. `kind` and `type` are a SpiritKind.
+// What other parts of the server need of guardians and transforms. `kind` is a SpiritKind.
 #pragma once
 
 #include "server/Hero.h"
