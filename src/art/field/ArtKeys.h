@@ -1,4 +1,4 @@
-// Drawings are kept, each under a key, such as that of a piece of ground:
+// The keys under which finished drawings are kept, so that each is drawn only once. The key of a piece of ground:
 //     ArtKey(ArtFamily::Ground, kind, VariantOf({{variant, 16}, {hasDetails, 2}}))
 // A figure has a drawing for each step of each pose: KeyOfForm(KeyOf(look), form).
 #pragma once
