@@ -65,10 +65,8 @@ void Field::GetOver(Npc& npc) {
     const auto liesThere = [&](const Player* player) {
         return !player->IsAlive() && !IsWaged() && npc.At.StepsTo(player->Self->At) <= Near;
     };
-    const bool isFought = npc.Target || npc.Clone != 0 ||
-                          (isWounded && std::ranges::any_of(players, liesThere)); // wounds are checked first,
-                                                                                  // since that is quick and most
-                                                                                  // monsters have none
+    const bool isFought =
+        npc.Target || npc.Clone != 0 || (isWounded && std::ranges::any_of(players, liesThere)); // most have no wounds
     if (isFought) {
         npc.RecoversAt = std::max(npc.RecoversAt, now + PauseMs);
         return;

@@ -67,9 +67,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
     if (joining.Result != SUCCESS) {
         session.Send(answer);
         for (const auto& [index, lost] : joining.Used)
-            if (heldOf(index) > 0)
-                TellSpiritCount(session, type, index); // the client has already removed them from
-                                                       // its list
+            if (heldOf(index) > 0) TellSpiritCount(session, type, index); // the client has already removed them
         return;
     }
     for (const auto& [index, spent] : joining.Used) all[index].Count -= spent;

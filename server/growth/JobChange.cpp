@@ -45,8 +45,7 @@ public:
             const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
             if (before == after) continue;
             if (!kind.Is(ItemDetailType::SHIELD))
-                Charge(LifeAndEnergy, before, after, 1, item->IsBound); // the options of shields need no exchange of
-                                                                        // their own
+                Charge(LifeAndEnergy, before, after, 1, item->IsBound); // the options of shields change by themselves
             SetOption(*item, place, kind, after);
         }
         item->Index = kind.Index;

@@ -250,8 +250,7 @@ bool Rises(GameServer& server, RewardType kind, int grade, const std::function<i
     static const std::map<RewardType, int> groups{{RewardType::Transform, 200},
                                                   {RewardType::ZodiacStone, 300},
                                                   {RewardType::Suho, 100},
-                                                  {RewardType::Gem, 400}}; // the number of the group for grade 1, less
-                                                                           // one
+                                                  {RewardType::Gem, 400}}; // the group for grade 1 less one
     int all = 0, better = 0;
     const auto group = groups.find(kind);
     const auto outcomes =

@@ -55,9 +55,7 @@ void CountFires(GameServer& server, Session& session) {
             if (refined) gain.Add(*refined, "stat1", 3);
         }
         if (own.IsBurning(fire))
-            for (const auto& [stat, value] : gain.Stats)
-                all.Stats[stat] += value; // stats raise the battle power by
-                                          // themselves
+            for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value; // which also count for the power
         else if (own.IsChosen(fire))
             all.MorePower += session.Playing->Self->PowerOf(server.world, gain);
     }

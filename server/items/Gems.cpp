@@ -191,9 +191,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
                                       {.Failures = RewardType::Gem,
                                        .All = pieces,
                                        .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
-                                       .SpareOf = [&](int) { return pieces.Count(); }, // gems that can't be used have
-                                                                                       // no grade, which already
-                                                                                       // refuses them
+                                       .SpareOf = [&](int) { return pieces.Count(); }, // refused gems have no grade
                                        .Prices = Limits::JewelPrices});
     SP_GEM_COMBINE answer;
     answer.i32Type = request.i32Type;

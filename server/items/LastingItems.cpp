@@ -13,8 +13,7 @@ LastingItems::LastingItems(const World& world) {
     for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
         if (const ItemKind& item = world.Items.at(row.Int("index"));
             item.Is(ItemDetailType::STATGAINER) && item.Special == 0 && row.Int("durationMs") > 0)
-            All[item.Index] = {item.Group == 0, row.Int("durationMs") / 1000}; // short effects of one group replace
-                                                                               // each other, talismans have no group
+            All[item.Index] = {item.Group == 0, row.Int("durationMs") / 1000}; // talismans have no group
 }
 
 namespace {

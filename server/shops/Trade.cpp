@@ -34,8 +34,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     Pay(player, Currency::Diamonds, sale->Price);
     Trade_Sell_Item log = sale->LogRecord(server.Clock(), false);
     if (sale->IsInvented())
-        log.m_ProductID = static_cast<uint32_t>(thing.Unique); // invented sales get the same numbers again when the
-                                                               // server restarts, so the log needs another one
+        log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's numbers begin anew with the server
     TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, log);
     if (sale->IsInvented())
         MarketOf(server).Remove(uint32_t{sale->Id});

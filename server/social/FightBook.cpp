@@ -34,8 +34,7 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     const bool isOfHunted = !HappensIn(i, 7, {3});
     const Contender other = isOfHunted ? FirstPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
     const bool wasAnswered =
-        HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody can take revenge on somebody who
-                                                                             // isn't online
+        HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody can follow an offline player
     KillingBookRecord_New record;
     record._ui32DetailInfo = FightDetail::IsAnswered.Of(wasAnswered) | FightDetail::Job.Of(other.Job) |
                              FightDetail::Side.Of(SideOfClan(other.Clan)) |

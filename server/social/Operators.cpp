@@ -215,8 +215,7 @@ const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Ms
     {OperatorOrder::GoOnLater, GoOnLater},
     {OperatorOrder::TellTime, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
     {OperatorOrder::FeedGuardians, FeedGuardians},
-    {OperatorOrder::Declare, // without a number this starts the quiz; with one it would start a siege, which isn't
-                             // possible here
+    {OperatorOrder::Declare, // without a number: the quiz; a siege can't be started here
      [](GameServer& server, Session&, const CP_GM_Msg& order) {
          return DoneIf(order.iIndex == NotNamed && BeginQuiz(server));
      }},

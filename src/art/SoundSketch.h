@@ -26,8 +26,7 @@ public:
 
 private:
     template <typename Sound>
-    void Each(float at, float length, Sound sound); // calls sound(time, part) for each sample and adds the result; part
-                                                    // runs from 0 to 1
+    void Each(float at, float length, Sound sound); // adds sound(time, part) to each sample; part runs from 0 to 1
 
     std::vector<float> samples;
     uint32_t state; // of the random numbers

@@ -92,8 +92,7 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         if (trade->Is == Trade::Elder) BuildBeard(puppet, hair, up, 15);
         if (trade->Is == Trade::Innkeeper)
             for (float side : {1.f, -1.f})
-                for (float down : {0.f, 3.6f, 7.2f, 10.8f, 14.4f}) // the beads of the string, from under the rim of the
-                                                                   // hat
+                for (float down : {0.f, 3.6f, 7.2f, 10.8f, 14.4f}) // a string of beads from under the rim
                     puppet.Ball({1, up + 2 - down, (15.6f - down * 0.12f) * side}, 1.7f, Hex(0xE8A23A), 9);
         break;
     case Trade::Teacher: // a hat with three points
