@@ -101,7 +101,7 @@ Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
     return place;
 }
 void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
-    constexpr int StonesMs = 600'000, Around = 5; // tiles
+    constexpr int StonesMs = 600'000, Around = 5; // Around: in tiles
     if (move.Does == BossMove::Rams) {
         summons.Add({move.Called, move.Comers(), npc.Home, StonesMs, Around});
         return;

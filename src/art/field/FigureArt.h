@@ -56,7 +56,7 @@ enum class MonsterKind {
     Gangcheori, // a burning dragon
     Straw,      // a straw dummy for training
     GateDoor,   // the two doors of a castle's gate; the frame is part of the map
-    Signboard,  // of a castle
+    Signboard,  // the signboard of a castle
     Watchtower,
     Chest,
     OpenChest,

@@ -75,7 +75,7 @@ static void Strike(Posture& posture, const FigureLook& look, float t) {
 static void Cast(Posture& posture, const FigureLook& look, float swing) {
     posture.Casts = true;
     switch (WeaponOf(look).Is) {
-    case Shape::Bow: // aims
+    case Shape::Bow: // he aims
         posture.Left = BowHand;
         posture.Right = {7 + swing * 3, 47, 2};
         break;

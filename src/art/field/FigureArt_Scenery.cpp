@@ -6,7 +6,7 @@
 #include <cairo.h>
 
 namespace {
-constexpr float TileSide = WallTile.X; // of a tile
+constexpr float TileSide = WallTile.X;
 // A point on the screen: `right` runs along the ground to the lower right, `left` to the lower left, `up` is the
 // height.
 Vector2 At(float right, float left, float up) {

@@ -354,7 +354,7 @@ void HorseSign(ArtPen& pen, const SpriteName& name) {
     pen.Circle(64, 36, 3.5f).Fill(inkLine);
     pen.Move(46, 22).Curve(28, 34, 24, 54, 30, 76).Stroke(Hex(0x6B3F14), 6);
 }
-// `head` draws the outline of the iron.
+// A tool with a wooden handle. `head` draws the outline of its iron part.
 template <typename Head>
 void Tool(ArtPen& pen, const SpriteName& name, Head head) {
     pen.Save();

@@ -229,7 +229,7 @@ void Fire(const Stage& s, float x, float y, float size, uint32_t color = 0xFF8A2
             .Fill(Hex(0xFFF6D0));
     });
 }
-// On crossed logs.
+// A fire on crossed logs.
 void Campfire(const Stage& s, float x, float y, float size) {
     At(s, x, y, size, [&] {
         s.Pen.Ellipse(0, 4, 10, 2.4f).Fill(Hex(0x1A100C, 0.5f));
@@ -390,7 +390,7 @@ void ChangingForest(const Stage& s) {
         Drawn(s, "Icon_DanceMask", x, y, size);
     }
 }
-// Of clay, as it stands in yards and cellars; `y` is where it stands.
+// A clay jar, as people keep them in yards and cellars. `y` is the height of its foot.
 void ClayJar(const Stage& s, float x, float y, float size) {
     At(s, x, y, size / 20, [&] {
         s.Pen.Move(-5, 0).Curve(-12, -5, -10, -15, -6, -17).Line(6, -17).Curve(10, -15, 12, -5, 5, 0).Close();
@@ -587,7 +587,7 @@ void SecretWay(const Stage& s) {
     Hall(s, 0, 68, 0.42f, true);
     for (float x : {-50.f, 50.f}) Lamp(s, x, 40, 1.4f, 0xE8503A);
 }
-// Seen from the side, with the legs stretched out behind.
+// A flying crane, seen from the side with its legs stretched out behind.
 void FlyingCrane(const Stage& s, float x, float y, float size) {
     At(s, x, y, size, [&] {
         const Color white = Hex(0xFFFFFF), black = Hex(0x23222C), line = Hex(0x5A6A7C);
@@ -1238,7 +1238,7 @@ void Pagoda(const Stage& s, float x, float y, float size, uint32_t roofs) {
         }
     });
 }
-// Where monks live.
+// A temple in which monks live.
 void MountainTemple(const Stage& s) {
     Sky(s, 0x7EB0B8, 0xFBF0D0);
     Disc(s, 16, 22, 8, 0xFFFBE8);

@@ -173,7 +173,7 @@ void GoblinHead(ArtPen& pen, const SpriteName&) {
         .Fill(Hex(0xFFF6E2));
     pen.Ellipse(50, 62, 8, 5).Fill(Hex(0x7A1A14));
 }
-// Red and blue silk, as at weddings and feasts.
+// A lantern of red and blue silk for weddings and feasts.
 void SilkLantern(ArtPen& pen, const SpriteName&) {
     pen.Glow(50, 56, 54, Hex(0xFFC85A, 0.8f));
     Bend(pen, {14, 14, 40, 4, 56, 8, 50, 24});

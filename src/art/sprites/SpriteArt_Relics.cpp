@@ -1,4 +1,4 @@
-// Treasures of old kingdoms, drawn large.
+// Relics of old kingdoms, drawn large.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace RelicShapes {
