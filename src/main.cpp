@@ -1,4 +1,4 @@
-// The client as a program: from the command line to the last frame. What the player sees begins in boot/SceneProcess.h.
+// The client as a program, from the command line to the last frame. What the player sees begins in boot/SceneProcess.h.
 #include "boot/ContentPacks.h"
 #include "boot/LogHandler.h"
 #include "boot/StartOptions.h"
@@ -40,26 +40,28 @@
 
 #include <unistd.h>
 
-// Read by the heap (jemalloc) when the program begins. What helpers draw outlives their work, so all of them share a
-// few heaps.
+// Settings of the allocator (jemalloc), which it reads when the program starts. All threads share four heaps, because
+// pictures that helper threads draw live longer than the work of those threads.
 extern "C" const char* malloc_conf;
 const char* malloc_conf = "dirty_decay_ms:10000,muzzy_decay_ms:0,narenas:4";
 extern "C" __attribute__((weak)) int mallctl(const char* name, void* last, size_t* lastSize, void* next, size_t size);
 
 namespace {
-// The screen sets the pace where the player wants that, but not while the battery is saved.
+// How many frames a second to draw: what the screen does if the player has chosen vertical sync, otherwise what the
+// game asks for.
 int PicturesPerSecond() {
-    constexpr int LeastInPlay = 30; // fewer are asked for only to save the battery
+    // The game only asks for fewer to save the battery, and then vertical sync doesn't count.
+    constexpr int LeastInPlay = 30;
     const DisplayState& display = Display();
     const int asked = Device().TargetFrameRate;
     if (display.VerticalSync > 0 && asked >= LeastInPlay) return std::max(display.Rate / display.VerticalSync, 1);
     return std::max(asked, 10);
 }
 
-// Frames as long as they really take, but no faster than the game asks for.
+// Runs frames in real time, but no faster than the game asks for.
 void RunFrames() {
     using Clock = std::chrono::steady_clock;
-    constexpr double Longest = 0.25; // after a pause the game goes on where it was
+    constexpr double Longest = 0.25; // seconds: after a long pause the game goes on where it was
     Clock::time_point last = Clock::now();
     while (!App::IsQuitting()) {
         double least = 1.0 / (Device().HurriesFrames ? 1000 : PicturesPerSecond());
@@ -73,8 +75,8 @@ void RunFrames() {
     }
 }
 
-// As fast as the machine can, and the same each time: time passes only with the frames, also for the server and for
-// what is done beside them.
+// For scripts: frames follow each other as fast as possible, and time passes only with them, for the server and
+// background work as well. So a script gives the same result each time.
 void BeginFastTime(const StartOptions& options) {
     Clock::UseManual(options.Date != 0 ? options.Date : std::floor(Clock::UtcSeconds()));
     Random::SetSeed(1);
@@ -89,7 +91,7 @@ void RunFastFrames() {
     }
 }
 
-// The player may choose how the window uses the screen.
+// Lets the settings change how the window uses the screen.
 void OfferDisplay(Screen& screen, bool isFull) {
     const Vector2 size = screen.DisplaySize();
     if (size.X <= 0) return;
@@ -108,7 +110,7 @@ void OfferDisplay(Screen& screen, bool isFull) {
         return std::pair(static_cast<int>(now.X), static_cast<int>(now.Y));
     };
 }
-// What was chosen in the settings of this device; the command line comes first.
+// Applies the screen settings that are saved on this device, unless the command line says otherwise.
 void TakeUpDisplay(const StartOptions& options) {
     DisplayState& display = Display();
     if (!display.CanChange()) return;
@@ -125,11 +127,10 @@ void TakeUpDisplay(const StartOptions& options) {
     }
 }
 
-// Closed windows and pictures that weren't seen for long leave gaps in the heap. What stays free for ten seconds it
-// gives back little by little, by threads of its own. These must not hold up a frame: they come later than the frames
-// because the thread that begins them does.
+// Lets the allocator return free memory to the system, a little at a time and after ten seconds. Its threads inherit
+// the low priority of the thread that starts them here, so that they don't hold up frames.
 void GiveBackMemory() {
-    if (!mallctl) return; // that of a sanitizer keeps it all for a while
+    if (!mallctl) return; // missing when a sanitizer replaces the allocator
     std::thread([] {
         Cores::ComeLater();
         bool on = true;
@@ -142,17 +143,17 @@ size_t HeapSize(const char* what) {
     mallctl(what, &bytes, &length, nullptr, 0);
     return bytes;
 }
-// The system takes its time for each new page, and a field that appears wants thousands. So what is free stays for what
-// comes next, until the client has taken plenty: then all of it is given back at once.
+// Returns all free memory at once, but only when there is plenty. Otherwise it is kept for the next map, since getting
+// thousands of new pages from the system takes long.
 void GiveBackAllThatIsFree() {
     constexpr size_t Plenty = 280 << 20, Much = 12 << 20;
-    uint64_t now = 1; // else the sizes are those of the last time
+    uint64_t now = 1; // makes the allocator update its statistics
     mallctl("epoch", nullptr, nullptr, &now, sizeof now);
     if (HeapSize("stats.resident") > std::max(Plenty, HeapSize("stats.active") + Much))
-        mallctl("arena.4096.purge", nullptr, nullptr, nullptr, 0); // of all heaps
+        mallctl("arena.4096.purge", nullptr, nullptr, nullptr, 0); // 4096 stands for all heaps
 }
-// To make a map takes much for a moment, so it is looked at all the time then, and what was drawn for the last map and
-// its windows makes room.
+// Watches the memory: once a second, and all the time while a map loads, which needs much for a moment. During that
+// time the cache also drops more of its old pictures.
 void SaveMemory() {
     using Clock = std::chrono::steady_clock;
     App::OnDraw.Add([giving = std::shared_ptr<BackgroundWork>(), next = Clock::now()]() mutable {
@@ -164,7 +165,8 @@ void SaveMemory() {
     });
 }
 
-// Prepares on the loading screen what else would hold up the first windows; not before, or the title would come later.
+// Prepares fonts and effects while the loading screen is shown, so that the first windows open without a delay. Earlier
+// it would delay the title screen.
 void PrepareWindows(Stage& stage) {
     App::OnDraw.Add([&stage, hasBegun = false, isDone = false]() mutable {
         if (isDone || Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
@@ -175,7 +177,8 @@ void PrepareWindows(Stage& stage) {
     });
 }
 
-// What a script has just seen stays, also when the client ends in the middle of it.
+// Saves a picture every five seconds, so that there is one of the last moments even if the client crashes during a
+// script.
 void KeepLastPicture(const std::string& path) {
     using Clock = std::chrono::steady_clock;
     static constexpr std::chrono::seconds Every(5);
@@ -212,10 +215,10 @@ std::unique_ptr<Stage> OpenStage(const StartOptions& options) {
     }
 }
 
-// How often it is drawn, and who takes pictures of it.
+// Decides how often the stage is drawn, and connects the script driver to it.
 void PrepareStage(Stage& stage, const StartOptions& options) {
     if (!options.Fast) {
-        stage.Patience = 0.006; // what follows then takes some milliseconds more
+        stage.Patience = 0.006; // in seconds; the rest of a frame takes some milliseconds more
         Cores::ComeFirst();
     } else if (!options.Window) {
         constexpr int OnlyWhenAsked = 0;
@@ -235,10 +238,11 @@ std::string DataFolder(const StartOptions& options) {
     return options.Data.empty() ? Files::DataFolder() : options.Data;
 }
 
-// Packs, texts, layouts and movements. Without packs of somebody else's the client makes its own; false when it can't.
+// Finds the content packs, texts, layouts and animations. If the command line names no packs, the client makes its own
+// from the content folder. False when that fails.
 bool FindContent(StartOptions& options) {
     if (options.Packs.empty() && options.Web.empty()) {
-        // Who plays beside other clients, perhaps with other content, has a data folder of his own.
+        // A client with a data folder of its own may have other content, so it gets packs of its own.
         options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
         if (!ContentPacks::Renew(options.Content, options.Packs)) return false;
     }
@@ -251,17 +255,17 @@ bool FindContent(StartOptions& options) {
     return true;
 }
 
-// Tells how long frames take, but for those in which the player waits anyway.
+// Logs how long frames take, except while the player sees a loading screen.
 void WatchFrameTimes() {
     FrameTimes::IsLoading = [] {
-        constexpr int FirstSeen = 2; // nobody has waited for it in front of another picture
+        constexpr int FirstSeen = 2; // before these frames the player hasn't seen anything yet
         return Clock::FrameNumber() <= FirstSeen || Device().HurriesFrames ||
                LoadingUIManager::IsLoadingProgressShown() || LoadingUIManager::IsLoadingScreenPlaying();
     };
     FrameTimes::Watch();
 }
 
-// None when it can't be read.
+// Starts the script of the command line; null when it can't be read.
 Ref<Driver> PlayScript(const StartOptions& options, const std::string& lastPicture) {
     const std::optional<std::string> script = Files::Read(options.Script);
     if (!script) {
@@ -280,7 +284,7 @@ Ref<Driver> PlayScript(const StartOptions& options, const std::string& lastPictu
     return driver;
 }
 
-// What the program ends with.
+// The exit codes of the program.
 constexpr int Fine = 0, Failed = 1, Misused = 2;
 
 int WriteUntranslated(const StartOptions& options) {
@@ -291,7 +295,7 @@ int WriteUntranslated(const StartOptions& options) {
 }
 
 void PrepareDevice(const StartOptions& options) {
-    // Without a window sounds are only made where somebody names a driver for them, such as "dummy".
+    // Without a window there is only sound if the environment names a driver for it, such as "dummy".
     if (options.Sound && (options.Window || std::getenv("SDL_AUDIODRIVER"))) Audio::OpenDevice();
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);
@@ -299,17 +303,18 @@ void PrepareDevice(const StartOptions& options) {
     };
 }
 
-int complaints = 0; // of the log; a script that causes one has found a fault
+int complaints = 0; // warnings and errors in the log; a script that causes any has failed
 
 void OpenFirstScene(const StartOptions& options) {
-    LoadingUIManager::ShowsFilms = options.Window && options.Script.empty(); // elsewhere they only cost time
+    // Scripts and clients without a window skip films.
+    LoadingUIManager::ShowsFilms = options.Window && options.Script.empty();
     SceneObject::Create("Log")->AddComponent<LogHandler>();
     Log::Entries.Add([](const LogEntry& entry) { complaints += entry.Kind != LogKind::Log; });
     Scenes::Load(options.Scene.empty() ? SceneName::Update : options.Scene);
     App::RunFrame(0);
 }
 
-// Whether its script has done what it says; if not, why, and what was seen last.
+// Whether the script has done everything that it says. If not, prints the reason and saves a last picture.
 bool HasSucceeded(const Driver& driver, const std::string& lastPicture) {
     const std::string& why = driver.Failure();
     if (why.empty() && complaints == 0) return true;
@@ -339,7 +344,7 @@ int Run(int count, char** arguments) {
     if (!FindContent(options)) return Failed;
     SaveMemory();
     if (!options.Fast) PrepareWindows(*stage);
-    if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
+    if (!options.Fast) FollowBattery(); // scripts must give the same pictures on all machines
     if (!options.Untranslated.empty()) return WriteUntranslated(options);
 
     OpenFirstScene(options);
@@ -353,7 +358,7 @@ int Run(int count, char** arguments) {
 
     SaveStores();
     const int result = !driver || HasSucceeded(*driver, lastPicture) ? Fine : Failed;
-    if (options.Unseen && !IsSanitized) { // the machine takes it all apart at once
+    if (options.Unseen && !IsSanitized) { // ends the process without taking everything apart
         std::fflush(nullptr);
         std::_Exit(result);
     }
@@ -365,7 +370,8 @@ int Run(int count, char** arguments) {
 int main(int count, char** arguments) {
     GiveBackMemory();
     const int result = Run(count, arguments);
-    // The window and the stores are closed by now. A script would only begin again.
+    // The window and the stores are closed by now, so the client can replace itself. With a script it doesn't: the
+    // script would begin again.
     if (App::IsRestarting() && StartOptions::Current().Script.empty()) {
         execv("/proc/self/exe", arguments);
         fmt::print(stderr, "The client can't start anew: {}\n", std::strerror(errno));

@@ -1,4 +1,5 @@
-// Healers: each use costs more, by the client's table, and fills life and energy.
+// Healers fill a player's life and energy. Each healing costs more than the one before, as the client's table
+// NPCFunctionInfo says.
 #include "protocol/Quests.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -9,8 +10,8 @@ namespace Server {
 
 namespace {
 struct Healings {
-    static constexpr Lasts Kept = Lasts::Today; // prices rise with each, and fall back overnight
-    std::map<int, int> Uses;                    // by group
+    static constexpr Lasts Kept = Lasts::Today; // the next day the first healing is cheap again
+    std::map<int, int> Uses;                    // how often he was healed today, by the healers' "group" in the table
 };
 
 const Table::Row* StepOf(GameServer& server, const Healings& own, int npc) {
@@ -55,7 +56,8 @@ void TellUses(GameServer&, Session& session, const CP_FUNCTIONAL_COUNT_REFRESH&)
 }
 
 const Answers<Heal> healing(Stage::Playing);
-const Answers<TellUses> uses(Stage::Loading); // the client asks on its way in, and not again the next day
+// The client asks only while it loads a map; a new day is told by the greeting below.
+const Answers<TellUses> uses(Stage::Loading);
 const DailyGreeting greetingOfHealers([](GameServer& server, Session& session) { TellUses(server, session, {}); });
 } // namespace
 

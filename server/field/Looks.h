@@ -1,4 +1,5 @@
-// What others see of a player beside his body and his clan. Each feature tells here what it changes.
+// What other players see of a character apart from its body and its clan: mount, transform, guardian and the like. The
+// feature that changes one of these writes it here.
 #pragma once
 
 #include "protocol/enums/LifeActions.h"
@@ -14,21 +15,21 @@ struct Hero;
 struct Player;
 class World;
 
-constexpr int FishingPose = LifePose::Fishes; // only there it matters where one faces
+constexpr int FishingPose = LifePose::Fishes; // the only pose whose direction is sent to others
 
 struct Looks {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    int Mount = 0, MountLook = 0; // tablets; 0 on foot
-    int Form = 0, FormStep = 0;   // what is seen of it, which may be another one's look
+    int Mount = 0, MountLook = 0; // the tablet that is ridden, 0 on foot; the tablet whose look the mount shows
+    int Form = 0, FormStep = 0;   // the transform that others see, 0 for none, and its step
     int Guardian = 0, GuardianStep = 0;
     int Awakening = 0;
     int Faction = 0;
-    int Gathers = 0; // LifePose
-    int Faces = 0;   // while it fishes: one of eight directions
+    int Gathers = 0; // what the character is gathering: a LifePose
+    int Faces = 0;   // while it fishes: the direction in which it looks, one of eight
 };
 
 SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome);
-SP_AllEquip ClothesOf(const Hero& hero, uint32_t id); // for whoever sees it there
-SP_Tendency TendencyOf(const Player& player);         // whether it fights other players
+SP_AllEquip ClothesOf(const Hero& hero, uint32_t id); // id: the character's number on its map
+SP_Tendency TendencyOf(const Player& player);         // whether the player fights other players
 
 } // namespace Server

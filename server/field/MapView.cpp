@@ -1,4 +1,4 @@
-// What developers see of the server's own map: the tiles around a place that one can stand on, and who stands there.
+// For developers: the tiles around a place on which one can stand by the server's own map, and who stands there.
 #include "protocol/World.h"
 #include "server/Feature.h"
 
@@ -16,7 +16,7 @@ SP_DebugMapInfo Field::Describe(Spot around) const {
         tile.dwCharUnique = player->Id;
         tile.name = player->Self->Name;
     }
-    // Ring by ring, so that the nearest have a place in the message.
+    // Ring by ring from the inside: the message has only room for the nearest tiles.
     for (int ring = 0; ring <= Reach; ++ring)
         for (int x = around.X - ring; x <= around.X + ring; ++x)
             for (int y = around.Y - ring; y <= around.Y + ring; ++y) {
@@ -31,10 +31,11 @@ SP_DebugMapInfo Field::Describe(Spot around) const {
     return told;
 }
 
-// It also shows who hides.
+// Only for operators, since the answer also contains players who are hidden.
 static void ShowMap(GameServer& server, Session& session, const CP_Debuging& request) {
     if (!server.IsOperator(session)) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    const Spot around = Spot::Of(Spot{request.X, request.Y}.Packed()); // as far as tiles are counted
+    // Cuts the numbers of the request to those that a tile can have.
+    const Spot around = Spot::Of(Spot{request.X, request.Y}.Packed());
     session.Send(server.FieldOf(session).Describe(around));
 }
 static const Answers<ShowMap> developersView(Stage::Playing);

@@ -1,4 +1,4 @@
-// Hunting that goes on after quitting: at the next sign-in its player hears what it has brought, and gets it.
+// Hunting that goes on after the player has quit. Shortly after the next sign-in he gets what it has brought.
 #include "server/field/Offline.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
@@ -13,8 +13,8 @@ namespace Server {
 
 namespace {
 struct AwayToday {
-    static constexpr Lasts Kept = Lasts::Today; // the hours are those of a day
-    int Left = HoursAway * Days::Hour;          // seconds
+    static constexpr Lasts Kept = Lasts::Today; // each day allows the full time again
+    int Left = HoursAway * Days::Hour;          // the seconds of hunting that are left for today
 };
 
 void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
@@ -27,7 +27,7 @@ void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
     if (begins && left == 0) answer.Int32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!begins || left == 0) return;
-    const int inside = hero.Dungeon.Place ? Places::SecondsLeft(server, hero) : 0; // 0 where time has no end
+    const int inside = hero.Dungeon.Place ? Places::SecondsLeft(server, hero) : 0; // 0: the visit has no time limit
     hero.Of<Away>().Since = server.Clock();
     hero.Of<Away>().Most = static_cast<uint32_t>(inside > 0 ? std::min(inside, left) : left);
     SP_Close order;
@@ -36,14 +36,14 @@ void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
 }
 
 void TellTime(GameServer&, Session& session) {
-    SP_Auto_Client time; // without it the client doesn't offer to go
+    SP_Auto_Client time; // the client offers offline hunting only after it has got this message
     time.Int32Type = OfflinePlay::AskForTime;
     time.UInt32Var = static_cast<uint32_t>(session.Playing->Self->Of<AwayToday>().Left);
     session.Send(time);
     session.Playing->Self->Of<Away>().Waits = 3;
 }
 
-// How long he was away for, as far as it counts; it is taken off the hours of the day.
+// Returns for how many seconds the character has hunted, and takes them off the time that is left for today.
 int TakeSeconds(Hero& hero, uint32_t now) {
     Away& away = hero.Of<Away>();
     const uint32_t since = std::min(std::exchange(away.Since, 0), now); // the clock may have gone back
@@ -61,7 +61,7 @@ Hunt HuntFor(const World& world, int level, int seconds) {
     const NpcKind* prey = world.PreyFor(level);
     const int64_t kills = seconds / SecondsForKill;
     if (!prey || kills == 0) return {};
-    // Beginners rise fast, but only by one level while they are away.
+    // Experience is limited to one level for each absence: beginners would otherwise rise by many.
     return {.Coins = kills * prey->Coins, .Exp = std::min(kills * prey->Exp, world.ExpNeeded(level))};
 }
 

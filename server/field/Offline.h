@@ -1,16 +1,16 @@
-// Hunting that goes on after quitting.
+// Hunting that goes on after the player has quit.
 #pragma once
 
 #include "server/Days.h"
 
 namespace Server {
 
-constexpr int HoursAway = 8; // a day
+constexpr int HoursAway = 8; // of hunting, that are possible each day
 
 struct Away {
-    uint32_t Since = 0;                     // 0 while somebody plays
-    uint32_t Most = HoursAway * Days::Hour; // seconds that it can go on
-    int Waits = 0;                          // seconds until it is told: a client that has just come closes all windows
+    uint32_t Since = 0; // when the hunting began, in seconds since 1970; 0 while the player is signed in
+    uint32_t Most = HoursAway * Days::Hour; // the longest that this hunting can last, in seconds
+    int Waits = 0; // seconds from the sign-in until he gets the news: at first the client still closes all windows
 };
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// Who is on a map beside the players, and what lies there, as the field keeps it.
+// What the field keeps of each monster, villager, clone and companion on its map, and of the things that lie there.
 #pragma once
 
 #include "protocol/enums/GrowthActions.h"
@@ -10,66 +10,68 @@ struct BossMove;
 
 namespace OnMap {
 
-using Lasting = std::map<int, int64_t>; // buffs and when each ends, as heroes keep them
+using Lasting = std::map<int, int64_t>; // buffs, and when each ends, in milliseconds
 constexpr int64_t Never = std::numeric_limits<int64_t>::max(), NextVisit = Never - 1;
 
-// --- Monsters and people, each in the state that its parts tell
+// --- Monsters and villagers
 
-// What a monster has in hand besides plain blows (BossMoves.cpp).
+// The moves that a monster announces before they come, such as a charge (BossMoves.cpp).
 struct MoveState {
-    const BossMove* Move = nullptr;    // that it is about to do
-    const BossMove* HitWith = nullptr; // the last one that has hit somebody
-    int64_t MoveAt = 0;                // when that comes, or another may
-    int MoveTurn = 0;                  // goes on with each move, and tells which one is next
-    int MovesMade = 0;                 // of the present one, in a row
-    int Hits = 0;                      // in a row
-    List<Spot> Marks;                  // that it will hit
-    Spot Light;                        // where it will not, in the dark
-    bool IsMeant = false;              // its foe stood where that would hit when it was announced
-    std::set<uint32_t> HaveLeft;       // players who were out of what it will hit since it was announced
-    int Answers = 0;                   // to its move: blows that it gives back, or skills that stop it
+    const BossMove* Move = nullptr;    // the move that the monster has announced; null between moves
+    const BossMove* HitWith = nullptr; // the last move that has hit a player
+    int64_t MoveAt = 0;          // when the announced move comes, or, between moves, when the next one may be announced
+    int MoveTurn = 0;            // how many moves this fight has had; it decides which move is next
+    int MovesMade = 0;           // how often the present move has struck; some strike several times in a row
+    int Hits = 0;                // how many moves in a row have hit; a boss counts only players who ignored them
+    List<Spot> Marks;            // the centres of the ground that the announced move will hit
+    Spot Light;                  // where players are safe from a move that hits everywhere else
+    bool IsMeant = false;        // whether its foe stood on the marked ground when the move was announced
+    std::set<uint32_t> HaveLeft; // players who have stepped off the marked ground since the announcement
+    int Answers = 0;             // blows given back, steps seen, or skills that can stop the announced move
 };
-// What the rules of its raid have made of a boss (RaidRules.cpp).
+// What the special rules of a raid's step have done to its boss (RaidRules.cpp).
 struct RaidState {
-    int RulesIgnored = 0; // in a row
+    int RulesIgnored = 0; // how many of these rules in a row players have ignored
     bool IsShielded = false;
-    int64_t OpenUntil = Never;        // of one that stones break: from the first of them on, not longer
-    int64_t CallsAt = 0;              // those who guard it, and not earlier
-    std::map<uint32_t, Spot> Watched; // where they stood whom it looks at
+    // When a boss whose shield stones break is shielded again; Never before its first charge at stones.
+    int64_t OpenUntil = Never;
+    int64_t CallsAt = 0; // the earliest time at which the boss may call its guards again
+    // While the boss watches who moves: each player's last known tile, by the player's id.
+    std::map<uint32_t, Spot> Watched;
 };
-// Whether and why it is there.
+// When the monster comes to its place, and when it leaves.
 struct ComingState {
-    int64_t ReturnsAt = 0; // to life
-    bool IsCalled = false; // comes with a wave, and not again by itself
-    int ComesAt = -1;      // the event's: a second of the day; -1 always there
-    List<int> Turns;       // the kinds that take turns there; empty: always the same
+    int64_t ReturnsAt = 0; // when the monster comes to life again
+    bool IsCalled = false; // it was called by a boss, an event or a dungeon, and doesn't come back once it has fallen
+    int ComesAt = -1;      // for monsters of an event: from which second of the day they are there; -1: always
+    List<int> Turns;       // the kinds of monsters that take turns at this place; empty: it is always the same kind
     int Turn = 0;
     std::string SlainBy;
-    int64_t GoneAt = 0; // of what a player has set down; 0 stays
+    int64_t GoneAt = 0; // when something that is there only for a while disappears; 0: it stays
 };
-// Who fights it, and since when.
+// Whom the monster fights, and since when.
 struct FightState {
     Player* Target = nullptr;
-    uint32_t Owner = 0;             // who has hit it first; others may leave it to him
-    uint32_t Clone = 0;             // that it fights while no player is near
-    uint32_t Clan = 0;              // for which it stands in a war
-    int64_t FoughtSince = 0;        // 0: nobody has hurt it yet
-    std::set<uint32_t> SeenFalling; // by these players, who have stayed since
+    uint32_t Owner = 0;             // the player who has hit the monster first; others may leave it to him
+    uint32_t Clone = 0;             // the clone that the monster fights while no player is near; 0 for none
+    uint32_t Clan = 0;              // the clan for which the monster or building stands in a war
+    int64_t FoughtSince = 0;        // when the monster was first hurt in this fight; 0: not yet
+    std::set<uint32_t> SeenFalling; // players who have seen the monster fall and haven't left the map since
     int64_t RecoversAt = 0;
     int64_t StaggersUntil = 0;
 };
 struct Npc : MoveState, RaidState, ComingState, FightState {
-    const NpcKind* Kind = nullptr; // as it looks now
-    const NpcKind* Born = nullptr; // what it is, while it shows another shape
+    const NpcKind* Kind = nullptr; // the kind that the monster looks like now
+    const NpcKind* Born = nullptr; // its own kind while it has another shape; null otherwise
     uint32_t Id = 0;
-    Spot At, Home, Lair; // Home: from where it strays; Lair: where it comes to life
+    Spot At, Home, Lair; // Home: the middle of the area where it strolls; Lair: where it comes to life
     int Radius = 0, Facing = 4;
     int Hp = 0;
     Lasting Buffs;
-    int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0; // when it can do so again
+    int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0; // the earliest time for its next step, leap and blow
     const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }
     bool Is(int kind) const { return TrueKind().Index == kind; }
-    bool IsNear(const Npc& thing) const { // else it belongs to another fight
+    bool IsNear(const Npc& thing) const { // false: the thing belongs to another fight on this map
         constexpr int Tiles = 25;
         return At.StepsTo(thing.At) <= Tiles;
     }
@@ -77,32 +79,34 @@ struct Npc : MoveState, RaidState, ComingState, FightState {
     bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
 };
 
-// --- Clones, and whoever goes along with a player
+// --- Clones of players, and companions
 
 struct CloneOrders {
     int Role = CloneRole::Hunts;
-    bool SparesOthers = true; // leaves them what they fight
-    HeroStats Stats;          // of its master, in what it wears
+    bool SparesOthers = true; // whether the clone leaves monsters alone that other players fight
+    HeroStats Stats;          // the strength of its master in the preset of equipment that the clone uses
 };
 struct CloneNews {
-    int Life = 0; // none: it has fallen, and lies there until it is dismissed
+    int Life = 0; // 0: the clone has fallen, and lies there until it is dismissed
     bool HasStruck = false;
     List<const NpcKind*> Slain;
 };
 struct Manner {
-    int Life = 100;            // percent that he comes with
-    bool Waits = false;        // he only stands there until somebody has healed him
-    bool GoesFirst = false;    // whom he strikes fights him, also while the player is near
-    std::string Comes, Thanks; // what he says
+    int Life = 100;            // the percentage of his life with which the companion arrives
+    bool Waits = false;        // he only stands there until a player has healed him
+    bool GoesFirst = false;    // monsters that he strikes turn against him, even if their player is near
+    std::string Comes, Thanks; // what he says on arrival, and after he was healed
 };
-// Of somebody who goes along, in place of a clone (Companions.cpp).
+// Only for companions: people whom nobody plays and who fight beside a player (Companions.cpp).
 struct CompanionState {
-    std::shared_ptr<Hero> Own; // himself; null for a clone, which looks and fights like its master
+    // The companion's own character; null for a clone, which looks and fights like its master.
+    std::shared_ptr<Hero> Own;
     Manner Ways;
-    int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0; // when he does so again
-    int64_t CallsAt = 0, CallsUntil = 0; // when he calls for a healer: until the announced blow comes
-    int64_t HealedAt = 0;                // when somebody has healed him last
-    int64_t Damage = 0;                  // that he has done
+    // The earliest time for his next blow, healing, revival, line of speech and thanks.
+    int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0;
+    int64_t CallsAt = 0, CallsUntil = 0; // when he may call for a healer again; until when his present call counts
+    int64_t HealedAt = 0;                // when a player has last healed him
+    int64_t Damage = 0;                  // the damage that he has done so far
 };
 struct CloneOf : CompanionState {
     Player* Master = nullptr;
@@ -110,8 +114,8 @@ struct CloneOf : CompanionState {
     CloneOrders Orders;
     CloneNews News;
     Spot Home, At;
-    int64_t RestsFrom = 0; // when nobody has struck it for a while
-    Lasting Buffs;         // none: what a skill leaves doesn't last on it
+    int64_t RestsFrom = 0; // from when on it recovers, because nobody has struck it for a while
+    Lasting Buffs;         // always empty: buffs don't stay on clones and companions
     const Hero& Body() const { return Own ? *Own : *Master->Self; }
     int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
     int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
@@ -122,9 +126,9 @@ struct GroundItem {
     int Count = 0;
     Spot At;
     uint32_t Owner = 0;
-    int64_t FreeAt = 0, GoneAt = 0; // when everybody may take it, and when it is gone
-    uint32_t WonBy = 0;             // who has won it from a boss: he gets it even when he leaves it lying
-    int64_t ComesAt = Never;        // when a common thing comes to its owner by itself, if he is near
+    int64_t FreeAt = 0, GoneAt = 0; // when everybody may take the thing, and when it disappears
+    uint32_t WonBy = 0;      // the player who has won the thing from a boss: he gets it even if he doesn't pick it up
+    int64_t ComesAt = Never; // when a common thing flies to its owner, if he is near; Never for rare things
 };
 
 } // namespace OnMap

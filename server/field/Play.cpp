@@ -1,4 +1,5 @@
-// What a player does in the field, and what the client asks for by itself.
+// The basic requests of a player in the field: walking, fighting, riding, picking up, warping, and the client's
+// settings.
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
@@ -22,7 +23,8 @@ static void Move(GameServer& server, Session& session, const CP_Move& request) {
     const MapKind& map = server.world.Maps.at(player.Self->Map);
     const MapKind::Exit* exit = map.ExitAt(player.Self->At);
     if (exit && Places::ReachGoal(server.world, player.Self->Dungeon, DailyDungeon_Type::Escape)) return;
-    if (exit && player.Self->Dungeon.Place) return Places::LeavePlace(server, session); // back to where it was entered
+    // To the map from which the dungeon was entered.
+    if (exit && player.Self->Dungeon.Place) return Places::LeavePlace(server, session);
     if (exit && IsExiled(*player.Self)) return server.Refuse(session, ENUM_ALL_ERROR_WARP_OUT_FAIL);
     if (exit) server.LoadMap(session, exit->Map, exit->To);
 }
@@ -73,7 +75,7 @@ void ShowMount(GameServer& server, Session& session, int movement) {
     server.FieldOf(session).TellAbout(news.uFieldUnique, news);
 }
 static void Ride(GameServer& server, Session& session, const CP_Ride& request) {
-    SP_MyRide answer; // getting off and walking always work
+    SP_MyRide answer; // succeeds unless the player wants to mount: getting off is always possible
     Hero& hero = *session.Playing->Self;
     if (request.iType != 0)
         answer.iResult = MountOf(hero) == 0                            ? ENUM_ALL_ERROR_FAILED
@@ -91,12 +93,13 @@ static void SetPkMode(GameServer& server, Session& session, const CP_PK_MODE& re
     const DungeonKind* place = session.Playing->Self->Dungeon.Place;
     const bool isLawless = place && place->Type == Enum_DungeonType::Lawnessless;
     const bool wantsToFight = request.i32Mode == 1;
-    if (wantsToFight || !isLawless) session.Playing->FightsPlayers = wantsToFight; // there it stays on
+    // In a lawless dungeon the mode can't be switched off.
+    if (wantsToFight || !isLawless) session.Playing->FightsPlayers = wantsToFight;
     const SP_Tendency news = TendencyOf(*session.Playing);
     session.Send(news);
     server.FieldOf(session).TellAbout(session.Playing->Id, news);
     if (!news.pkMode) return;
-    SP_PKCool_Appear cool; // nobody attacks and is peaceful again at once
+    SP_PKCool_Appear cool; // tells the client that the mode can't be switched off again at once
     cool._ui32TimeTick = cool._ui32OriginTimeTick = PkCoolTime;
     session.Send(cool);
 }

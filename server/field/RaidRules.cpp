@@ -1,8 +1,8 @@
-// On the later steps of raids something is different, and whoever fights there has to do something else for it: fell
-// the others first, run to the light, let go, lead the boss to a stone, stop him in time, stand still, come close,
-// tread out embers. Who does it finds him dizzy. world/raidrules.txt has the rules, world/raidsteps.txt tells which of
-// them a step has; their text is that of the skill with which clients show them. Some who come to a hunting ground for
-// a while ask for the same (bossmoves.txt).
+// On the later steps of a raid its boss also makes special moves. Each has an answer that players must find: fell its
+// guards first, stand beside the torch, stop striking, lead its charge into a stone, stop it with skills, stand still,
+// stay close to it, or tread out embers. The right answer leaves the boss dizzy. world/raidrules.txt lists these rules,
+// world/raidsteps.txt says which step has which. Some of the visitors who come to a hunting ground for a while make the
+// same moves (bossmoves.txt).
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
 #include "server/social/Notices.h"
@@ -24,12 +24,13 @@ struct RaidRules {
             }
         }
     }
-    static const NpcKind* HelperOf(const World& world, int boss) { // whom it calls on other steps, too
+    // The monster that the boss also calls on steps without rules.
+    static const NpcKind* HelperOf(const World& world, int boss) {
         for (const Table::Row& row : world.OwnTable("bossmoves").Rows())
             if (row.Int("npc") == boss && row.Int("calls") != 0) return &world.Npcs.at(row.Int("calls"));
         throw std::runtime_error(fmt::format("{} calls nobody", boss));
     }
-    std::map<std::pair<int, int>, List<BossMove>> Of; // by boss and step
+    std::map<std::pair<int, int>, List<BossMove>> Of; // by boss and step of the raid
 };
 } // namespace
 
@@ -51,13 +52,14 @@ const BossMove* ShieldOn(const World& world, const NpcKind& boss) {
 const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) const {
     const List<BossMove>& rules = RulesOn(world, npc.TrueKind());
     if (rules.Empty()) return moves[npc.MoveTurn % moves.Count()];
-    constexpr int Others = 3, Round = 1 + Others; // one rule, then so many of its other moves
+    // Each round is one rule of the step, then three of the boss's usual moves.
+    constexpr int Others = 3, Round = 1 + Others;
     const int round = npc.MoveTurn / Round, place = npc.MoveTurn % Round;
     if (place == 0) return rules[round % rules.Count()];
     return moves[(round * Others + place - 1) % moves.Count()];
 }
 
-// --- What stands there for it
+// --- The torches, stones and embers that a rule needs
 
 const Field::Npc* Field::ThingFor(const Npc& npc, const BossMove& move) {
     return npcs.Find([&](const Npc& one) {
@@ -67,18 +69,19 @@ const Field::Npc* Field::ThingFor(const Npc& npc, const BossMove& move) {
 bool Field::IsSetUpFor(const Npc& thing, const BossMove& move) const {
     return thing.IsCalled && thing.Kind == move.Called && thing.GoneAt > now;
 }
-// No wall stands beside it, or before it as players see it.
+// No wall is next to the tile, or two tiles in front of it as players see it.
 bool Field::IsOpenGround(Spot at) const {
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++)
             if (!map.IsWalkable({at.X + x, at.Y + y})) return false;
     return map.IsWalkable({at.X - 2, at.Y - 2});
 }
-// Nobody has to look for the way, or for what lies behind the boss. Nothing lies nearer to the viewer than the foe
-// does: there clients tell what to do, and have their bars. Embers lie apart from each other.
+// Finds a tile for a torch or an ember that the boss's foe can reach straight on and sees at once: not behind the boss,
+// and not nearer to the viewer than the foe, where clients have texts and bars. Embers lie apart from each other.
 Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
-    constexpr int Least = 3, Far = 5, Apart = 3;         // tiles
-    constexpr int InSight = 100, Plain = 150, All = 200; // tries, each in a worse place than those before
+    constexpr int Least = 3, Far = 5, Apart = 3; // tiles
+    // After 100 tries a hidden tile will do, after 150 also one beside a wall or another ember.
+    constexpr int InSight = 100, Plain = 150, All = 200;
     const Spot foe = npc.Target->Self->At;
     const auto isInSight = [&](Spot at) {
         const int away = at.X + at.Y - foe.X - foe.Y, x = at.X - npc.At.X, y = at.Y - npc.At.Y;
@@ -98,7 +101,7 @@ Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
     return place;
 }
 void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
-    constexpr int StonesMs = 600'000, Around = 5; // tiles
+    constexpr int StonesMs = 600'000, Around = 5; // Around: in tiles
     if (move.Does == BossMove::Rams) {
         summons.Add({move.Called, move.Comers(), npc.Home, StonesMs, Around});
         return;
@@ -110,13 +113,15 @@ void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
     }
 }
 
-// A boss that has to run into them does so with its other charges, too: who waits there can't tell one from another.
+// The rule by which this charge ends when the boss runs into a stone; null if stones don't stop it. Where the rule is
+// there, it holds for the boss's usual charges too: a player beside a stone can't tell them apart.
 const BossMove* Field::StoppedByStones(const Npc& npc, const BossMove& move) const {
     if (move.Does == BossMove::Rams) return &move;
     const BossMove* shield = move.Does == BossMove::Charges ? ShieldOn(world, npc.TrueKind()) : nullptr;
     return shield && shield->Does == BossMove::Rams ? shield : nullptr;
 }
-// Whoever waits beside a stone stays there; all others step aside, and are there next time.
+// The skill by which the client announces a charge to this player. It tells whoever is beside a stone to stay there,
+// and everybody else to step aside.
 int Field::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const {
     constexpr int IntoStone = 4018, PastStones = 4019;
     const BossMove* ram = StoppedByStones(npc, move);
@@ -127,7 +132,7 @@ int Field::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe
     return isAtStone ? IntoStone : ram == &move ? PastStones : move.Skill;
 }
 
-// --- How it ends
+// --- How such a move ends
 
 bool Field::WillHit(const Npc& npc, Spot at) const {
     constexpr int Everybody = 12; // tiles
@@ -151,9 +156,10 @@ bool Field::EndsByRule(Npc& npc) {
     default: return RunsIntoStone(npc);
     }
 }
-// Without a blow: whoever has answered it finds it dizzy.
+// Ends the move without a blow. If the players have found its answer, the monster is dizzy.
 void Field::EndAnswered(Npc& npc, bool isAnswered) {
-    npc.IsMeant = npc.Move->Does != BossMove::Watches; // who fights on there stands still anyway
+    // Standing still isn't an answer to being watched: who fights on does so anyway.
+    npc.IsMeant = npc.Move->Does != BossMove::Watches;
     if (npc.Kind->IsVisitor()) CountVisitorsHit(npc, !isAnswered);
     EndMove(npc);
     if (!isAnswered) return;
@@ -171,7 +177,7 @@ bool Field::RunsIntoStone(Npc& npc) {
         [&](const Npc& one) { return IsSetUpFor(one, *ram) && one.At.StepsTo(npc.Marks[0]) <= BossMove::AtStone; });
     if (!stone) return false;
     Charge(npc, stone->At);
-    stone->GoneAt = now; // it breaks
+    stone->GoneAt = now; // the stone breaks
     npc.OpenUntil = now + OpenMs;
     npc.RulesIgnored = 0;
     EndMove(npc);
@@ -179,7 +185,7 @@ bool Field::RunsIntoStone(Npc& npc) {
     return true;
 }
 
-// A blow or a step that was under way already is forgiven.
+// In the first moments after the announcement a blow or a step doesn't count: the player couldn't react yet.
 static constexpr int UnderWayMs = 1200;
 
 void Field::GiveBack(Npc& npc, Player& by) {
@@ -191,7 +197,7 @@ void Field::GiveBack(Npc& npc, Player& by) {
 void Field::Watch(Npc& npc) {
     constexpr int Sight = 12; // tiles
     if (now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
-    const bool isReady = now >= npc.AttacksAt; // whoever has been hit has time to stop
+    const bool isReady = now >= npc.AttacksAt; // after each blow the boss pauses, so that the player has time to stop
     for (Player* player : std::set<Player*>(players)) {
         const Spot at = player->Self->At;
         const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight &&
@@ -216,7 +222,7 @@ void Field::TreadOut(Npc& npc) {
     }
 }
 
-// --- What keeps it from harm
+// --- The boss's shield
 
 bool Field::IsGuarded(const Npc& npc) const {
     const List<BossMove>& rules = RulesOn(world, npc.TrueKind());
@@ -231,9 +237,10 @@ void Field::TellOfOpening(const Npc& npc) const {
         if (player->Self->At.StepsTo(npc.At) <= Heard)
             TellOne(player->Link, NoticeLook::Good, "보호막이 깨졌습니다! 지금 마음껏 치세요!");
 }
-// Others shield it, or it does so itself until it runs into a stone. Without its shield it is dizzy.
+// Keeps the shield up to date. A boss is shielded by its guards, or until it runs into a stone. When it loses the
+// shield it is dizzy.
 void Field::FollowRules(Npc& npc) {
-    constexpr int AloneMs = 90'000; // until it calls others to guard it again
+    constexpr int AloneMs = 90'000; // after it has lost its guards, until it may call new ones
     if (npc.Move && npc.Move->Does == BossMove::Watches) Watch(npc);
     if (npc.Move && npc.Move->Does == BossMove::Kindles) TreadOut(npc);
     if (npc.TrueKind().Step == 0) return;

@@ -1,11 +1,12 @@
-// What coming back to life costs.
+// The price of coming back to life.
 #pragma once
 
 namespace Server {
 
 struct Player;
 
-// In diamonds. The client is told with each death, shows it and refuses by it.
+// The price of rising where the player fell, in diamonds. The client gets it with each death, shows it, and doesn't ask
+// for the revival when the player can't pay.
 int PriceOnTheSpot(const Player& fallen);
 
 } // namespace Server

@@ -1,6 +1,7 @@
-// Bosses take another shape when half of their life is gone. As long as they fight in it, stones that belong to them
-// wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom; world/changes.txt
-// what stands there only for who has done a quest, or goes with a faction.
+// Monsters and things that change their looks. Bosses take another shape when half of their life is gone; while they
+// fight in it, the stones that belong to them wake up and block the ways. Chests open. world/shapes.txt lists these
+// changes. world/changes.txt lists things that are only there for players who have done a certain quest or belong to a
+// certain faction.
 #include "game/rules/SiegeRules.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
@@ -28,13 +29,15 @@ struct Shapes {
         }
     }
     struct Shape {
-        // A boss, a stone of his, a chest, and a thing of the story; the last two only for whoever has done it.
+        // When something takes its other shape: a boss once it is half dead, a stone while its boss fights, a chest
+        // once the player has emptied it, a thing of the story once he has begun that quest. The last two change only
+        // for that player.
         enum { OnceHurt, WhileBossFights, OnceEmptied, OnceQuestBegan } When = OnceHurt;
         const NpcKind* Kind = nullptr;
-        int Boss = 0;  // of a stone: who fights in his other shape
-        int Quest = 0; // of the story: its first goal has to be reached
+        int Boss = 0;  // for a stone: the boss that it belongs to
+        int Quest = 0; // for a thing of the story: the quest whose first goal must be reached
     };
-    const Shape* Find(const NpcKind& usual) const { // null for who has no other one
+    const Shape* Find(const NpcKind& usual) const { // null: this kind has no other shape
         const auto found = Of.find(usual.Index);
         return found == Of.end() ? nullptr : &found->second;
     }
@@ -47,8 +50,8 @@ struct Changes {
                 row.Int("quest") != 0 ? &world.Quests.at(row.Int("quest")) : nullptr, row.Int("side")};
     }
     struct Change {
-        const QuestKind* Quest = nullptr; // that has to be done
-        int Side = 0;                     // the faction for whose members it is; 0 for everybody
+        const QuestKind* Quest = nullptr; // the quest that must be done; null for none
+        int Side = 0;                     // the faction whose members see the thing; 0 for everybody
         bool IsThereFor(Hero& hero) const {
             if (Side != 0 && hero.Of<Looks>().Faction != Side) return false;
             if (!Quest) return true;
@@ -56,11 +59,12 @@ struct Changes {
             return hero.Story.Index == 0 || hero.Story.Index > Quest->Index;
         }
     };
-    std::map<int, Change> Of; // by what stands there
+    std::map<int, Change> Of; // by the NPC kind of the thing
 };
-constexpr int StoneSize = 1; // tiles to each side of one that is awake, as clients have it
+constexpr int StoneSize = 1; // an awake stone blocks so many tiles on each side; clients count the same
 
-// Of a boss who is stronger in some place than he usually is: by as much in this shape, too, and with the same life.
+// For a boss that is stronger than usual in this place: its other shape, made stronger by the same proportion and with
+// the same life.
 NpcKind AsStrongAs(const NpcKind& boss, const NpcKind& usual, const NpcKind& shape) {
     NpcKind kind = shape;
     kind.TakeStrengthOf(boss);
@@ -87,7 +91,8 @@ void Field::ChangeShape(Npc& npc, const NpcKind& to) {
 static bool HasBegunWith(const HeldQuest& story, int quest) {
     return story.Index == 0 || story.Index > quest || (story.Index == quest && story.Counts[0] > 0);
 }
-// Chests stand open for whoever has emptied them, and what somebody has done for the story stays as he has left it.
+// The kind as which this player sees something: a chest that he has emptied is open, and what he has changed for the
+// story stays changed.
 const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
     const Shapes::Shape* shape = world.Of<Shapes>().Find(kind);
     if (!shape) return kind;
@@ -95,7 +100,8 @@ const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
     const bool isDone = shape->When == Shapes::Shape::OnceQuestBegan && HasBegunWith(player.Self->Story, shape->Quest);
     return isEmptied || isDone ? *shape->Kind : kind;
 }
-// Chests stand in the daily dungeons, though others have the same maps. What somebody has changed is there for him.
+// Whether this player sees something of that kind. Chests stand only in daily dungeons, though other dungeons use the
+// same maps.
 bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
     const auto& changes = world.Of<Changes>().Of;
     if (const auto change = changes.find(kind.Index); change != changes.end())
@@ -132,7 +138,7 @@ void Field::Guard(Npc& stone) {
     const bool wakes = std::ranges::any_of(
         npcs, [&](const Npc& boss) { return boss.Born && boss.Is(awake->Boss) && boss.IsAlive() && boss.Target; });
     if (wakes == (stone.Born != nullptr)) return;
-    if (!wakes) { // what it barred is free again as it goes
+    if (!wakes) { // the stone sleeps again: it disappears with the tiles that it blocked, and comes back asleep
         TakeAway(stone, Departure::Fades);
         return Bring(stone, stone.Lair);
     }
@@ -140,7 +146,7 @@ void Field::Guard(Npc& stone) {
     const auto isInTheWay = [&](const Npc& npc) { return &npc != &stone && npc.IsAlive() && isNear(npc.At); };
     if (std::ranges::any_of(npcs, isInTheWay) ||
         std::ranges::any_of(players, [&](const Player* player) { return isNear(player->Self->At); }))
-        return; // it crushes nobody
+        return; // somebody stands where the stone would spread: it waits
     ChangeShape(stone, *awake->Kind);
     for (int x = -StoneSize; x <= StoneSize; x++)
         for (int y = -StoneSize; y <= StoneSize; y++) {

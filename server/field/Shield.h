@@ -1,4 +1,4 @@
-// What a hero's shield still takes in his place. A buff has brought it, and ends with it.
+// How much damage a hero's shield can still take in his place. The shield comes with a buff and ends with it.
 #pragma once
 
 namespace Server {

@@ -1,6 +1,6 @@
-// States keep players and monsters from something: who is stunned, frozen, turned to stone or asleep can neither walk
-// nor fight, and nothing hurts stone. Who is bound can't walk, but fights on. Shields take blows before their bearers
-// do.
+// States such as a stun. Players and monsters who are stunned, frozen, turned to stone or asleep can neither walk nor
+// fight, and those turned to stone can't be hurt. Who is bound can't walk, but can fight. This file also has the
+// shields that take damage before a player's life does.
 #include "protocol/Combat.h"
 #include "protocol/enums/World.h"
 #include "server/field/Field.h"
@@ -38,7 +38,7 @@ void Field::Suffer(Player& player, uint32_t damage) {
     shield -= taken;
     if (shield == 0)
         for (auto& [buff, end] : hero.Buffs)
-            if (world.Of(buff, Effect::Shield) > 0) end = now; // it has nothing left to give
+            if (world.Of(buff, Effect::Shield) > 0) end = now; // the shield is used up, so its buff ends
     TellShield(player);
 }
 

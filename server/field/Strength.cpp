@@ -1,5 +1,5 @@
-// What monsters bear: blows count for less where they are made for higher levels, or while they guard themselves, and
-// who is left alone gets over his wounds.
+// How much damage monsters take, and how they recover. Blows do less to bosses in dungeons for higher levels, and to
+// monsters that are shielded or have announced a move.
 #include "game/rules/SiegeRules.h"
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
@@ -11,7 +11,7 @@ namespace Server {
 namespace {
 struct Strengths {
     explicit Strengths(const World& world) {
-        constexpr int LevelsOfGrade = 10, BeforeRaids = 2; // grades without one
+        constexpr int LevelsOfGrade = 10, BeforeRaids = 2; // clans of the first two grades have no raid
         for (const Table::Row& row : world.ClientTable("MunpaRaid").Rows())
             OfRaids[{DungeonKind::ClanRaid, row.Int("raid"), row.Int("difficulty")}] =
                 (row.Int("clan grade") - BeforeRaids) * LevelsOfGrade;
@@ -19,12 +19,13 @@ struct Strengths {
             if (npc.IsMonster && npc.IsBoss && npc.ComesByItself()) ByLevel.Add(&npc);
         std::ranges::stable_sort(ByLevel, {}, [](const NpcKind* npc) { return std::pair(npc->Level, npc->Hp); });
     }
-    std::map<std::array<int, 3>, int> OfRaids; // the levels for which clans call bosses, by the place
+    std::map<std::array<int, 3>, int> OfRaids; // the level for which each clan raid is made, by the dungeon's key
     List<const NpcKind*> ByLevel;              // the bosses that live in the open
 };
 } // namespace
 
-// A place for higher levels has the same bosses. They fight there like those that live in the open at that level.
+// The kind by whose strength this monster fights that player. A dungeon for a higher level has the same bosses, which
+// are then as strong as the bosses of that level in the open.
 const NpcKind& Field::StrengthOf(const Npc& npc, const Player& foe) const {
     const NpcKind& born = npc.TrueKind();
     const DungeonKind* place = foe.Self->Dungeon.Place;
@@ -46,16 +47,17 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
     if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
     if (npc.Move && npc.Move->IsHard())
         damage /= WhileHard;
-    else if (npc.Move && IsCommon(npc)) // else it would fall before anybody can answer it
+    else if (npc.Move && IsCommon(npc)) // a common monster takes less, so that it lives until its move comes
         damage /= WhileBraced;
     else if (npc.IsShielded)
         damage /= WhileShielded;
     return std::max(1u, damage);
 }
 
-// Once nobody has fought it for a while, its next fight begins anew. A boss with moves of its own also gets over its
-// wounds, bit by bit, and with its whole life back it takes its true shape again; others keep their wounds. Who lies
-// before it may rise there and go on, but not in a siege.
+// Once nobody has fought a monster for a while, its next fight begins from the start. Bosses with moves of their own
+// also recover their life bit by bit, and take their first shape again when it is full; common monsters keep their
+// wounds. A fallen player who lies near still counts as fighting, so that he can rise there and go on; in a siege he
+// doesn't.
 void Field::GetOver(Npc& npc) {
     constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10, Near = 12;
     if (SiegeRules::IsBuilding(npc.Kind->Index)) return;

@@ -1,4 +1,5 @@
-// Swings with several hits, and quick blows that follow a skill. Clients show them one after the other.
+// Blows of players that hit several times, and the quick blows that follow some skills. Clients show the hits one after
+// the other.
 #include "protocol/PackedDetails.h"
 #include "server/field/Field.h"
 #include "server/growth/SkillState.h"
@@ -15,7 +16,7 @@ bool Field::Swing::IsCritical() const {
     return std::ranges::any_of(Hits, &Blow::IsCritical);
 }
 
-// Nobody is hit any more who has fallen.
+// The hits stop as soon as the target has fallen.
 Field::Swing Field::SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const {
     const JobKind& job = world.Jobs.at(hero.Job);
     Swing swing(Blow{});
@@ -37,8 +38,7 @@ SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at,
     record.dwFieldUnique_Target = target;
     record._position = at.Packed();
     record._result = HitDetail::Outcome.Of(swing.Damage() == 0 ? Missed : 0) | HitDetail::LifePercent.Of(hpPercent);
-    record._i32AttackCount =
-        static_cast<uint8_t>(swing.Count | swing.Count << 4); // clients take the smaller of two counts
+    record._i32AttackCount = static_cast<uint8_t>(swing.Count | swing.Count << 4); // the client expects it twice
     for (int i = 0; i < swing.Count; i++) {
         const auto place = static_cast<size_t>(i);
         const Blow hit = swing.Hits[place], second = swing.Seconds[place];
@@ -52,13 +52,13 @@ SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at,
 }
 
 SP_ATTACK_EXTRA Field::FollowUp(const SP_Skill& hit, const Hero& hero, int life) const {
-    constexpr uint32_t Part = 4; // of the skill's damage
+    constexpr uint32_t Part = 4; // each quick blow does a quarter of the skill's damage
     const int skill = static_cast<int>(hit.iSkillIndex), most = world.Skills.at(skill).At(hit.iSkillLv).Follows;
     SP_ATTACK_EXTRA blows;
     blows.dwFieldUnique = hit.dwFieldUnique1;
     blows.dwFieldUnique_Target = hit.dwFieldUnique2;
     blows._position = hit._position;
-    // The first comes even when the skill has killed: clients show the skill with it.
+    // The first quick blow is sent even when the skill has killed the target: clients show the skill with it.
     for (int i = 0; i < most && hit.uDamage != 0 && (i == 0 || life > 0); i++) {
         blows._ui32Damage[i] = std::max(1u, hit.uDamage / Part);
         blows._ui32AttackType[i] = AttackOf(hero.Job, false);

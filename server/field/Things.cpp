@@ -1,5 +1,5 @@
-// What players set down for the story stands there for a while: beasts keep away from torches, and cakes are fetched.
-// world/things.txt tells who minds what.
+// Things that players set down for quests of the story, and that stand there for a while. One kind of beast minds each:
+// it keeps away from some, such as torches, and comes to take others, such as cakes (world/things.txt).
 #include "protocol/enums/World.h"
 #include "server/field/Field.h"
 
@@ -16,7 +16,7 @@ struct Things {
         int Item = 0;
         const NpcKind* Kind = nullptr;
         int Seconds = 0, Beast = 0;
-        bool DrivesAway = false; // else whoever comes first takes it
+        bool DrivesAway = false; // false: the first beast to reach the thing takes it
     };
     const Thing* Of(const auto& is) const {
         const auto found = std::ranges::find_if(All, is);
@@ -43,7 +43,7 @@ void Field::SetDown(const Player& by, int item) {
     }
 }
 
-// Whoever has been hit has other worries.
+// True while the monster is busy with such a thing. One that a player has hit ignores them.
 bool Field::MindsThings(Npc& npc) {
     constexpr int Notices = 7; // tiles
     if (now >= thingsUntil || npc.Owner != 0) return false;

@@ -1,5 +1,5 @@
-// Villains: they kill players who don't want to fight. Everybody around hears of them; they suffer more than others,
-// as the client's texts say.
+// Villains: players who have killed others who didn't want to fight. Everybody around is told of them, and they have
+// penalties, which the client's texts describe.
 #include "protocol/Combat.h"
 #include "protocol/Login.h"
 #include "protocol/enums/PeopleActions.h"
@@ -54,7 +54,8 @@ void TellAround(GameServer& server, Session& session, int what) {
     server.FieldOf(session).TellAbout(news._dwFieldUnique, news);
 }
 
-// Until the next step back; whoever has just taken one is in a time of grace.
+// Tells the client when the villain's step will fall by one. After a step down the client shows that time as a time of
+// grace.
 void TellTime(GameServer& server, Session& session, const Villainy& own, int before) {
     const uint32_t milliseconds = (own.FadesAt - server.Clock()) * 1000;
     if (own.Step >= before) {
@@ -72,7 +73,7 @@ void FollowVillain(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Villainy& own = hero.Of<Villainy>();
     ToldVillainy& told = hero.Of<ToldVillainy>();
-    while (own.Step > 0 && server.Clock() >= own.FadesAt) { // also for the hours that he was away
+    while (own.Step > 0 && server.Clock() >= own.FadesAt) { // steps also fade while he isn't playing
         --own.Step;
         own.FadesAt += Days::Hour;
     }

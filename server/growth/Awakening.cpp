@@ -1,5 +1,6 @@
-// The awakening of characters. Nodes are opened one after another for orbs and give stats; each cluster that is
-// complete gives five minutes a day in the form of its awakening. The first cluster is a gift.
+// The awakenings of a character. For orbs, players open nodes one after another, which give stats. Each complete
+// cluster of nodes lets the character take the form of that awakening for five more minutes a day. The first cluster is
+// a gift.
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/World.h"
@@ -13,15 +14,15 @@ namespace Server {
 
 namespace {
 constexpr int Jobs = 4;
-constexpr uint32_t PerCluster = 300; // seconds
+constexpr uint32_t PerCluster = 300; // seconds a day for each complete cluster
 
 struct Awakenings {
-    std::set<int> Open{1, 2, 3, 4, 5}; // nodes
-    int Now = 0;                       // 0: none
+    std::set<int> Open{1, 2, 3, 4, 5}; // the nodes that are open; the first cluster is
+    int Now = 0;                       // the awakening whose form the character has; 0 for none
     uint32_t ReadyAt = 0;
 };
 struct AwakenedToday {
-    static constexpr Lasts Kept = Lasts::Today; // each day has its own time
+    static constexpr Lasts Kept = Lasts::Today; // the seconds used up today, by awakening
     std::array<uint32_t, Jobs + 1> Seconds{};
 };
 Awakenings& Of(Session& session) {
@@ -33,8 +34,8 @@ uint32_t& Used(Session& session, int job) {
 
 struct Node {
     int Index, Page, Job, Cluster;
-    List<std::pair<int, int>> Ways; // what can be paid, and how many
-    List<int> Chances;              // of each way
+    List<std::pair<int, int>> Ways; // what opening the node costs: one of these items, each with its count
+    List<int> Chances;              // the chance of success with each item, in 100,000ths
 };
 std::vector<Node> NodesOf(const GameServer& server) {
     std::vector<Node> nodes;
@@ -45,7 +46,7 @@ std::vector<Node> NodesOf(const GameServer& server) {
 }
 
 uint32_t TimeOf(const GameServer& server, const Awakenings& own, int job) {
-    std::set<std::pair<int, int>> clusters, unfinished; // by page and number
+    std::set<std::pair<int, int>> clusters, unfinished; // pairs of page and cluster
     for (const Node& node : NodesOf(server)) {
         if (node.Job != job) continue;
         clusters.emplace(node.Page, node.Cluster);
@@ -58,7 +59,7 @@ uint32_t LeftOf(const GameServer& server, Session& session, int job) {
     return all - std::min(all, Used(session, job));
 }
 
-// The client counts down from the moment at which it hears this.
+// The client counts down from here by itself.
 void TellTime(GameServer& server, Session& session, int job) {
     SP_AwakeTimeUpdate time;
     time._i32Job = job;
@@ -84,14 +85,14 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
     session.Send(all);
 }
 
-// What the open nodes give. The last one of a page counts while its awakening lasts.
+// Adds up the stats of the open nodes. The last node of a page gives more life, but only while its awakening lasts.
 void CountNodes(GameServer& server, Session& session) {
     constexpr int MoreLife = 200, Explained = 2;
     const Awakenings& own = Of(session);
     Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows()) {
         if (!own.Open.contains(row.Int("node"))) continue;
-        const bool isExplained = row.Int("kind") == Explained; // the client has words in place of its first stat
+        const bool isExplained = row.Int("kind") == Explained; // that node's first stat is only words for the client
         gain.Add(row, isExplained ? "stat2" : "stat1", isExplained ? 2 : 3);
         if (isExplained && row.Int("awakening") == own.Now)
             gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);
@@ -99,7 +100,8 @@ void CountNodes(GameServer& server, Session& session) {
     SetGain(*session.Playing, server.world, GainOf::Awakenings, gain);
 }
 
-// What is seen of him: the body of his awakening, else that of his transform, else his own. He can hide the first two.
+// The model that others see: the awakened form, else the transform, else the character's own body. The player can hide
+// the first two.
 int BodyNow(const World& world, Hero& hero, const PC_Info_New& look) {
     const Looks& looks = hero.Of<Looks>();
     if (PersonDetail::HidesAwakening.In(look.dwDetail4) == 0)
@@ -123,7 +125,7 @@ void ShowLook(GameServer& server, Session& session) {
     shown._dwDetail3 = look.dwDetail3;
     shown._dwDetail4 = Detail::Awakening.Of(job) | Detail::CanAwaken.Of(job != 0) |
                        Detail::HidesAwakening.Of(Detail::HidesAwakening.In(look.dwDetail4));
-    // The client changes the body only with the next form that it hears of.
+    // The client only changes the model when it hears that a transform has ended.
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = session.Playing->Id;
     body.iType = SpiritKind::Transform;
@@ -143,14 +145,15 @@ void TellAll(GameServer& server, Session& session) {
     if (Of(session).Now != 0) ShowLook(server, session);
 }
 
-// The way that the player has chosen; without a choice the first one, and -1 where there is no such way.
+// The place in node.Ways of the item that the player pays with. Item 0 means the first way; -1: the node doesn't take
+// that item.
 int WayOf(const Node& node, int item) {
     for (int i = 0; i < node.Ways.Count(); i++)
         if (item == 0 || node.Ways[i].first == item) return i;
     return -1;
 }
 
-// The first node that isn't open of the awakening to which the page belongs; null when all are.
+// The first closed node of the awakening to which the page belongs; null when all its nodes are open.
 const Node* NextNode(const std::vector<Node>& nodes, const Awakenings& own, int page) {
     const auto onPage = std::ranges::find(nodes, page, &Node::Page);
     if (onPage == nodes.end()) return nullptr;
@@ -177,7 +180,7 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
     CountNodes(server, session);
 }
 
-// One begins or ends. The forms have the numbers of their awakenings.
+// The message that an awakened form begins or ends, with the time that is left for it today.
 SP_Awake_Trans NewsOf(GameServer& server, Session& session, int job) {
     SP_Awake_Trans news;
     news._i32Awake = job;
@@ -198,14 +201,14 @@ void Begin(GameServer& server, Session& session, int job) {
     session.Send(news);
 }
 
-int WhyNotAwaken(GameServer& server, Session& session, int job) { // or SUCCESS
+int WhyNotAwaken(GameServer& server, Session& session, int job) { // SUCCESS when nothing speaks against it
     const Awakenings& own = Of(session);
     if (job < 1 || job > Jobs) return ENUM_ALL_ERROR_AWAKE_JOB;
     const bool isReady = job != own.Now && server.Clock() >= own.ReadyAt && LeftOf(server, session, job) > 0;
     return isReady ? int{SUCCESS} : ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
 }
 void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request) {
-    constexpr int None = 0; // ends the one that lasts
+    constexpr int None = 0; // asks for the end of the present form
     const int job = request._i32Job;
     const bool isOn = Of(session).Now != None;
     const int reason = job == None && isOn ? int{SUCCESS} : WhyNotAwaken(server, session, job);
@@ -215,10 +218,11 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
     ShowLook(server, session);
 }
 
-// Its time runs only while it is played.
+// The time of a form only runs while its player is signed in.
 void Fade(GameServer& server, Session& session) {
     Awakenings& own = Of(session);
-    if (!session.Playing->IsAlive()) own.ReadyAt = 0; // clients take a death for the end of the pause
+    // Clients reset the pause between two forms when the character dies.
+    if (!session.Playing->IsAlive()) own.ReadyAt = 0;
     if (own.Now == 0) return;
     ++Used(session, own.Now);
     if (LeftOf(server, session, own.Now) > 0) return;

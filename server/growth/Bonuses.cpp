@@ -16,8 +16,8 @@ int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat) {
 }
 
 namespace {
-// Some special things give more once they are enhanced. A step without a row gives what the first one does, as their
-// details show it.
+// Some special items give more stats once they are enhanced. For a step that has no row, the first row of the item
+// counts; the client's item details do the same.
 void AddEnhancement(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
     constexpr int Stats = 8;
     const Table::Row* found = nullptr;
@@ -35,7 +35,8 @@ void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
                 gain.Add(row.Int("stat"), row.Int("value"));
     }
 }
-// What was drawn for it or is its own. The options of special things grow with the enhancement.
+// Adds the options that were drawn for the item, or that it always has. The options of special items grow with its
+// enhancement.
 void AddOptions(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
     constexpr int MostSteps = 10;
     if (item.Options == 0) return;
@@ -53,22 +54,22 @@ void AddOptions(const World& world, const OwnedItem& item, const ItemKind& kind,
 }
 void AddReforging(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
     if (item.Forge == 0) return;
-    constexpr int Qualities = 5; // the table counts them the other way round; 0 is none in both
+    constexpr int Qualities = 5; // the table counts qualities in the opposite order; 0 means none in both
     const int quality = item.Quality == 0 ? 0 : Qualities + 1 - item.Quality;
     for (const Table::Row& row : world.ClientTable("Itemreforge").Rows()) {
         if (row.Int("item") != item.Index || row.Int("rank") != kind.Rank || row.Int("quality") != quality) continue;
-        for (const char* stat : {"stat1", "stat2", "stat3"}) // behind each its values, from no step on
+        for (const char* stat : {"stat1", "stat2", "stat3"}) // each stat is followed by its values, from step 0 on
             gain.Add(row.Int(stat), row.Int(row.Place(stat) + 1 + item.Forge));
     }
 }
-// The stones that were worked into it.
+// Adds the stones that were worked into the item.
 void AddStones(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
     constexpr int MostSockets = 3;
     const auto add = [&](const char* table, const char* number, const SocketStone& stone) {
         if (stone.Number == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows()) {
             if (row.Int(number) != stone.Number) continue;
-            const List<int> values = row.Ints("values"); // by strength
+            const List<int> values = row.Ints("values"); // by the strength of the stone, from 1 on
             if (values.Has(stone.Strength - 1)) gain.Add(row.Int("stat"), values[stone.Strength - 1]);
         }
     };
@@ -77,7 +78,7 @@ void AddStones(const World& world, const OwnedItem& item, const ItemKind& kind, 
         add("FiveElement", "engraving", SocketStone::In(item.Stones, socket));
 }
 
-// What is worn gives, by Item_Option.
+// The stats of everything that the hero wears, by Item_Option.
 std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
     Hero::Gain gain;
     std::vector<int> worn;
@@ -95,9 +96,9 @@ std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
     AddSets(world, SetOf::Equipment, worn, gain);
     return gain.Stats;
 }
-// Those that he has taken in the waves of a dungeon.
+// Adds the cards that the hero has chosen between the waves of his present dungeon.
 void AddCards(const Hero& hero, const World& world, std::map<int, int>& sums) {
-    constexpr int Columns = 3; // a stat, its value, and what only the client needs
+    constexpr int Columns = 3; // a stat, its value, and a number that only the client needs
     for (const auto& [wave, taken] : hero.Dungeon.Cards) {
         const Table::Row* card = world.ClientTable("WaveCardInfo").Find({{"index", taken}});
         if (!card) continue;
@@ -105,7 +106,8 @@ void AddCards(const Hero& hero, const World& world, std::map<int, int>& sums) {
             sums[card->Int(column)] += card->Int(column + 1);
     }
 }
-// What spent points bring beside what HeroStats counts of them: as much more as the stats give with them than without.
+// Adds what spent points give besides the values in HeroStats: the difference between the hero's stats with and without
+// those points.
 void AddSpentPoints(const Hero& hero, const World& world, std::map<int, int>& sums) {
     using enum CHARACTER_STAT;
     using enum Item_Option;

@@ -1,5 +1,4 @@
-// What all things, growth, clans and spent points add to a character, by Item_Option. HeroStats has a part of it summed
-// up.
+// The sum of all stats that items, growth, the clan and spent points give to a character, by Item_Option.
 #pragma once
 
 #include <map>
@@ -21,7 +20,7 @@ private:
     std::map<int, int> sums;
 };
 
-// How much a point of a stat counts for its class, in thousandths.
+// How much one point of a stat counts for the hero's class, in thousandths.
 int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat);
 
 } // namespace Server

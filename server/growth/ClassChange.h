@@ -1,4 +1,5 @@
-// What a change of class does to the things that features keep of a character. Each says whether it could be done.
+// What a change of class turns into its counterpart for the new class: tablets, guardians, transforms and collections.
+// Each function returns false when the hero doesn't have what is to be changed.
 #pragma once
 
 #include <vector>
@@ -7,11 +8,12 @@ namespace Server {
 
 struct Hero;
 
-bool ChangeTablet(Hero& hero, int from, int to); // all copies
+bool ChangeTablet(Hero& hero, int from, int to); // all copies of it
 int CountTablets(Hero& hero, int index);
 bool ChangeGuardian(Hero& hero, int from, int to);
 bool ChangeTransform(Hero& hero, int from, int to);
-// Of the item book, and places of collections: those are no longer registered, these are.
+// For the item book and the places of its collections: the entries `from` are no longer registered, the entries `to`
+// are.
 bool ChangeEntries(Hero& hero, const std::vector<int>& from, const std::vector<int>& to);
 bool ChangePlaces(Hero& hero, const std::vector<int>& from, const std::vector<int>& to);
 

@@ -1,5 +1,5 @@
-// Clones: everybody has two, which hunt for an hour and gather what their prey leaves behind. A charm opens places for
-// more. How they fight is told in field/FieldClones.cpp.
+// Clones of a character. Everybody has two, and a charm adds more. A clone hunts for an hour and gathers what its prey
+// leaves behind. Its fights are in field/FieldClones.cpp.
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
@@ -13,22 +13,22 @@ namespace Server {
 namespace {
 constexpr int MostClones = Limits::Clones;
 
-// As the clients of its map know it.
+// The clone's number on its present map.
 struct FieldId {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    uint32_t Number = 0;     // 0: it isn't there
-    bool HasChanged = false; // what the windows of its master show of it
+    uint32_t Number = 0;     // 0: the clone isn't on a map
+    bool HasChanged = false; // whether the clone list of its master's client is out of date
 };
 struct Clone {
     std::string Name;
     FieldId Id;
-    uint32_t Since = 0, Until = 0; // of its hunt
-    uint32_t ReadyAt = 0;          // after it
-    bool HasFallen = false;        // since then
-    int LostHp = 0, LostMp = 0;    // of what its master has at most
+    uint32_t Since = 0, Until = 0; // when its present hunt began, and when that ends
+    uint32_t ReadyAt = 0;          // when it can hunt again after a rest
+    bool HasFallen = false;        // whether it has fallen on its last hunt
+    int LostHp = 0, LostMp = 0;    // how much life and energy it lacks to be as healthy as its master can be
     stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = CloneRole::Hunts, .i32Setting1 = 1, .i32Setting2 = 1};
 
-    bool IsInField() const { return Id.Number != 0; } // also while it lies there
+    bool IsInField() const { return Id.Number != 0; } // true also while it lies there after it has fallen
     bool Hunts(uint32_t now) const { return Until > now; }
     bool IsWhole() const { return LostHp == 0 && LostMp == 0; }
 };
@@ -46,12 +46,13 @@ Clone* Find(Session& session, int place) {
     return all.Has(place) ? &all[place] : nullptr;
 }
 
-// It has its master's strength, in what he wears in the chosen preset.
+// The clone is as strong as its master would be in the preset of equipment that is set for it.
 Field::CloneOrders OrdersFor(const GameServer& server, Session& session, const Clone& clone) {
     constexpr int Spares = 1;
     Hero& hero = *session.Playing->Self;
     const int worn = hero.Set;
-    hero.Set = std::clamp<int>(clone.Setting.i32PresetNumber, 1, Hero::Sets) - 1; // as if he wore that
+    // Computes the stats as if the master wore that preset.
+    hero.Set = std::clamp<int>(clone.Setting.i32PresetNumber, 1, Hero::Sets) - 1;
     const HeroStats stats = hero.Stats(server.world);
     hero.Set = worn;
     return {clone.Setting.i32CloneType, clone.Setting.i32Setting1 == Spares, stats};
@@ -170,7 +171,7 @@ void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&)
     TellSettings(server, session);
 }
 
-// What finds no room stays with them.
+// Items that don't fit into the player's bag stay with the clones.
 void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRADE_ITEM&) {
     Clones& own = ClonesOf(session);
     Player& player = *session.Playing;
@@ -184,12 +185,12 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
     if (!own.Gathered.Empty()) server.Refuse(session, EUNM_ALL_ERROR_CLONE_TRADE_ITEM_USER_INVEN_ADD);
 }
 
-// What is still lost after another second without blows.
+// How much life or energy is still missing after another second without a fight.
 int AfterRest(int lost) {
     constexpr int Part = 10;
     return std::max(0, lost - 1 - lost / Part);
 }
-// Clients hear of it when it is something else than before.
+// Sets the missing life and energy, and tells the client if they have changed.
 void SetLost(Session& session, int place, const HeroStats& stats, int hp, int mp) {
     Clone& clone = ClonesOf(session).All[place];
     if (clone.LostHp == hp && clone.LostMp == mp) return;
@@ -224,10 +225,10 @@ void Fall(GameServer& server, Session& session, Clone& clone) {
     clone.ReadyAt = clone.Until + Rest;
     TellOf(session, SP_CLONE_SUMMON_PROCESS::HasFallen, clone.Id.Number);
 }
-// Its hunt or its rest, when it is over. The windows only count down to it.
+// Ends the clone's hunt or rest when its time is over. The client's windows only count down.
 void EndItsTime(GameServer& server, Session& session, Clone& clone) {
     const uint32_t now = server.Clock();
-    if (clone.IsInField() && !clone.Hunts(now)) { // its hour is over, or it lies there
+    if (clone.IsInField() && !clone.Hunts(now)) { // its hour is over, or it has fallen
         if (!clone.HasFallen) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.Id.Number);
         Go(server, session, clone);
         clone.Id.HasChanged = true;
@@ -238,13 +239,14 @@ void EndItsTime(GameServer& server, Session& session, Clone& clone) {
         clone.Id.HasChanged = true;
     }
 }
-// What one in the field has lived through since the last time.
+// Takes over what the clone has lost and won on the map since the last second.
 void FollowInField(GameServer& server, Session& session, int place) {
     constexpr int EnergyOfBlow = 2;
     Clones& own = ClonesOf(session);
     Clone& clone = own.All[place];
     Field& field = server.FieldOf(session);
-    const Field::CloneOrders orders = OrdersFor(server, session, clone); // its master may have changed
+    // The master's level or equipment may have changed.
+    const Field::CloneOrders orders = OrdersFor(server, session, clone);
     field.OrderClone(clone.Id.Number, orders);
     const Field::CloneNews news = field.NewsOfClone(clone.Id.Number);
     const HeroStats& stats = orders.Stats;
@@ -260,7 +262,7 @@ void FollowInField(GameServer& server, Session& session, int place) {
     }
     if (news.Life == 0) Fall(server, session, clone);
 }
-// Another second of one of them.
+// Moves one clone on by a second.
 void GoOn(GameServer& server, Session& session, int place) {
     constexpr uint32_t LiesFor = 5;
     const uint32_t now = server.Clock();
@@ -268,7 +270,7 @@ void GoOn(GameServer& server, Session& session, int place) {
     const bool liesThere = clone.IsInField() && clone.HasFallen && !clone.Hunts(now);
     if (liesThere && now < clone.Until + LiesFor) return;
     EndItsTime(server, session, clone);
-    if (clone.HasFallen) return; // it recovers when its rest is over
+    if (clone.HasFallen) return; // it only recovers once its rest is over
     if (clone.IsInField())
         FollowInField(server, session, place);
     else if (!clone.IsWhole())
@@ -286,11 +288,11 @@ void Hunt(GameServer& server, Session& session) {
 const Answers<TellClones, TellGathered, TellSettings, Summon, Rename, Set, OpenPlace, TakeGathered>
     requestsOfClones(Stage::Playing);
 const EachSecond hunting(Hunt);
-// The client never asks for these by itself.
+// The client never asks for the settings and the gathered items, so they are sent on each arrival in a map.
 const Greeting greetingOfClones([](GameServer& server, Session& session) {
     TellSettings(server, session);
     TellGathered(server, session);
-    for (Clone& clone : ClonesOf(session).All) { // they follow to another map
+    for (Clone& clone : ClonesOf(session).All) { // clones that still hunt follow their master to the new map
         if (const uint32_t before = std::exchange(clone.Id.Number, 0))
             TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, before);
         if (!clone.Hunts(server.Clock())) continue;

@@ -1,5 +1,6 @@
-// Stones give guardians and transforms up to four lines of stats, and engrave one more into them. What is rolled
-// holds at once; until the player decides, the lines before it can be brought back.
+// The "divine nature" of guardians and transforms: up to four lines of stats that stones roll for them, and one more
+// that other stones engrave. Rolled lines count at once, but until the player has decided, he can have the old lines
+// back.
 #include "server/growth/DivineNature.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
@@ -13,13 +14,13 @@ namespace Server {
 using namespace SpiritKind;
 
 namespace {
-using Lines = std::array<uint32_t, 4>; // each a NatureDetail
+using Lines = std::array<uint32_t, 4>; // each line is a stat and its value, packed as a NatureDetail
 
 struct Natures {
     std::map<int, std::map<int, Lines>> ByKind;
     int WaitingKind = 0, Waiting = 0;
-    Lines Before{};              // of what waits
-    std::map<int, int> Engraved; // transforms
+    Lines Before{}; // the lines that the spirit had before the roll on which the player still has to decide
+    std::map<int, int> Engraved; // the engraving of each transform
     std::map<int, int> EngravedGuardians;
 
     std::map<int, int>& EngravedOf(int kind) { return kind == Guardian ? EngravedGuardians : Engraved; }
@@ -43,20 +44,20 @@ const Table::Row* StoneOf(const GameServer& server, int kind, int item) {
     return server.world.ClientTable(kind == Guardian ? "SinSeongInfo" : "DoonGapJadeInfo").Find({{"item", item}});
 }
 
-// The player keeps some lines: a bit for each.
+// Whether the player keeps this line during a roll; `locks` has a bit for each line.
 bool IsLocked(int locks, size_t line) {
     return (locks >> line & 1) != 0;
 }
 
-// A stat that a stone can give, and between which values.
+// A stat that a stone can give, and the least and the highest value.
 struct StatOfStone {
     int Stat;
     List<int> Range;
 };
-// But for those that are taken already.
+// The stats that this stone can give, except those in `taken`.
 std::vector<StatOfStone> StatsOfStone(const Table::Row& stone, const std::set<int>& taken) {
     constexpr int Most = 20;
-    enum { Part, Stat, Values, Columns = 4 }; // of each
+    enum { Part, Stat, Values, Columns = 4 }; // the columns of each stat in the stone's row
     std::vector<StatOfStone> stats;
     for (int i = 0; i < Most; i++) {
         const int column = stone.Place("part1") + i * Columns, stat = stone.Int(column + Stat);
@@ -64,12 +65,12 @@ std::vector<StatOfStone> StatsOfStone(const Table::Row& stone, const std::set<in
     }
     return stats;
 }
-size_t DrawCount(GameServer& server, const Table::Row& stone) { // of lines
+size_t DrawCount(GameServer& server, const Table::Row& stone) { // how many lines a roll brings
     constexpr std::array shares{"one", "two", "three", "four"};
     return server.chance.Draw(std::array<size_t, 4>{1, 2, 3, 4},
                               [&](size_t lines) { return stone.Int(shares[lines - 1]); });
 }
-// Locked lines come first, and no stat comes twice.
+// Rolls new lines. Locked lines are kept and come first, and no stat comes twice.
 Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int locks) {
     Lines lines{};
     size_t count = 0;
@@ -80,7 +81,8 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
         ++count;
         used.insert(StatOf(old[i]));
     }
-    const size_t wanted = std::max(DrawCount(server, stone), std::min(count + 1, lines.size())); // always a new one
+    // Each roll brings at least one new line.
+    const size_t wanted = std::max(DrawCount(server, stone), std::min(count + 1, lines.size()));
     std::vector<StatOfStone> left = StatsOfStone(stone, used);
     while (count < wanted && !left.empty()) {
         const auto& [stat, range] = server.chance.OneOf(left);
@@ -91,7 +93,7 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
     return lines;
 }
 
-// How many lines stay, by a bit for each; none when one of them is still empty.
+// The number of locked lines; none when the request locks an empty line.
 std::optional<int> KeptLines(const Lines& lines, int locks) {
     if (locks < 0 || locks >= 1 << lines.size()) return std::nullopt;
     int kept = 0;
@@ -145,7 +147,8 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     if (own.Waiting == 0 || own.WaitingKind != request.iType) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
     if (request.iConfirm != Keep) lines = own.Before;
-    if (request.iConfirm != Leave) answer.iConfirm = Keep; // the client takes these lines over
+    // The client takes over the lines of this answer only if it says Keep.
+    if (request.iConfirm != Leave) answer.iConfirm = Keep;
     PutLines(answer, lines);
     own.Waiting = 0;
     own.WaitingKind = 0;
@@ -153,7 +156,7 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     CountSpirits(server, session);
 }
 
-// Guardians and transforms have the same numbers; the stone tells which is meant.
+// Guardians and transforms share their numbers, so the kind of stone decides which of them is engraved.
 void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& request) {
     Hero& hero = *session.Playing->Self;
     SP_AVATAR_ENGRAVE answer;
@@ -193,7 +196,8 @@ void Put(const std::map<int, Lines>& natures, List& list) {
 void PutNature(Hero& hero, SP_SinSu_List& list) {
     const Natures& own = hero.Of<Natures>();
     auto natures = own.ByKind;
-    if (own.Waiting != 0) natures[own.WaitingKind][own.Waiting] = own.Before; // the roll itself is told after it
+    // The list has the old lines; TellWaitingRoll sends the new ones after it.
+    if (own.Waiting != 0) natures[own.WaitingKind][own.Waiting] = own.Before;
     Put(natures[Guardian], list.stSinsuList);
     Put(natures[Transform], list.stTransformList);
 }
@@ -232,7 +236,7 @@ void TellEngravings(Session& session) {
         }
 }
 
-// What the other one has already stays.
+// Moves the entry of one spirit to another, unless that one has an entry of its own.
 template <typename All>
 static void MoveEntry(All& all, int from, int to) {
     const auto moved = all.extract(from);

@@ -1,5 +1,6 @@
-// Eight stones: everybody begins with some of both boards, sets them into the eight directions and joins four of a
-// grade to a better one. No message tells what was set: the client remembers it and sets it again after the sign-in.
+// Eight stones: stones for eight directions on each of two boards. Players place them for stats, and join four of a
+// grade to a better one. The server doesn't tell the client which stones lie on the boards: the client remembers them
+// and places them again after each sign-in.
 #include "server/growth/EightStones.h"
 #include "protocol/Limits.h"
 #include "server/Table.h"
@@ -38,7 +39,7 @@ void Tell(Session& session, int stone, int count) {
     record.cnt = count;
     session.Send(record);
 }
-// Those set into the chosen board give their stats, and more when several of a set are there.
+// Adds up the stats of the stones on the chosen board, and of complete sets among them.
 void Count(GameServer& server, Session& session) {
     constexpr int Stats = 8;
     const EightStones& own = session.Playing->Self->Of<EightStones>();
@@ -89,27 +90,29 @@ void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& 
     session.Send(answer);
 }
 
-// One of each goes with every joining, and raises the chance of a better stone by so many percent.
+// Items that the player adds to a joining. One of each is used up for each new stone, and together they raise the
+// chance of a better stone by so many percent.
 struct Offered {
     std::set<int> Items;
     int Chance = 0;
 };
-// What is to be joined, and by which rules: each of the two windows has its own.
+// What the player wants to join. The client has an older and a newer window for it, with different rules.
 struct Order {
-    List<int> Stones; // in fours
+    List<int> Stones; // each four in a row become one stone
     Offered With;
     Limits::GradePrices Prices = Limits::JoiningPrices;
-    bool GivesLastAway = false; // of a kind, unless it lies on a board
-    bool OffersRedraw = false;  // of what is better than plain, before he keeps it
+    bool GivesLastAway = false; // whether the last stone of a kind may be used up, if it isn't on a board
+    bool OffersRedraw = false;  // whether the player may draw good results again before he keeps them
 };
 
-// --- As the older window asks: four kinds with their counts, then the numbers of the offerings
+// --- The request of the older window: four pairs of a stone and its count, then the numbers of the added items
 constexpr int OlderKinds = 4, FirstOffering = 2 * OlderKinds;
 bool IsOlder(const std::map<int, Kind>& kinds, const CP_EightStone_Combine& request) {
-    return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]); // a count, and no stone
+    // The second number is a count there, not a stone.
+    return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]);
 }
 Offered OfferedWith(const CP_EightStone_Combine& request) {
-    static constexpr int chances[]{3, 6, 12, 20}; // of the offerings in their order
+    static constexpr int chances[]{3, 6, 12, 20}; // in percent, by the order of KnownItem::StoneOfferings
     const auto& told = request.EightStone_Info;
     Offered offered;
     for (int i = FirstOffering; i < told.Count(); ++i)
@@ -136,14 +139,14 @@ Order OrderOfOlder(const GameServer& server, const CP_EightStone_Combine& reques
     return order;
 }
 
-// --- As the newer one does: each stone by itself
+// --- The request of the newer window: a list of single stones
 Order OrderOfNewer(const CP_EightStone_Combine& request) {
     return {.Stones = List<int>(request.EightStone_Info.begin(), request.EightStone_Info.end())};
 }
 
-// Any of that grade and board.
+// A random stone of that grade and board.
 int DrawStone(GameServer& server, int board, int grade) {
-    constexpr int Places = 8; // of each board
+    constexpr int Places = 8; // on each board
     const int place = board * Places + server.chance.Range(0, Places - 1);
     int drawn = 0;
     for (const auto& [stone, kind] : KindsOf(server))
@@ -151,7 +154,7 @@ int DrawStone(GameServer& server, int board, int grade) {
     return drawn;
 }
 
-// How many of a kind can go.
+// How many stones of this kind may be used up.
 int SpareOf(const EightStones& own, int stone, const Order& order) {
     const auto held = own.Held.find(stone);
     if (held == own.Held.end()) return 0;
@@ -176,7 +179,7 @@ void TakeMade(GameServer& server, Session& session, int made, int grade, const O
 bool HasEnough(const Hero& hero, const Offered& offered, int joinings) {
     return std::ranges::all_of(offered.Items, [&](int item) { return CountFree(hero, item) >= joinings; });
 }
-// The first of each four says of which board the new one is.
+// Joins the stones, four at a time. Each new stone is for the board of the first of its four.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
     constexpr int Group = Limits::JoinedPieces, BestGrade = Limits::BestEightStone;
     EightStones& own = session.Playing->Self->Of<EightStones>();
@@ -197,7 +200,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);
-        TellEightStones(session); // the client has put some aside
+        TellEightStones(session); // the client has already removed them from its list
         return;
     }
     TakeAway(own, joining.Used);
@@ -226,7 +229,7 @@ void Keep(GameServer&, Session& session, int stone) {
 const Pieces stones({RedrawKind::TabletsAndEightStones, {}, {1304, 1405}, Grades, Keep});
 const Answers<Place, ChooseBoard, Join> requestsOfEightStones(Stage::Playing);
 struct ToldBoard {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // the next client doesn't know of it
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a client that has just started doesn't know the board
     bool IsTold = false;
 };
 const Greeting greetingOfEightStones([](GameServer& server, Session& session) {

@@ -1,4 +1,4 @@
-// Which eight stones a character holds, which of them lie on the boards, and which board counts.
+// The eight stones of a character: which ones it owns, which lie on its boards, and which board is in use.
 #pragma once
 
 namespace Server {
@@ -6,7 +6,8 @@ namespace Server {
 class Session;
 struct Hero;
 
-void TellEightStones(Session& session); // what comes once the character is in a map counts as new
-void ClearBoards(Hero& hero);           // a client that begins with this character knows of none
+// Call it before the character is in a map: the client marks stones that come later as new.
+void TellEightStones(Session& session);
+void ClearBoards(Hero& hero); // at the sign-in, since the client places its stones again by itself
 
 } // namespace Server

@@ -1,4 +1,5 @@
-// Fortunes: three pages of tabs with four steps each, drawn with a stone by the chances of the client's table.
+// Fortunes: three pages of tabs with four steps each. For a stone, players draw three options for a step, by the
+// chances of the client's table FortuneInfo.
 #include "server/growth/Fortunes.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
@@ -17,12 +18,12 @@ WireArray<stFortunePage, 3> FirstPages() {
 }
 struct Fortunes {
     WireArray<stFortunePage, 3> Pages = FirstPages();
-    WireArray<int, 8> Active; // pages by tab
+    WireArray<int, 8> Active; // the page in use, by tab
 };
 using namespace FortuneAction;
 constexpr int Options = 3, Steps = 4;
 
-// Null for places that there are none of.
+// Null when a number of the request is out of range.
 stFortuneStep* StepAt(Fortunes& own, int page, int tab, int step) {
     const bool isThere =
         page >= 0 && page < own.Pages.Count() && tab >= 0 && tab < own.Active.Count() && step >= 0 && step < Steps;
@@ -30,13 +31,14 @@ stFortuneStep* StepAt(Fortunes& own, int page, int tab, int step) {
 }
 
 int PayFor(Session& session, int currency, int price) {
-    constexpr int InDiamonds = 1; // as the table has it, or else in coins
+    constexpr int InDiamonds = 1; // the table's number for diamonds; all others mean coins
     if (currency == InDiamonds)
         return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_FORTUNE_DIA_COST;
     return Pay(*session.Playing, Currency::Coins, price) ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
 }
 
-// The first row has the prices of all pages but the first: currencies in its column "index", and how much in "tab".
+// Pages after the first must be bought. Their prices are in the first row of the table: the currencies in its column
+// "index", the amounts in "tab".
 int BuyPageOf(GameServer& server, Session& session, stFortunePage& page, int number) {
     if (!page._bLock) return ENUM_ALL_ERROR_FORTUNE_PAGE_ALREADY_UNLOCK;
     const Table::Row& prices = server.world.ClientTable("FortuneCostInfo").Rows()[0];
@@ -103,12 +105,12 @@ int Serve(GameServer& server, Session& session, const CP_FORTUNE& request, Fortu
     }
 }
 
-// Fixed steps count, and several of one kind on a tab bring more.
+// Only steps that the player has fixed give stats. Several fixed steps of one type on a tab give more.
 void CountFortune(GameServer& server, Session& session) {
     const Fortunes& own = session.Playing->Self->Of<Fortunes>();
     Hero::Gain gain;
     for (int tab = 0; tab < own.Active.Count(); tab++) {
-        std::map<int, int> fixed; // by kind
+        std::map<int, int> fixed; // the number of fixed steps, by type
         for (const stFortuneStep& step : own.Pages[own.Active[tab]].stTab[tab].stStep) {
             if (!step._bIsActive) continue;
             fixed[step._i32TypeIndex[0]]++;
@@ -147,15 +149,15 @@ void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
     stFortuneStep* step = StepAt(own, request.i32PageIndex, request.i32TabIndex, request.i32StepIndex);
     if (!step || option < 0 || option >= Options) return session.Send(answer, ENUM_ALL_ERROR_FORTUNE_LOCK_INDEX);
     const bool isLocked = step->_i32OptionLock[option];
-    if (!isLocked && LocksOf(*step) == Options - 1) // one has to change
+    if (!isLocked && LocksOf(*step) == Options - 1) // at least one option must stay open
         return session.Send(answer, ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT);
     step->_i32OptionLock[option] = !isLocked;
     session.Send(answer);
 }
 
-// Pages by tab and set of equipment.
+// The page that each tab uses with each preset of equipment.
 struct FortunesOfSets {
-    bool AreChosen = false; // until then a set changes no pages
+    bool AreChosen = false; // until the player has chosen pages, a change of the preset leaves them alone
     WireArray<int, 24> Pages;
 };
 
@@ -171,7 +173,7 @@ void ChoosePages(GameServer& server, Session& session, const CP_FORTUNE_PRESET& 
     SP_FORTUNE_PRESET answer;
     answer._i32FortunePreset = request._i32FortunePreset;
     for (int& page : answer._i32FortunePreset) {
-        page = std::max(page, 0); // the client shows the first one for none
+        page = std::max(page, 0); // -1 means no choice; the client then shows the first page
         if (page >= own.Pages.Count() || own.Pages[page]._bLock) answer._i32Result = ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK;
     }
     if (answer._i32Result == SUCCESS) hero.Of<FortunesOfSets>() = {true, answer._i32FortunePreset};

@@ -1,4 +1,4 @@
-// Pages of fortunes that go with a set of equipment.
+// Switches to the pages of fortunes that the player has chosen for his preset of equipment.
 #pragma once
 
 namespace Server {

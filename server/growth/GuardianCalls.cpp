@@ -17,7 +17,7 @@ static int StepSeen(Spirits& own, int type) {
     return seen == own.All(type).end() ? 0 : seen->second.Step;
 }
 
-// To itself and to all who see it.
+// To the player himself and to everybody who sees him.
 template <typename News>
 static void Show(GameServer& server, Session& session, const News& news) {
     session.Send(news);
@@ -92,7 +92,8 @@ void CallSpirit(GameServer& server, Session& session, int type, int index) {
     if (type == Guardian && index != 0 && isAnother)
         CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
 }
-// Only the time is told: who sends them away by himself also ends the automatic slots that call them again.
+// Sends spirits away when their time is over. This isn't told as a release by the player, which would also end the
+// automatic slots that call them again.
 static void EndCalls(GameServer& server, Session& session) {
     for (int type : {Guardian, Transform})
         if (const CalledSpirit& call = SpiritsOf(session).CallOf(type); call.Used != 0 && call.Until <= server.Clock())
@@ -103,7 +104,7 @@ static void EndCalls(GameServer& server, Session& session) {
 
 constexpr int OldTalisman = 4019;
 
-// 0 when the present one is to go.
+// The guardian that the player asks for; 0 when he releases the present one.
 static int GuardianWanted(const Spirits& own, const CP_SINSUSELECT& request) {
     if (request.i32Type == SpiritCall::LastOne) return own.GuardianCall.Last;
     return request.i32Type == SpiritCall::Release ? 0 : int{request.i32SinsuIndex};
@@ -114,7 +115,7 @@ static bool SpendGuardianTalisman(Player& player) {
 static void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
     const Spirits& own = SpiritsOf(session);
     const int wanted = GuardianWanted(own, request);
-    // Automatic slots ask for the last one, whichever it was, and use their talisman up.
+    // Automatic slots call the last guardian again, whichever it was, for a talisman.
     const bool isLast = request.i32Type == SpiritCall::LastOne;
     bool isGranted = own.Guardians.contains(wanted) || (wanted == 0 && !isLast);
     if (isGranted && isLast) isGranted = SpendGuardianTalisman(*session.Playing);
@@ -195,9 +196,10 @@ static void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot
     TellGuardianQuickSlots(session);
 }
 
-// --- Slots beside the summoned one open with the level of their owner
+// --- The guardians' slots, which open with the character's level
 
-constexpr int SlotOpensAt[]{1, 20, 40, 10, 30}; // three main ones, two others
+// The level for each slot: the summoned guardian's, two more main slots, two others.
+constexpr int SlotOpensAt[]{1, 20, 40, 10, 30};
 struct SlotsTold {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Level = 0;

@@ -8,7 +8,7 @@ namespace Server {
 
 using namespace SpiritKind;
 
-// A new one may complete collections.
+// Adds a guardian or transform. A new one may complete collections.
 static void Gain(GameServer& server, Session& session, int type, int index) {
     auto& all = SpiritsOf(session).All(type);
     if (!all.try_emplace(index).second) {
@@ -28,8 +28,8 @@ template <int Type>
 static void Keep(GameServer& server, Session& session, int index) {
     Gain(server, session, Type, index);
     TellSpiritCount(session, Type, index);
-    // The first one comes along at once, and so does each great one, unless another is there already: nobody looks for
-    // it in a window.
+    // The first guardian is summoned at once, and so is each new one of a high grade if none is out: players wouldn't
+    // look for them in a window.
     const Spirits& own = SpiritsOf(session);
     if (Type != Guardian || own.GuardianCall.Used != 0 || own.Guardians.at(index).Count > 1) return;
     if (own.Guardians.size() > 1 && GradeOfSpirit(index) < LeastToChange) return;
@@ -45,7 +45,7 @@ static std::map<int, int> Grades(const GameServer& server) {
         if (const int index = row.Int("index"); index != OwnLook) grades[index] = GradeOfSpirit(index);
     return grades;
 }
-constexpr int Redraws[]{0, RedrawKind::Guardians, RedrawKind::Transforms}; // by type, as the next ones
+constexpr int Redraws[]{0, RedrawKind::Guardians, RedrawKind::Transforms}; // by SpiritKind, as in the next line
 constexpr RewardType Failures[]{{}, RewardType::Suho, RewardType::Transform};
 
 static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
@@ -67,7 +67,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
     if (joining.Result != SUCCESS) {
         session.Send(answer);
         for (const auto& [index, lost] : joining.Used)
-            if (heldOf(index) > 0) TellSpiritCount(session, type, index); // the client has put them aside
+            if (heldOf(index) > 0) TellSpiritCount(session, type, index); // the client has already removed them
         return;
     }
     for (const auto& [index, spent] : joining.Used) all[index].Count -= spent;

@@ -8,9 +8,9 @@ namespace Server {
 using namespace SpiritKind;
 
 constexpr int Stone = KnownItem::EnhancingStone;
-constexpr int MostSteps = 5; // of awakenings
+constexpr int MostSteps = 5; // how often a guardian or transform can be awakened
 
-// What the next step of its awakening costs and brings; null without one.
+// The row with the price and the stats of the next awakening; null after the last one.
 static const Table::Row* NextAwakening(const GameServer& server, int type, int index, int step) {
     for (const Table::Row& row : SpiritTable(server, type).Rows()) {
         if (row.Int("index") != index || step >= MostSteps) continue;
@@ -42,8 +42,8 @@ static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY&
     CountSpirits(server, session);
 }
 
-// A step can also be reached with experience and stones: first it is given the experience, then it may rise. That can
-// fail, which takes the stones alone.
+// Guardians can also reach the next step with experience and stones. The player first gives them the experience, then
+// tries to raise them. A failure only costs the stones.
 static bool GiveExperience(Spirits& own, HeldSpirit& guardian, int given, int needed) {
     if (given <= 0 || given > std::min(own.PetExp, needed - guardian.Exp)) return false;
     own.PetExp -= given;
@@ -77,7 +77,7 @@ static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& reque
     CountSpirits(server, session);
 }
 
-// One of each stays.
+// Takes surplus guardians apart. One of each kind stays.
 static void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& request) {
     Spirits& own = SpiritsOf(session);
     SP_SINSUSCRAP answer;

@@ -24,7 +24,7 @@ void TellSpiritCount(Session& session, int type, int index) {
 const Table& SpiritTable(const GameServer& server, int type) {
     return server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo");
 }
-// Hundreds of their numbers say it.
+// Guardians 101 to 199 are of grade 1, those from 201 on of grade 2, and so on.
 int GradeOfSpirit(int index) {
     return index / 100;
 }
@@ -86,7 +86,7 @@ static const Greeting greetingOfGuardians(TellSpirits);
 const List<Table::Row>& SpiritCollections(const GameServer& server, int type) {
     return server.world.ClientTable(type == Guardian ? "SinSuCollectionInfo" : "TransformCollectInfo").Rows();
 }
-// They stand behind its name.
+// The members are in the columns after the collection's name.
 List<int> MembersOfCollection(const Table::Row& collection) {
     constexpr int Most = 8;
     List<int> members;
@@ -98,11 +98,11 @@ bool IsWholeCollection(const std::map<int, HeldSpirit>& all, const Table::Row& c
     return std::ranges::all_of(MembersOfCollection(collection), [&](int member) { return all.contains(member); });
 }
 
-// --- What they give
+// --- The stats that they give to the character
 
-constexpr int StatsOfEach = 8; // that the tables have room for
+constexpr int StatsOfEach = 8; // each row of the tables has room for so many
 
-// Who stands in a main slot beside the summoned one gives as much, in another one half of it.
+// Guardians in the two main slots beside the summoned one give their whole stats, those in other slots half of them.
 static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& gain) {
     constexpr int Main = 2;
     const Spirits& own = SpiritsOf(session);
@@ -116,7 +116,7 @@ static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& ga
         }
 }
 
-// What the summoned or worn one gives, with each step of its awakening.
+// The stats of the summoned guardian or worn transform, and of each step of its awakening.
 static void AddCalled(const GameServer& server, Session& session, int type, Hero::Gain& gain) {
     const int chosen = SpiritsOf(session).CallOf(type).Used;
     const auto& all = SpiritsOf(session).All(type);
@@ -134,7 +134,7 @@ static void AddCalled(const GameServer& server, Session& session, int type, Hero
     AddNature(server, *session.Playing->Self, type, chosen, gain);
 }
 
-// Guardians in slots, the worn form and whole collections give stats.
+// Counts the stats of the summoned guardian, those in slots, the worn transform and complete collections.
 void CountSpirits(GameServer& server, Session& session) {
     for (const int type : {Guardian, Transform}) {
         const auto& all = SpiritsOf(session).All(type);
@@ -144,16 +144,18 @@ void CountSpirits(GameServer& server, Session& session) {
             if (IsWholeCollection(all, row)) gain.Add(row, "stat1", 4);
         if (type == Guardian) {
             AddPlaced(server, session, gain);
-            for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows()) // of single grades
+            // Sets of all guardians of one grade.
+            for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
                 if (IsWholeCollection(all, row)) gain.Add(row, "stat", 1);
         }
         SetGain(*session.Playing, server.world, type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
     }
 }
 
-// --- Exchanged, given and forgotten
+// --- Exchanging, giving and taking away
 
-// Copies of the old one join those of the new one.
+// Turns all copies of a guardian or transform into another one. If the hero has that one already, the copies are added
+// up.
 static bool ExchangeSpirit(Hero& hero, int type, int from, int to) {
     Spirits& own = hero.Of<Spirits>();
     auto& all = own.All(type);

@@ -1,7 +1,7 @@
-// Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn for an hour,
-// awakened, and taken apart for experience and stones, which make others grow. Four files serve them:
+// Guardians and transforms. Players summon guardians and wear transforms for an hour at a time, awaken them, and take
+// spare copies apart for experience and stones, which make others grow. The functions are in four files:
 //
-//     Guardians.cpp         what there is of them, collections, and what they give
+//     Guardians.cpp         which ones a character has, collections, and the stats that they give
 //     GuardianCalls.cpp     summoning and wearing them, and their slots
 //     GuardianGrowth.cpp    awakening them, and taking them apart
 //     GuardianDraws.cpp     joining them, and drawing again
@@ -15,17 +15,17 @@
 
 namespace Server {
 
-// A type is SpiritKind::Guardian or SpiritKind::Transform.
-constexpr int OwnLook = KnownLook::Own; // the transform that everybody has
+// `type` is always SpiritKind::Guardian or SpiritKind::Transform.
+constexpr int OwnLook = KnownLook::Own; // the transform that shows the character's own look; everybody has it
 
 struct HeldSpirit {
-    int Count = 1, Step = 0, Exp = 0; // experience towards the next step
+    int Count = 1, Step = 0, Exp = 0; // Exp: experience towards the next step
 };
-// The one of a type that is summoned or worn.
+// The guardian that is summoned, or the transform that is worn.
 struct CalledSpirit {
-    int Used = 0, Last = 0; // 0 none
+    int Used = 0, Last = 0; // the present one, 0 for none; and the last one, which automatic slots call again
     uint32_t Until = 0;
-    int Look = 0; // of another one, in place of its own; 0 none
+    int Look = 0; // another one whose look it shows; 0: its own
     int Seen() const { return Look != 0 ? Look : Used; }
 };
 struct Spirits {
@@ -34,10 +34,10 @@ struct Spirits {
     std::map<int, HeldSpirit> Transforms{{101, {5}}, {102, {5}}, {103, {1}}, {104, {2}},    {105, {1}},
                                          {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
     CalledSpirit GuardianCall, TransformCall;
-    int Points = 100;  // for awakening
-    int PetExp = 1000; // for guardians to grow
+    int Points = 100;  // which awakenings cost
+    int PetExp = 1000; // experience that the player can give to guardians
     std::array<int, 9> QuickSlots{};
-    std::array<int, 4> Placed{}; // in the slots beside that of the summoned one: two main ones, two others
+    std::array<int, 4> Placed{}; // the guardians in the slots beside the summoned one: two main slots, then two others
 
     std::map<int, HeldSpirit>& All(int type) { return type == SpiritKind::Guardian ? Guardians : Transforms; }
     CalledSpirit& CallOf(int type) { return type == SpiritKind::Guardian ? GuardianCall : TransformCall; }
@@ -53,10 +53,11 @@ const List<Table::Row>& SpiritCollections(const GameServer& server, int type);
 List<int> MembersOfCollection(const Table::Row& collection);
 bool IsWholeCollection(const std::map<int, HeldSpirit>& all, const Table::Row& collection);
 
-// Takes the place of the last one; 0 only sends that away.
+// Summons a guardian or puts on a transform in place of the present one; 0 only ends the present one.
 void CallSpirit(GameServer& server, Session& session, int type, int index);
-void ShowSpirit(GameServer& server, Session& session, int type); // its looks have changed, if one is in use
-// How long it stays; the client counts down.
+// Shows others the new look of the present one; does nothing if there is none.
+void ShowSpirit(GameServer& server, Session& session, int type);
+// How much longer the present one stays; the client counts down.
 void TellTimeOfSpirit(const GameServer& server, Session& session, int type);
 void TellGuardianQuickSlots(Session& session);
 void TellGuardianSlots(Session& session, int result = SUCCESS);

@@ -1,4 +1,5 @@
-// The item book and the collections: items are handed in for good, each entry and each complete set gives something.
+// The item book and the collections. Players hand in items for good: each entry of the book gives stats, each complete
+// collection stats or items.
 #include "protocol/Collections.h"
 #include "protocol/Items.h"
 #include "protocol/enums/GrowthActions.h"
@@ -13,35 +14,35 @@ namespace Server {
 namespace {
 constexpr int GivesItems = 3;
 
-// Where a list says that something is registered.
+// The bit for an entry in the lists that the client gets.
 struct Mark {
     int Word = 0, Bit = 0;
     void SetIn(auto& words, int first = 0) const {
         words[first + Word] = static_cast<uint32_t>(words[first + Word]) | 1u << Bit;
     }
 };
-struct Entry { // of the book
+struct Entry { // of the item book
     int Item = 0, Stat = 0, Value = 0;
     Mark Registered;
 };
-struct Place { // of a set
+struct Place { // one place of a collection, which any of several items can fill
     struct Wanted {
-        std::optional<int> Step; // of equipment, which is given one by one
-        int Count = 1;           // of anything else
+        std::optional<int> Step; // for equipment: the step of enhancement that it must have
+        int Count = 1;           // for other items: how many are handed in
     };
     int Season = 0;
-    std::map<int, Wanted> Items; // each of them fills it
+    std::map<int, Wanted> Items; // the items that can fill the place; one of them is enough
     Mark Filled;
     int Set = 0;
 };
 struct Collection {
     int Reward = 0;
-    std::map<int, int> Gives; // stats or items
+    std::map<int, int> Gives; // stats with their values, or items with their counts
     std::set<int> Places;
-    uint32_t EndsAt = 0, StatsEndAt = 0; // of registering, and of what it gives; 0 never
+    uint32_t EndsAt = 0, StatsEndAt = 0; // when items can't be registered any more, and when the stats end; 0: never
 };
 
-// What the client's tables say.
+// The entries, places and collections of the client's tables.
 struct Rules {
     std::map<int, Entry> Entries;
     std::map<int, Place> Places;
@@ -78,8 +79,8 @@ private:
     static Mark MarkOf(const Table::Row& row) { return {row.Int("word"), row.Int("bit")}; }
 };
 struct Books {
-    std::set<int> Entries, Places; // registered ones
-    std::set<int> Rewards;         // for many entries, that have been handed out
+    std::set<int> Entries, Places; // the registered entries of the book and the filled places of collections
+    std::set<int> Rewards;         // the rewards for a number of entries that the player has got
 };
 Books& Of(Session& session) {
     return session.Playing->Self->Of<Books>();
@@ -92,7 +93,7 @@ bool IsFree(const Hero& hero, const OwnedItem& item) {
     return !item.IsBound && hero.IsSpare(item);
 }
 
-// Counts anew what everything gives, and tells the client what has come of it.
+// Counts the stats of the book and the collections anew, and tells the client.
 void TellStats(GameServer& server, Session& session, const Rules& rules) {
     const Books& own = Of(session);
     Hero::Gain gain;
@@ -105,9 +106,9 @@ void TellStats(GameServer& server, Session& session, const Rules& rules) {
     SetGain(*session.Playing, server.world, GainOf::ItemBook, gain);
 }
 
-// Things for so many entries. Each comes once: what is taken here isn't there the next time.
+// Rewards for reaching a number of entries. Each is given only once, so it is marked as given here.
 std::vector<std::pair<int, int>> TakeEarned(GameServer& server, Session& session) {
-    std::vector<std::pair<int, int>> earned; // items, and how many
+    std::vector<std::pair<int, int>> earned; // items and their counts
     Books& own = Of(session);
     const int job = session.Playing->Self->Job - 1;
     for (const Table::Row& row : server.world.ClientTable("DogamInfo_Reward").Rows()) {
@@ -123,11 +124,11 @@ void RewardEntries(GameServer& server, Session& session) {
     for (const auto& [item, count] : TakeEarned(server, session))
         HandItem(*session.Playing, server.world.Items.at(item), count);
 }
-// A set may have ended since.
+// The end of a collection takes its stats away, so they are counted again each day.
 const DailyGreeting statsOfBooks([](GameServer& server, Session& session) {
     TellStats(server, session, Rules(server.world));
 });
-// Entries may be older than their rewards. Those come by mail, which says what they are for.
+// A reward may be newer than the entries that earn it. It then comes by mail, which says what it is for.
 const Greeting lateRewards([](GameServer& server, Session& session) {
     for (const auto& [item, count] : TakeEarned(server, session))
         SendMail(*session.Playing, "도감", "도감에 등록한 아이템 수에 따른 보상입니다.",
@@ -143,7 +144,8 @@ void ListEntries(GameServer& server, Session& session, const CP_Dogam_List&) {
     session.Send(answer);
 }
 
-// Enhanced items are only taken when the player names them.
+// Registers one item for each entry that is still missing. Enhanced items are left alone: the player has to choose
+// those himself.
 void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
     Hero& hero = *session.Playing->Self;
     std::set<int>& registered = Of(session).Entries;
@@ -202,7 +204,7 @@ void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
     TellStats(server, session, rules);
 }
 
-// Out of what can be given away: bound materials stay, whatever lies beside them.
+// Hands in so many of an item, but none that are bound or locked, even if the player also has free ones.
 bool HandInFree(Player& player, int kind, int count) {
     const Hero& hero = *player.Self;
     std::vector<std::pair<uint64_t, int>> stacks;
@@ -220,7 +222,8 @@ bool HandInFree(Player& player, int kind, int count) {
     }
     return true;
 }
-// Such an item out of the bag: the named one, or any that fits when `unique` is 0. False when there is none.
+// Hands in a fitting item from the bag: the one with the number `unique`, or any when that is 0. False when there is
+// none.
 bool HandInFor(Player& player, int kind, const Place::Wanted& wanted, uint64_t unique) {
     const OwnedItem* item = player.Self->Items.Find([&](const OwnedItem& one) {
         const bool isMeant = unique == 0 || one.Unique == unique;
@@ -231,7 +234,7 @@ bool HandInFor(Player& player, int kind, const Place::Wanted& wanted, uint64_t u
     HandIn(player, item->Unique, 1);
     return true;
 }
-// With one of the items that the place takes.
+// Fills a place of a collection with one of the items that it takes.
 bool Fill(GameServer& server, Session& session, const Rules& rules, int index, uint64_t unique) {
     const auto found = rules.Places.find(index);
     if (found == rules.Places.end() || Of(session).Places.contains(index)) return false;
@@ -245,15 +248,15 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
     return false;
 }
 
-// Some give things once they are complete.
+// Hands out the items of a complete collection; most collections give stats instead.
 void RewardSet(GameServer& server, Session& session, const Collection& set) {
     if (set.Reward != GivesItems || !IsComplete(Of(session), set)) return;
     for (const auto& [item, count] : set.Gives) HandItem(*session.Playing, server.world.Items.at(item), count);
 }
-// A request names a place and the item for it, or a whole set, for which any items do that fit.
+// A request names one place and the item for it, or a whole collection, which is then filled with any fitting items.
 struct Filling {
     std::set<int> Places;
-    uint64_t Item = 0; // 0 any
+    uint64_t Item = 0; // the item's number; 0: any that fits
 };
 Filling AskedFor(const Rules& rules, const CP_SuJibRegist& request) {
     if (request.iType == BookEntry::One)

@@ -1,5 +1,6 @@
-// Changes the class of a character for a ticket. What it wants to take along turns into its like for the new class, at
-// the prices of the client's table; without enough for all of it nothing changes.
+// Changes the class of a character for a ticket. Items, skills and entries of books that the player wants to keep are
+// exchanged for their counterparts of the new class, at the prices of the client's table ChangeJobInfo. If he can't pay
+// for all of them, nothing changes.
 #include "protocol/Growth.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
@@ -12,7 +13,7 @@
 namespace Server {
 
 namespace {
-// Kinds of rows of the table.
+// The values of the table's column "kind".
 enum Kind {
     Equipment = 0,
     LifeAndEnergy = 1,
@@ -26,12 +27,13 @@ enum Kind {
     Emblem = 11
 };
 
-// A character on its way into another class, with the bill.
+// A copy of the character that is changed step by step, and the price so far.
 class Change {
 public:
     Change(const World& world, Hero hero, int job) : Changed(std::move(hero)), world(world), job(job) {}
 
-    // Each of these turns something into its like and puts that on the bill. False when it has none.
+    // Each of these functions exchanges something for its counterpart and adds the price. False when there is no
+    // counterpart.
     bool TurnItem(const stChangeItem& wanted) {
         OwnedItem* item = Changed.Find(static_cast<uint64_t>(int64_t{wanted._i64OriginUnique}));
         if (!item || item->Index != wanted._i32OriginIndex ||
@@ -43,13 +45,13 @@ public:
             const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
             if (before == after) continue;
             if (!kind.Is(ItemDetailType::SHIELD))
-                Charge(LifeAndEnergy, before, after, 1, item->IsBound); // theirs turn by themselves
+                Charge(LifeAndEnergy, before, after, 1, item->IsBound); // the options of shields change by themselves
             SetOption(*item, place, kind, after);
         }
         item->Index = kind.Index;
         return true;
     }
-    // A skill becomes a book, or its practice is paid back.
+    // A skill becomes a book for the new class, or the experience of its training is given back.
     bool TurnSkill(const stChangeSkill& wanted, uint64_t& nextItem, uint32_t now) {
         const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
         if (Changed.SkillLevel(skill) == 0) return false;
@@ -87,7 +89,7 @@ public:
             if (isMarked(wanted._dwChangeDogamList, row.Int("word"), row.Int("bit"))) to.push_back(row.Int("index"));
         }
         for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
-            if (row.Int("season") != 0) continue; // of a season
+            if (row.Int("season") != 0) continue; // collections of a season are left alone
             if (isMarked(wanted._dwSujibList, row.Int("word"), row.Int("bit"))) {
                 placesFrom.push_back(row.Int("index"));
                 sets.insert(row.Int("set"));
@@ -100,7 +102,7 @@ public:
         return from.size() == to.size() && ChangeEntries(Changed, from, to) &&
                ChangePlaces(Changed, placesFrom, placesTo);
     }
-    // What is left of the old class. Its skills go, but not the points that were spent on them.
+    // Changes the class itself. Skills of the old class are lost, but the points spent on them come back.
     void Finish(int gender) {
         Changed.Job = job;
         Changed.Gender = gender;
@@ -122,10 +124,10 @@ public:
     }
 
     Hero Changed;
-    int PriceItem = 0, Price = 0; // the bill: so many of that item
+    int PriceItem = 0, Price = 0; // the price so far: an item and its count
 
 private:
-    // Puts it on the bill. False when the table doesn't turn the one into the other; 0 asks for no certain one.
+    // Adds the price of an exchange. False when the table doesn't allow it; with `to` 0 any counterpart is right.
     bool Charge(Kind kind, int from, int to, int copies = 1, bool isBound = false) {
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
             const List<int> members = row.Ints("of each class");
@@ -137,7 +139,8 @@ private:
         }
         return false;
     }
-    // The option of the new item that is as strong as the old one. Those of shields stand in the same places.
+    // Gives the new item the option that is as strong as the old one. Shields have their options at the same places in
+    // the table.
     void SetOption(OwnedItem& item, int place, const ItemKind& kind, int option) const {
         const ItemKind& old = world.Items.at(item.Index);
         const int number = item.OptionIn(place);
@@ -156,7 +159,7 @@ private:
                 return item.SetOption(place, row.Int("place"));
     }
 
-    // An emblem's option turns into its like, as strong as before.
+    // Exchanges the option of an emblem for its counterpart of the same strength.
     void ChangeEmblem(OwnedItem& item, int slot) const {
         SlotOfEmblem emblem = item.EmblemIn(slot);
         const auto& options = world.ClientTable("EmblemOptionInfo").Rows();
@@ -180,7 +183,7 @@ private:
 
     const World& world;
     int job;
-    std::set<int> exchanged; // skills that became books
+    std::set<int> exchanged; // skills that the player gets back as books
 };
 
 bool IsNaked(const Hero& hero) {
@@ -196,7 +199,7 @@ bool MayChange(const World& world, const Hero& hero, const OwnedItem* ticket, co
     return hasTicket && world.Jobs.contains(job) && job != hero.Job && (gender == 0 || gender == 1) && IsNaked(hero);
 }
 
-// Everything that he wants to take along; false as soon as something can't come.
+// Exchanges everything that the player wants to keep; false as soon as something can't be exchanged.
 bool TurnAll(GameServer& server, Change& change, const CP_CHANGE_JOB& request) {
     if (!change.TurnBooks(request) || !change.TurnHeld(Form, ChangeTransform, request._stAvatarList) ||
         !change.TurnHeld(Guardian, ChangeGuardian, request._stSinsuList) ||
@@ -217,7 +220,7 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     const int ticketKind = ticket->Index;
 
     Change change(server.world, hero, request._i32ChangeJobCode);
-    if (!TurnAll(server, change, request)) { // a book may have found no room
+    if (!TurnAll(server, change, request)) { // a full bag may have had no room for a book
         const bool isFull = hero.Items.Count() >= hero.Places;
         return isFull ? ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR : ENUM_ALL_ERROR_FAILED;
     }

@@ -1,4 +1,4 @@
-// Points for meditation: awakenings bring them, and time.
+// Points for meditation, which come with awakenings and with time.
 #pragma once
 
 namespace Server {

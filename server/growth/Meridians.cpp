@@ -1,4 +1,5 @@
-// Meridians: a try opens one to three points, by the chances of the client's table. Some points give skills.
+// Meridians: lines of 20 points that players open for stats. Each try costs beads and opens one to three points, by the
+// chances of the client's table. Some points also teach a skill.
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -12,7 +13,7 @@
 namespace Server {
 
 namespace {
-// The client's window has tabs with some meridians each, and requests and tables name both.
+// A meridian is named by the tab of the client's window and its number on that tab, from 0 on.
 struct MeridianAddress {
     int Tab = 0, Number = 0;
 
@@ -35,10 +36,11 @@ struct Meridians {
 };
 constexpr int Points = 20, BlackBead = ToInt(CoinItemIndex::Heughyeolgong),
               YellowBead = ToInt(CoinItemIndex::Hwanghyeolgong), Coupon = 3578;
-// Tries are counted where other kinds count failures of the second grade. What these bring is of the next one.
+// Players get beads after so many tries. That uses the counters for failed joinings (Pieces.h): tries are counted as
+// failures of grade 2, which bring a gift of grade 3.
 constexpr int CountedGrade = 2, GradeOfGift = CountedGrade + 1;
 
-// Every open point gives its stats.
+// Counts the stats of all open points.
 void CountMeridians(GameServer& server, Session& session) {
     auto& own = session.Playing->Self->Of<Meridians>();
     Hero::Gain gain;
@@ -51,7 +53,7 @@ void TellMeridians(GameServer& server, Session& session) {
     SP_GYEONGMAEK_LIST list;
     int64_t place = 0;
     for (const Meridian& one : session.Playing->Self->Of<Meridians>().All) {
-        const uint32_t openPoints = (1u << one.Open) - 1; // a bit for each
+        const uint32_t openPoints = (1u << one.Open) - 1; // a bit for each open point
         list._i32GyeongMaekList[place] = openPoints | SP_GYEONGMAEK_LIST::Tries.Of(one.Tries);
         ++place;
     }
@@ -62,13 +64,13 @@ void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIS
     TellMeridians(server, session);
 }
 
-// Some wait for a skill.
+// Whether the hero fulfils the condition of a point: some need a skill first.
 bool IsOpen(const Hero& hero, const Table::Row& point) {
     constexpr int AfterSkill = 2;
     return point.Int("condition") != AfterSkill || hero.SkillLevel(point.Int("value")) > 0;
 }
 
-// Some points give skills.
+// Teaches the skills of all open points.
 void LearnFrom(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     auto& own = hero.Of<Meridians>();
@@ -78,7 +80,8 @@ void LearnFrom(const GameServer& server, Session& session) {
     }
 }
 
-// What a try costs, and a reset, whose price stands beside each; null after the last one.
+// The row with the price and the chances of this try of a meridian, and with the price for closing its points; null
+// after the last try.
 const Table::Row* PriceOfTry(const GameServer& server, MeridianAddress meridian, int number) {
     const Table::Row* price = nullptr;
     for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows())
@@ -86,7 +89,7 @@ const Table::Row* PriceOfTry(const GameServer& server, MeridianAddress meridian,
     return price;
 }
 
-// How many points a try opens, by the chances that stand beside its price.
+// How many points a try opens. The chances are in parts of a billion.
 int DrawPoints(GameServer& server, const Table::Row& price) {
     constexpr int Certain = 1'000'000'000;
     const int luck = server.chance.Range(1, Certain), one = price.Int("one"), two = price.Int("two");
@@ -101,7 +104,8 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
             return MeridianAddress::Of(row) != meridian || IsOpen(hero, row);
         });
     if (!isOpen) return server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
-    if (one.Open >= Points) return; // several can be asked for at once, of which the last ones come too late
+    // Several tries can be under way at once, and the last ones may find all points open.
+    if (one.Open >= Points) return;
     SP_GYEONGMAEK answer;
     const Table::Row* price = PriceOfTry(server, meridian, one.Tries + 1);
     const int bead = price && price->Int("goods") == InBlackOnes ? BlackBead : YellowBead;
@@ -142,7 +146,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     TellMeridians(server, session);
 }
 
-// Whoever has tried often enough gets black beads.
+// Ten black beads are the gift for ten tries.
 std::map<int, int> Gifts(const GameServer&) {
     return {{BlackBead, GradeOfGift}};
 }

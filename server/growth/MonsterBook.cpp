@@ -1,5 +1,6 @@
-// What monsters drop as a proof is handed in, all that is there at once. Enough of it brings a reward for the monster,
-// and all monsters of a group bring one more. Beside that all kills are counted, and those of a season by themselves.
+// The monster book has three parts. For each monster, players hand in proofs that it drops, and get a reward for enough
+// of them and one for a complete group. Kills of each monster are counted and give stats at certain numbers. During a
+// season, kills also raise the grade of groups of monsters.
 #include "server/growth/MonsterBook.h"
 
 #include "protocol/Collections.h"
@@ -23,7 +24,7 @@ struct Monster {
     int Group = 0, Item = 0, Needed = 0;
     Reward Own, OfAll;
 };
-struct Grade { // of a group of the season
+struct Grade { // A row of the season's table: what a group of monsters gives at one grade.
     int Season = 0, Group = 0, Npc = 0, Number = 0;
     uint32_t Kills = 0;
     int Kind = 0;
@@ -39,10 +40,10 @@ struct MonsterBook {
     std::set<int> PaidGroups;
     struct Hunt {
         int Grade = 0;
-        uint32_t Kills = 0; // for the next one
+        uint32_t Kills = 0; // towards the next grade
     };
-    std::map<int, Hunt> Season; // by group
-    std::map<int, int> Kills;   // of all time, by monster
+    std::map<int, Hunt> Season; // by group of monsters
+    std::map<int, int> Kills;   // since the character was made, by monster
 };
 
 std::map<int, Monster> MonstersOf(const World& world) {
@@ -63,9 +64,10 @@ bool IsComplete(const MonsterBook& own, const std::map<int, Monster>& monsters, 
     });
 }
 
-// --- The season: its table begins with its number, its start and its end
+// --- The season
 
-enum Heading { NumberOfSeason, Start, End, Headings }; // the first rows, each with its value in the first column
+// The first three rows of the table only have a value in their first column.
+enum Heading { NumberOfSeason, Start, End, Headings };
 uint32_t InHeading(const World& world, Heading which) {
     return static_cast<uint32_t>(world.ClientTable("SeasonMonsterDogam").Rows()[which].Int(0));
 }
@@ -102,11 +104,11 @@ void TellSeason(Player& player, const World& world) {
     player.Link.Send(news);
 }
 
-// --- All kills, which lead to levels
+// --- Levels that each monster reaches by the number of kills
 
 struct Level {
     int Kills = 0;
-    std::map<int, int> Gives; // instead of what the one before gives
+    std::map<int, int> Gives; // stats, which replace those of the level before
 };
 struct KillBook {
     explicit KillBook(const World& world) {
@@ -133,9 +135,9 @@ void TellKills(Player& player, int npc) {
     player.Link.Send(news);
 }
 
-// --- What it brings
+// --- The stats of the book
 
-// Each monster, and all of a group together. Coins and things make nobody stronger.
+// Adds the stats for single monsters and for complete groups. Rewards in coins or items count for nothing here.
 void AddPages(const MonsterBook& own, const World& world, Hero::Gain& gain) {
     const auto add = [&](const Reward& reward) {
         if (reward.Kind == Stat) gain.Stats[reward.What] += reward.Count;
@@ -199,7 +201,7 @@ void HandIn(GameServer& server, Session& session, const CP_MONSTER_DOGAM_INPUT& 
     session.Send(answer);
 }
 
-// What he is owed for a monster or for a whole group, and isn't from now on; null when it is nothing.
+// These two return the reward for a monster or for a whole group, and mark it as paid; null when none is due.
 const Reward* TakeOwed(MonsterBook& book, const std::map<int, Monster>& monsters, int index) {
     const auto monster = monsters.find(index);
     if (monster == monsters.end()) return nullptr;
@@ -223,7 +225,7 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
     SP_MONSTER_DOGAM_REWARD answer;
     answer.i32Type = request.i32Type;
     answer.i32DogamIndex = index;
-    answer.i32Reward = 1; // a group counts as paid from now on
+    answer.i32Reward = 1; // for groups the client takes this as "paid"
     const Reward* reward = isForOne ? TakeOwed(book, monsters, index) : TakeOwedForAll(book, monsters, index);
     if (isForOne && monsters.contains(index)) answer.i32Count = book.Monsters[index].HandedIn;
     if (!reward) return session.Send(answer, Refused);
@@ -236,7 +238,7 @@ const Answers<HandIn, Claim> monsterBook(Stage::Playing);
 const Greeting greetingOfMonsterBook([](GameServer& server, Session& session) {
     TellSeason(*session.Playing, server.world);
     for (const auto& [npc, levels] : server.world.Of<KillBook>().Levels)
-        TellKills(*session.Playing, npc); // also where none fell
+        TellKills(*session.Playing, npc); // the client also needs the monsters without kills
 });
 
 void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
@@ -256,14 +258,16 @@ void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
 const OwnPart ownProgress(TellProgress);
 } // namespace
 
-// The one that kills of this monster lead to; null when there is none, or no more.
+// The next grade that kills of this monster lead to; null after the last one, or when the monster isn't part of the
+// season.
 static const Grade* NextGrade(MonsterBook& own, const List<Grade>& grades, int npc) {
     const auto next = std::ranges::find_if(grades, [&](const Grade& grade) {
         return grade.Npc == npc && grade.Number == own.Season[grade.Group].Grade + 1;
     });
     return next == grades.end() ? nullptr : &*next;
 }
-// These two return whether that has raised it. What is left after one grade of the season counts for the next.
+// These two return true when the kills have brought a new grade or level. Kills beyond one grade of the season count
+// for the next.
 static bool CountForSeason(Player& player, const World& world, int npc, uint32_t kills) {
     if (player.Clock() > InHeading(world, End)) return false;
     MonsterBook& own = player.Self->Of<MonsterBook>();
@@ -274,7 +278,8 @@ static bool CountForSeason(Player& player, const World& world, int npc, uint32_t
     uint32_t left = kills;
     while (grade && left > 0) {
         MonsterBook::Hunt& hunt = own.Season[grade->Group];
-        const uint32_t needed = grade->Kills > hunt.Kills ? grade->Kills - hunt.Kills : 1; // one in any case
+        // A grade that needs no more kills still takes one.
+        const uint32_t needed = grade->Kills > hunt.Kills ? grade->Kills - hunt.Kills : 1;
         const uint32_t counted = std::min(left, needed);
         left -= counted;
         hunt.Kills += counted;

@@ -1,11 +1,11 @@
-// The kills that the monster book counts.
+// Counts kills for the monster book.
 #pragma once
 
 #include "server/Player.h"
 
 namespace Server {
 
-// Enough of them raise the monster, and its group in the season, which may bring items.
+// Enough kills raise the monster's level, and the grade of its group in the season, which may also bring items.
 void CountKills(Player& player, const World& world, int npc, int kills);
 
 } // namespace Server

@@ -13,7 +13,7 @@ namespace Server {
 
 namespace {
 constexpr int MostRedraws = Limits::Redraws;
-constexpr int FailuresNeeded = 10; // for a piece of the next grade
+constexpr int FailuresNeeded = 10; // failures after which the player gets a piece of the next grade
 
 struct Waiting {
     std::map<int, List<STRUCT_REDRAWINFO>> ByKind;
@@ -22,29 +22,31 @@ struct Waiting {
 struct Failures {
     std::map<RewardType, std::array<int, 3>> ByKind;
 };
-// Guardians that are kept as they are count, too. These counters lead to gifts; those of good ones to better gifts.
+// Each guardian that the player keeps without drawing again is counted, too, and ten of them bring a gift. Guardians of
+// the highest grades have a counter of their own, with a better gift.
 namespace KeptGuardians {
 constexpr size_t Plain = 1, Better = 2;
 }
-// Which of those with this number it is.
+// The kind of a piece; several kinds can share a number for redraws.
 const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
         if (kind.Redraws == redraws && kind.All(server).contains(piece)) return kind;
     throw std::invalid_argument(fmt::format("{} can't be drawn again", piece));
 }
-// What drawing it again costs, by the client's table.
+// The price of drawing this piece again, by the client's table.
 int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
     const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", type}, {"stone", one.iItemIndex}});
     return row ? row->Int(row->Place("cost1") + one.iDrawCount) : 0;
 }
-// Whoever only tries things out finds some of each kind. The last one has been drawn as often as can be.
+// Only on servers for trying things out: offers some pieces of each kind. The last one can't be drawn at random any
+// more.
 void OfferGifts(GameServer& server, Session& session, int redraws) {
     for (const PieceKind& kind : Pieces::Kinds())
         for (int gift : kind.Gifts)
             if (kind.Redraws == redraws)
                 OfferRedraw(server, session, redraws, gift, gift == kind.Gifts.back() ? MostRedraws : 0);
 }
-// Null when nothing has that number.
+// Null when no kind of piece has this number for redraws.
 List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int redraws) {
     const bool isKnown =
         std::ranges::any_of(Pieces::Kinds(), [&](const auto& kind) { return kind.Redraws == redraws; });
@@ -58,15 +60,15 @@ void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& requ
     TellRedraws(server, session, request.iType, request.iStartIndex);
 }
 
-// Its show hides the field: what stands there lets him be until he strikes again.
+// The client's show of a draw hides the field, so monsters leave the player alone until he acts.
 void WatchShow(Player& player) {
     constexpr int64_t LongestMs = 10'000;
     player.ArrivesUntil = std::max(player.ArrivesUntil, player.Now + LongestMs);
 }
 
-// One of the best has come to stay.
+// Congratulates the player on a guardian or transform of the highest grades.
 void Celebrate(const GameServer& server, Session& session, const PieceKind& kind, int piece) {
-    constexpr int Best = 5; // grades from here on
+    constexpr int Best = 5; // the least grade for which there is a message
     if (kind.All(server).at(piece) < Best) return;
     if (kind.Drawn == GachaType::SUHO) TellOne(session, NoticeLook::Celebration, "귀한 신수가 곁에 남았습니다!");
     if (kind.Drawn == GachaType::TRANSFORM)
@@ -78,7 +80,7 @@ STRUCT_REDRAWINFO* FindWaiting(GameServer& server, Session& session, int type, i
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
 }
 
-// Its time may be over: it can still be kept.
+// Keeps a piece that was waiting. That is possible even after the time for drawing again has run out.
 void KeepWaiting(GameServer& server, Session& session, int type, int unique) {
     SP_REDRAW answer;
     answer.iActionType = RedrawAnswer::Keep;
@@ -100,8 +102,8 @@ void KeepWaiting(GameServer& server, Session& session, int type, int unique) {
     session.Send(answer);
 }
 
-// What can take its place: any of its grade, or at the last time one of those that the player names. None when it isn't
-// time for that.
+// The pieces that may replace this one: any of its grade, or, after the last random redraw, those that the player
+// names. Empty when the request doesn't fit the number of redraws so far.
 std::set<int> ChoicesFor(GameServer& server, int type, const STRUCT_REDRAWINFO& one, const std::set<int>& named) {
     const bool isLastTime = one.iDrawCount == MostRedraws;
     if (one.iDrawCount > MostRedraws || isLastTime == named.empty()) return {};
@@ -124,7 +126,8 @@ void DrawAgain(GameServer& server, Session& session, int type, int unique, const
     if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, type, *one)))
         return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     WatchShow(*session.Playing);
-    if (choices.size() > 1) choices.erase(int{one->iItemIndex}); // nobody pays for the same one
+    // The player doesn't pay for getting the same piece again.
+    if (choices.size() > 1) choices.erase(int{one->iItemIndex});
     one->iItemIndex = server.chance.OneOf(choices);
     one->iDrawCount = one->iDrawCount + 1;
     answer.iItemIndex = one->iItemIndex;
@@ -156,7 +159,7 @@ std::vector<PieceKind>& Pieces::Kinds() {
     return all;
 }
 
-// Good ones wait, if their kind can be drawn again.
+// Hands over a drawn piece, or offers a new draw if it is good and its kind allows that.
 static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
     if (kind.Redraws == RedrawKind::None) return kind.Keep(server, session, piece);
     const auto all = kind.All(server);
@@ -182,11 +185,11 @@ void GivePiece(GameServer& server, Session& session, GachaType given, int piece)
 
 namespace {
 struct KindsDrawn {
-    std::set<int> All; // of GachaType
+    std::set<int> All; // each a GachaType
 };
 } // namespace
 List<int> DrawPieces(Session& session, GachaType kind, int times, const std::function<int()>& draw) {
-    constexpr int Tries = 50; // somebody may have them all
+    constexpr int Tries = 50; // the player may have all pieces of this kind already
     const auto drawn = std::ranges::find(Pieces::Kinds(), kind, &PieceKind::Drawn);
     const bool isFirst = session.Playing->Self->Of<KindsDrawn>().All.insert(ToInt(kind)).second;
     const bool bringsNew = isFirst && drawn != Pieces::Kinds().end() && drawn->Has;
@@ -225,7 +228,7 @@ void TellRedraws(GameServer& server, Session& session, int kind, int start) {
 
 std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
     if (kind == RewardType::Suho_Confirmed) return hero.Of<Failures>().ByKind[kind];
-    constexpr int TooFew = 6; // so that whoever tries things out also sees a gift that he can't take yet
+    constexpr int TooFew = 6; // for trying things out: nearly enough, so that a gift can be seen that isn't there yet
     const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, TooFew} : std::array<int, 3>();
     return hero.Of<Failures>().ByKind.try_emplace(kind, first).first->second;
 }
@@ -241,13 +244,13 @@ void ShowGift(Session& session, GachaType kind, int piece) {
     shown.RandomIDX[0] = piece;
     session.Send(shown);
 }
-// Four of a grade become one of the next as often as the table says from which players read their chances. Kinds that
-// it doesn't list share one chance.
+// Whether a joining brings a better grade. The chance comes from the table that players see; kinds without rows there
+// share one chance.
 bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf) {
     static const std::map<RewardType, int> groups{{RewardType::Transform, 200},
                                                   {RewardType::ZodiacStone, 300},
                                                   {RewardType::Suho, 100},
-                                                  {RewardType::Gem, 400}}; // before the one of the first grade
+                                                  {RewardType::Gem, 400}}; // the group for grade 1 less one
     int all = 0, better = 0;
     const auto group = groups.find(kind);
     const auto outcomes =
@@ -264,8 +267,8 @@ bool Rises(GameServer& server, RewardType kind, int grade, const std::function<i
     return server.chance.Range(1, tries > 0 ? tries : UsualTries) == 1;
 }
 
-// Whole fours of a grade that has a price, each of pieces that are spare; else its result says that they can't be
-// joined.
+// Checks the pieces of a joining in groups of four. Each group must be of one grade that has a price, and the player
+// must have enough spare pieces; otherwise Result isn't SUCCESS.
 static Joining InFours(const PiecesToJoin& pieces) {
     constexpr int Group = Limits::JoinedPieces;
     Joining joining;
@@ -302,7 +305,7 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
     return joining;
 }
 
-// --- Enough failures bring a piece of the next grade
+// --- Gifts for enough failures
 
 static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
     SP_SYNTHESIS_FULLSTACK_COUNT answer;
@@ -315,7 +318,7 @@ static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULL
     session.Send(answer);
 }
 
-// These are false when there is no such gift.
+// The next two hand out a gift; false when there is none for this counter.
 static bool RewardFailed(GameServer& server, Session& session, RewardType kind, int grade) {
     for (const PieceKind& pieces : Pieces::Kinds()) {
         if (kind == RewardType() || pieces.Failures != kind) continue;
@@ -344,11 +347,13 @@ static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHE
     const RewardType kind{int{request.i32RewardType}};
     std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, kind);
     const auto reward = [&](size_t counter) {
-        const int nextGrade = static_cast<int>(counter) + 2; // the first counter is that of grade 1
+        // Counter 0 counts failures of grade 1, which bring a piece of grade 2.
+        const int nextGrade = static_cast<int>(counter) + 2;
         return kind == RewardType::Suho_Confirmed ? RewardKeptGuardians(server, session, counter)
                                                   : RewardFailed(server, session, kind, nextGrade);
     };
-    const auto counter = static_cast<size_t>(int{request.i32RewardGrade}); // a negative one is too large
+    // A negative number becomes a very large one, which is refused below.
+    const auto counter = static_cast<size_t>(int{request.i32RewardGrade});
     if (counter < counters.size() && counters[counter] >= FailuresNeeded && reward(counter))
         counters[counter] -= FailuresNeeded;
     else

@@ -1,5 +1,6 @@
-// Guardians, transforms, stones, tablets and gems have much in common: four of a grade are joined to one, good ones can
-// be drawn again until they are kept, and enough failures bring a better one. Each kind says what its pieces are.
+// What guardians, transforms, stones, tablets and gems have in common: four pieces of a grade are joined to one; a good
+// piece can be drawn again before the player keeps it; enough failed joinings bring a better piece. Each of these kinds
+// registers itself with a PieceKind.
 #pragma once
 
 #include "protocol/Limits.h"
@@ -10,20 +11,22 @@
 
 namespace Server {
 
-// What can be drawn again: CP_REDRAW::iType. Tablets and eight stones share a number.
+// The numbers of CP_REDRAW::iType for what can be drawn again. Tablets and eight stones share one.
 namespace RedrawKind {
 enum : int { None = 0, TabletsAndEightStones = 1, Guardians = 2, ZodiacStones = 3, Transforms = 4 };
 } // namespace RedrawKind
 
 struct PieceKind {
     int Redraws = RedrawKind::None;
-    RewardType Failures{};  // what it is where failures are counted; none: they aren't
-    std::vector<int> Gifts; // to try drawing again with: see ForTrying.h
-    std::map<int, int> (*All)(const GameServer& server) = nullptr; // grades by piece
+    RewardType Failures{};  // the type under which failed joinings are counted; RewardType() when they aren't
+    std::vector<int> Gifts; // pieces that wait for a redraw on servers for trying things out: see ForTrying.h
+    std::map<int, int> (*All)(const GameServer& server) = nullptr; // all pieces of the kind, with their grades
     void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
-    GachaType Drawn = GachaType::Null;                  // its number in draws of the shop
-    bool (*Has)(Session& session, int piece) = nullptr; // without it the first draw may bring what one has
-    // Gives one of that grade for enough failures; without it, any of All.
+    GachaType Drawn = GachaType::Null; // the type of draw in the cash shop that brings such pieces
+    // Whether the player owns it; without this function the first draw may bring a piece that he has.
+    bool (*Has)(Session& session, int piece) = nullptr;
+    // Hands out the gift for enough failures; `grade` is its grade. Without this function it is any piece of that
+    // grade.
     void (*Reward)(GameServer& server, Session& session, int grade) = nullptr;
 };
 class Pieces {
@@ -32,42 +35,46 @@ public:
     static std::vector<PieceKind>& Kinds();
 };
 
-int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade); // 0 when there is none
+// A random piece of that grade; 0 when there is none.
+int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade);
 
-// A piece that was drawn is the player's.
-void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece); // Null for an eight stone
+// Gives the player a piece that he has drawn; good ones can be drawn again first.
+void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece); // GachaType::Null for an eight stone
 
-// Nobody drew it, so it is his at once, however good it is.
+// Gives the player a piece that he hasn't drawn himself. He can't draw it again, however good it is.
 void GivePiece(GameServer& server, Session& session, GachaType kind, int piece);
 
-// What is drawn for the first time of its kind is something that its owner hasn't got yet, if there is any.
+// Draws so many pieces. A player's first draw of a kind only brings pieces that he doesn't own yet, as far as there are
+// any.
 List<int> DrawPieces(Session& session, GachaType kind, int times, const std::function<int()>& draw);
 
-// It waits to be kept or drawn again. After five times the player names three, of which one comes.
+// Puts a piece aside until the player keeps it or draws again. After five redraws he can name three pieces instead, and
+// gets one of them.
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain = 0);
-// The client asks only when it opens a window; one that is open shows what has come since.
+// Sends the list of waiting pieces. The client asks for it only when it opens the window, so an open window needs this
+// after each change.
 void TellRedraws(GameServer& server, Session& session, int kind, int start = 0);
 
-// Whether four of a grade become one of the next: as often as the table says from which players read their chances.
+// Whether four pieces of a grade become one of the next grade, by the chances that players can read in the client.
 bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf);
 struct Joining {
     int Result = SUCCESS;
     std::map<int, int> Used;
-    List<int> Grades; // of what comes out; one in three is better than its materials
+    List<int> Grades; // the grade of each new piece; some are better than their materials
 };
 struct PiecesToJoin {
-    RewardType Failures; // whose are counted
-    List<int> All;       // in fours
+    RewardType Failures; // the type under which failures are counted
+    List<int> All;       // each four in a row become one
     std::function<int(int piece)> GradeOf;
-    std::function<int(int piece)> SpareOf; // so many of each can go
+    std::function<int(int piece)> SpareOf; // how many of this piece may be used up
     Limits::GradePrices Prices = Limits::JoiningPrices;
 };
-// Takes the money and counts failures; the pieces are still to be taken.
+// Takes the coins and counts failures. The caller takes the used pieces and hands out the new ones.
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces);
 
-constexpr int LeastToChange = Limits::LeastRedrawnGrade; // grades from here on can be drawn again before they are kept
-std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind); // by grade, from the first on
-void ShowGift(Session& session, GachaType kind, int piece);  // as something that was drawn in its window
-int NumberOfDraw(GachaType kind);                            // by which the client knows draws outside of the shop
+constexpr int LeastToChange = Limits::LeastRedrawnGrade;     // from this grade on, pieces can be drawn again
+std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind); // the counters by grade, the first for grade 1
+void ShowGift(Session& session, GachaType kind, int piece);  // shows a gift like something drawn in that kind's window
+int NumberOfDraw(GachaType kind); // by which the client knows draws that aren't in the cash shop
 
 } // namespace Server

@@ -1,5 +1,5 @@
-// The record book: pieces are registered with what drops, and each gets an option by the chances of the client's table.
-// Three others can be drawn, of which one has to be chosen.
+// The record book. Players register pieces of records for items that monsters drop, and each piece gets a random
+// option. They can draw three other options for a piece, and must choose one of them.
 #include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
@@ -10,7 +10,7 @@ namespace Server {
 namespace {
 struct RecordBook {
     std::map<int, sChronicleDataPacked> Records;
-    // A choice that is open.
+    // The piece for which three new options wait for the player's choice; Piece 0: none.
     int Piece = 0, Record = 0, Place = 0;
     std::array<uint32_t, 3> Drawn{};
 };

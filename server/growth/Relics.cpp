@@ -1,5 +1,5 @@
-// Relics: parts are restored in their order with a stone and energy, by the chances of the client's tables; once all
-// are at their best, each can roll its climax.
+// Relics. Players restore the parts of a relic one after the other with materials and energy. A restored part can also
+// get a "climax", a further stat. The chances are in the client's tables.
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Mornings.h"
@@ -13,7 +13,7 @@ namespace Server {
 namespace {
 struct Relics {
     int Energy = 30000;
-    std::map<int, int> Options, Climaxes; // by part
+    std::map<int, int> Options, Climaxes; // the outcome of each restored part, and its climax
 };
 
 const Table::Row* PartOf(GameServer& server, int part) {
@@ -30,7 +30,7 @@ void TellRelics(GameServer& server, Session& session) {
     constexpr int PartsOfRelic = 20, BitsOfOption = 2;
     const Relics& own = session.Playing->Self->Of<Relics>();
     auto list = std::make_unique<SP_RELICS_LIST>();
-    std::map<int, int> places; // of the relics in the list
+    std::map<int, int> places; // the place of each relic in the list
     for (const Table::Row& row : server.world.ClientTable("Relics").Rows()) {
         const int relic = row.Int("relic"), part = row.Int("index"), place = row.Int("place") - 1;
         if (part <= 0) continue;
@@ -45,10 +45,10 @@ void TellRelics(GameServer& server, Session& session) {
     TellEnergy(session, own.Energy);
 }
 
-// --- Tributes: everybody finds some each day
+// --- Tributes: things that players can give away for energy, so many each day
 
 struct Tributes {
-    static constexpr Lasts Kept = Lasts::Today; // tomorrow brings others
+    static constexpr Lasts Kept = Lasts::Today; // the next day allows them again
     std::map<int, int> Offered;
 };
 
@@ -62,7 +62,7 @@ void TellTributes(GameServer& server, Session& session) {
     for (const Table::Row& tribute : server.world.ClientTable("RelicTribute").Rows()) TellTribute(session, tribute);
 }
 
-// What tributes cost and bring; none when there are none, or one of them isn't there so often today.
+// The price and the energy of all wanted tributes; none when the list is empty or has more than today's number of one.
 struct Offering {
     int64_t Coins = 0, Energy = 0;
 };
@@ -99,12 +99,13 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
         session.Send(points);
     }
     session.Send(answer);
-    TellTributes(server, session); // the client has taken the offered ones off
+    TellTributes(server, session); // the client has already removed the offered tributes from its list
 }
 
 // --- Parts
 
-// How much a part takes of a material; 0 of another one. Restoring takes as much of any, a climax of each its own.
+// How many of this material the part needs; 0 when it doesn't take it. A restoration takes the same number of any of
+// its materials, a climax a number of its own for each.
 int NeededToRestore(const Table::Row& part, int material) {
     const int first = part.Place("item1"), count = part.Int(first + 1);
     return part.Int(first) == material || part.Int(first + 2) == material ? count : 0;
@@ -123,13 +124,13 @@ bool SpendMaterial(Session& session, Relics& own, int material, int count, int e
     return true;
 }
 
-// Those of a feast end with it; what they give stays.
+// Whether the event of a relic is over: its parts can't be restored any more, but keep their stats.
 bool HasEnded(GameServer& server, int relic) {
     const Table::Row* row = server.world.ClientTable("RelicsList").Find({{"index", relic}});
     return row && row->Int("hasEnd") != 0 && static_cast<uint32_t>(row->Int("end")) <= server.Clock();
 }
 
-// One of up to three outcomes, from 1.
+// One of up to three outcomes, from 1 on. They differ in the stats that the part gives.
 int DrawOutcome(GameServer& server, const Table::Row& part) {
     using namespace RelicOutcome;
     switch (part.Int("type")) {
@@ -142,8 +143,8 @@ int DrawOutcome(GameServer& server, const Table::Row& part) {
     }
 }
 
-constexpr int Million = 1'000'000; // in which the tables tell chances
-// How it has ended, and what the part has by it.
+constexpr int Million = 1'000'000; // the tables give chances in millionths
+// The result of an attempt, and the part's outcome or climax after it.
 struct Attempt {
     int Result = SUCCESS;
     int Option = 0;
@@ -155,7 +156,8 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
     if (part.Int("before") != 0 && own.Options.count(part.Int("before")) == 0)
         return {ENUM_ALL_ERROR_RELICS_BEFORE_PARTS};
     Player& player = *session.Playing;
-    const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0; // for another outcome
+    // A restored part costs diamonds if the player wants another outcome.
+    const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0;
     if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
         !SpendMaterial(session, own, material, NeededToRestore(part, material), part.Int("energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
@@ -172,7 +174,7 @@ Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, 
     if (!SpendMaterial(session, own, material, NeededForClimax(part, material), part.Int("climax energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     int& option = own.Climaxes[part.Int("index")];
-    if (server.chance.Range(1, Million) > part.Int("climax")) // it keeps what it had
+    if (server.chance.Range(1, Million) > part.Int("climax")) // the part keeps the climax that it had
         return {option != 0 ? int{ENUM_ALL_ERROR_RELICS_FAIL} : int{SUCCESS}, option};
     const Table::Row& drawn =
         server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {
@@ -197,7 +199,7 @@ void CountRelics(GameServer& server, Session& session) {
         if (option == own.Options.end()) continue;
         const int outcome = part.Place("stats1") + 3 * (option->second - 1);
         gain.Add(part.Pairs(outcome, outcome + 1));
-        gain.Add(part.Pairs("wholeStats", "wholeValues")); // of the last part alone
+        gain.Add(part.Pairs("wholeStats", "wholeValues")); // only the row of a relic's last part has these stats
         if (hasAllClimaxes(part.Int("relic"))) gain.Add(part.Pairs("climaxStats", "climaxValues"));
     }
     for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
@@ -219,7 +221,7 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     session.Send(answer, attempt.Result);
     if (attempt.Result != SUCCESS) return;
     CountRelics(server, session);
-    // The first climax of a part may not come out.
+    // The first attempt at a climax may succeed without bringing one.
     if (attempt.Option != 0) CountMission(*session.Playing, server.world, GuideGoal::RelicRaised);
 }
 

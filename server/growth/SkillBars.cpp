@@ -1,4 +1,4 @@
-// Where the skills of a character lie: on the bars and their pages, and those that are always on in pairs.
+// Where the skills of a character lie: used skills on the bars and their pages, passive skills in pairs.
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -28,7 +28,7 @@ void LayOnBar(Session& session, const World& world, int skill) {
     const bool isThere = std::ranges::any_of(hero.QuickSlots, isIt) ||
                          std::ranges::count(hero.Of<SkillBar>().Places, skill, &SkillBar::Place::Skill) > 0;
     if (isThere || !world.Skills.at(skill).IsUsed()) return;
-    const auto layOnCommonBar = [&](int first, int count) { // false when there is no place left
+    const auto layOnCommonBar = [&](int first, int count) { // returns false when all places are taken
         for (int place = first; place < first + count; ++place) {
             QuickSlot& slot = hero.QuickSlots.at(static_cast<size_t>(place));
             if (slot.Type != SlotContent::Nothing) continue;
@@ -62,7 +62,7 @@ static void TellSkillBar(Session& session) {
     }
 }
 
-// --- Pages of that bar, and sets of those that are always on
+// --- Pages of the skill bar, and sets of passive skills
 
 struct SkillPages {
     int Active = 0;
@@ -111,7 +111,7 @@ static const Greeting tellsPages([](GameServer&, Session& session) {
     TellPassivePlaces(session, {});
 });
 
-// --- Two skills that are always on raise a stat together
+// --- Each pair of passive skills raises a stat
 
 static const EachSecond pairsCount([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

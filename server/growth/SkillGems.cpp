@@ -25,12 +25,12 @@ static std::map<int, int> CountGems(const Hero& hero) {
 int RaisedLevel(const Hero& hero, const World& world, int skill) {
     const int level = hero.SkillLevel(skill);
     if (level == 0) return 0;
-    // No further than its last level; the client has the same rule.
+    // Not beyond the skill's last level; the client has the same rule.
     return std::min(level + CountGems(hero)[skill], world.Skills.at(skill).Levels.Count());
 }
-// As its client knows them.
+// The levels added by gems that the client was told last.
 struct RaisedSkills {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the next one knows nothing
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a client that signs in anew knows nothing of them
     std::map<int, int> Levels;
 };
 static const EachSecond raising([](GameServer&, Session& session) {

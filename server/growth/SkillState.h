@@ -1,4 +1,5 @@
-// What a character has of its skills besides the levels that it learned. Its record doesn't tell the client of this.
+// What the server keeps of a character's skills besides their levels: places on bars, pauses, levels from stones,
+// training. The character's record doesn't contain these, so the client gets them in messages of their own.
 #pragma once
 
 #include "protocol/SkillBars.h"
@@ -10,25 +11,26 @@ class GameServer;
 class Session;
 struct Player;
 
-// Slots of the common bar in which skills are laid once they are learned.
+// The slots of the common bar where learned skills are put.
 namespace CommonBar {
-constexpr int FirstBesideAttack = 8, BesideAttack = 4; // the button
+constexpr int FirstBesideAttack = 8, BesideAttack = 4; // the attack button
 constexpr int FirstInRow = 0, InRow = 4;
 } // namespace CommonBar
 
 // The bar that only takes skills.
 struct SkillBar {
     struct Place {
-        int Skill = 0; // 0: empty
+        int Skill = 0; // 0: the place is empty
         bool IsAuto = false;
     };
     std::array<Place, SkillBars::Places> Places{};
-    Place* At(int number); // as messages count; null for another one's
+    Place* At(int number); // by the number in messages; null when the number is of another bar
 };
-// Beside the attack button, else in the row, else on the bar for skills; nowhere when all places are taken.
+// Puts a learned skill beside the attack button, else in the row of the common bar, else on the skill bar. If all
+// places are taken, it lies nowhere.
 void LayOnBar(Session& session, const World& world, int skill);
 
-// Skills that are always on lie in six places. There are several sets of them, of which one is chosen.
+// The six places for passive skills. Players can prepare several sets and use one of them.
 struct PassivePlaces {
     using Set = std::array<int, SkillBars::PassivePlaces>;
     std::array<Set, SkillBars::PassiveSets> Sets{};
@@ -37,25 +39,28 @@ struct PassivePlaces {
     Set& Now() { return Sets[static_cast<size_t>(Chosen)]; }
 };
 
-// Skills that can't be used again yet, also after another sign-in.
+// When each skill can be used again. Kept, so that a new sign-in doesn't shorten the pause.
 struct CoolDowns {
-    std::map<int, int64_t> Ends; // in milliseconds, by skill
+    std::map<int, int64_t> Ends; // milliseconds since 1970, by skill
 };
-int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now); // milliseconds that are left of it
+int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now); // how many milliseconds are left
 
-// Levels that stones have brought, by skill. The others were paid with points.
+// How many levels of each skill came from stones. All others were paid for with points.
 struct StoneLevels {
     std::map<int, int> BySkill;
 };
-// Answers who tries to take a skill a level further with a stone: the chosen one, or 0 for any that fits.
+// Tries to raise a skill by a level with a stone, and answers the client. chosenStone 0: any stone that fits.
 void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosenStone);
-int PointsIn(Hero& hero, int skill);                                     // that were spent on it
-int PointsInSkills(Hero& hero);                                          // on all
-void SetSkill(Player& player, const World& world, int skill, int level); // learns it, too; costs nothing
-void ForgetSkills(Player& player, const World& world); // they stay learned, but what was spent on them comes back
-void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // what has changed since
+int PointsIn(Hero& hero, int skill); // points that the player has spent on this skill
+int PointsInSkills(Hero& hero);      // points spent on all skills
+// Learns the skill if necessary, and costs nothing.
+void SetSkill(Player& player, const World& world, int skill, int level);
+// Sets all skills back to level 1 and returns the points spent on them.
+void ForgetSkills(Player& player, const World& world);
+// Sends the places that differ from `before`.
+void TellPassivePlaces(Session& session, const PassivePlaces::Set& before);
 
-// Those for which no teacher asks anything but a level come by themselves.
+// Skills that teachers give for free from a certain level on. Players learn these without a teacher.
 struct LearnedByLevel {
     explicit LearnedByLevel(const World& world);
     struct Terms {
@@ -65,16 +70,18 @@ struct LearnedByLevel {
     std::map<int, Terms> All; // by skill
 };
 
-// The experience that each stage of training takes; none for a skill that can't be trained.
+// The experience that each stage of a skill's training takes; empty for a skill that can't be trained.
 const std::vector<int>& TrainingOf(const World& world, int skill);
-int TrainedDamage(const Hero& hero, const World& world, int skill); // in thousandths; each stage adds some
-int ForgetTraining(Hero& hero, const World& world); // of all skills; returns the experience that it took
+// In thousandths of the usual damage, 1000 without training.
+int TrainedDamage(const Hero& hero, const World& world, int skill);
+// Takes the training of all skills back, and returns the experience spent on it.
+int ForgetTraining(Hero& hero, const World& world);
 
-// Two skills that are always on lead different ways: the one to more harm for bosses, the other for everything else.
-// Points can only be put into one of them. The harm is in parts of the usual one.
+// By how much the hero's blows do more damage, as a part of the usual damage. Two passive skills raise it: one for
+// bosses, the other for everything else. Players can put points into only one of them.
 double MoreHarm(const Hero& hero, const World& world, bool toBoss);
 
-// With what mounted gems add; 0 for a skill that isn't learned.
+// The skill's level with what mounted gems add; 0 for a skill that isn't learned.
 int RaisedLevel(const Hero& hero, const World& world, int skill);
 
 } // namespace Server

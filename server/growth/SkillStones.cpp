@@ -1,4 +1,4 @@
-// From the tenth level on, stones take skills further, or fail to.
+// From level 10 on, skills are raised with stones, which can fail.
 #include "protocol/Combat.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
@@ -10,17 +10,18 @@ namespace Server {
 namespace {
 struct Breakthroughs {
     struct Step {
-        int Rises = 0, Price = 0; // a chance in parts of 1,000,000
+        int Rises = 0, Price = 0; // Rises: the chance of success in millionths; Price: in coins
     };
     explicit Breakthroughs(const World& world) {
         for (const Table::Row& row : world.ClientTable("SkillUpgradeInfo").Rows())
             All[{row.Int("grade"), row.Int("level")}] = {row.Int("success"), row.Int("price")};
     }
-    std::map<std::pair<int, int>, Step> All; // by grade and level
+    std::map<std::pair<int, int>, Step> All; // by the skill's grade and present level
 };
 } // namespace
 
-// What can take a skill further: a stone, or also a book when the player has chosen it. Null without one.
+// The item that raises the skill: a stone for it, or, if the player has chosen it, the skill's book. Null when he has
+// none.
 static const OwnedItem* StoneFor(const World& world, Hero& hero, int skill, uint64_t chosen) {
     const auto isStone = [&](const OwnedItem& item) {
         const ItemKind& kind = world.Items.at(item.Index);

@@ -1,5 +1,5 @@
-// Skills are learned from books, teachers and by level, raised with points, and forgotten. What else raises them:
-// SkillStones.cpp, SkillGems.cpp, Training.cpp.
+// Skills are learned from books, from teachers and with levels, raised with points, and reset. Other ways to raise them
+// are in SkillStones.cpp, SkillGems.cpp and Training.cpp.
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "server/Feature.h"
@@ -9,9 +9,9 @@ namespace Server {
 
 // --- Learning
 
-// Beginners are shown how to lay it there, and do it themselves.
+// Puts a new skill on the bar, except for beginners: the tutorial asks them to do it themselves.
 static void LayTaughtOnBar(Session& session, const World& world, int skill) {
-    constexpr int KnowsHow = 10; // the level
+    constexpr int KnowsHow = 10; // the level from which on the skill is put there
     if (session.Playing->Self->Level >= KnowsHow) LayOnBar(session, world, skill);
 }
 
@@ -25,7 +25,7 @@ void LearnSkill(Player& player, const World& world, int skill) {
     SendStats(player, world);
 }
 
-// A teacher takes the book, where there is one, and may ask for more.
+// Teachers take the skill's book, if there is one, and may also ask for coins, a level or another skill.
 static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skill_Learn& request) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
@@ -40,7 +40,8 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
         std::ranges::find_if(world.Items, [&](const auto& item) { return item.second.Teaches() == skill; });
     const bool takesBook = book != world.Items.end() && (!terms || asked("book") != 0);
     const bool knowsBefore = asked("before") == 0 || hero.SkillLevel(asked("before")) > 0;
-    const bool isTaught = takesBook || world.Skills.at(skill).IsUsed(); // what is always on comes from the meridians
+    // Nobody teaches passive skills without a book: those come from meridians.
+    const bool isTaught = takesBook || world.Skills.at(skill).IsUsed();
     if (!isTaught || !knowsBefore || hero.Level < asked("level")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (!CanPay(hero, Currency::Coins, asked("coins"))) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     if (takesBook && !Spend(*session.Playing, book->first, 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
@@ -66,7 +67,7 @@ static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
     }
 });
 
-// --- Points that were spent on them
+// --- The points spent on skills
 
 int PointsIn(Hero& hero, int skill) {
     const auto& stones = hero.Of<StoneLevels>().BySkill;
@@ -82,7 +83,8 @@ void SetSkill(Player& player, const World& world, int skill, int level) {
     Hero& hero = *player.Self;
     const int spent = hero.SkillLevel(skill) > 0 ? PointsIn(hero, skill) : 0, kept = std::min(spent, level - 1);
     hero.SkillPoints += spent - kept;
-    hero.Of<StoneLevels>().BySkill[skill] = level - 1 - kept; // as if stones had brought them
+    // Levels that the points don't explain count as brought by stones.
+    hero.Of<StoneLevels>().BySkill[skill] = level - 1 - kept;
     hero.Skills[skill] = level;
     SP_Skill_Upgrade news;
     news.iSkillID = skill;
@@ -98,15 +100,15 @@ void ForgetSkills(Player& player, const World& world) {
     SP_SkillPointInit news;
     news.balanceInfo = hero.Balance(world);
     player.Link.Send(news);
-    // Those that are always on have to be learned far.
+    // Passive skills need a high level to be placed, so the places are emptied.
     PassivePlaces& passive = hero.Of<PassivePlaces>();
     const PassivePlaces::Set before = passive.Now();
     passive.Sets = {};
     TellPassivePlaces(player.Link, before);
-    LimitHealth(player, world); // some had given more
+    LimitHealth(player, world); // a skill may have given more life or energy
 }
 
-// --- The two ways, of which points lead only one
+// --- The two skills that raise damage, of which points can raise only one
 
 double MoreHarm(const Hero& hero, const World& world, bool toBoss) {
     double more = 0;
@@ -122,7 +124,7 @@ static bool WalksAnotherWay(Hero& hero, const World& world, int skill) {
            });
 }
 
-// --- Raising one with points
+// --- Raising a skill with points
 
 static int WhyNotRaise(Hero& hero, const World& world, int skill, int wanted) { // or SUCCESS
     const int level = hero.SkillLevel(skill);
@@ -144,8 +146,8 @@ static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgr
     hero.SkillPoints -= wanted - level;
     hero.Skills[skill] = wanted;
     answer.iResultSkillLevel = wanted;
-    // The client itself takes the points off for skills that are used; for the others it must know the new number
-    // first.
+    // The client itself takes the points off for active skills. For passive skills it must know the new number of
+    // points before the answer.
     const bool isUsed = world.Skills.at(skill).IsUsed();
     if (!isUsed) SendStats(*session.Playing, world);
     session.Send(answer);

@@ -1,4 +1,5 @@
-// Soul fires and meditation. Everybody begins with some of both, and chances stand in the client's tables.
+// Soul fires, which players light for stats as long as their energy lasts, and meditation. The chances are in the
+// client's tables.
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -16,7 +17,7 @@ struct Fires {
     int Energy = Full;
     std::array<int, Kinds> Reached{};
     std::array<uint8_t, static_cast<size_t>(Kinds) * Steps> Refined{};
-    int Chosen = 0; // a bit for each that burns with the others
+    int Chosen = 0; // a bit for each fire that burns when the player lights them
     bool Burns = false;
     bool IsChosen(int fire) const { return (Chosen >> fire & 1) != 0; }
     bool IsBurning(int fire) const { return Burns && IsChosen(fire); }
@@ -26,7 +27,7 @@ struct Calm {
     int Points = 2000;
 };
 
-// A billion is certain.
+// The tables give chances in billionths.
 bool Succeeds(GameServer& server, int chance) {
     return server.chance.Range(1, 1'000'000'000) <= chance;
 }
@@ -40,7 +41,8 @@ const Table::Row* RefinedStep(const GameServer& server, int fire, int level) {
     return server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level}});
 }
 
-// Those that are chosen count for the player's power; what they give lasts as long as they burn.
+// Counts the stats of the fires. While they don't burn, the chosen ones only count for the battle power that players
+// see.
 void CountFires(GameServer& server, Session& session) {
     Fires& own = session.Playing->Self->Of<Fires>();
     Hero::Gain all;
@@ -53,7 +55,7 @@ void CountFires(GameServer& server, Session& session) {
             if (refined) gain.Add(*refined, "stat1", 3);
         }
         if (own.IsBurning(fire))
-            for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value; // which are power by themselves
+            for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value; // which also count for the power
         else if (own.IsChosen(fire))
             all.MorePower += session.Playing->Self->PowerOf(server.world, gain);
     }
@@ -128,7 +130,7 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     return SUCCESS;
 }
 
-// A fire is chosen with its first step; the player may leave it out later.
+// A fire is chosen when it reaches its first step. The player can leave it out later.
 void ChooseNewFire(Session& session, int fire) {
     Fires& own = session.Playing->Self->Of<Fires>();
     if (own.Reached[static_cast<size_t>(fire)] != 1) return;
@@ -149,7 +151,8 @@ void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& re
     int result = SUCCESS;
     if (request._i32Type == SoulFireTry::Refine) {
         result = RefineSlot(server, session, fire, step);
-        if (result == SUCCESS) answer._i32EnchantResult = own.LevelOf(fire, step) - 1; // the client counts from 0 here
+        // Here the client counts levels from 0.
+        if (result == SUCCESS) answer._i32EnchantResult = own.LevelOf(fire, step) - 1;
     } else {
         result = RaiseFire(server, session, fire);
         if (result == SUCCESS) {
@@ -203,8 +206,8 @@ void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& req
     if (answer.i32Result == SUCCESS) CountMeditation(server, session);
 }
 
-// Each minute the burning ones take their share; the client puts them out when there isn't enough left. While none
-// burns, some comes back, and calm comes with time.
+// Each minute the burning fires use up energy; when it runs low, the client puts them out. While none burns, some
+// energy comes back. Points for meditation come every minute.
 const EachSecond burning([](GameServer& server, Session& session) {
     constexpr int EnergyOfRest = 60, Calmness = 5;
     if (server.Clock() % 60 != 0) return;

@@ -1,4 +1,4 @@
-// Points that levels bring are spent on stats, and come back with a reset.
+// Players spend the points that levels bring on stats, and get them back with a reset.
 #include "protocol/Growth.h"
 #include "server/Feature.h"
 
@@ -13,7 +13,7 @@ void ForgetStats(Hero& hero) {
 
 static void RaiseStats(GameServer& server, Session& session, const CP_CharStatUp& request) {
     Hero& hero = *session.Playing->Self;
-    // Each as it shall be, with what it has from the start.
+    // The request has the new total of each stat, including its base value.
     const std::array wanted{request._iSTR, request._iDEX, request._iINT, request._iCON, request._iWIS, request._iCHA};
     std::array<int, 6> spent{};
     int64_t added = 0;

@@ -1,4 +1,5 @@
-// Tablets grow at stations, five grown ones can become a better one, and the places beside the main ones are engraved.
+// How tablets get stronger: they grow at stations, five fully grown tablets can become a better one, and the slots
+// beside the main ones are engraved.
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
@@ -11,10 +12,10 @@
 
 namespace Server {
 
-static constexpr int Percent = 10'000'000; // a hundredth, as the table of stations has it
+static constexpr int Percent = 10'000'000; // one percent in the table of stations
 
 TabletRules::TabletRules(const World& world) {
-    constexpr int SlotPercent = 100'000; // the same in that of slots
+    constexpr int SlotPercent = 100'000; // one percent in the table of slots
     for (const Table::Row& row : world.ClientTable("MapaeInfo").Rows()) {
         TabletKind& kind = Tablets[row.Int("index")];
         kind.Rank = row.Int("rank");
@@ -50,7 +51,7 @@ TabletRules::TabletRules(const World& world) {
         for (int at = row.Place("type1"); at <= row.Place("type6") && row.Int(at + 2) != 0; at += 3)
             if (const enum_CoinType kind{row.Int(at)}; kind == enum_CoinType::Coin || kind == enum_CoinType::MapaePart)
                 step.Cost.Add(kind, row.Int(at + 2));
-            else // an item
+            else // all other types are items
                 step.Items[row.Int(at + 1)] = row.Int(at + 2);
     }
 }
@@ -59,7 +60,7 @@ const TabletRules& TabletRulesOf(const GameServer& server) {
 }
 
 namespace {
-// Why it can't be paid, or SUCCESS once it is.
+// Takes the price and returns SUCCESS, or returns why it can't be paid.
 int Pay(Session& session, Tablets& own, const TabletPrice& price) {
     Hero& hero = *session.Playing->Self;
     if (own.Pieces < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
@@ -123,7 +124,7 @@ void AnswerGrowth(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& 
     CountTabletStats(server, session);
 }
 
-// Five different ones of a grade, all fully grown.
+// Whether the tablets are five different ones of a grade, all fully grown and not in use.
 bool CanEvolve(const TabletRules& rules, const Tablets& own, const std::set<int>& used, int main) {
     constexpr size_t Needed = 5;
     const auto becoming = rules.Tablets.find(main);
@@ -133,7 +134,7 @@ bool CanEvolve(const TabletRules& rules, const Tablets& own, const std::set<int>
                own.Held.at(index).Level == rules.Tablets.at(index).MostLevel();
     });
 }
-// Why it can't begin, or SUCCESS once it is paid.
+// Takes the price of an evolution and returns SUCCESS, or returns why it can't begin.
 int PayForEvolution(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request,
                     const std::set<int>& used) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
@@ -146,7 +147,7 @@ int PayForEvolution(GameServer& server, Session& session, const CP_MAPAE_EVOLUTI
                            station->EvolutionPrices[kind.Rank - 1]);
     return Pay(session, own, price);
 }
-// What it becomes; 0 when it fails, which costs the four that are given for it.
+// Returns the new tablet, or 0 when the evolution fails. A failure costs the four other tablets, but not the main one.
 int TryToEvolve(GameServer& server, Session& session, const StationKind& station, int main, const std::set<int>& used) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const TabletKind& kind = TabletRulesOf(server).Tablets.at(main);

@@ -1,4 +1,4 @@
-// What the client's tables say of tablets, and what a character has of them.
+// Tablets: the rules from the client's tables, and what a character has of them.
 #pragma once
 
 #include "protocol/World.h"
@@ -24,24 +24,24 @@ struct TabletPrice {
     }
 };
 struct TabletLevel {
-    List<int> Kinds, Values; // of stats
+    List<int> Kinds, Values; // the stats and their values
     TabletPrice Cost;
 };
 struct TabletKind {
     int Rank = 0, Scraps = 0;
     std::map<int, TabletLevel> Levels;
-    int Becomes = 0; // a group of draws
+    int Becomes = 0; // the group of draws that decides what an evolution brings; 0: the tablet can't evolve
     TabletPrice EvolutionCost;
     int MostLevel() const { return Levels.rbegin()->first; }
 };
 struct StationKind {
-    List<int> Prices, EvolutionPrices, EvolutionChances; // by grade
-    int Chance = 0, Bonus = 0;                           // percent
+    List<int> Prices, EvolutionPrices, EvolutionChances; // by grade, the first for grade 1
+    int Chance = 0, Bonus = 0; // Chance: that a tablet grows; Bonus: by how much more each growth here raises its stats
     bool Evolves = false, Resets = false;
-    int Discount = 0; // of a billion, for members of the clan that holds it
+    int Discount = 0; // in billionths of the price, for members of the clan that holds the station
 };
 struct EngravingStep {
-    int Part = 0, Chance = 0; // in percent
+    int Part = 0, Chance = 0; // Part: how much of a tablet's stats counts in this slot
     std::map<int, int> Items;
     TabletPrice Cost;
 };
@@ -49,7 +49,7 @@ struct EngravingStep {
 struct TabletRules {
     std::map<int, TabletKind> Tablets;
     std::map<std::array<int, 2>, StationKind> Stations; // by number and level
-    std::map<std::array<int, 2>, EngravingStep> Steps;  // by sub slot and step
+    std::map<std::array<int, 2>, EngravingStep> Steps;  // by slot, counted after the main ones, and step
 
     explicit TabletRules(const World& world);
 };
@@ -61,18 +61,18 @@ struct Tablet {
 };
 struct Tablets {
     std::map<int, Tablet> Held = FirstHeld();
-    std::map<int, int> Collected = FirstCollected(); // how many ever, by tablet
+    std::map<int, int> Collected = FirstCollected(); // how many of each tablet the player has ever got
     static constexpr int MainSlots = Limits::MainTablets, Slots = Limits::TabletLevels.size(),
                          SubSlots = Slots - MainSlots;
     std::array<int, Slots> Places{};
     std::array<int, SubSlots> Steps{};
-    int Look = 0;     // the one whose mount is seen; 0: that in the first place
-    int Pieces = 500; // from those that were taken apart
+    int Look = 0;     // the tablet whose mount others see; 0: the one in the first slot
+    int Pieces = 500; // parts from tablets that were taken apart; growth costs them
 
     int& In(int slot) { return Places[static_cast<size_t>(slot)]; }
     int& StepOf(int subSlot) { return Steps[static_cast<size_t>(subSlot)]; }
     int Placed(int index) const { return static_cast<int>(std::count(Places.begin(), Places.end(), index)); }
-    int Spare(int index) const { // copies that lie in no place
+    int Spare(int index) const { // how many copies aren't in a slot
         const auto tablet = Held.find(index);
         return tablet == Held.end() ? 0 : tablet->second.Count - Placed(index);
     }
@@ -81,14 +81,14 @@ struct Tablets {
     }
 
 private:
-    // Those to try things out with.
+    // The tablets that characters on servers for trying things out begin with.
     static std::map<int, Tablet> FirstHeld();
     static std::map<int, int> FirstCollected();
 };
 
 MapaeInfo TabletRecord(const TabletRules& rules, int index, const Tablet& tablet);
-void ChangePieces(Session& session, Tablets& own, int change); // and tells how many there are
+void ChangePieces(Session& session, Tablets& own, int change); // changes the number of parts and tells the client
 void ListTablets(GameServer& server, Session& session);
-void CountTabletStats(GameServer& server, Session& session); // whenever something of them has changed
+void CountTabletStats(GameServer& server, Session& session); // must be called after every change of tablets
 
 } // namespace Server

@@ -1,4 +1,5 @@
-// Tablets: players set them into places and take them apart. How they grow: TabletGrowth.cpp.
+// Players put tablets into slots for stats and a mount, and take surplus ones apart. How tablets grow is in
+// TabletGrowth.cpp.
 #include "server/growth/Tablets.h"
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
@@ -19,10 +20,10 @@
 namespace Server {
 
 namespace {
-// Those to try things out with (ForTrying.h). Some are fully grown already, so that they can evolve at once.
+// Tablets for trying things out (ForTrying.h). Some are fully grown, so that they can evolve at once.
 struct TabletToTry {
     int Index, Count, Level;
-    int Collected; // some are gone already
+    int Collected; // how many the character has ever got; some of these were used up
 };
 constexpr TabletToTry TabletsToTry[]{{11, 4, 5, 4},  {12, 3, 5, 3}, {13, 3, 5, 3}, {14, 3, 5, 3}, {15, 3, 5, 3},
                                      {16, 6, 1, 10}, {21, 3, 1, 5}, {22, 1, 3, 1}, {23, 2, 1, 2}, {33, 2, 1, 2},
@@ -86,7 +87,7 @@ void SendCollection(Session& session, const Tablets& own) {
     }
     session.Send(collection);
 }
-// Sets of mounts number their stats in a way of their own.
+// The table of mount collections numbers stats in its own way.
 int OptionOfSet(int stat) {
     using enum Item_Option;
     static const std::map<int, Item_Option> options{
@@ -104,7 +105,7 @@ int OptionOfSet(int stat) {
     };
     return static_cast<int>(options.at(stat));
 }
-// Of those in places; sub slots pass on a part of it.
+// Adds the stats of the tablets in slots. Slots after the main ones only pass on a part of them.
 void AddPlaces(const GameServer& server, Tablets& own, Hero::Gain& gain) {
     for (int place = 0; place < Tablets::Slots; ++place) {
         const int index = own.In(place);
@@ -116,7 +117,7 @@ void AddPlaces(const GameServer& server, Tablets& own, Hero::Gain& gain) {
             gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
     }
 }
-// Of collections, as far as they have come.
+// Adds the stats for having got a tablet often enough.
 void AddCollections(const World& world, const Tablets& own, Hero::Gain& gain) {
     constexpr int Steps = 4;
     for (const Table::Row& row : world.ClientTable("MapaeCollectionInfo").Rows()) {
@@ -128,7 +129,7 @@ void AddCollections(const World& world, const Tablets& own, Hero::Gain& gain) {
                 gain.Add(row.Pairs(stats, stats + 1));
     }
 }
-// Of sets of mounts that are complete.
+// Adds the stats of complete collections of mounts.
 void AddMounts(const World& world, const Tablets& own, Hero::Gain& gain) {
     for (const Table::Row& set : world.ClientTable("CollectionInfo").Rows()) {
         const List<int> mounts = set.Ints("mounts");
@@ -166,13 +167,13 @@ int Equip(const Hero& hero, Tablets& own, int index, int place) {
     own.In(place) = index;
     return SUCCESS;
 }
-// Why it can't be taken apart, or SUCCESS. One of each stays.
+// Why the tablet can't be taken apart, or SUCCESS. One of each kind stays.
 int WhyNotScrap(const Tablets& own, int index) {
     const auto tablet = own.Held.find(index);
     if (tablet != own.Held.end() && tablet->second.IsLocked) return ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
     return own.Spare(index) < 2 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
 }
-// What becomes of the request: why not, or SUCCESS.
+// Does what the client asks, and returns SUCCESS or why it can't be done.
 int Act(GameServer& server, Session& session, const CP_MAPAE& request, SP_MAPAE& answer) {
     using enum ENUM_MAPAE_REQUEST_TYPE;
     Hero& hero = *session.Playing->Self;
@@ -225,7 +226,7 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     const bool isLook = type == ENUM_MAPAE_EQUIP_SKIN || type == ENUM_MAPAE_UNEQUIP_SKIN;
     if (isLook && hero.Of<Looks>().Mount != 0 && MountLookOf(hero) != 0) ShowMount(server, session, Riding);
 }
-// One of each stays.
+// Takes all surplus copies apart. One of each kind stays.
 void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& request) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     SP_MAPAE_AUTO answer;
@@ -261,7 +262,7 @@ void ShowFlag(GameServer& server, Session& session, const CP_HORSE_FLAG& request
     server.FieldOf(session).TellAbout(session.Playing->Id, news);
 }
 
-// --- Drawing again
+// --- What Pieces.h needs to know of tablets
 
 std::map<int, int> Ranks(const GameServer& server) {
     std::map<int, int> ranks;

@@ -1,4 +1,4 @@
-// What other parts of the server ask about tablets.
+// What other parts of the server need of tablets.
 #pragma once
 
 #include <array>
@@ -9,15 +9,16 @@ struct Hero;
 class Session;
 class GameServer;
 
-// How far each station is built up, the first one first. It stays so: nobody works on them.
+// The level of each station, the first one first. It never changes: players can't build the stations up.
 constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 
-int MountOf(Hero& hero);                                            // the tablet in the first place; 0 without one
-int MountLookOf(Hero& hero);                                        // that whose mount is seen
-void ShowMount(GameServer& server, Session& session, int movement); // to all around
+int MountOf(Hero& hero);     // the tablet in the first slot, whose mount the player rides; 0 for none
+int MountLookOf(Hero& hero); // the tablet whose mount others see
+void ShowMount(GameServer& server, Session& session, int movement); // tells everybody who sees the player
 
-bool GiveTablet(GameServer& server, Session& session, int index); // false for an unknown one
+bool GiveTablet(GameServer& server, Session& session, int index); // false when there is no such tablet
 
-bool HoldsStation(const GameServer& server, const Hero& hero, int index); // its clan does: members pay less there
+// Whether the hero's clan holds the station, where its members pay less.
+bool HoldsStation(const GameServer& server, const Hero& hero, int index);
 
 } // namespace Server

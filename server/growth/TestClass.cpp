@@ -1,4 +1,4 @@
-// Developers try how their character looks as another class, until it comes into a map again.
+// For developers: shows their character as another class, until it enters a map again.
 #include "protocol/Login.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -13,7 +13,7 @@ static void TryClass(GameServer& server, Session& session, const CP_TEST& reques
     answer.iJob = request.iJob;
     answer.iGender = request.iGender;
     answer.iGroupJob = request.iGroupJob;
-    // The model of that class and sex; one of the same grade is best.
+    // The model for that class and sex, if possible one of the same grade.
     for (const Table::Row& row : server.world.ClientTable("PCInfo").Rows()) {
         const bool isOfSex = (row.Int("sex") == ManInTable) == (request.iGender == Man);
         if (row.Int("job") != request.iJob || !isOfSex) continue;

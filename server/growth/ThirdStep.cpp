@@ -14,13 +14,13 @@
 namespace Server {
 
 namespace {
-constexpr std::array Gifts{1008, 1009}; // the skills of heaven and of the ghosts
+constexpr std::array Gifts{1008, 1009}; // the skill of the way of heaven, and of the way of the ghosts
 
 struct ThirdStep {
-    int Way = 0; // chosen, but not gone yet; 0 none
+    int Way = 0; // the way that he has chosen but hasn't begun yet; 0 for none
 };
 
-int WayOf(const Hero& hero) { // 0 none
+int WayOf(const Hero& hero) { // the way that he has begun; 0 for none
     for (size_t way = 0; way < Gifts.size(); ++way)
         if (hero.SkillLevel(Gifts[way]) > 0) return static_cast<int>(way) + 1;
     return 0;
@@ -63,7 +63,8 @@ static void ShowBody(GameServer& server, Session& session) {
     step._i32GradeJob = GradeOf(hero);
     step._i32PcIndex = BodyOf(hero);
     step._i32OriginPcIndex = BodyOf(hero);
-    // Clients only put on the new look when they hear that a form has ended. One that is worn now ends later.
+    // Clients only change the model when they hear that a transform has ended. If a transform or awakening covers the
+    // body now, the message comes when that ends.
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = player.Id;
     body.iType = SpiritKind::Transform;
@@ -89,14 +90,14 @@ int QuestOfWays(const World& world) {
     return QuestThatAsks(world, QuestTutorial::SelectsClass);
 }
 
-// He can choose anew until he has come to the place to which the quest leads.
+// The player can still change his mind until he reaches the place that the quest names.
 int ChooseWay(Hero& hero, const QuestKind& quest, int way) {
     if (way < 1 || way > static_cast<int>(Gifts.size()) || IsReached(quest, hero.Story)) return ENUM_ALL_ERROR_FAILED;
     hero.Of<ThirdStep>().Way = way;
     return SUCCESS;
 }
 static const Greeting arrival([](GameServer& server, Session& session) {
-    constexpr int WhereWaysLead = 0; // no map has that number, so nobody gets there without a choice
+    constexpr int WhereWaysLead = 0; // no map has the number 0, so the quest's goal can only be reached by a choice
     if (session.Playing->Self->Of<ThirdStep>().Way != 0)
         Count(*session.Playing, server.world, Deed::Arrive, WhereWaysLead);
 });
@@ -106,8 +107,9 @@ void GoWay(GameServer& server, Session& session) {
     Hero& hero = *player.Self;
     const int way = std::exchange(hero.Of<ThirdStep>().Way, 0);
     if (way == 0) return;
-    constexpr int Forgotten = -1; // in place of a level
-    for (int skill : Gifts)       // an operator may send somebody back to choose again
+    constexpr int Forgotten = -1; // the client takes this level as "no longer learned"
+    // An operator may have sent the player back to choose again, so both skills are removed first.
+    for (int skill : Gifts)
         if (hero.Skills.erase(skill) != 0) {
             hero.Of<StoneLevels>().BySkill.erase(skill);
             SP_Skill_Upgrade lost;
@@ -119,7 +121,7 @@ void GoWay(GameServer& server, Session& session) {
     ShowBody(server, session);
 }
 
-// Chapters between the grounds have given new numbers to those that were there.
+// Quests of the story got new numbers when chapters were added. Characters from before that get theirs changed once.
 struct StoryNumbers {
     bool AreNew = false;
 };
@@ -129,7 +131,8 @@ static void NumberAnew(Hero& hero, const World& world) {
         if (const Table::Row* row = world.OwnTable("storynumbers").Find({{"before", *quest}})) *quest = row->Int("now");
 }
 
-// Whoever is at the end of the story without a way is asked for one; others go on where it has grown since then.
+// Players who have finished the story without choosing a way get the quest that asks for it. All others who have
+// finished it go on where new chapters were added.
 static const OwnPart goesOn([](Hero& hero, const World& world, SP_MyCharacterInfo_New&) {
     NumberAnew(hero, world);
     if (hero.Story.Index != 0) return;

@@ -1,6 +1,6 @@
-// What a character becomes beside what its job makes of it. On its way the story offers four classes, each with a
-// grade, a title and a look. At its end it asks for a way: that of heaven, or that of the ghosts. Whoever goes one is
-// of a higher grade, looks like all who go it, and knows its skill: that alone tells the server which way he went.
+// The two choices that the story offers a character besides its job. In the middle it offers four classes, each with a
+// grade, a title and a look. At the end it asks for a way: that of heaven, or that of the ghosts. Each way brings a
+// higher grade, a look and a skill. The server doesn't keep the way itself: whoever has its skill has taken it.
 #pragma once
 
 #include "server/Hero.h"
@@ -12,15 +12,16 @@ constexpr int BodyOfClass(int job, int gender = 0) {
     return 2 * (job - 1) + 1 + gender;
 }
 
-int GradeOf(const Hero& hero); // PCGrade_2914K
-int BodyOf(const Hero& hero);  // a row of the same table
-int TitleOf(const Hero& hero); // which everybody reads above its name
+int GradeOf(const Hero& hero); // a PCGrade_2914K
+int BodyOf(const Hero& hero);  // the model: a row of the table above
+int TitleOf(const Hero& hero); // the title that others see above the name
 
-// As the quest is taken that offers them; anything else changes nothing.
+// Called when the player accepts a quest and chooses something; does nothing unless the quest offers the classes.
 void ChooseClass(GameServer& server, Session& session, int quest, int chosen);
 
-int QuestOfWays(const World& world);                        // the one that asks; 0 none
-int ChooseWay(Hero& hero, const QuestKind& quest, int way); // why not, or SUCCESS: he goes it once that quest is paid
-void GoWay(GameServer& server, Session& session);           // it is paid
+int QuestOfWays(const World& world); // the quest that asks for a way; 0 for none
+// SUCCESS or why not; the way begins once the quest's reward is taken
+int ChooseWay(Hero& hero, const QuestKind& quest, int way);
+void GoWay(GameServer& server, Session& session); // called when the reward of that quest is taken
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// Skills are trained with experience that kills bring beside the usual one.
+// Skills are trained with a separate kind of experience, which kills bring beside the usual one.
 #include "protocol/Combat.h"
 #include "protocol/Limits.h"
 #include "server/Feature.h"
@@ -8,7 +8,7 @@
 namespace Server {
 
 namespace {
-enum { Experience, Damage, Returned, ColumnsOfStage }; // in the client's table
+enum { Experience, Damage, Returned, ColumnsOfStage }; // the columns of each stage in the client's table
 struct TrainingTable {
     explicit TrainingTable(const World& world) {
         for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
@@ -17,7 +17,7 @@ struct TrainingTable {
                 MoreDamage[row.Int("skill")].push_back(row.Int(first + Damage));
             }
     }
-    std::map<int, std::vector<int>> Needs, MoreDamage; // of each stage, by skill
+    std::map<int, std::vector<int>> Needs, MoreDamage; // for each stage, by skill
 };
 } // namespace
 const std::vector<int>& TrainingOf(const World& world, int skill) {
@@ -69,7 +69,7 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
     SendStats(*session.Playing, server.world);
 }
 
-// What a skill has taken so far.
+// How much experience was spent on a skill's training so far.
 static int SpentOn(const World& world, int skill, const Hero::Stage& stage) {
     const Table::Row* row = world.ClientTable("SkillproficiencyInfo").Find({{"skill", skill}});
     return stage.Exp +
@@ -82,7 +82,7 @@ int ForgetTraining(Hero& hero, const World& world) {
     return back;
 }
 
-// Costs a charm and gives the experience back.
+// Takes the training of one skill back for a charm, and returns the experience.
 static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIENCY_RESET& request) {
     Hero& hero = *session.Playing->Self;
     SP_SKILL_PROFICIENCY_RESET answer;

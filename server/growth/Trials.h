@@ -1,4 +1,4 @@
-// What operators give themselves to try what takes others a long time, by orders in the chat.
+// What operators can give themselves by orders in the chat, to try what takes players a long time.
 #pragma once
 
 #include "server/Keeping.h"
@@ -10,23 +10,24 @@ class Session;
 class World;
 struct OwnedItem;
 
-// Holds until the next sign-in, so that nobody goes on with it by mistake.
+// Lasts until the next sign-in, so that nobody keeps it by mistake.
 struct Trial {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Exp = 0, Drops = 0;  // percent more
-    int Haste = 0;           // slain monsters return in a half, a third or a quarter of the time
-    bool EndsQuests = false; // one kill or thing is enough for each goal
+    int Exp = 0, Drops = 0;  // in percent, added to the usual amounts
+    int Haste = 0;           // slain monsters come back in a half, a third or a quarter of the usual time
+    bool EndsQuests = false; // one kill or one item is enough for each goal of a quest
 };
 
-// --- Growth as a whole. Each stands beside its own kind of growth. The client is told, but of eight stones, which it
-// forgets by itself.
+// --- Changes of a whole kind of growth. The client is told of them, except for eight stones, which it forgets by
+// itself.
 
-void OpenMeridians(GameServer& server, Session& session, int points); // so many of each; 0 closes all (Meridians.cpp)
-void ForgetEightStones(GameServer& server, Session& session);         // (EightStones.cpp)
-void ForgetSpirits(GameServer& server, Session& session);             // guardians and transforms (Guardians.cpp)
+// Opens so many points of each meridian; 0 closes all (Meridians.cpp).
+void OpenMeridians(GameServer& server, Session& session, int points);
+void ForgetEightStones(GameServer& server, Session& session); // (EightStones.cpp)
+void ForgetSpirits(GameServer& server, Session& session);     // guardians and transforms (Guardians.cpp)
 
-// All stones in it get that strength, 0 to 10, as far as each can; an empty socket gets one first. 0 takes them out
-// (items/Stones.cpp).
+// Sets all stones in the item to a strength from 0 to 10, or to the highest that each can have. Empty sockets get a
+// stone first; 0 removes the stones (items/Stones.cpp).
 void StrengthenStones(const World& world, OwnedItem& item, int strength);
 
 } // namespace Server

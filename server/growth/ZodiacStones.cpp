@@ -1,5 +1,5 @@
-// Zodiac stones: everybody begins with some, equips one of each animal, joins four to a new one and makes the slots
-// stronger. Good ones from joining can be changed until they are kept.
+// Zodiac stones. Players equip one stone for each of twelve animals, join four stones to a new one, and raise the
+// slots. Good stones from joining can be drawn again before they are kept.
 #include "server/growth/ZodiacStones.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
@@ -13,7 +13,7 @@ namespace Server {
 namespace {
 constexpr int Kinds = 12, BestGrade = Limits::BestZodiacStone;
 
-// Its number says both.
+// A stone's number consists of its grade and its animal.
 constexpr int StoneOf(int grade, int animal) {
     return 100 * grade + animal;
 }
@@ -26,7 +26,7 @@ constexpr int AnimalOf(int stone) {
 
 std::map<int, int> FirstStones() {
     std::map<int, int> stones;
-    for (int animal = 1; animal <= Kinds; animal++) { // the better ones of every second and third animal only
+    for (int animal = 1; animal <= Kinds; animal++) { // stones of grade 2 and 3 only for every second and third animal
         stones[StoneOf(1, animal)] = 6;
         if (animal % 2 == 0) stones[StoneOf(2, animal)] = 3;
         if (animal % 3 == 0) stones[StoneOf(3, animal)] = 2;
@@ -64,7 +64,8 @@ void TellEquipped(Session& session, int result) {
     answer.i32BonusZodiacStone = own.Crest;
     session.Send(answer);
 }
-// What the stones give, the crest twice, and the strength of their slots, also of all together.
+// Counts the stats of the equipped stones, the crest's a second time, of the raised slots, and of all slots having
+// reached a level.
 void TellStats(GameServer& server, Session& session) {
     const ZodiacStones& own = Of(session);
     Hero::Gain gain;
@@ -94,7 +95,7 @@ void Greet(GameServer& server, Session& session) {
 bool Fits(const ZodiacStones& own, int slot, int stone) {
     return stone == 0 || (own.Has(stone) && AnimalOf(stone) == slot + 1);
 }
-// One of the least grade among the equipped stones, when no slot is empty.
+// The crest must be an equipped stone of the lowest grade among them, and no slot may be empty.
 bool CanBeCrest(const ZodiacStones& own, int stone) {
     const auto isLess = [&](int other) { return GradeOfStone(other) < GradeOfStone(stone); };
     return std::ranges::count(own.Equipped, stone) != 0 && std::ranges::none_of(own.Equipped, isLess);
@@ -105,7 +106,7 @@ void DropWrongCrest(ZodiacStones& own) {
 void Equip(GameServer& server, Session& session, const CP_EQUIP_ZODIACSTONE& request) {
     ZodiacStones& own = Of(session);
     const int slot = request.i32EquipType, stone = request.i32EquipZodiacStone;
-    constexpr int SlotOfCrest = Kinds; // behind those of the animals
+    constexpr int SlotOfCrest = Kinds; // after those of the twelve animals
     const bool isCrest = slot == SlotOfCrest && (stone == 0 || CanBeCrest(own, stone));
     const bool isFine = isCrest || (slot >= 0 && slot < Kinds && Fits(own, slot, stone));
     if (isCrest) {
@@ -132,7 +133,7 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
     TellStats(server, session);
 }
 
-// What joining takes beside the coins: each four cost what the table says of one of them.
+// The pieces that a joining costs besides coins. For each four stones the table names the price at one of them.
 int PiecesFor(const GameServer& server, const List<int>& stones) {
     int sum = 0;
     for (int i = 0; i < stones.Count() && stones[i] != 0; i += 4)
@@ -148,7 +149,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     const auto refuse = [&](int why) {
         session.Send(answer, why);
         for (int stone : std::set<int>(wanted.begin(), wanted.end()))
-            if (own.Has(stone)) TellStone(session, stone); // the client has put them aside
+            if (own.Has(stone)) TellStone(session, stone); // the client has already removed them from its list
     };
     const int pieces = PiecesFor(server, wanted);
     if (own.Pieces < pieces) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
@@ -199,7 +200,7 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
         own.Pieces -= next->Int("count");
         const bool hasLuck = server.chance.Range(1, Certain) <= next->Int("probability");
         if (hasLuck) ++level;
-        answer._i32Result = SUCCESS; // whether it rose or not: the level tells that
+        answer._i32Result = SUCCESS; // also when the slot didn't rise: the client sees that by the level
         TellPieces(session);
         TellStats(server, session);
     }

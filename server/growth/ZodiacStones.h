@@ -1,4 +1,4 @@
-// The zodiac stones in use. Each preset of equipment has its own.
+// The zodiac stones that a character has equipped. Each preset of equipment has its own.
 #pragma once
 
 #include <array>
@@ -9,10 +9,10 @@ class GameServer;
 class Session;
 struct Hero;
 
-using StonesInUse = std::array<int, 13>; // by animal, the crest last
+using StonesInUse = std::array<int, 13>; // by animal; the crest is last
 
 StonesInUse StonesOf(Hero& hero);
-void UseStones(GameServer& server, Session& session, const StonesInUse& stones); // the caller tells the client
-void GainPieces(Session& session, int count);                                    // for their slots and joining
+void UseStones(GameServer& server, Session& session, const StonesInUse& stones); // the caller has to tell the client
+void GainPieces(Session& session, int count); // pieces, which joining stones and raising slots cost
 
 } // namespace Server

@@ -1,4 +1,5 @@
-// The goblin jar. What lies in it can come out as one of five things.
+// The goblin jar. Players shut five items into it, and get one of five others that the jar then shows. Shaking it
+// changes those five.
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/BagActions.h"
@@ -10,13 +11,14 @@ namespace Server {
 
 namespace {
 constexpr int Slots = 5, Lid = KnownItem::JarLid;
-constexpr std::array JarRanks{2, 3, 4, 5, 6}; // of what lies in the jar and comes out of it
+constexpr std::array JarRanks{2, 3, 4, 5, 6}; // the ranks of items that can go into the jar and come out of it
 struct Jar {
-    List<OwnedItem> Materials; // five or none
+    List<OwnedItem> Materials; // five items, or none while the jar is empty
     std::array<int, Slots> Outcomes{};
 };
 
-// Bound things count half for what comes out, which is bound, too, but in full for the price of shaking.
+// Bound items count half their points for what comes out, but all of them for the price of shaking. If there is one
+// among the five, the result is bound, too.
 enum class Bound { Half, Full };
 int PointsOf(GameServer& server, const OwnedItem& item, Bound bound = Bound::Half) {
     const List<int> steps = server.world.ClientTable("ItemInfo").Find({{"index", item.Index}})->Ints("points");
@@ -26,13 +28,13 @@ bool IsAnyBound(const List<OwnedItem>& materials) {
     return std::ranges::any_of(materials, &OwnedItem::IsBound);
 }
 
-// The row of the client's table for what lies in the jar.
+// The row of the client's table AlchemyDraw for the items in the jar. It decides what can come out.
 struct Draw {
     const Table::Row& Row;
     int Price() const { return Row.Int("reset"); }
     int Materials(int rank) const { return OfRank("material2", rank); }
     int Outcomes(int rank) const { return OfRank("out2", rank); }
-    int Chance(int rank) const { return OfRank("weight2", rank); } // parts of 10,000,000
+    int Chance(int rank) const { return OfRank("weight2", rank); } // in ten-millionths
     int Group(int rank) const { return OfRank("draws2", rank); }
 
     int OfRank(const char* least, int rank) const { return Row.Int(Row.Place(least) + rank - JarRanks.front()); }
@@ -58,7 +60,7 @@ void DrawOutcomes(GameServer& server, Jar& jar) {
             const int outcome = server.chance.OneOf(pool);
             jar.Outcomes[place] = outcome;
             ++place;
-            pool.Remove(outcome); // each thing once
+            pool.Remove(outcome); // so that each item is shown only once
         }
     }
 }

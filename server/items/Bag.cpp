@@ -6,11 +6,11 @@
 
 namespace Server {
 
-// By its number, so that nobody can try again for a better one.
+// The quality follows from the item's number, so that players can't get another one by trying again.
 static int QualityOf(uint64_t unique) {
-    constexpr std::array shares{15, 30, 30, 15, 10};   // of a hundred pieces, from the best on
-    constexpr uint64_t Scatters = 0x9E3779B97F4A7C15u; // numbers that follow each other
-    constexpr int Regular = 33;                        // the lowest bits, in which they are still alike
+    constexpr std::array shares{15, 30, 30, 15, 10};   // in percent, from the best quality to the poorest
+    constexpr uint64_t Scatters = 0x9E3779B97F4A7C15u; // spreads numbers that follow each other
+    constexpr int Regular = 33;                        // skips the lowest bits, which still differ regularly
     int rest = static_cast<int>((unique * Scatters >> Regular) % 100), quality = 1;
     for (int share : shares) {
         if (rest < share) break;
@@ -20,7 +20,7 @@ static int QualityOf(uint64_t unique) {
     return quality;
 }
 
-enum class Purpose { Loot, ToKeep }; // clients may take apart loot at once
+enum class Purpose { Loot, ToKeep }; // Loot may be taken apart by the client at once; items to keep are left alone.
 static void TellOf(const Player& player, const OwnedItem& item, bool isNew, Purpose purpose) {
     SP_Item news;
     news.iType = (isNew ? ItemNews::Gained : ItemNews::Counted) + (purpose == Purpose::ToKeep ? ItemNews::ToKeep : 0);
@@ -29,7 +29,7 @@ static void TellOf(const Player& player, const OwnedItem& item, bool isNew, Purp
 }
 
 static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpose, Origin origin = Origin::Sold) {
-    if (kind.IsWorn && count > 1) { // each lies in a place of its own
+    if (kind.IsWorn && count > 1) { // equipment doesn't stack
         if (player.Self->Items.Count() + count > player.Self->Places) return false;
         for (int i = 0; i < count; ++i) Give(player, kind, 1, purpose, origin);
         return true;
@@ -60,7 +60,7 @@ bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
 }
 
 void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text) {
-    constexpr int MostGifts = 4; // that a mail shows
+    constexpr int MostGifts = 4; // as many as a mail can show
     const Gift gift{static_cast<int>(enum_CoinType::Item), kind.Index, count};
     Letter* waiting = player.Self->Mails.Find(
         [&](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });

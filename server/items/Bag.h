@@ -1,43 +1,46 @@
-// What goes into a bag and out of it. The client is told of each.
+// Putting items into the bag and taking them out of it. The client is told of each change.
 #pragma once
 
 #include "server/Player.h"
 
 namespace Server {
 
-// --- Given
+// --- Putting in
 
-// Equipment that is found or made is not all of the same quality. What is bound stays with its owner.
+// Where an item comes from. Equipment that was found or made varies in quality; what is sold doesn't. Bound items can't
+// be passed on.
 enum class Origin { Sold, Found, Bound };
-// Loot: clients may take it apart at once. False when the bag is full, here and below.
+// For loot, which the client may take apart at once. Like the next two, it returns false when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold);
-// What the player had before, has earned, bought or made: clients leave it alone.
+// For items that the player has earned, bought, made or owned before. The client doesn't take them apart by itself.
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold);
-// A certain thing, as it once was, but under a new number.
+// Puts an item back with all that was done to it, but under a new number.
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
-// Something that was earned or paid for already: what finds no room in the bag waits in a mail.
+// For items that were already earned or paid for. If the bag is full, they come by mail.
 void HandItem(Player& player, const ItemKind& kind, int count);
-inline constexpr const char* KeepsThings = "객주 김서방"; // who sends what players couldn't take along
-void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text); // by mail
+inline constexpr const char* KeepsThings = "객주 김서방"; // the sender of mails with such items
+// Sends items by mail; several with the same text share one.
+void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text);
 
-// --- Taken
+// --- Taking out
 
-int CountFree(const Hero& hero, int kind);               // how many can be spent: locked ones stay
-bool Spend(Player& player, int kind, int count);         // false, and nothing is taken, when there are too few
-void HandIn(Player& player, uint64_t unique, int count); // some of a certain one
-// The same when the caller's answer tells the client: returns the record of what is left.
+int CountFree(const Hero& hero, int kind); // how many of this kind the player can spend; locked items don't count
+// Takes items of this kind; false, and nothing is taken, if there aren't enough.
+bool Spend(Player& player, int kind, int count);
+void HandIn(Player& player, uint64_t unique, int count); // takes so many of one stack
+// Does the same without a message: the caller's answer tells the client. Returns the record of what is left.
 ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count);
 
-// Equipment that broke or was thrown away: a ticket can bring it back.
+// Remembers equipment that broke or was thrown away. The player can get it back with a ticket.
 void NoteLoss(Hero& hero, const World& world, const OwnedItem& thing);
 
-// --- Moved, as between the bag and the storage
+// --- Moving, for example between the bag and the storage
 
-// Returns the record of what lies there then, with the unique 0 when there is no place. Only a whole stack keeps its
-// unique; the caller removes what is left of it, which counts 0.
+// Moves `count` pieces of a stack to the list `to`, and returns the record of the stack there; its unique is 0 if there
+// was no room. Only a whole stack keeps its number. The caller must remove a stack whose count has become 0.
 ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind& kind, List<OwnedItem>& to,
                       int places);
-void TellBag(const Player& player);                            // all of it anew
-void TellOfBag(Player& player, const List<OwnedItem>& before); // all that has changed since
+void TellBag(const Player& player);                            // sends the whole bag
+void TellOfBag(Player& player, const List<OwnedItem>& before); // sends what differs from `before`
 
 } // namespace Server

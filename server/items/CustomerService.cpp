@@ -1,5 +1,5 @@
-// Coupons of the customer service: each character has lost a piece of every kind that its coupon gives back and that he
-// is strong enough to wear.
+// Coupons of the customer service, which bring lost items back. On this server, every character counts as having lost
+// one of each item that the coupon is for and whose level it has reached.
 #include "protocol/Shops.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
@@ -10,12 +10,14 @@
 namespace Server {
 
 namespace {
-enum Kind { NoCoupon = -1, Weapons, Armour, Jewels, Trinkets, Transforms, Guardians }; // by which the client asks
-constexpr std::array Coupons{3571, 3572, 3573, 3575, 3576, 3577};                      // the item of each
+// The numbers that the client sends.
+enum Kind { NoCoupon = -1, Weapons, Armour, Jewels, Trinkets, Transforms, Guardians };
+constexpr std::array Coupons{3571, 3572, 3573, 3575, 3576, 3577}; // the item of each coupon
 struct Recovery {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // coupons are in the bag until something has come back
-    int Coupon = NoCoupon;                                   // that is being used
-    std::map<uint64_t, int> Lost;                            // items, by the uniques that the list gives them
+    // The coupon itself stays in the bag until an item has come back.
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    int Coupon = NoCoupon;        // the coupon that is being used
+    std::map<uint64_t, int> Lost; // the listed items, by the numbers that the list gives them
 };
 constexpr int PageSize = 7;
 
@@ -36,7 +38,8 @@ bool IsTrinket(const ItemKind& kind, ItemDetailType type) {
     return kind.IsWorn && kind.Rank == 0 && (IsJewel(type) || type == NORIGAE || type == MISFORTUNE_GUARD);
 }
 bool IsOfCoupon(const ItemKind& kind, int coupon) {
-    constexpr int TransformScroll = 2055, GuardianScroll = 2053; // spirits come back as what calls them
+    // Lost guardians and transforms come back as scrolls that call them.
+    constexpr int TransformScroll = 2055, GuardianScroll = 2053;
     const ItemDetailType type{kind.Kind};
     switch (coupon) {
     case Weapons: return IsWeapon(type);
@@ -61,12 +64,12 @@ void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {
     session.Send(answer);
 }
 
-// Those for the own class come first.
+// Lists lost items, those for the character's own class first.
 void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_PAGE& request) {
     const Hero& hero = *session.Playing->Self;
     Recovery& own = session.Playing->Self->Of<Recovery>();
-    constexpr int LastPage = 6;            // the answer brings all pages up to the wanted one, and has room for seven
-    constexpr int FirstUnique = 1'000'000; // away from the uniques of what he has
+    constexpr int LastPage = 6;            // the answer contains all pages up to the wanted one, and has room for seven
+    constexpr int FirstUnique = 1'000'000; // higher than the numbers of items that the character owns
     const bool isOfAllKinds = request._i32DType < 0;
     std::vector<int> lost;
     for (const auto& [index, kind] : server.world.Items)
@@ -92,8 +95,8 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
                                     : ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END);
 }
 
-// The lost item that the client names: spirits by their item, all others by the unique that the list has given them.
-// 0 when it wasn't listed.
+// The listed item that the client names, or 0. Guardians and transforms are named by the index of their scroll, all
+// other items by their number in the list.
 int ItemToRecover(const Recovery& own, uint64_t named) {
     const bool isSpirit = own.Coupon == Transforms || own.Coupon == Guardians;
     for (const auto& [unique, item] : own.Lost)

@@ -1,4 +1,4 @@
-// Emblems: everybody begins with a few, engraves them into the slots of items and joins four to a new one.
+// Emblems, which players engrave into the slots of items for stats. Four emblems can be joined to a new one.
 #include "protocol/Growth.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -13,15 +13,15 @@ namespace {
 constexpr int SlotsOfItem = Limits::EmblemSlots, EmblemShapes = Limits::EmblemShapes;
 struct EmblemKind {
     int Shape = 0, Rank = 0;
-    List<std::pair<int, int>> Options; // the number of each, and how likely it is
+    List<std::pair<int, int>> Options; // the number of each option, and its chance
 };
-struct EmblemSlots { // of an item
+struct EmblemSlots { // The emblem slots of a kind of item.
     struct Slot {
-        int Open = 0;                            // how likely it opens, in parts of 1,000,000
-        std::array<int, EmblemShapes> Chances{}; // by shape
+        int Open = 0;                            // the chance that the slot opens, in millionths
+        std::array<int, EmblemShapes> Chances{}; // the chance of each shape
     };
     std::array<Slot, SlotsOfItem> All;
-    int Material = 0, Count = 0; // an item, and how many of it drawing them anew takes
+    int Material = 0, Count = 0; // the item, and how many of it, that new slots cost
 };
 struct EmblemTables {
     explicit EmblemTables(const World& world) {
@@ -45,24 +45,24 @@ struct EmblemTables {
         for (const Table::Row& row : world.ClientTable("EmblemSuccessionInfo").Rows())
             Moves[row.Int("rank")] = {row.Int("material"), row.Int("count")};
     }
-    int RankOf(int kind) const { // 0 of none
+    int RankOf(int kind) const { // 0 when there is no such emblem
         const auto emblem = Kinds.find(kind);
         return emblem == Kinds.end() ? 0 : emblem->second.Rank;
     }
     std::map<int, EmblemKind> Kinds;
-    std::map<std::array<int, 2>, EmblemSlots> OfItems; // by kind and rank of the item
-    std::map<int, std::pair<int, int>> Moves;          // item and count that it takes, by rank
+    std::map<std::array<int, 2>, EmblemSlots> OfItems; // by the item's kind and rank
+    std::map<int, std::pair<int, int>> Moves; // the price for moving emblems, by the item's rank: an item and its count
 };
 } // namespace
 
 void GiveFirstEmblems(const GameServer& server, Hero& hero) {
-    static constexpr std::array counts{0, 4, 2}; // by rank
+    static constexpr std::array counts{0, 4, 2}; // how many of each emblem, by its rank
     for (const auto& [kind, emblem] : server.world.Of<EmblemTables>().Kinds)
         if (emblem.Rank < static_cast<int>(counts.size()))
             hero.Emblems[kind] = counts[static_cast<size_t>(emblem.Rank)];
 }
 
-// Some emblems give life and magic, which may have gone with those before.
+// Sends the new stats. They may contain less life or magic than before.
 static void TellNewStats(Player& player, const World& world) {
     SendStats(player, world);
     LimitHealth(player, world);
@@ -83,7 +83,7 @@ static const Pieces drawnEmblems({.Keep =
                                       },
                                   .Drawn = GachaType::Emblem});
 
-// Of a slot that is drawn anew; 0 when it stays shut.
+// Draws the shape of a slot; 0: it stays closed.
 static int DrawShape(GameServer& server, const EmblemSlots::Slot& slot) {
     if (server.chance.Range(1, 1'000'000) > slot.Open) return 0;
     return server.chance.Draw(std::array{1, 2, 3, 4},
@@ -99,10 +99,11 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     const auto& kinds = world.Of<EmblemTables>().OfItems;
     const auto slots = kind ? kinds.find({kind->Kind, kind->Rank}) : kinds.end();
     if (slots == kinds.end() || item->IsLocked || item->Stones != 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const bool drawsAnew = request.i32Type == EmblemSlot::Change; // else only what was engraved goes
+    const bool drawsAnew = request.i32Type == EmblemSlot::Change; // otherwise only the engravings are removed
     if (drawsAnew && !Spend(*session.Playing, slots->second.Material, slots->second.Count))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique})); // it moves up when a stack is used up
+    // The item has another place in the bag if a stack was used up.
+    item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
     for (int i = 0; i < SlotsOfItem; i++) {
         const EmblemSlots::Slot& slot = slots->second.All[static_cast<size_t>(i)];
         item->SetEmblem(i, {.Shape = drawsAnew ? DrawShape(server, slot) : item->EmblemIn(i).Shape});
@@ -157,10 +158,12 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
     session.Send(answer);
 }
 
-// Into a piece for the same place that is no simpler, and in which no stones are.
+// Whether the emblems of one item can be moved to another. That must be for the same place of the body, of the same or
+// a higher rank, and without stones.
 static bool CanMoveEmblems(const World& world, const Hero& hero, const OwnedItem& from, const OwnedItem& to) {
     if (from.Emblems == 0 || to.Stones != 0 || from.IsLocked || to.IsLocked) return false;
-    if (from.Unique == to.Unique || hero.IsInAnySet(from.Unique)) return false; // the first one goes
+    // The first item is used up, so it mustn't be in any preset.
+    if (from.Unique == to.Unique || hero.IsInAnySet(from.Unique)) return false;
     const ItemKind &before = world.Items.at(from.Index), &after = world.Items.at(to.Index);
     return before.Place == after.Place && before.Rank <= after.Rank;
 }

@@ -1,4 +1,4 @@
-// Enhancing worn things with stones, one step at a time.
+// Enhancing equipment with stones, one step at a time.
 #include "protocol/EnhancingFee.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
@@ -14,11 +14,11 @@
 namespace Server {
 
 namespace {
-// What an attempt to enhance costs and may bring; chances are parts of 10,000,000.
+// The price and the chances of an attempt. Chances are in ten-millionths.
 struct EnhancementKind {
-    int Price = 0, Charms = 0; // what protects, if the player wants it
+    int Price = 0, Charms = 0; // Charms: how many the player needs to protect the item
     int Rises = 0, Lowered = 0, Broken = 0, Damaged = 0;
-    int DamagedTo = 0; // the step that is left then
+    int DamagedTo = 0; // the step of the item after it was damaged
 };
 struct Enhancements {
     explicit Enhancements(const World& world) {
@@ -31,7 +31,7 @@ struct Enhancements {
                                                                          .Damaged = row.Int("damaged"),
                                                                          .DamagedTo = row.Int("resetTo")};
     }
-    // For one more step on the item; null when the stones can't.
+    // The attempt to raise the item by one step; null when these stones can't do that.
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
         const auto found = All.find({stones.Stones(), kind.Rank, item.Step + 1});
         return found == All.end() ? nullptr : &found->second;
@@ -39,7 +39,7 @@ struct Enhancements {
     static int FeeFor(const EnhancementKind& step, const ItemKind& item) {
         return static_cast<int>(EnhancingFee(step.Price, item.Level));
     }
-    std::map<std::array<int, 3>, EnhancementKind> All; // by group, rank and step to reach
+    std::map<std::array<int, 3>, EnhancementKind> All; // by the stones' group, the item's rank and the step to reach
 };
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
     return hero.Items.Find([&](const OwnedItem& item) {
@@ -49,7 +49,7 @@ const OwnedItem* CharmsOf(Hero& hero, const World& world) {
 } // namespace
 
 static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
-    // The outcomes share the numbers among them, one after the other.
+    // One random number decides: each outcome has a range of numbers, one after the other.
     constexpr int Numbers = 10'000'000;
     const int luck = server.chance.Range(1, Numbers);
     int shared = kind.Rises;
@@ -96,10 +96,11 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     answer.iDetail = item->Step;
     if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) NoteLoss(hero, world, *item);
     GiveMoney(player, -fee, 0);
-    // The client takes the stone and the broken item out of its bag by itself.
+    // The client itself removes the stone and a broken item from its bag.
     --stone->Count;
     const uint64_t usedUp = stone->Count == 0 ? stone->Unique : 0;
-    if (charms && kind.Charms > 0) Spend(player, charms->Index, kind.Charms); // others may move up
+    // This may change the places of other items.
+    if (charms && kind.Charms > 0) Spend(player, charms->Index, kind.Charms);
     session.Send(answer);
     if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(request.u64ItemUnique_Target);
     if (usedUp != 0) hero.Remove(usedUp);
@@ -109,11 +110,11 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
 }
 
 namespace {
-// Several items, each to be taken a step further with one of the same stones.
+// Several items, each of which is to be enhanced with one stone of a stack.
 struct Tries {
     List<std::pair<OwnedItem*, const EnhancementKind*>> All;
     int Price = 0, Charms = 0;
-    int WhyNot = SUCCESS; // one of them can't be
+    int WhyNot = SUCCESS; // why one of the items can't be enhanced
 };
 Tries TriesOf(const World& world, Hero& hero, const ItemKind& stones, const CP_ITEMMULTIENCHANT& request) {
     Tries tries;
@@ -135,7 +136,7 @@ Tries TriesOf(const World& world, Hero& hero, const ItemKind& stones, const CP_I
 }
 } // namespace
 
-// All or none: the stones, coins and charms must do for every item.
+// Enhances all items of the request, or none if the stones, coins or charms aren't enough for all.
 static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTIENCHANT& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -166,7 +167,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
         NoteLoss(hero, world, item);
         gone.Add(item.Unique);
     }
-    // The client takes these out of its bag by itself.
+    // The client itself removes these from its bag.
     stone->Count -= count;
     if (stone->Count == 0) gone.Add(stone->Unique);
     GiveMoney(player, -tries.Price, 0);

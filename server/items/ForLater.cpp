@@ -23,16 +23,16 @@ struct PartsOfScreen {
         }
     }
     struct Comes {
-        int Quest = 0, Level = 0; // with whichever is first
+        int Quest = 0, Level = 0; // the part opens when either of them is reached
     };
     std::map<std::string, Comes> All;
     std::map<int, std::string> ByKind, ByItem;
 };
 struct ThingsForLater {
-    std::map<int, int> Counts; // by item
+    std::map<int, int> Counts; // how many of each item are kept
 };
 struct RewardsKept {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // the letter tells of them, too
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // the letter with the items mentions them as well
     bool AreNews = false;
 };
 } // namespace
@@ -75,7 +75,8 @@ void HandOrKeep(Player& player, const World& world, const ItemKind& item, int co
     KeepForLater(*player.Self, item, count);
     player.Self->Of<RewardsKept>().AreNews = true;
 }
-static const EachSecond tellsOfKeptRewards([](GameServer&, Session& session) { // once, however many came together
+// One message, even if several rewards came together.
+static const EachSecond tellsOfKeptRewards([](GameServer&, Session& session) {
     if (std::exchange(session.Playing->Self->Of<RewardsKept>().AreNews, false))
         TellOne(session, NoticeLook::Good,
                 "아직 쓸 데가 없는 보상은 맡아 두었다가 쓸 수 있을 때 편지로 보내 드립니다.");

@@ -1,15 +1,17 @@
-// Prey also leaves, and rewards bring, what only serves a window that beginners don't have yet. It would fill their
-// bags, so somebody keeps it for them, and sends all of it once they have that window. world/later.txt says what
-// belongs to which.
+// Some loot and rewards are only useful in a window that beginners don't have yet. So that these don't fill their bags,
+// the server keeps them, and sends all of them by mail once the player has the window. world/later.txt lists which
+// items belong to which window.
 #pragma once
 
 #include "server/Player.h"
 
 namespace Server {
-// A part of the client's screen, by its name in the ScreenParts table.
+// Whether the character already has a part of the client's screen, named as in the table ScreenParts.
 bool HasPart(const Hero& hero, const World& world, const std::string& part);
 bool IsForLater(const Hero& hero, const World& world, const ItemKind& item);
 void KeepForLater(Hero& hero, const ItemKind& item, int count);
-void HandOrKeep(Player& player, const World& world, const ItemKind& item, int count); // a reward, as it serves him
-void SendWhatServes(GameServer& server, Player& player); // by now; a new level, quest or map leads to it
+// Gives a reward at once, or keeps it if the player can't use it yet.
+void HandOrKeep(Player& player, const World& world, const ItemKind& item, int count);
+// Sends the kept items that the player can use by now; called after a new level, quest or map.
+void SendWhatServes(GameServer& server, Player& player);
 } // namespace Server

@@ -1,4 +1,4 @@
-// Gems: everybody begins with a few, mounts them on pages and joins four to a new one.
+// Gems, which players mount on pages for stats. Four gems can be joined to a new one.
 #include "server/items/Gems.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/Items.h"
@@ -13,10 +13,10 @@ namespace Server {
 namespace {
 struct GemKind {
     struct Option {
-        int Stat = 0, Least = 0, Most = 0, Chance = 0; // in parts of 1,000,000
+        int Stat = 0, Least = 0, Most = 0, Chance = 0; // Chance: in millionths
     };
     int Color = 0, Rank = 0;
-    std::array<List<Option>, 5> Options; // the main one first
+    std::array<List<Option>, 5> Options; // the pool of the main option, then those of the four others
 };
 struct GemKinds {
     explicit GemKinds(const World& world) {
@@ -37,12 +37,12 @@ struct GemKinds {
             else
                 throw std::runtime_error(fmt::format("Nobody knows gem {}, which everybody is to begin with", gem));
     }
-    int RankOf(int kind) const { // 0 of none
+    int RankOf(int kind) const { // 0 when there is no such gem
         const auto gem = All.find(kind);
         return gem == All.end() ? 0 : gem->second.Rank;
     }
     std::map<int, GemKind> All;
-    std::vector<int> First; // that everybody begins with
+    std::vector<int> First; // the gems of a new character
 };
 
 const GemKind& KindOf(const World& world, const stGem& gem) {
@@ -70,7 +70,7 @@ static void AddGem(Hero::Gain& gain, const stGem& gem) {
     add(gem._stMainOption);
     for (const stGemOption& option : gem._stSubOption) add(option);
 }
-// Mounted gems give stats, and a whole page more, by its lowest rank.
+// Counts the stats of mounted gems. A full page gives more, by the lowest rank on it.
 static void CountGems(Player& player, const World& world) {
     Hero& hero = *player.Self;
     Hero::Gain gain;
@@ -149,8 +149,8 @@ static void LockGem(GameServer& server, Session& session, const CP_GEM_LOCK& req
     ListGems(server, session, {});
 }
 
-// The client hears that it is new. The caller sends the list once, after the last gem: clients may join plain ones as
-// soon as it comes.
+// Adds a gem and tells the client. The caller then sends the list once, after the last gem, because clients may join
+// plain gems as soon as the list arrives.
 static void GainGem(GameServer& server, Session& session, int kind) {
     Hero& hero = *session.Playing->Self;
     GiveGem(server, hero, kind);
@@ -160,7 +160,7 @@ static void GainGem(GameServer& server, Session& session, int kind) {
     session.Send(gift);
 }
 
-// Their numbers are hundreds of their colour, and the rank.
+// A gem's number is its colour times 100, plus its rank.
 static int AnyOfRank(GameServer& server, int rank) {
     constexpr int Colours = 8;
     return server.chance.Range(1, Colours) * 100 + rank;
@@ -191,7 +191,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
                                       {.Failures = RewardType::Gem,
                                        .All = pieces,
                                        .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
-                                       .SpareOf = [&](int) { return pieces.Count(); }, // the wrong ones have no grade
+                                       .SpareOf = [&](int) { return pieces.Count(); }, // refused gems have no grade
                                        .Prices = Limits::JewelPrices});
     SP_GEM_COMBINE answer;
     answer.i32Type = request.i32Type;

@@ -1,4 +1,4 @@
-// What other parts of the server ask about gems and emblems.
+// What other parts of the server need of gems and emblems.
 #pragma once
 
 #include "protocol/Growth.h"
@@ -9,7 +9,7 @@ class GameServer;
 class Session;
 struct Hero;
 
-// What every character begins with.
+// The gems and emblems of a new character.
 void GiveFirstGems(GameServer& server, Hero& hero);
 void GiveFirstEmblems(const GameServer& server, Hero& hero);
 

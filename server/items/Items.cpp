@@ -1,4 +1,4 @@
-// Items in the bag and on the body.
+// Requests for the bag and the equipment: wearing, deleting, locking and sorting items, and buying places.
 #include "protocol/Items.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
@@ -11,7 +11,7 @@ namespace Server {
 
 static void BuyPlaces(GameServer& server, Session& session, const CP_Increace_Inventory& request) {
     using Request = CP_Increace_Inventory;
-    const int count = request.iCount == 0 ? Request::Bundle : request.iCount; // the older bag names none
+    const int count = request.iCount == 0 ? Request::Bundle : request.iCount; // the older bag window sends no number
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const bool isStorage = request.iType == Request::Storage;
@@ -96,12 +96,12 @@ static void LockItem(GameServer& server, Session& session, const CP_Item_Lock& r
     if (!item) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     item->IsLocked = !item->IsLocked;
     SP_Item_Lock answer;
-    answer.iResult = item->IsLocked; // the new state
+    answer.iResult = item->IsLocked; // whether the item is locked now
     answer.u64ItemUnique = item->Unique;
     session.Send(answer);
 }
 
-// The bag and the storage are put in the same order.
+// Sorts the bag or the storage by the items' index.
 template <typename Answer>
 static void Sort(Session& session, List<OwnedItem>& items) {
     items.Sort([](const OwnedItem& a, const OwnedItem& b) { return a.Index < b.Index; });

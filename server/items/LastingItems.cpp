@@ -8,26 +8,26 @@
 
 namespace Server {
 
-// But for items that put on a buff (Special): clients hear of that one.
+// Items that put on a buff (Special) aren't among these: clients are told of the buff instead.
 LastingItems::LastingItems(const World& world) {
     for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
         if (const ItemKind& item = world.Items.at(row.Int("index"));
             item.Is(ItemDetailType::STATGAINER) && item.Special == 0 && row.Int("durationMs") > 0)
-            All[item.Index] = {item.Group == 0, row.Int("durationMs") / 1000}; // short ones replace each other
+            All[item.Index] = {item.Group == 0, row.Int("durationMs") / 1000}; // talismans have no group
 }
 
 namespace {
 struct EffectsOfItems {
     std::map<int, uint32_t> Ends; // seconds since 1970
-    std::map<int, int> ForGood;   // how many were eaten of what never ends
-    bool FollowEachOther = false; // another talisman is used when one ends
+    std::map<int, int> ForGood;   // how many pills with a permanent effect the player has taken
+    bool FollowEachOther = false; // whether another talisman of the same kind is used when one ends
 };
 
 void TellEffect(Player& player, const World& world, int item, uint32_t seconds) {
     SP_Bujeog_Buff news;
     news.iType = world.Of<LastingItems>().All.at(item).IsTalisman ? news.Talisman : news.Short;
     news.iItemIndex = item;
-    news.dwRemainSecond = seconds; // 0: it is over
+    news.dwRemainSecond = seconds; // 0: the effect has ended
     player.Link.Send(news);
 }
 
@@ -46,9 +46,9 @@ void EndEffects(GameServer& server, Session& session) {
     const bool isAlive = player.IsAlive();
     const auto& kinds = server.world.Of<LastingItems>().All;
     std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
-    std::vector<int> ended, next; // the latter are talismans that can follow themselves
+    std::vector<int> ended, next; // `next`: talismans of which another one may be used
     for (const auto& [item, end] : ends) {
-        const bool isKnown = kinds.contains(item); // else the tables have changed
+        const bool isKnown = kinds.contains(item); // false when the tables have changed since
         if (isKnown && isAlive && player.Clock() < end) continue;
         ended.push_back(item);
         if (!isKnown) continue;
@@ -88,7 +88,7 @@ const Answers<LetThemFollow> talismans(Stage::Playing);
 void BeginEffect(Player& player, const World& world, int item) {
     const auto& kinds = world.Of<LastingItems>().All;
     std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
-    List<int> replaced; // others of its group
+    List<int> replaced; // other effects of the same group
     for (const auto& [other, end] : ends) {
         const int group = world.Items.at(other).Group;
         if (other != item && group != 0 && group == world.Items.at(item).Group) replaced.Add(other);
@@ -104,7 +104,7 @@ void BeginEffect(Player& player, const World& world, int item) {
 }
 
 bool EatForGood(Player& player, const World& world, int item) {
-    constexpr int Most = 10; // of each
+    constexpr int Most = 10; // of each kind of pill
     int& eaten = player.Self->Of<EffectsOfItems>().ForGood[item];
     if (eaten >= Most) return false;
     ++eaten;

@@ -1,5 +1,5 @@
-// Talismans and short effects: using such an item makes its user stronger for a while, also after a sign-out, but not
-// beyond a death.
+// Talismans and other items that make their user stronger for a while. The time also runs while he is signed out, and
+// his death ends it.
 #pragma once
 
 #include "server/World.h"
@@ -17,8 +17,9 @@ struct LastingItems {
     std::map<int, Kind> All;
 };
 
-void BeginEffect(Player& player, const World& world, int item); // or lets it last anew
-// Its effect never ends. False when the player has had as many as help.
+// Starts the effect, or lets it last its full time again.
+void BeginEffect(Player& player, const World& world, int item);
+// For pills whose effect never ends. False when the player has already taken as many as have an effect.
 bool EatForGood(Player& player, const World& world, int item);
 
 } // namespace Server

@@ -21,8 +21,8 @@ RestoreItem LostItem::Record(const World& world) const {
 
 const LostItem* LoseItem(Player& player, const World& world) {
     constexpr uint32_t Soon = 10 * Days::Minute, KeptFor = 7 * Days::Day;
-    constexpr int MostKept = 5;                     // that a client lists; nothing more is taken then
-    const int spared = ForTrying::IsGiven ? 0 : 20; // who is still finding his way keeps what he has found
+    constexpr int MostKept = 5;                     // as many as the client can list; after that nothing more is lost
+    const int spared = ForTrying::IsGiven ? 0 : 20; // the level below which players lose no items
     const Hero& hero = *player.Self;
     const uint32_t now = player.Clock();
     LostItems& lost = player.Self->Of<LostItems>();

@@ -1,4 +1,5 @@
-// Making things by the client's recipes. The limits are those of a day. Some dishes have to be learned before.
+// Making items by the recipes of the client's table. Some recipes can only be used so often a day, and some dishes must
+// be learned from a scroll first.
 #include "server/items/Making.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
@@ -10,17 +11,17 @@
 namespace Server {
 
 namespace {
-// What is taken of an item: so many of it, or of equipment one piece that was raised to that step.
+// What one slot of a recipe takes of an item: `Count` pieces, or, of equipment, one piece that is enhanced to `Step`.
 struct Material {
     bool IsWorn = false;
     int Count = 1, Step = 0;
 };
 struct RecipeKind {
     int Item = 0, Great = 0, Count = 1, Price = 0;
-    int GreatRate = 0, Rate = 0;         // in parts of 1,000,000
-    int Limit = 0, Level = 0;            // 0 none
-    bool IsTaught = false;               // nobody knows it without its scroll
-    List<std::map<int, Material>> Slots; // each takes any one of its items
+    int GreatRate = 0, Rate = 0;         // chances in millionths
+    int Limit = 0, Level = 0;            // the most a day, and the least level; 0 for none
+    bool IsTaught = false;               // whether the player must learn the recipe from a scroll
+    List<std::map<int, Material>> Slots; // the materials; any one item of each slot will do
 };
 struct Recipes {
     explicit Recipes(const World& world) {
@@ -51,12 +52,12 @@ struct Recipes {
 } // namespace
 
 struct Making {
-    static constexpr Lasts Kept = Lasts::Today; // the limits are those of a day
-    std::map<int, int> Made;                    // by recipe
+    static constexpr Lasts Kept = Lasts::Today; // recipes can only be used so often a day
+    std::map<int, int> Made;                    // how often each recipe was used today
 };
 
 struct Learned {
-    std::set<int> Dishes; // by recipe
+    std::set<int> Dishes; // the recipes that the character has learned
 };
 
 int LearnDish(Player& player, const World& world, int recipe) {
@@ -82,7 +83,7 @@ static const Greeting greetingOfCooks([](GameServer& server, Session& session) {
     if (!session.Playing->Self->Of<Learned>().Dishes.empty()) TellRecipes(server, session);
 });
 
-// Pieces of equipment that nobody would miss.
+// Pieces of this equipment that are neither locked nor in a preset.
 static List<uint64_t> Spare(const Hero& hero, int item, int step) {
     List<uint64_t> found;
     for (const OwnedItem& each : hero.Items)
@@ -130,9 +131,9 @@ static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Mak
     }
     GiveMoney(player, -int64_t{recipe.Price} * request.iCount, 0);
 }
-// One try, which the answer counts.
+// Makes the item once, with success or not, and counts that in the answer.
 static void TryToMake(GameServer& server, Player& player, const RecipeKind& recipe, SP_Make_Item& answer) {
-    constexpr int Parts = 1'000'000; // of the rates
+    constexpr int Parts = 1'000'000; // the rates are in millionths
     const int drawn = server.chance.Range(1, Parts);
     const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
     if (!isMade) {
@@ -142,7 +143,7 @@ static void TryToMake(GameServer& server, Player& player, const RecipeKind& reci
     (isGreat ? answer._i32PerpectCount : answer._i32SuccessCount) += 1;
     const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
     const bool hadRoom = GiveToKeep(player, made, recipe.Count, Origin::Found);
-    if (!hadRoom) HandItem(player, made, recipe.Count); // it comes by mail
+    if (!hadRoom) HandItem(player, made, recipe.Count); // the bag is full, so the item comes by mail
 }
 static void Make(GameServer& server, Session& session, const CP_Make_Item& request) {
     Player& player = *session.Playing;

@@ -1,12 +1,13 @@
-// Dishes that scrolls teach.
+// Recipes for dishes, which scrolls teach.
 #pragma once
 
 #include "server/Feature.h"
 
 namespace Server {
 
-// Why it can't, or SUCCESS; it is known from then on.
+// Learns the recipe and returns SUCCESS, or returns why not.
 int LearnDish(Player& player, const World& world, int recipe);
-void TellRecipes(GameServer& server, Session& session); // how often each was made today, and which are known
+// Sends how often each recipe was used today, and which dishes are known.
+void TellRecipes(GameServer& server, Session& session);
 
 } // namespace Server

@@ -1,5 +1,6 @@
-// Whoever collects the marks of a boss needn't wait for the weapon: the first of them bring a letter that tells of him
-// (world/lordtales.txt), and each step a piece of his ground's armour.
+// Bosses leave marks, of which players can make a weapon. So that they needn't wait for that long, they get gifts on
+// the way: for certain numbers of marks a piece of armour, with the first one also a letter about the boss
+// (world/lordtales.txt).
 #include "protocol/WeaponMarks.h"
 #include "protocol/enums/Badges.h"
 #include "server/Feature.h"
@@ -11,14 +12,15 @@ namespace Server {
 namespace {
 struct MarkedGear {
     explicit MarkedGear(const World& world) {
-        std::map<int, int> marksByLevel; // of the weapons that are made of them
+        std::map<int, int> marksByLevel; // the mark for the weapon of each level
         for (const Table::Row& row : world.ClientTable("ItemMakeInfo").Rows()) {
             const ItemKind& made = world.Items.at(row.Int("item"));
             const List<int> marks = row.Ints("materials1"), counts = row.Ints("counts1");
             if (made.IsWeapon() && marks.Count() == 1 && counts.First() == MarksOfWeapon)
                 marksByLevel[made.Level] = marks.First();
         }
-        for (const auto& [level, mark] : marksByLevel) Armour[mark] = {}; // also where nobody sells any
+        // Also for marks of levels without armour in the stores.
+        for (const auto& [level, mark] : marksByLevel) Armour[mark] = {};
         for (const auto& [index, item] : world.Items) {
             const auto mark = marksByLevel.find(item.Level);
             if (mark == marksByLevel.end() || !item.IsWorn || item.IsWeapon()) continue;
@@ -26,13 +28,13 @@ struct MarkedGear {
             if (isSoldForCoins) Armour[mark->second].Add(&item);
         }
     }
-    std::map<int, List<const ItemKind*>> Armour; // by the mark, what the smiths sell of its ground
+    std::map<int, List<const ItemKind*>> Armour; // the armour in the stores for the level of each mark's weapon
 };
 struct StepsOfMarks {
-    std::map<int, int> Taken; // by the mark
+    std::map<int, int> Taken; // the number of gifts that the player has got for each mark
 };
 
-// What he has nothing as good for; null when he has all.
+// The first piece of armour for whose place the player owns nothing as good; null when he has everything.
 const ItemKind* Lacking(const Player& player, const World& world, const List<const ItemKind*>& armour) {
     for (const ItemKind* piece : armour) {
         const auto isAsGood = [&](const OwnedItem& own) {
@@ -52,7 +54,7 @@ void TellOfLord(GameServer& server, Player& player, int mark) {
     TellBadge(player.Link, BadgeNews::NewNote);
 }
 void RewardMarks(GameServer& server, Session& session) {
-    constexpr int OfOneFall = 2; // marks, for who has all the armour
+    constexpr int OfOneFall = 2; // the marks that he gets instead when he has all the armour
     Player& player = *session.Playing;
     const auto& armour = server.world.Of<MarkedGear>().Armour;
     std::map<int, int> held;

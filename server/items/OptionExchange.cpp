@@ -1,4 +1,5 @@
-// The options of worn things are drawn anew with stones, once or several times. The player then chooses what stays.
+// Drawing new options for equipment with stones, once or several times in a row. The player then chooses one of the
+// results or keeps the old options.
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
@@ -11,21 +12,21 @@ namespace Server {
 namespace {
 struct DrawnOptions {
     struct Option {
-        int Number = 0, Chance = 0; // in parts of 1,000,000
+        int Number = 0, Chance = 0; // Chance: in millionths
     };
     explicit DrawnOptions(const World& world) {
         for (const Table::Row& row : world.ClientTable("ItemCreationInfo").Rows())
             All[{row.Int("kind"), row.Int("rank")}].Add({row.Int("place"), row.Int("probability")});
     }
-    std::map<std::array<int, 2>, List<Option>> All; // by kind and rank of the item
+    std::map<std::array<int, 2>, List<Option>> All; // by the item's kind and rank
 };
 
-// The last exchange, until the client says what stays. The old options hold so long.
+// The results of the last exchange, until the player has chosen one. Until then the item has its old options.
 struct OptionDraws {
     uint64_t Item = 0;
     List<uint32_t> Drawn;
 };
-// Lines that stay as they are, which not every stone allows.
+// The lines that the player wants to keep. Not every stone allows that.
 std::set<int> LockedLines(const ItemKind& stones, const CP_StatChange_Result& request) {
     std::set<int> locked;
     if (!OptionStone::Keeps(stones.Stones())) return locked;
@@ -42,12 +43,12 @@ uint32_t DrawLines(GameServer& server, OwnedItem item, const List<DrawnOptions::
     return item.Options;
 }
 
-// What is to be exchanged, with which stones, or why it can't be.
+// An exchange that the client asks for, or why it isn't possible.
 struct Exchange {
     const OwnedItem *Item = nullptr, *Stone = nullptr;
-    const List<DrawnOptions::Option>* Options = nullptr; // that can come
-    std::set<int> Locked;                                // lines
-    int Draws = 1, Price = 0;                            // each draw takes a stone
+    const List<DrawnOptions::Option>* Options = nullptr; // the options that can be drawn
+    std::set<int> Locked;                                // the lines that are kept
+    int Draws = 1, Price = 0;                            // each draw takes one stone
     int WhyNot = SUCCESS;
 };
 Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result& request) {
@@ -55,7 +56,8 @@ Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result&
     constexpr int Trade = static_cast<int>(Item_Option::ITO_OptionTrade);
     const auto refuse = [](int why) { return Exchange{.WhyNot = why}; };
     Exchange wanted{.Item = hero.Find(request.ui32_ItemUnique), .Stone = hero.Find(request.ui32_MaterialUnique)};
-    wanted.Draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, MostDraws); // types above it add their number
+    // For several draws, the type is OptionDraw::Several plus their number.
+    wanted.Draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, MostDraws);
     if (!wanted.Item || !wanted.Stone || wanted.Stone->IsLocked || wanted.Stone->Count < wanted.Draws)
         return refuse(ENUM_ALL_ERROR_FAILED);
     const ItemKind &kind = world.Items.at(wanted.Item->Index), &stones = world.Items.at(wanted.Stone->Index);
@@ -69,7 +71,7 @@ Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result&
     wanted.Locked = LockedLines(stones, request);
     wanted.Price = stones.Stat(Trade, static_cast<int>(wanted.Locked.size())) * wanted.Draws;
     if (hero.Money < wanted.Price) return refuse(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    // What is drawn already waits for a choice first, wherever the next draw is asked for.
+    // The player must choose from the last results before he can draw again, whatever window asks for it.
     const OptionDraws& last = hero.Of<OptionDraws>();
     const bool isChoosing = !last.Drawn.Empty() && hero.Find(last.Item);
     return isChoosing ? refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) : wanted;
@@ -107,7 +109,7 @@ void ChooseOptions(GameServer& server, Session& session, const CP_StatChange_Cho
     session.Send(answer);
     SendStats(*session.Playing, server.world);
 }
-// Who has left in the middle of it goes on choosing.
+// Sends the last results to a player who left without choosing.
 void TellOpenChoice(GameServer&, Session& session, const CP_StatChange_Init&) {
     Hero& hero = *session.Playing->Self;
     const OptionDraws& last = hero.Of<OptionDraws>();

@@ -14,13 +14,14 @@ ItemInfo_New OwnedItem::Record() const {
     record.dwDetailTwo = ItemDetail::IsLocked.Of(IsLocked) | ItemDetail::IsDamaged.Of(IsDamaged) |
                          ItemDetail::Step.Of(Step) | ItemDetail::Forge.Of(Forge);
     record.dwDetail = static_cast<uint32_t>(Emblems);
-    record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has one or the other
+    record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has either stones or emblems
     record.i64unique = Unique;
     record.endTimeStamp = EndsAt;
     return record;
 }
 int OwnedItem::Stat(const ItemKind& kind, int option) const {
-    constexpr std::array twentieths{20, 20, 19, 18, 17, 16}; // of what it has before it is enhanced
+    // By quality: how many twentieths of its basic stat the item has.
+    constexpr std::array twentieths{20, 20, 19, 18, 17, 16};
     const int base = kind.Stat(option);
     return kind.Stat(option, Step) - base + (base * twentieths[Quality] + 19) / 20;
 }
@@ -40,7 +41,7 @@ void OwnedItem::SetRingWork(const SocketStone& stone) {
     Stones = static_cast<uint32_t>(stone.Number | stone.Strength << 8);
 }
 
-// Of an emblem slot.
+// The bits of an emblem slot in OwnedItem::Emblems.
 static constexpr int BitsOfSlot = 16;
 static constexpr uint64_t WholeSlot = (1 << BitsOfSlot) - 1;
 static constexpr PackedNumber EmblemOption{0, 10}, EmblemShape{10, 3}, EmblemRank{13, 3};

@@ -1,4 +1,4 @@
-// A thing that somebody has: in a bag, on a body, in a storage or on the market.
+// An item that somebody owns: in a bag, on a body, in a storage or on the market.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,10 +9,10 @@ namespace Server {
 
 struct ItemKind;
 
-// What lies in an emblem slot of an item.
+// An emblem slot of an item.
 struct SlotOfEmblem {
-    int Option = 0; // 0: nothing was engraved yet
-    int Shape = 0;  // 0: it is closed
+    int Option = 0; // 0: nothing is engraved yet
+    int Shape = 0;  // 0: the slot is closed
     int Rank = 0;
 };
 struct OwnedItem {
@@ -20,28 +20,28 @@ struct OwnedItem {
     int Index = 0, Count = 1;
     bool IsLocked = false;
     bool IsDamaged = false; // until it is repaired
-    int Step = 0;           // of its enhancement
-    uint32_t Options = 0;   // three small numbers, the first in the lowest byte
-    int Quality = 0;        // 1 the best, 5 the poorest; 0 as anybody sells it
-    int Forge = 0;          // steps of its reforging
+    int Step = 0;           // how far the item is enhanced
+    uint32_t Options = 0;   // the numbers of its three options, one byte each, the first in the lowest byte
+    int Quality = 0;        // from 1, the best, to 5, the poorest; 0 for items from stores
+    int Forge = 0;          // how far the item is reforged
     int Sockets = 0;
-    uint32_t Stones = 0;  // what was worked into it, as the client reads it
-    uint64_t Emblems = 0; // 16 bits for each slot, as the client reads it
-    uint32_t EndsAt = 0;  // 0 never
-    bool IsBound = false; // it stays with its owner: nobody buys it
+    uint32_t Stones = 0;  // the stones worked into the item, packed as the client expects them
+    uint64_t Emblems = 0; // the emblem slots, 16 bits each, packed as the client expects them
+    uint32_t EndsAt = 0;  // when the item disappears, in seconds since 1970; 0: never
+    bool IsBound = false; // whether the owner can't sell or trade it
 
     ItemInfo_New Record() const;
-    int Stat(const ItemKind& kind, int option) const; // with its quality and enhancement
+    int Stat(const ItemKind& kind, int option) const; // including what quality and enhancement change
 
     static constexpr int OptionLines = 3;
     int OptionIn(int line) const;
     void SetOption(int line, int option);
-    SocketStone RingWork() const; // rings have a single stone, with more room than those in sockets
+    SocketStone RingWork() const; // rings have one stone, whose numbers take more bits than those of stones in sockets
     void SetRingWork(const SocketStone& stone);
     SlotOfEmblem EmblemIn(int slot) const;
     void SetEmblem(int slot, const SlotOfEmblem& emblem);
 };
-// Its count joins a stack, or it gets a place of its own; null when there is none.
+// Adds the item to a stack of its kind, or to the end of the list. Null when there is no room.
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places);
 
 } // namespace Server

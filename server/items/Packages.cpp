@@ -7,7 +7,7 @@
 
 namespace Server {
 
-// Three columns for each thing: the items by class, how many of them, and whether they are bound.
+// The table has three columns for each item: its index for each class, the counts, and whether it is bound.
 Packages::Packages(const World& world) {
     for (const Table::Row& row : world.ClientTable("PackageInfo").Rows())
         for (int column = row.Place("items1"); row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
@@ -20,7 +20,7 @@ Packages::Packages(const World& world) {
 }
 
 namespace {
-// What can be chosen from.
+// The boxes from which players choose one item.
 struct Boxes {
     explicit Boxes(const World& world) {
         for (const Table::Row& row : world.ClientTable("SelectBoxInfo").Rows())
@@ -28,7 +28,7 @@ struct Boxes {
     }
     std::map<int, List<Choice>> All;
 };
-// What comes out of those that nobody can look into. Most of them tell their odds.
+// The boxes with random contents. Clients show the chances of most of them.
 struct Surprises {
     explicit Surprises(const World& world) {
         std::set<int> groups;
@@ -46,10 +46,10 @@ struct Surprises {
 };
 } // namespace
 
-// Whether the bag takes all that comes out of so many packages, each with these contents.
+// Whether the bag has room for the contents of `count` packages.
 static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero& hero, const World& world) {
     List<OwnedItem> items = hero.Items;
-    const int places = hero.Places + (isLast ? 1 : 0); // the package's own becomes free
+    const int places = hero.Places + (isLast ? 1 : 0); // the last package frees its own place
     for (const Choice& content : contents)
         for (int i = 0; i < count; i++)
             if (!Put({0, content.Item, content.Count}, world.Items.at(content.Item), items, places)) return false;

@@ -1,5 +1,5 @@
-// Things that others come out of: packages with all that they hold, boxes with what their owner chooses, and surprises
-// with whatever is drawn.
+// Items that contain others. Players get everything from a package, one thing that they choose from a box, and
+// something random from a surprise.
 #pragma once
 
 #include "server/World.h"
@@ -14,7 +14,7 @@ struct Packages {
     std::map<std::pair<int, int>, List<Choice>> All; // by package and class
 };
 
-// Several alike at once. They stay shut when the bag doesn't take all that is in them.
+// These open several equal packages at once, or none if the bag has no room for all that they contain.
 void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int count);
 void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int count);
 

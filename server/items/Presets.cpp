@@ -1,5 +1,5 @@
-// Presets: with a set of equipment its quick slots, zodiac stones and pages of fortunes change. The third one is
-// bought.
+// Presets of equipment. Each also has its own quick slots, zodiac stones and pages of fortunes. Everybody has two
+// presets, and a third one is for sale.
 #include "server/items/Presets.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
@@ -12,12 +12,12 @@ namespace Server {
 
 namespace {
 struct Preset {
-    bool WasUsed = false; // until then it begins with what the one before had
+    bool WasUsed = false; // a preset that is used for the first time begins as a copy of the one before
     std::array<QuickSlot, 50> QuickSlots{};
     StonesInUse Stones{};
 };
 struct Presets {
-    int Count = 2; // of the open ones
+    int Count = 2; // how many presets the player has
     std::array<Preset, Hero::Sets> All;
 };
 
@@ -25,7 +25,7 @@ void Choose(GameServer& server, Session& session, const CP_USER_PRESET& request)
     if (!IsOpen(session, request.i32PresetNumber)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
     if (session.Playing->Self->Of<Looks>().Mount != 0) {
         SP_USER_PRESET refusal;
-        refusal.padding = ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE; // the record has no other place for it
+        refusal.padding = ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE; // the record has no field for a result
         return session.Send(refusal);
     }
     UseSet(server, session, request.i32PresetNumber);
@@ -54,7 +54,8 @@ bool IsOpen(Session& session, int set) {
     return set >= 0 && set < session.Playing->Self->Of<Presets>().Count;
 }
 
-// A set that is used for the first time begins with what he had on: nobody stands there naked for having tried it.
+// Puts on the equipment of the preset before, for a preset that is used for the first time. Otherwise the character
+// would stand there without any.
 static void PutOn(const GameServer& server, Session& session, const std::array<uint64_t, Hero::Positions>& clothes) {
     Hero& hero = *session.Playing->Self;
     auto& worn = hero.Worn[static_cast<size_t>(hero.Set)];
@@ -79,7 +80,7 @@ void UseSet(GameServer& server, Session& session, int set) {
     const Preset& next = all.at(static_cast<size_t>(set));
     if (next.WasUsed) {
         hero.QuickSlots = next.QuickSlots;
-        hero.ClearQuickSlots(); // he may have changed his class since
+        hero.ClearQuickSlots(); // removes skills of another class, if the character has changed it
         UseStones(server, session, next.Stones);
     }
     SP_USER_PRESET news;
@@ -95,7 +96,7 @@ void UseSet(GameServer& server, Session& session, int set) {
     if (!next.WasUsed) PutOn(server, session, worn);
     SendStats(player, server.world);
     ChangeFortunesWithSet(server, session);
-    // What gives more life fills it, but changing to and fro heals nobody.
+    // A preset can raise the highest life and magic, but changing presets never heals.
     hero.Hp = std::min(hero.Hp, hp);
     hero.Mp = std::min(hero.Mp, mp);
     LimitHealth(player, server.world);

@@ -1,4 +1,4 @@
-// Sets of equipment, each with its quick slots, zodiac stones and pages of fortunes.
+// Presets: sets of equipment, each with its quick slots, zodiac stones and pages of fortunes.
 #pragma once
 
 namespace Server {

@@ -1,4 +1,4 @@
-// The slots of the bar, those of skills that are always on, and the potions beside the bar.
+// The quick slots of the bars, the places of passive skills, and the two potion buttons beside the bar.
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -8,11 +8,11 @@
 
 namespace Server {
 
-// He has learned the skill, and it isn't one that is always on.
+// Whether the hero has learned the skill, and it isn't a passive one.
 static bool IsUsedBy(const Hero& hero, const World& world, int skill) {
     return hero.SkillLevel(skill) > 0 && world.Skills.at(skill).IsUsed();
 }
-// These change a slot as it was asked for. False when that can't be.
+// These three do what the request asks, or return false if that isn't possible.
 static bool ChangeSkillBar(SkillBar::Place& slot, const Hero& hero, const World& world, const CP_QuickSlot& request) {
     switch (static_cast<CP_QuickSlot_Type>(request.type)) {
     case CP_QuickSlot_Type::Regist_ActiveSkill:
@@ -23,7 +23,7 @@ static bool ChangeSkillBar(SkillBar::Place& slot, const Hero& hero, const World&
     default: return false;
     }
 }
-static bool ChangePassive(Hero& hero, size_t place, int skill) { // 0 leaves it empty
+static bool ChangePassive(Hero& hero, size_t place, int skill) { // skill 0 empties the place
     PassivePlaces::Set& passive = hero.Of<PassivePlaces>().Now();
     if (place >= passive.size()) return false;
     passive[place] = skill;
@@ -90,7 +90,8 @@ static void TellPotions(Session& session, SP_Posion_Regist news = {}) {
 
 namespace {
 struct PotionChoices {
-    bool KeepsHp = false, KeepsMp = false; // he has chosen a weaker one beside a stronger one
+    // Whether the player has chosen a weaker potion although he had a stronger one.
+    bool KeepsHp = false, KeepsMp = false;
 };
 struct PotionPlace {
     int& Main;
@@ -103,7 +104,7 @@ std::array<PotionPlace, 2> PotionPlacesOf(Hero& hero) {
     return {PotionPlace{hero.HpPotion, choices.KeepsHp, ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY},
             PotionPlace{hero.MpPotion, choices.KeepsMp, ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY}};
 }
-// Of those in the bag, as clients choose it; null when there is none.
+// The strongest potion in the bag, by the same rules as in the client; null when there is none.
 const ItemKind* StrongestPotion(const World& world, const Hero& hero, const PotionPlace& place) {
     const auto gain = [&](const ItemKind& kind) { return kind.Stat(static_cast<int>(place.Gain)); };
     const ItemKind* strongest = nullptr;
@@ -118,7 +119,7 @@ const ItemKind* StrongestPotion(const World& world, const Hero& hero, const Poti
 bool IsStronger(const World& world, const ItemKind& one, const PotionPlace& place) {
     const int gain = static_cast<int>(place.Gain);
     const ItemKind& main = world.Items.at(place.Main);
-    const bool isForSieges = main.Special != 0; // nobody takes such a one by mistake
+    const bool isForSieges = main.Special != 0; // the player has certainly chosen a potion for sieges himself
     return !isForSieges && one.Stat(gain) > main.Stat(gain);
 }
 } // namespace
@@ -140,8 +141,8 @@ static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regi
     }
     TellPotions(session, answer);
 }
-// Whoever gets a stronger potion drinks that from then on, unless he has chosen the weaker one beside it. Whoever has
-// used his up goes on with the strongest other one.
+// Changes to a stronger potion when the player gets one, unless he has chosen the weaker one himself. When his potion
+// is used up, the strongest other one takes its place.
 static void TakeBestPotion(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     bool isNew = false;

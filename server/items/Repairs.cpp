@@ -1,4 +1,5 @@
-// Repairing what was damaged while it was enhanced: with stones, which may not do, or with a twin.
+// Repairs equipment that was damaged by enhancing it: with stones, which can fail, or with a second item of the same
+// kind.
 #include "protocol/Items.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -6,7 +7,8 @@
 namespace Server {
 
 namespace {
-// The way in which the material repairs it; null when it doesn't. One that names no item takes a twin.
+// The row of the table Restoration by which this material repairs the item; null when it can't. A row without an item
+// means an item of the same kind.
 const Table::Row* WayToRepair(const World& world, const OwnedItem& item, const OwnedItem& material) {
     const int rank = world.Items.at(item.Index).Rank;
     for (const Table::Row& way : world.ClientTable("Restoration").Rows()) {

@@ -1,5 +1,5 @@
-// Equipment that broke while it was enhanced, or was thrown away, comes back by mail as it was, for a ticket from the
-// store.
+// Brings back equipment that broke during an enhancement or was thrown away. It costs a ticket from the store, and
+// comes by mail with all that was done to the item.
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Interface.h"
@@ -17,7 +17,7 @@ struct Lost {
     List<OwnedItem> Things; // the newest first
 };
 
-// Most kinds have kept their numbers.
+// The ItemDetailType for the kind that the client names. Most have the same number.
 int KindOf(int asked) {
     static const std::map<int, ItemDetailType> changed{
         {ReturnKind::Fist, ItemDetailType::FIST}, {ReturnKind::Bow, ItemDetailType::BOW},
@@ -27,12 +27,13 @@ int KindOf(int asked) {
     const auto kind = changed.find(asked);
     return kind == changed.end() ? asked : static_cast<int>(kind->second);
 }
-// What the shop sells needs the better ticket.
+// Items from the cash shop need the better ticket.
 bool IsFor(const ItemKind& kind, int type) {
     return (kind.Rank == static_cast<int>(enum_ItemRank_Harvolen::Cash)) == (type == OfTheShop);
 }
 
-// Each tab only asks for kinds of its own. Needles are weapons, though their number is among those of jewellery.
+// Each tab of the client's window asks only for its own kinds. Needles are weapons, although their number is among
+// those of jewellery.
 bool IsOfTab(RestoreMainTab tab, ItemDetailType kind) {
     const bool isWeaponOrArmour = kind < ItemDetailType::NECKLACE;
     switch (tab) {
@@ -71,7 +72,7 @@ void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Proces
 
 int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
     List<OwnedItem>& lost = session.Playing->Self->Of<Lost>().Things;
-    const int ticket = request.m_iRequestPageNum; // no page is asked for here: the field has the ticket's kind
+    const int ticket = request.m_iRequestPageNum; // this request has the ticket in place of the page
     const bool isUsual = ticket == KnownItem::ReturnTicket;
     if (!isUsual && ticket != KnownItem::ShopReturnTicket) return ENUM_ALL_ERROR_FAILED;
     const uint64_t unique = request.u64ItemUnique;
@@ -80,7 +81,7 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
         !Spend(*session.Playing, ticket, 1))
         return ENUM_ALL_ERROR_FAILED;
     OwnedItem thing = *wanted;
-    thing.IsBound |= isUsual; // it stays with its owner now
+    thing.IsBound |= isUsual; // an item that comes back for the usual ticket can't be passed on any more
     lost.RemoveAll([unique](const OwnedItem& one) { return one.Unique == unique; });
     SendMail(*session.Playing, KeepsThings, "잃어버린 물건을 찾았소.",
              {Gift{static_cast<int>(enum_CoinType::Item), thing.Index, 1, thing}});

@@ -1,4 +1,4 @@
-// Things in the bag are taken apart: for materials, or for the training that is in skill books.
+// Taking items apart. Equipment gives materials, skill books give experience for training skills.
 #include "protocol/Items.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -7,10 +7,10 @@
 namespace Server {
 
 namespace {
-// What taking things apart gives, mostly by their rank.
+// What players get for items, mostly by the items' rank.
 struct Scraps {
     struct Yield {
-        int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
+        int Item = 0, Count = 0, Chance = 0; // Chance: in millionths
     };
     explicit Scraps(const World& world) {
         constexpr int equipment = 0, skillBooks = 1;
@@ -26,22 +26,22 @@ struct Scraps {
                 yields.Add({world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
         }
     }
-    std::map<int, List<Yield>> Yields; // of what is worn
-    std::map<int, List<Yield>> Others; // of other things, by the item
-    std::map<int, int> Lessons;        // the training in skill books
+    std::map<int, List<Yield>> Yields; // for equipment, by its rank
+    std::map<int, List<Yield>> Others; // for other items, by their index
+    std::map<int, int> Lessons;        // the experience from skill books, by their rank
 };
-// What comes of things that are taken apart.
+// What the player gets for the items of one request.
 struct Scrapped {
     std::map<int, int> Gains; // by item
     int Training = 0;
-    List<uint64_t> Worn; // things that are gone
+    List<uint64_t> Worn; // the equipment that was taken apart
 
     void Gain(const List<Scraps::Yield>& yields, Chance& chance) {
         for (const Scraps::Yield& yield : yields)
             if (chance.Range(1, 1'000'000) <= yield.Chance) Gains[yield.Item] += yield.Count;
     }
 };
-// Equipment gives materials, better materials give lesser ones, and skill books give training. A stack can go in part.
+// Takes an item apart, or `count` pieces of a stack. Materials can be taken apart into lesser ones.
 void Scrap(GameServer& server, Session& session, const OwnedItem& item, int count, Scrapped& all) {
     const Scraps& scraps = server.world.Of<Scraps>();
     const ItemKind& kind = server.world.Items.at(item.Index);

@@ -3,7 +3,7 @@
 namespace Server {
 
 void AddSets(const World& world, SetOf kind, const std::vector<int>& pieces, Hero::Gain& gain) {
-    constexpr int Most = 10; // stats of a set, one for each of its pieces that is in use
+    constexpr int Most = 10; // a set has up to ten stats, and gives one for each of its pieces in use
     for (const Table::Row& set : world.ClientTable("SetItemInfo").Rows()) {
         if (set.Int("kind") != static_cast<int>(kind)) continue;
         const List<int> members = set.Ints("members");

@@ -1,4 +1,4 @@
-// Things that belong together give more when several of them are in use.
+// Sets of items, which give more stats the more of their pieces are in use.
 #pragma once
 
 #include "server/Hero.h"

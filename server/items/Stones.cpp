@@ -1,4 +1,4 @@
-// Stones that are worked into items or joined.
+// Working stones into items, reforging items, and joining stones.
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/SocketStone.h"
@@ -13,11 +13,12 @@
 namespace Server {
 
 namespace {
-// What one more step of reforging takes.
+// The price of one more step of reforging.
 struct ReforgeKind {
     int Stone = 0, Count = 0, Price = 0;
 };
-// What a stone can work into an item: a number by which the client knows it, and how many strengths it has.
+// What a stone can work into an item. Number is what the client knows it by; Strengths is how many strengths it can
+// have.
 struct StoneWork {
     int Number = 0, Strengths = 0, Price = 0;
 };
@@ -34,13 +35,13 @@ struct StoneTables {
         for (const Table::Row& row : world.ClientTable("FiveElement").Rows())
             Engravings[world.KnownItem(row.Int("stone"))] = workOf(row, "engraving");
     }
-    std::map<std::array<int, 2>, ReforgeKind> Reforges; // by rank and step to reach
+    std::map<std::array<int, 2>, ReforgeKind> Reforges; // by the item's rank and the step to reach
     std::map<int, List<StoneWork>> RingWorks;           // by the stone's group
-    std::map<int, StoneWork> Engravings;                // by the stone's item
+    std::map<int, StoneWork> Engravings;                // by the stone's index
 };
 } // namespace
 
-// What is worked on, and with what; null when the bag doesn't hold what the request names.
+// The item to work on and the stone for it; null for what the bag doesn't contain.
 struct Bench {
     OwnedItem *Item, *Stone;
 };
@@ -48,7 +49,8 @@ static Bench OnBench(Hero& hero, int64_t item, int64_t stone) {
     return {hero.Find(static_cast<uint64_t>(item)), hero.Find(static_cast<uint64_t>(stone))};
 }
 
-// Armour and weapons; stones of others mean something else to the client, and so do those beside emblems.
+// Whether stones can be engraved into the item. That must be a weapon or armour without emblems: on other items the
+// client reads the same bits as something else.
 static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
     using enum ItemDetailType;
     const auto type = static_cast<ItemDetailType>(kind.Kind);
@@ -67,7 +69,8 @@ void StrengthenStones(const World& world, OwnedItem& item, int strength) {
     }
     const auto& works = world.Of<StoneTables>().Engravings;
     for (int socket = 0; socket < item.Sockets; ++socket) {
-        const int number = SocketStone::In(item.Stones, socket).Number; // 0: it is empty, and takes the first one
+        // 0: the socket is empty, and gets the first kind of stone
+        const int number = SocketStone::In(item.Stones, socket).Number;
         const auto isMeant = [number](const auto& each) { return number == 0 || each.second.Number == number; };
         const auto found = std::ranges::find_if(works, isMeant);
         if (found == works.end()) continue;
@@ -76,12 +79,12 @@ void StrengthenStones(const World& world, OwnedItem& item, int strength) {
     }
 }
 
-// The work is done: the stone is gone and paid for, and whoever wears the item is stronger.
+// Takes the stone and the price, and sends the answer and the new stats.
 static void Finish(const World& world, Session& session, auto& answer, const OwnedItem& item, OwnedItem& stone,
                    int price) {
     answer._stSaveInfo = item.Record();
     GiveMoney(*session.Playing, -price, 0);
-    UseUp(*session.Playing->Self, stone, 1); // the client itself takes it out of its bag
+    UseUp(*session.Playing->Self, stone, 1); // the client itself removes the stone from its bag
     session.Send(answer);
     SendStats(*session.Playing, world);
 }
@@ -106,7 +109,7 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
     Finish(world, session, answer, *item, *stone, work->second.Price);
 }
 
-// An element costs nothing but its stone. It takes the first free socket and is as weak as an engraving can be.
+// Like Engrave, but for no more than the stone: it goes into the first free socket, with the least strength.
 static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_ENCHANT& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -172,11 +175,11 @@ static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE&
     SendStats(player, world);
 }
 
-// What is given to be joined: stones of one rank, each kind once.
+// The stones that the player wants to join. They must be of one rank.
 struct GivenStones {
     int Count = 0, Rank = 0;
-    int Price = 0;  // of each joining
-    int WhyNot = 0; // they can't be joined
+    int Price = 0;  // for each new stone
+    int WhyNot = 0; // why they can't be joined
 };
 static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELEMENTAL_COMBINE& request) {
     const auto& engravings = server.world.Of<StoneTables>().Engravings;
@@ -200,7 +203,7 @@ static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELE
     }
     return given;
 }
-// Three of a rank become one of the next, of any element.
+// Joins three stones of a rank to a random one of the next rank.
 static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEMENTAL_COMBINE& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -219,7 +222,7 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
     for (int i = 0; i < request._i64Materialunique.Count(); i++)
         if (OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]})))
             UseUp(hero, *stone, request._i32MaterialCount[i]);
-    int place = 0; // those that go by mail leave no gap
+    int place = 0; // stones that go by mail aren't in the answer
     for (int i = 0; i < results; i++) {
         const ItemKind& kind = world.Items.at(server.chance.OneOf(better));
         const OwnedItem* made = hero.Take(kind, 1, server.accounts.NextItem()++, server.Clock());

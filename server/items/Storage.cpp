@@ -1,5 +1,5 @@
-// The storage, which all characters of an account share. The client hears of the storage in the answers, and of its bag
-// item by item.
+// The storage, which all characters of an account share. The answers show the storage; changes of the bag are sent item
+// by item.
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
@@ -9,7 +9,7 @@
 
 namespace Server {
 
-// Both return why not, or SUCCESS, and set the last parameter to the record of what lies there then.
+// Both return SUCCESS or why not, and set the last parameter to the record of the moved stack.
 static int Store(GameServer& server, Session& session, const ItemStorageSlot& what, ItemInfo_New& stored) {
     Hero& hero = *session.Playing->Self;
     Account& account = server.accounts.Of(session.Account);
@@ -45,7 +45,7 @@ static int MoveThing(GameServer& server, Session& session, int type, const ItemS
     return Store(server, session, what, moved);
 }
 
-// All or nothing.
+// Moves all items of the request, or none if one of them can't be moved.
 static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRADE_MANY& request) {
     Hero& hero = *session.Playing->Self;
     Account& account = server.accounts.Of(session.Account);
@@ -67,7 +67,7 @@ static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRA
     TellOfBag(*session.Playing, heroBefore.Items);
 }
 
-// Some of one stack. What is taken out comes with the answer.
+// Moves a stack or a part of it. An item that is taken out is sent with the answer alone.
 static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trade& request) {
     const List<OwnedItem> before = session.Playing->Self->Items;
     const bool isLeaving = (request.iType & StorageMove::TakesOut) != 0;

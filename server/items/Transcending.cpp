@@ -1,4 +1,5 @@
-// Items turn into better ones: two others are given for it, and lose steps when it fails.
+// Turns an item into a better one. That costs two other items of its rank. If it fails, those stay, but lose steps of
+// their enhancement.
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "server/Feature.h"
@@ -10,7 +11,7 @@ namespace Server {
 namespace {
 struct TranscendenceKind {
     int Main = 0, Result = 0, Material = 0, MaterialCount = 0, Price = 0;
-    int Chance = 0; // in parts of 1,000,000
+    int Chance = 0; // in millionths
     int LeastStep = 0, StepsLost = 0;
 };
 struct Transcendences {
@@ -28,7 +29,8 @@ struct Transcendences {
     std::map<int, TranscendenceKind> All;
 };
 
-// An item that has changed is another one to the client, but all work on it stays. Returns its new number.
+// Replaces an item by one of another kind or step, which keeps all other work on it, and returns its new number. The
+// client must see it as a different item.
 int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index, int step) {
     Hero& hero = *session.Playing->Self;
     const OwnedItem before = *hero.Find(old);
@@ -78,7 +80,7 @@ void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& requ
     if (const int reason = WhyNotTranscend(server.world, hero, kind, *main, given); reason != SUCCESS)
         return session.Send(answer, reason);
 
-    const int step = main->Step; // it may move up when the material goes
+    const int step = main->Step; // kept here, since spending the material can change the item's place
     GiveMoney(player, -kind.Price, 0);
     Spend(player, kind.Material, kind.MaterialCount);
     constexpr int failed = -1;

@@ -1,4 +1,4 @@
-// What happens when somebody uses an item: it heals, teaches, draws, leads somewhere, or others come out of it.
+// What happens when a player uses an item.
 #include "protocol/Items.h"
 #include "protocol/LevelPay.h"
 #include "protocol/World.h"
@@ -27,13 +27,14 @@
 
 namespace Server {
 
-// What medicine gives.
+// How much life or energy a potion gives the hero, with what his skills add.
 static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const Hero& hero, const World& world) {
     const int gain = kind.Stat(static_cast<int>(option));
     return gain > 0 ? gain + hero.MoreFromItems(world, more) : 0;
 }
 
-// The client asks for each draw by itself, and knows it by a number of its own.
+// Opens an item that works like a draw of the cash shop. The client knows such draws by numbers of their own
+// (NumberOfDraw).
 static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, int) {
     const World& world = server.world;
     const int group = world.Items.at(item.Index).Special;
@@ -47,7 +48,7 @@ static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, 
     DrawFor(server, session, NumberOfDraw(GachaType{same->second.Kind}), same->second);
 }
 
-// Each kind in its own money.
+// Turns vouchers into silver, rubies or coins.
 static void CashVouchers(GameServer& server, Session& session, OwnedItem& voucher, int count) {
     Player& player = *session.Playing;
     const ItemKind& kind = server.world.Items.at(voucher.Index);
@@ -72,7 +73,7 @@ static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& 
     session.Send(answer);
 }
 
-// Somebody else's notes count in the monster book as if one had slain them.
+// Notes about a monster count as ten kills of it in the monster book.
 static void ReadHuntingNotes(GameServer& server, Session& session, OwnedItem& notes, int count) {
     constexpr int KillsInEach = 10;
     const int npc = server.world.Items.at(notes.Index).Special;
@@ -82,7 +83,7 @@ static void ReadHuntingNotes(GameServer& server, Session& session, OwnedItem& no
     CountKills(*session.Playing, server.world, npc, KillsInEach * count);
 }
 
-// It is the guardians that grow with them.
+// Gives experience with which guardians can grow.
 static void EatGuardianPills(GameServer& server, Session& session, OwnedItem& pills, int count) {
     const ItemKind& kind = server.world.Items.at(pills.Index);
     SP_ItemUse answer;
@@ -91,7 +92,7 @@ static void EatGuardianPills(GameServer& server, Session& session, OwnedItem& pi
     GivePetExp(session, kind.Stat(static_cast<int>(Item_Option::ITO_Suho_EXPGetItem)) * count);
 }
 
-// A talisman never brings more than its owner can keep.
+// Uses only as many talismans as the player has room for their points.
 static void UseBlessing(Session& session, OwnedItem& talismans, int points, int count) {
     Player& player = *session.Playing;
     SP_ItemUse answer;
@@ -118,18 +119,19 @@ static void EatPill(GameServer& server, Session& session, OwnedItem& pill, int) 
     session.Send(answer);
 }
 
-// Some papers stand for a certain transform, guardian or eight stone.
+// For certificates that stand for a certain transform, guardian or eight stone.
 template <GachaType certified>
 static void CashIn(GameServer& server, Session& session, OwnedItem& paper, int) {
     const int piece = server.world.Items.at(paper.Index).Special;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, paper, 1);
     session.Send(answer);
-    if (certified != GachaType::Null) ShowGift(session, certified, piece); // before what it completes
+    // Shown before any collection that the piece completes.
+    if (certified != GachaType::Null) ShowGift(session, certified, piece);
     KeepPiece(server, session, certified, piece);
 }
 
-// Things of the story only work where it waits for them, so that nobody wastes one.
+// Items of the story only work when a quest asks for them at this place, so that players don't waste them.
 static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, int) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -146,7 +148,7 @@ static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, 
     field.ShowDeeds(player);
 }
 
-// Throws for the board game and points for the match, which the exchange offers.
+// Gives throws for the event's board game, or points for its match. Players get such items in the event's exchange.
 static void PlayForEvent(GameServer& server, Session& session, OwnedItem& thing, int count) {
     enum { ForNone, ForBoard, ForMatch };
     constexpr int ThrowsOfOne = 3, PointsOfOne = 100;
@@ -168,18 +170,18 @@ static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll, 
     session.Send(answer);
 }
 
-// What was learned while the ways part costs ten minutes of hunting to forget.
+// The price for resetting stats or skills. From level 20 on it is what ten minutes of hunting bring.
 static int64_t PriceOfAnotherWay(int level) {
     constexpr int WaysPart = 20, Minutes = 10;
     return level < WaysPart ? 0 : CoinsOfHunting(level, Minutes);
 }
 
-// What works on who uses it: potions, charms, scrolls, books and whatever gives him an effect.
+// Items that affect their user, such as potions, charms, scrolls and books.
 namespace {
 struct OwnUse {
     const ItemKind& Kind;
     int Hp, Mp;
-    bool Lasts; // what it does
+    bool Lasts; // whether the item has a lasting effect
 
     OwnUse(const ItemKind& kind, const Hero& hero, const World& world)
         : Kind(kind), Hp(GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world)),
@@ -220,7 +222,7 @@ static int WhyNotUsed(const World& world, Player& player, const OwnUse& use) {
                                                                                 : SUCCESS;
 }
 
-// It takes the place of another one of its group.
+// Ends buffs of the same group: a new one replaces them.
 static void EndOthersOfGroup(Player& player, const World& world, const ItemKind& kind) {
     if (kind.Group == 0) return;
     std::map<int, int64_t>& buffs = player.Self->Buffs;
@@ -229,7 +231,7 @@ static void EndOthersOfGroup(Player& player, const World& world, const ItemKind&
             buffs[other.Buff()] = player.Now;
 }
 
-// What he learns or forgets by it, and what goes on working.
+// Everything that the item teaches or resets, and its lasting effect.
 static void LearnOrForget(Player& player, const World& world, const OwnUse& use) {
     using enum ItemDetailType;
     const ItemKind& kind = use.Kind;
@@ -242,20 +244,20 @@ static void LearnOrForget(Player& player, const World& world, const OwnUse& use)
     SendStats(player, world);
 }
 
-// Where a charm leads; the client knows it, too. Null when its user can't go there.
+// The place to which a charm takes its user, by the client's number for it. Null when he can't go there.
 static const WarpKind* WayOfCharm(const World& world, Hero& hero, int warp) {
     const auto way = world.Warps.find(warp);
     const bool isKnown = way != world.Warps.end() && world.Maps.contains(way->second.Map);
     return isKnown && !IsExiled(hero) ? &way->second : nullptr;
 }
-// Why its request can't be taken, or SUCCESS: it is taken then.
+// Accepts the request on a scroll and returns SUCCESS, or returns why not.
 static int TakeRequestOf(const ItemKind& scroll, Player& player, const World& world) {
     const auto request = world.Requests.find(scroll.Special);
     return request == world.Requests.end() ? int{ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE}
                                            : TakeRequest(player, world, request->second);
 }
 
-// All who see it, and what counts it.
+// Tells everybody who sees the player, and counts the use for missions and quests.
 static void TellOfUse(GameServer& server, Player& player, const ItemKind& kind) {
     SP_ItemUse_Appear news;
     news.uFieldUnique = player.Id;
@@ -281,7 +283,7 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     if (taken != SUCCESS) return session.Send(answer, taken);
     Pay(player, Currency::Coins, use.Fee(hero));
     if (kind.Is(ItemDetailType::StatReset)) ForgetStats(hero);
-    // The client's own clock may run a little fast.
+    // The pause is 10% shorter than the client's, whose clock may run a little fast.
     if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + kind.ReuseMs * 9 / 10;
     const HeroStats stats = hero.Stats(world);
     hero.Hp = std::min(stats.MaxHp, hero.Hp + use.Hp);
@@ -297,7 +299,7 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     if (way) server.LoadMap(session, way->Map, way->To);
 }
 
-// What using things of a kind does; a new kind is a row here. Null: it works on who uses it.
+// What happens with items of each kind; a new kind needs a row here. Null: the item affects its user (UseOnOneself).
 using UseOfThing = void (*)(GameServer& server, Session& session, OwnedItem& thing, int count);
 static UseOfThing UseOf(ItemDetailType kind) {
     using enum ItemDetailType;
@@ -337,12 +339,12 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     const ItemKind& kind = world.Items.at(item->Index);
     if (!player.IsAlive()) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
     const int count = std::clamp<int>(request.ItemCount, 1, item->Count);
-    constexpr int PointsOfBlessing = 151; // among the stats
+    constexpr int PointsOfBlessing = 151; // an Item_Option
     if (const int points = kind.Stat(PointsOfBlessing)) return UseBlessing(session, *item, points, count);
     if (kind.Index == MoreRestores::Charm) return UseRestoreCharms(session, *item, count);
     const UseOfThing use = UseOf(ItemDetailType{kind.Kind});
-    const int warp = request.padding; // where a charm shall lead
-    // Of packages exactly as many are opened as were asked for; else they are refused as things that do nothing.
+    const int warp = request.padding; // for charms: the place where the player wants to go
+    // Packages are opened only if the bag has as many as the request says. Otherwise UseOnOneself refuses them.
     if (!use || (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount))
         return UseOnOneself(server, session, *item, warp);
     use(server, session, *item, count);

@@ -1,5 +1,5 @@
-// The guide. Its missions count by themselves; the client asks for the rewards. There is one for newcomers, one for who
-// was away for long, and one for everybody else; each opens a week more with each week.
+// The guide: missions with rewards for a character's first weeks. There is one guide for newcomers, one for players who
+// were away for long, and one for everybody else. Each opens another week of missions every week.
 #include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
@@ -17,14 +17,14 @@ namespace Server {
 namespace {
 using namespace GuideKind;
 
-// A mission, or a reward for the points that those bring.
+// A mission of a guide, or a reward for the points that its missions bring.
 struct GuideMission {
     int Index = 0, Guide = 0;
-    int Number = 0, Week = 0; // the client claims it by week and number; rewards for points have week 0
+    int Number = 0, Week = 0; // the client claims it by these two; rewards for points have week 0
     bool IsForPoints() const { return Week == 0; }
     int Points = 0;
     enum_Achievement_Goal Goal{};
-    int Amount = 0; // or the points that it takes
+    int Amount = 0; // how often the goal must be done, or how many points the reward needs
     int Item = 0, ItemCount = 0, Coins = 0;
 };
 struct GuideMissions {
@@ -55,16 +55,16 @@ struct GuideMissions {
 
 struct GuideOfHero {
     int Kind = Everybody;
-    std::array<uint32_t, Guides> Since{}; // when each began; 0 it hasn't
-    uint32_t LastDay = 0;                 // on which the character came last
+    std::array<uint32_t, Guides> Since{}; // when each guide began, in seconds since 1970; 0: not yet
+    uint32_t LastDay = 0;                 // the last day on which the character was played
 
-    uint32_t& BeganAt() { return Since.at(static_cast<size_t>(Kind)); } // the present one
+    uint32_t& BeganAt() { return Since.at(static_cast<size_t>(Kind)); } // when the present guide began
     uint32_t BeganAt() const { return Since.at(static_cast<size_t>(Kind)); }
 };
 constexpr uint32_t Week = 7 * Days::Day, WeeksOfGuide = 4;
 } // namespace
 
-// How often it was done. The story itself tells how far it is.
+// How often the mission's goal was done. For quests of the story, the character's place in the story tells that.
 static int CountOf(const Hero& hero, const World& world, const GuideMission& mission) {
     if (mission.Goal == GuideGoal::StoryQuestDone) {
         const int present = StoryIndex(hero, world);
@@ -80,7 +80,7 @@ static int CountOf(const Hero& hero, const World& world, const GuideMission& mis
 static constexpr int CantClaim = ENUM_ALL_ERROR_GUIDE_QUEST_INVALID_USER_PARAM_ERROR;
 
 static int RewardBit(const GuideMission& reward) {
-    constexpr int Rewards = 10; // of each guide
+    constexpr int Rewards = 10; // the most rewards for points that a guide has
     return 1 << (reward.Guide * Rewards + reward.Number - 1);
 }
 static bool IsClaimed(const Hero& hero, const GuideMission& mission) {
@@ -88,7 +88,7 @@ static bool IsClaimed(const Hero& hero, const GuideMission& mission) {
     const auto held = hero.GuideMissions.find(mission.Index);
     return held != hero.GuideMissions.end() && held->second.IsPaid;
 }
-// What the missions have brought that were claimed.
+// The points from all missions of a guide whose rewards were claimed.
 static int PointsOf(const Hero& hero, const World& world, int guide) {
     int points = 0;
     for (const GuideMission& mission : world.Of<GuideMissions>().All)
@@ -108,7 +108,8 @@ static int ClaimFromGuide(Player& player, const World& world, const GuideMission
     return SUCCESS;
 }
 
-// All that he has reached in a guide and not asked for: first the missions, which bring the points.
+// Pays everything in a guide that the player could claim. Missions come first, since they bring the points for the
+// other rewards.
 static void PayAllOf(Player& player, const World& world, int guide) {
     for (const bool isForPoints : {false, true})
         for (const GuideMission& mission : world.Of<GuideMissions>().All)
@@ -121,20 +122,23 @@ static void Forget(Hero& hero, const World& world, int guide) {
         if (mission.IsForPoints()) hero.GuideRewards &= ~RewardBit(mission);
     }
 }
-// Another one takes over. That of everybody stays as it is, and goes on where it was.
+// Changes to another guide. The one for everybody is never reset: players go on with it where they were.
 static void ChangeGuide(Player& player, const World& world, int kind) {
     GuideOfHero& own = player.Self->Of<GuideOfHero>();
-    if (own.Kind != Everybody) PayAllOf(player, world, own.Kind); // or it would be lost with its window
+    // Otherwise rewards that weren't claimed would be lost together with the guide's window.
+    if (own.Kind != Everybody) PayAllOf(player, world, own.Kind);
     own.Kind = kind;
     if (kind != Everybody || own.BeganAt() == 0) own.BeganAt() = player.Clock();
-    if (kind == Returned) Forget(*player.Self, world, kind); // who comes back once more begins anew
+    // A player who comes back a second time gets this guide from the start.
+    if (kind == Returned) Forget(*player.Self, world, kind);
 }
 static bool IsGuideDone(const Hero& hero, const World& world, int guide) {
     return std::ranges::all_of(world.Of<GuideMissions>().All, [&](const GuideMission& mission) {
         return mission.Guide != guide || IsClaimed(hero, mission);
     });
 }
-// Characters may be older than the kinds of guides. Those who had claimed from it keep the weeks that were open then.
+// Gives the first guide to a character. Characters that are older than the kinds of guides, and had claimed from the
+// old one, get the guide for everybody with the three weeks that were open then.
 static void BeginGuide(const Player& player, GuideOfHero& own) {
     constexpr uint32_t OpenBefore = 3;
     const bool wasLed =
@@ -142,7 +146,8 @@ static void BeginGuide(const Player& player, GuideOfHero& own) {
     own.Kind = wasLed ? Everybody : Newcomers;
     own.BeganAt() = player.Clock() - (wasLed ? (OpenBefore - 1) * Week : 0);
 }
-// Begins it for who has none yet, and goes on to that of everybody once all weeks of another are open and all is taken.
+// Gives a guide to a character that has none. Changes to the guide for everybody when all four weeks of the present one
+// are open and all its rewards are claimed.
 static GuideOfHero& UpdateGuide(Player& player, const World& world) {
     GuideOfHero& own = player.Self->Of<GuideOfHero>();
     const bool isNew = std::ranges::all_of(own.Since, [](uint32_t since) { return since == 0; });
@@ -181,7 +186,7 @@ static void CountForGuide(Player& player, const World& world, enum_Achievement_G
 }
 static const CountsToo counting(CountForGuide);
 
-// Why not, or SUCCESS.
+// Returns SUCCESS, or why the reward can't be claimed.
 static int ClaimFromWeek(Player& player, const World& world, const GuideOfHero& own, int week, int number) {
     const GuideMission* mission = nullptr;
     for (const GuideMission& each : world.Of<GuideMissions>().All)
@@ -191,7 +196,7 @@ static int ClaimFromWeek(Player& player, const World& world, const GuideOfHero& 
 }
 static void ListMissions(const World& world, const Hero& hero, int guide, int openWeeks, SP_GUIDE_QUEST& answer) {
     using namespace GuideMissionState;
-    std::map<int, int> places; // by week
+    std::map<int, int> places; // how many missions each week has so far
     for (const GuideMission& mission : world.Of<GuideMissions>().All) {
         if (mission.Guide != guide) continue;
         const bool isClaimed = IsClaimed(hero, mission);

@@ -1,5 +1,5 @@
-// Every ten levels the schoolmaster writes what has opened, what is worth saving for and what comes next, so that
-// whoever stops for the night knows why to come back. Each of his first letters explains one thing that goes by weeks.
+// Every ten levels the schoolmaster writes a letter about new hunting grounds, weapons and skills, so that players have
+// a reason to come back. Some letters also explain a part of the game.
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Badges.h"
 #include "server/Feature.h"
@@ -26,7 +26,7 @@ struct Grounds {
             if (row.Int("dungeon") != 0 && row.Int("level") >= FirstGround)
                 ByLevel[row.Int("level")] = row.Text("content");
     }
-    std::map<int, std::string> ByLevel; // with the name of its boss
+    std::map<int, std::string> ByLevel; // texts that name the hunting ground and its boss
 };
 std::string WeaponOf(const World& world, int job, int level) {
     for (const auto& [index, item] : world.Items)
@@ -34,7 +34,7 @@ std::string WeaponOf(const World& world, int job, int level) {
     return {};
 }
 
-// What comes by itself on the way to the next ground.
+// The skills that the hero will get without a teacher up to that level.
 std::string SkillsUpTo(const World& world, const Hero& hero, int level) {
     std::string lines;
     for (const auto& [skill, terms] : world.Of<LearnedByLevel>().All)
@@ -43,7 +43,7 @@ std::string SkillsUpTo(const World& world, const Hero& hero, int level) {
     return lines;
 }
 
-// The next ground and its weapon first, then what there is by now.
+// The letter names the next hunting ground and its weapon, a weapon to long for, and the present ground and weapon.
 std::string LetterFor(const World& world, const Hero& hero, int level) {
     const std::map<int, std::string>& grounds = world.Of<Grounds>().ByLevel;
     std::string text;
@@ -61,7 +61,7 @@ std::string LetterFor(const World& world, const Hero& hero, int level) {
 }
 
 struct Milestones {
-    int Told = 0; // the last level that was written about
+    int Told = 0; // the last level for which a letter was sent
 };
 const EachRise writesLetters([](GameServer& server, Player& player) {
     Hero& hero = *player.Self;

@@ -1,4 +1,4 @@
-// Claims of missions, one by one or all of them at once.
+// Claims for the rewards of missions and requests, one by one or all at once.
 #include "protocol/enums/QuestActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -8,7 +8,7 @@
 
 namespace Server {
 
-// A new day may have begun. What was done before it and never claimed is paid then.
+// Begins a new day for the missions if there is one, and pays the rewards that were earned before it but not claimed.
 static void PlayOn(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     CountDay(player, server.world);
@@ -33,13 +33,13 @@ void ClaimMission(Session& session, const World& world, int index) {
 }
 
 namespace {
-// What is paid at once for all that is done.
+// Pays for everything that is done, and adds it up in the answer.
 struct Pays {
-    enum { Coins, Gold, Silver, Exp }; // places among the answer's values
+    enum { Coins, Gold, Silver, Exp }; // the places of these in answer._i64RewardValue
     const World& world;
     Player& player;
     SP_ALL_PROCESS_REWARD answer{};
-    int listed = 0; // items
+    int listed = 0; // how many items are in the answer
 
     void Tell(const QuestReward& reward) {
         if (const int item = reward.For(player.Self->Job))
@@ -55,7 +55,8 @@ struct Pays {
             Tell(mission.Reward);
         }
     }
-    void ForRequests() { // until one can't be paid; that is a refusal when it is the first
+    // Stops at the first request that can't be paid; if nothing was paid before it, the answer says why.
+    void ForRequests() {
         bool isAnyPaid = false;
         for (const auto& [index, count] : std::map(player.Self->Requests)) {
             const LocalRequest& done = world.Requests.at(index);
@@ -79,7 +80,7 @@ static void PayAll(GameServer& server, Session& session, const CP_ALL_PROCESS_RE
     pays.answer._i32RewardProcessType = request._i32RewardProcessType;
     if (request._i32RewardProcessType == ClaimAll::Missions) {
         pays.ForMissions();
-        session.Send(QuestsOf(*session.Playing->Self, server.world)); // from which the client learns what is left to do
+        session.Send(QuestsOf(*session.Playing->Self, server.world)); // tells the client the next missions
     }
     if (request._i32RewardProcessType == ClaimAll::Requests) pays.ForRequests();
     session.Send(pays.answer);

@@ -70,7 +70,7 @@ List<CountsToo::Function>& CountsToo::All() {
 
 // --- Days
 
-// The client takes the end of a month for that of a week, too: a month begins with its first Monday.
+// The client resets weekly missions together with the monthly ones. So a month begins with its first Monday.
 static auto MonthOf(uint32_t day) {
     const std::chrono::days monday(static_cast<int>(Days::FirstOfWeek(Days::WeekOf(day))));
     const std::chrono::year_month_day date{std::chrono::sys_days(monday)};
@@ -78,7 +78,7 @@ static auto MonthOf(uint32_t day) {
 }
 
 using Ended = SP_Quest_Init;
-// The longest time that has ended since that earlier day; all shorter ones are over, too.
+// The longest period that has ended between the two days. All shorter ones have ended, too.
 static int LongestOver(uint32_t last, uint32_t today) {
     if (MonthOf(last) != MonthOf(today)) return Ended::Month;
     return Days::WeekOf(last) != Days::WeekOf(today) ? Ended::Week : Ended::Day;
@@ -89,7 +89,7 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     if (last == today) return 0;
     hero.MissionDay = today;
     const int over = LongestOver(last, today);
-    const int longestType = over - Ended::Day; // types begin with 0 for the day, then week and month
+    const int longestType = over - Ended::Day; // mission types are 0 for the day, 1 for the week, 2 for the month
     const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type <= longestType; };
     for (const auto& [index, held] : hero.Missions)
         if (isOver(index) && CanClaim(hero, MissionsOf(world).at(index)))
@@ -101,7 +101,7 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now) {
             hero.Missions[index] = {};
     return over;
 }
-// Who plays on sees what they bring before his client begins them anew; who comes later finds it in his bag.
+// Lists the rewards that come by themselves. The client must show them before it resets the missions.
 static void TellUnclaimed(Player& player) {
     const List<int>& missions = player.Self->Of<UnclaimedMissions>().Missions;
     SP_ACHIEVE_REWARD news;
@@ -110,14 +110,14 @@ static void TellUnclaimed(Player& player) {
         news = {};
         for (int i = 0; i < most && missions.Has(first + i); ++i) {
             news.iIdx[i] = missions[first + i];
-            news.iNextIdx[i] = missions[first + i]; // it doesn't go on to another one
+            news.iNextIdx[i] = missions[first + i]; // naming the mission itself means that no other one follows it
         }
         news.bNext = missions.Has(first + most);
         player.Link.Send(news);
     }
 }
 void CountDay(Player& player, const World& world) {
-    if (player.IsBossFight()) return; // the rewards of the day before would open over it
+    if (player.IsBossFight()) return; // the window with yesterday's rewards would open in the middle of the fight
     SP_Quest_Init news;
     news.m_byInterval = static_cast<uint8_t>(BeginMissions(*player.Self, world, player.Clock()));
     if (news.m_byInterval != 0) {
@@ -126,11 +126,11 @@ void CountDay(Player& player, const World& world) {
     }
     const uint32_t today = Days::OfPlayers(player.Clock());
     if (player.Self->CountedDay == today) return;
-    player.Self->CountedDay = today; // first: counting asks for the day again
+    player.Self->CountedDay = today; // set before CountMission, which calls this function again
     CountMission(player, world, enum_Achievement_Goal::Login_Count);
 }
 
-// --- What was done
+// --- Counting
 
 void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     using enum enum_Achievement_Goal;
@@ -171,7 +171,7 @@ int Claim(Player& player, const World& world, const MissionKind& mission) {
         if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
         hero.Missions.erase(mission.Index);
         hero.DoneMissions.insert(mission.Index);
-        int reached = 0; // unless the next one counts the same
+        int reached = 0; // a mission with another goal begins at 0
         if (next.Goal == mission.Goal) reached = count;
         if (next.Goal == enum_Achievement_Goal::Reach_Level) reached = hero.Level;
         hero.Missions[index].Count = std::min(reached, next.Amount);

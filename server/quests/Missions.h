@@ -1,4 +1,5 @@
-// Missions of the day, week and month, and achievements. They count by themselves; their rewards are asked for.
+// Missions for a day, a week or a month, and achievements. They count everything that the player does. He has to claim
+// the rewards.
 #pragma once
 
 #include "protocol/Quests.h"
@@ -9,7 +10,7 @@ namespace Server {
 
 struct MissionKind {
     int Index = 0, Type = 0, Group = 0;
-    int Level = 0; // its step in the chain of its group
+    int Level = 0; // its place in its group, whose missions come one after the other
     enum_Achievement_Goal Goal{};
     int Amount = 0;
     int Gold = 0, Silver = 0, Coins = 0;
@@ -19,30 +20,32 @@ struct MissionKind {
 };
 const std::map<int, MissionKind>& MissionsOf(const World& world);
 
-// Done and not asked for when their time was over: they are paid by themselves.
+// Missions that were done when their day, week or month ended, but whose reward wasn't claimed. The server pays these
+// by itself.
 struct UnclaimedMissions {
     List<int> Missions;
 };
-// On each new day a character gets the missions that it doesn't have yet, of each chain the first, and those whose day,
-// week or month is over begin anew. Returns the longest of these, as in SP_Quest_Init; 0 for none.
+// Begins a new day: resets the missions whose day, week or month has ended, and adds the first mission of each group
+// that the character doesn't have yet. Returns the longest period that has ended, as in SP_Quest_Init; 0 for none.
 int BeginMissions(Hero& hero, const World& world, uint32_t now);
-// Somebody plays, which counts once a day. Its client hears of what begins anew.
+// Must be called while somebody plays. Begins a new day if there is one, tells the client, and counts the sign-in for
+// missions.
 void CountDay(Player& player, const World& world);
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to);
-// Something was done. Levels say which is reached, everything else adds up.
+// Counts something that the player has done. `amount` is added, except for levels, where it is the level reached.
 void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1);
-// Done, and not paid yet.
+// Whether the mission is done and its reward not claimed yet.
 bool CanClaim(const Hero& hero, const MissionKind& mission);
 void PayMission(Player& player, const World& world, const MissionKind& mission);
-// Pays it and goes on with the next of its chain, whose count it returns.
+// Pays the reward and begins the next mission of the group. Returns that mission's count.
 int Claim(Player& player, const World& world, const MissionKind& mission);
 
-void ClaimMission(Session& session, const World& world, int index); // as the client asks
+void ClaimMission(Session& session, const World& world, int index); // answers a request of the client for a reward
 
-// As operators order: so many weeks of the guide are open at once.
+// For operators: opens so many weeks of the guide.
 void OpenGuide(Player& player, const World& world, int weeks);
 
-// Hears of everything that missions can count, and counts it for something else.
+// A function that is called for everything that missions count, so that other features can count it as well.
 class CountsToo {
 public:
     using Function = void (*)(Player&, const World&, enum_Achievement_Goal goal, int amount);

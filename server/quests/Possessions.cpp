@@ -1,5 +1,5 @@
-// Quests also ask for what a player has, wears, knows or has set up. That changes in many places, so it is looked at
-// each second while a quest asks for it.
+// Some goals of quests ask for what a player has, wears, knows or has set up. Because that changes in many places, it
+// is checked every second.
 #include "game/Settings.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/Quests.h"
@@ -9,12 +9,12 @@
 
 namespace Server {
 
-// How much there is of it now; none for deeds that are counted as they are done.
+// How much of the goal the hero fulfils at the moment. Nothing for goals that are counted when something is done.
 static std::optional<int> Standing(Hero& hero, const World& world, Deed deed, int target) {
     switch (deed) {
-    case Deed::Get: return hero.CountOf(target); // also what he has gathered, made, bought or been sent
+    case Deed::Get: return hero.CountOf(target); // however the items came into the bag
     case Deed::Wear:
-        return std::ranges::any_of(hero.Items, [&](const OwnedItem& item) { // 0 is any weapon
+        return std::ranges::any_of(hero.Items, [&](const OwnedItem& item) { // target 0 means any weapon
             return hero.IsWearing(item.Unique) &&
                    (target == 0 ? world.Items.at(item.Index).IsWeapon() : item.Index == target);
         });

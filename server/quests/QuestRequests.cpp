@@ -1,4 +1,5 @@
-// What players ask for their quests. Each request gets an answer of its own type, after it the news that it brings.
+// The requests of players for their quests. Messages about changes are sent first, then the answer, which has the type
+// of the request.
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/QuestTutorial.h"
@@ -18,7 +19,8 @@
 
 namespace Server {
 
-// One quest of the story asks for a faction. Later only an envoy changes it.
+// Whether this quest lets the hero choose a faction. One quest of the story does; later only an envoy can change the
+// choice.
 static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) {
     if (side < 1 || side > 2 || hero.Of<Looks>().Faction != 0) return false;
     return std::ranges::any_of(world.ClientTable("QuestInfo").Rows(), [quest](const Table::Row& row) {
@@ -42,7 +44,7 @@ static int Accept(GameServer& server, Hero& hero, const QuestKind& quest) {
         hero.Special = taken;
         return SUCCESS;
     case QuestType_New::Sub:
-        if (IsExiled(hero)) return ENUM_ALL_ERROR_WORLD_MAP; // there is other work
+        if (IsExiled(hero)) return ENUM_ALL_ERROR_WORLD_MAP; // exiled players can't accept side quests
         if (hero.SideQuests.Count() >= Limits::SideQuests) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
         hero.SideQuests.Add(taken);
         return SUCCESS;
@@ -60,7 +62,7 @@ static int GiveUp(Hero& hero, const QuestKind& quest) {
     return SUCCESS;
 }
 
-// Collected things are handed over; experience, coins and items come in return.
+// Takes the collected items and pays the reward.
 static int Reward(GameServer& server, Session& session, const QuestKind& quest) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -79,8 +81,8 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
     }
     if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
-    server.FieldOf(session).LookAround(player); // some lead to something that stands there from now on
-    player.Listen();                            // somebody offers the next one
+    server.FieldOf(session).LookAround(player); // the next part of the story may have something new standing there
+    player.Listen(); // somebody offers the next quest, so monsters leave the player alone meanwhile
     PayQuest(player, server.world, quest);
     GiveForStory(server, session, quest.Index, StoryGift::AtItsEnd);
     SendWhatServes(server, player);
@@ -88,7 +90,7 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     return SUCCESS;
 }
 
-// So far before somebody that there is a way to him; in view of him, and on the side from which one comes.
+// A tile that is `away` steps from somebody, in view of him, on the side of the map's entrance, and with a way to him.
 static Spot SpotBefore(const MapKind& map, Spot whom, int away) {
     List<Spot> reached{map.FreeSpotBeside(whom)};
     std::set<uint32_t> known;
@@ -100,16 +102,18 @@ static Spot SpotBefore(const MapKind& map, Spot whom, int away) {
         reached.Add(to);
         if (steps == away && to.Sees(whom) && (!best || to.StepsTo(map.Start) < best->StepsTo(map.Start))) best = to;
     };
-    for (int i = 0; i < reached.Count(); ++i) { // more come while it goes through them
+    for (int i = 0; i < reached.Count(); ++i) { // `reached` grows during the loop
         const Spot from = reached[i];
         for (int y = -1; y <= 1; ++y)
             for (int x = -1; x <= 1; ++x) reach({from.X + x, from.Y + y});
     }
     return best.value_or(reached.First());
 }
-// Whoever is sent to a single foe looks at him from afar before he begins.
+// Where a quest leads the player. If its goal is to fell a single monster, he arrives so far away that it doesn't
+// notice him.
 static Spot WhereItLeads(const World& world, const QuestKind& quest) {
-    constexpr int Wanders = 4, Ground = 12; // tiles; so far around him he is hunted for
+    // In tiles: how far the monster strolls, and how near the hunting ground begins.
+    constexpr int Wanders = 4, Ground = 12;
     const MapKind& map = world.Maps.at(quest.Map);
     const auto isHunt = [](const QuestGoal& goal) { return goal.Type == Deed::Kill && goal.Amount > 1; };
     const bool isSingle =
@@ -122,7 +126,8 @@ static int ReasonAgainstMove(GameServer& server, const Player& player, const Que
     const HeldQuest* held = FindQuest(*player.Self, quest.Index);
     if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
     const bool isGround = std::ranges::any_of(server.world.Dungeons, [&](const auto& each) {
-        return each.second.Map == quest.Map && each.second.Price > 0; // whoever goes in pays there
+        // Players have to pay at the entrance of these dungeons.
+        return each.second.Map == quest.Map && each.second.Price > 0;
     });
     if (!player.IsAlive() || IsExiled(*player.Self) || !server.world.Maps.contains(quest.Map) || isGround)
         return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
@@ -155,7 +160,8 @@ static void LeaveQuestPlace(GameServer& server, Session& session) {
     const int home = IsExiled(hero) ? ExileMap : server.world.Maps.at(hero.Map).RevivalMap;
     server.LoadMap(session, home, server.world.Maps.at(home).Start);
 }
-// Whoever sets out for the quest of the ways chooses his by it, which can be refused, too.
+// Checks whether the player can be led to the quest's place. For the quest that asks for a way, his choice of it comes
+// with the request and is kept.
 static int SetOut(GameServer& server, Player& player, const QuestKind& quest, int chosen) {
     const int reason = ReasonAgainstMove(server, player, quest);
     if (reason != SUCCESS || quest.Index != QuestOfWays(server.world)) return reason;
@@ -163,7 +169,8 @@ static int SetOut(GameServer& server, Player& player, const QuestKind& quest, in
 }
 static void GoToQuest(GameServer& server, Session& session, const QuestKind& quest) {
     Player& player = *session.Playing;
-    GiveMoney(player, -std::min<int64_t>(quest.MoveCost, player.Self->Money), 0); // nobody stays behind for it
+    // Players with less money are led there, too.
+    GiveMoney(player, -std::min<int64_t>(quest.MoveCost, player.Self->Money), 0);
     player.Arrive();
     server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
 }
@@ -172,8 +179,9 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     const World& world = server.world;
     using enum QUEST_MSG_TYPE;
     const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
-    if (type == QUEST_MSG_TALK_ORDER) return LaughAtGuess(server, session, request.iSelectNum); // a talk is over
-    if (type == QUEST_MSG_NPCTALK_ON_QUEST) return; // a talk has begun, which changes nothing here
+    // The player has ended a talk.
+    if (type == QUEST_MSG_TALK_ORDER) return LaughAtGuess(server, session, request.iSelectNum);
+    if (type == QUEST_MSG_NPCTALK_ON_QUEST) return; // the player has begun a talk; nothing to do
     if (type == Mission_Reward) return ClaimMission(session, world, request.iQIDX);
     SP_Quest_Process answer;
     answer.iType = request.iType;
@@ -188,7 +196,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     auto known = world.Quests.find(request.iQIDX);
     if (known == world.Quests.end()) return session.Send(answer, ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR);
     const QuestKind& quest = known->second;
-    const auto answerWith = [&](int result) { // true when the server does it
+    const auto answerWith = [&](int result) { // returns true when the request is granted
         session.Send(answer, result);
         return result == SUCCESS;
     };
@@ -218,14 +226,14 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     }
 }
 
-// Who knows the game leaves out the quests that teach it, and with them what they pay.
+// Skips the quests of the tutorial, and with them their rewards.
 static void SkipTutorial(GameServer& server, Session& session, const CP_TUTORIAL_SKIP&) {
     HeldQuest& story = session.Playing->Self->Story;
     SP_TUTORIAL_SKIP answer;
     for (const Table::Row& quest : server.world.ClientTable("QuestInfo").Rows())
         if (quest.Has("tutorial") && quest.Int("tutorial") == QuestTutorial::Leads && story.Index != 0 &&
             story.Index <= quest.Int("index"))
-            answer._iQuestIndex = quest.Int("next"); // the last one counts
+            answer._iQuestIndex = quest.Int("next"); // the quest after the last one of the tutorial remains
     if (answer._iQuestIndex != 0)
         story = {answer._iQuestIndex, false, {}};
     else

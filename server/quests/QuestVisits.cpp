@@ -1,4 +1,4 @@
-// Places that only a special quest opens. Whoever hasn't done it in time stands outside again.
+// Places that are open only for a special quest. The player has ten minutes for it, and is then taken outside.
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -11,7 +11,8 @@ struct QuestVisit {
     uint32_t Until = 0;
 };
 
-// In the place of his quest. It has no exits, which tells it from the open field, where other quests lead.
+// Whether the hero is in such a place for this quest. These maps have no exits, unlike the open field, where other
+// special quests lead.
 static bool IsThereFor(const Hero& hero, const World& world, int quest) {
     const auto known = world.Quests.find(quest);
     return known != world.Quests.end() && hero.Special.Index == quest && hero.Special.IsTaken &&

@@ -97,7 +97,7 @@ void HandOver(Player& player, const QuestKind& quest) {
         }
 }
 
-// A quest of a chain makes room for the next one, without a word or a reward.
+// Replaces a quest of a chain by the next one, without a reward.
 static void GoOn(Player& player, const World& world, const QuestKind& quest, HeldQuest& held) {
     held = {quest.Next, true, {}};
     if (quest.Type != QuestType_New::Main) player.Self->DoneQuests.insert(quest.Index);
@@ -124,7 +124,8 @@ static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& 
     const int wanted = goal.TargetFor(hero.Job);
     if (deed == Deed::Enhance && wanted == 0) return world.Items.at(target).IsWeapon();
     if (deed != Deed::ClearArea) return IsOfLevel(deed) || wanted == target;
-    const int size = world.Maps.at(hero.Map).AreaSize; // where the goal lies, everybody counts unless it names somebody
+    // Monsters anywhere in the quest's area count, unless the goal names one.
+    const int size = world.Maps.at(hero.Map).AreaSize;
     return hero.Map == quest.Map && hero.At.X / size == quest.Place.X / size &&
            hero.At.Y / size == quest.Place.Y / size && (wanted == 0 || wanted == target);
 }
@@ -132,10 +133,10 @@ static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& 
 namespace {
 struct Progress {
     bool HasMoved = false;
-    int Halfway = 0; // the goal of which half has just been reached, from 1 on
+    int Halfway = 0; // the number of a goal, from 1 on, that has just been half reached; 0 for none
 };
 } // namespace
-// Each goal that it moves on is told.
+// Counts a deed for all goals that it fits, and tells the client each new count.
 static Progress CountGoals(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {
     const QuestKind& quest = world.Quests.at(held.Index);
     const bool isEnough = amount > 0 && !IsOfLevel(deed) && player.Self->Of<Trial>().EndsQuests;
@@ -144,7 +145,8 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
         const QuestGoal& goal = quest.Goals[i];
         int& count = held.Counts[static_cast<size_t>(i)];
         if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
-        // Somebody whom the player has to doubt by himself gets away with it until all others have spoken.
+        // In some quests the player has to find a liar among several people. Naming him only counts once all others
+        // have been questioned.
         if (deed == Deed::Talk && goal.ComesLast() && !HasAllBefore(quest, held, i)) continue;
         const int now = isEnough ? goal.Amount : std::min(goal.Amount, AddsUp(deed) ? count + amount : amount);
         if (now == count) continue;
@@ -166,7 +168,7 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, Deed d
     const auto [hasMoved, halfway] = CountGoals(player, world, held, deed, target, amount);
     if (!hasMoved) return;
     if (!IsReached(quest, held)) return StartTalk(player, quest, halfway);
-    // Whom an errand has led to answers before it ends. The story goes on with its own closing words.
+    // In side quests the person answers before the quest is complete. Quests of the story have closing words instead.
     if (deed == Deed::Talk && quest.Type != QuestType_New::Main) StartTalk(player, quest, halfway);
     if (quest.IsLinked && world.Quests.contains(quest.Next)) return GoOn(player, world, quest, held);
     SP_Quest_Process news;
@@ -194,7 +196,8 @@ void HandReward(Player& player, const World& world, const QuestReward& reward) {
     const int item = reward.For(player.Self->Job);
     if (item == 0) return;
     const ItemKind& kind = world.Items.at(item);
-    HandOrKeep(player, world, kind, kind.IsWorn ? 1 : std::max(reward.Count, 1)); // gear has a step in place of a count
+    // For equipment the table has a step in place of the count.
+    HandOrKeep(player, world, kind, kind.IsWorn ? 1 : std::max(reward.Count, 1));
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);
@@ -203,11 +206,11 @@ void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
 }
 LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {
-    // What can be done again and again would bring more than hunting.
+    // Repeatable quests pay a fixed amount: by level they would bring more than hunting.
     if (quest.IsRepeatable) return {quest.Exp, quest.Coins};
     const bool isErrand = std::ranges::all_of(
         quest.Goals, [](const QuestGoal& goal) { return IsErrand(GoalType{static_cast<int>(goal.Type)}); });
-    int level = hero.Level; // the story is worth its way to everybody
+    int level = hero.Level; // quests of the story pay by the hero's own level
     if (quest.Type != QuestType_New::Main) {
         const auto asked = std::ranges::find(quest.Conditions, QuestOfferConditionType::LimitLevel,
                                              &std::pair<QuestOfferConditionType, int>::first);
@@ -221,15 +224,15 @@ LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& reques
 }
 
 struct FirstStones {
-    std::set<int> Quests; // that have brought theirs
+    std::set<int> Quests; // the quests that have already brought stones
 };
 
-// The steps of what he has enhanced before count, too.
+// Counts earlier enhancements for a quest that asks for enhanced items.
 static void CountSteps(Player& player, const World& world, const QuestKind& quest) {
     HeldQuest* held = FindQuest(*player.Self, quest.Index);
     const auto asks = [](const QuestGoal& goal) { return goal.Type == Deed::Enhance; };
     if (!held || std::ranges::none_of(quest.Goals, asks)) return;
-    std::map<int, int> steps; // of the best piece of each kind
+    std::map<int, int> steps; // the highest step for each kind of item
     for (const OwnedItem& item : player.Self->Items) steps[item.Index] = std::max(steps[item.Index], int{item.Step});
     for (const auto& [kind, count] : steps)
         if (count > 0) CountFor(player, world, *held, Deed::Enhance, kind, count);
@@ -240,11 +243,11 @@ void Begin(Player& player, const World& world, const QuestKind& quest) {
     StartTalk(player, quest, AtTheBeginning);
     std::set<int>& withStones = player.Self->Of<FirstStones>().Quests;
     for (const QuestGoal& goal : quest.Goals) {
-        if (goal.Type == Deed::Use) { // that comes with the quest
+        if (goal.Type == Deed::Use) { // items that the quest wants used are given with it
             const int thing = goal.TargetFor(player.Self->Job), missing = goal.Amount - player.Self->CountOf(thing);
             if (missing > 0) HandItem(player, world.Items.at(thing), missing);
         }
-        // And so do the first stones for who is to enhance, however often the quest is taken.
+        // Quests that ask for an enhancement bring the stones for it, but only the first time.
         if (goal.Type == Deed::Enhance && !withStones.contains(quest.Index)) {
             withStones.insert(quest.Index);
             HandItem(player, world.Items.at(KnownItem::EnhancingStone), goal.Amount);

@@ -1,4 +1,4 @@
-// The quests of a player: what is held, what counts for it, and when it is done.
+// The quests that a player has, how their goals are counted, and what they pay.
 #pragma once
 
 #include "protocol/LevelPay.h"
@@ -8,40 +8,49 @@
 namespace Server {
 
 SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world);
-// As clients know it: they take every number below it for done, so the end of the story has one, too.
+// The index of the present quest of the story for the client. It takes all quests with lower numbers for done, so after
+// the end of the story this is one more than the last number.
 int StoryIndex(const Hero& hero, const World& world);
 struct StoryEnd {
-    int Last = 29; // the quest with which the hero has finished the story; it ended there before this was kept
+    // The last quest that the hero has done, when he has finished the story; 29 for heroes from before this was kept.
+    int Last = 29;
 };
 
-// Null unless the player holds it, or is offered it as the next one.
+// Null unless the hero has the quest, or it is the next one on offer.
 HeldQuest* FindQuest(Hero& hero, int index);
 bool IsReached(const QuestKind& quest, const HeldQuest& held);
-bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal);    // each goal before that one
-bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target); // a quest still lacks it, here
-List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc);      // what only the quest brings out
-// Why the player can't take it; SUCCESS when nothing speaks against it.
+// Whether all goals before this one are reached.
+bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal);
+// Whether a quest still needs this deed, and at this place.
+bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target);
+// Items that a monster leaves only for a quest.
+List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc);
+// Why the hero can't accept the quest, or SUCCESS.
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world);
 
-// Something was done: the quests that wait for it go on, and the client is told. Kills, purchases and
-// the like add up, everything else says how much there is now.
+// Counts a deed for all quests that ask for it, and tells the client. `amount` is added for kills, purchases and the
+// like; for everything else it is the new total.
 void Count(Player& player, const World& world, Deed deed, int target, int amount = 1);
-// The same for the requests of local boards.
+// The same for requests from the boards of villages.
 void CountForRequests(Player& player, const World& world, Deed deed, int target, int amount);
-void HandReward(Player& player, const World& world, const QuestReward& reward); // what his class gets of it
-// What a quest brings, to who has done it.
+// Hands out the item for the player's class.
+void HandReward(Player& player, const World& world, const QuestReward& reward);
+// Pays the reward of a quest.
 void PayQuest(Player& player, const World& world, const QuestKind& quest);
-LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest); // at his level
+// How much a reward is worth at the hero's level.
+LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest);
 LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request);
-void HandOver(Player& player, const QuestKind& quest); // what was collected for it
-// It has been taken: somebody may speak up, and what the player has anyway counts from the start.
+void HandOver(Player& player, const QuestKind& quest); // takes the items that were collected for the quest
+// Must be called when a quest was accepted: starts its first talk, hands out what it needs, and counts what the player
+// has done already.
 void Begin(Player& player, const World& world, const QuestKind& quest);
 void CountPossessions(Player& player, const World& world);
 
-// --- The requests of local boards. Each says why it can't be, or SUCCESS.
+// --- Requests from the boards of villages. Each function returns SUCCESS or why it isn't possible.
 
 int TakeRequest(Player& player, const World& world, const LocalRequest& request);
-// All but the experience, which is given when the client knows what was paid: a new level would bring more.
+// Pays everything but the experience, and sets `pay`. The caller gives the experience after its answer, because a new
+// level would change what the client shows as paid.
 int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& pay);
 void ListRequests(Session& session, const World& world, int region);
 

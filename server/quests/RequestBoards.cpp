@@ -1,4 +1,4 @@
-// The boards of requests. Each region offers a few at a time; a refresh brings others.
+// The request boards of villages. Each region offers three requests at a time; for a price, players see three others.
 #include "engine/TextTools.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -15,13 +15,13 @@ using enum enum_RequestProcess;
 static constexpr int Offered = 3;
 
 struct RequestsOfToday {
-    static constexpr Lasts Kept = Lasts::Today; // tomorrow they can be done again
+    static constexpr Lasts Kept = Lasts::Today; // the next day the same requests can be done again
     std::set<int> Done;
     int Refreshes = 0;
 };
 
 namespace {
-// What another offer costs, the first one first: "500_0/10_1" are 500 coins, then 10 silver.
+// The prices for seeing other requests, the first refresh first. "500_0/10_1" means 500 coins, then 10 silver.
 struct RefreshPrices {
     explicit RefreshPrices(const World& world) {
         for (const Table::Row& row : world.ClientTable("Define").Rows())
@@ -31,13 +31,13 @@ struct RefreshPrices {
     }
     struct Price {
         int Amount = 0;
-        bool IsSilver = false; // or else coins
+        bool IsSilver = false; // otherwise coins
     };
     List<Price> All;
 };
 } // namespace
 
-// No board offers these, and they count apart.
+// Requests from scrolls aren't on any board, and don't count for the most requests of a day.
 static bool IsFromScroll(const World& world, int request) {
     constexpr int OfScroll = 3;
     return world.ClientTable("LocalquestInfo").Find({{"index", request}, {"kind", OfScroll}}) != nullptr;
@@ -53,7 +53,7 @@ static int CountTaken(const Hero& hero, const World& world) {
     return count;
 }
 
-// What the board of a region could offer, first what only the grown are asked.
+// The requests that a region's board could offer the hero, those for the highest level first.
 static List<const LocalRequest*> FreeIn(int region, Hero& hero, const World& world) {
     const std::set<int>& done = hero.Of<RequestsOfToday>().Done;
     List<const LocalRequest*> free;
@@ -90,7 +90,7 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request, 
     return SUCCESS;
 }
 
-// Those that are taken or done stay; the others change with each refresh.
+// Lists the accepted and finished requests of a region, and three others, which change with each refresh.
 void ListRequests(Session& session, const World& world, int region) {
     Hero& hero = *session.Playing->Self;
     const RequestsOfToday& today = hero.Of<RequestsOfToday>();
@@ -106,7 +106,7 @@ void ListRequests(Session& session, const World& world, int region) {
         const bool isDone = today.Done.contains(index);
         const auto taken = hero.Requests.find(index);
         if (!isDone && taken == hero.Requests.end()) continue;
-        if (isDone && IsFromScroll(world, index)) continue; // there is no room for more than the board's own
+        if (isDone && IsFromScroll(world, index)) continue; // the list has only room for requests of the board
         if (!list._i32Arr_RequestIndex.Has(count)) break;
         list._i32Arr_RequestIndex[count++] = {index, isDone ? request.Amount : taken->second};
         if (isDone && list._iClearIndex.Has(done)) list._iClearIndex[done++] = index;
@@ -155,7 +155,7 @@ static int Act(Player& player, const World& world, const LocalRequest& request, 
     }
 }
 
-// Others are offered, for a price. Says why not, or SUCCESS.
+// Shows other requests for a price. Returns SUCCESS, or why not.
 static int Refresh(Player& player, const World& world, int region) {
     const auto& prices = world.Of<RefreshPrices>().All;
     int& refreshes = player.Self->Of<RequestsOfToday>().Refreshes;

@@ -1,4 +1,4 @@
-// The places that players save to come back to.
+// Places that players save, so that a charm can take them back there.
 #include "protocol/World.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Tutorial.h"
@@ -9,8 +9,8 @@
 
 namespace Server {
 
-// Three lists are kept apart: that of the field, that of the bosses' area, and that of the clans' war. These are the
-// places in the list that belongs to his map, by their number among all.
+// Returns the places that can be used from the hero's present map, as indices into SavedPlaces. There are three
+// separate lists: for the field, for the area of the bosses and for the war of the clans.
 static List<int> PlacesHere(const Hero& hero, const World& world) {
     const auto listOf = [&](int map) { return world.Maps.at(map).SavedIn; };
     List<int> places;
@@ -34,12 +34,13 @@ static void SendSavedPlaces(GameServer& server, Session& session) {
     session.Send(list);
 }
 
-// A dungeon without a list of its own: nothing is saved there, and nobody leaves it this way.
+// Whether the hero is in a dungeon that has no list of its own. There he can neither save places nor leave with a
+// charm.
 static bool IsInOtherDungeon(const World& world, const Hero& hero) {
     const bool isField = world.Maps.at(hero.Map).SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
     return isField && hero.Dungeon.Place;
 }
-// Each says why not, or SUCCESS.
+// These return SUCCESS, or why it isn't possible.
 static int WhyNotSave(const World& world, const Hero& hero) {
     const MapKind& map = world.Maps.at(hero.Map);
     const bool isField = map.SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
@@ -81,7 +82,7 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     const SavedPlace to = hero.SavedPlaces[*place];
     HandIn(player, charm->Unique, 1);
     if (hero.Dungeon.Place && to.Map == hero.Map)
-        Places::MoveInPlace(server, session, to.At); // the visit goes on
+        Places::MoveInPlace(server, session, to.At); // within a dungeon, so the visit isn't over
     else
         server.LoadMap(session, to.Map, to.At);
 }

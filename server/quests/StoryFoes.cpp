@@ -1,5 +1,5 @@
-// What some things of the story wake: foes come to whoever has used them, a few at a time, until the quest has enough.
-// Somebody also comes to laugh at whoever has doubted the wrong one (world/guesses.txt).
+// Monsters that appear for quests of the story. After a player has used certain items, a few come at a time until the
+// quest has enough kills. Another one laughs at players who have accused the wrong person (world/guesses.txt).
 #include "server/quests/StoryFoes.h"
 
 #include "server/Feature.h"
@@ -24,12 +24,11 @@ static void BringFoes(GameServer& server, Session& session) {
 }
 static const EachSecond storyFoes(BringFoes);
 
-// He has questioned everybody, and only has to name the liar: a talk that counts after all goals before it.
+// Whether the player has questioned everybody for the quest and now has to name the liar.
 static bool IsGuessing(const QuestKind& quest, const HeldQuest& story) {
     if (IsReached(quest, story)) return false;
     for (int goal = 0; goal < quest.Goals.Count(); ++goal)
-        if (quest.Goals[goal].ComesLast())
-            return HasAllBefore(quest, story, goal);
+        if (quest.Goals[goal].ComesLast()) return HasAllBefore(quest, story, goal);
     return HasAllBefore(quest, story, quest.Goals.Count());
 }
 void LaughAtGuess(GameServer& server, Session& session, int talk) {

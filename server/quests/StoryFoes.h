@@ -1,4 +1,4 @@
-// Foes that the story sends to a player.
+// Monsters that appear for quests of the story.
 #pragma once
 
 namespace Server {
@@ -6,8 +6,8 @@ namespace Server {
 class GameServer;
 class Session;
 
-// In some quests players question several people, and then tell one of them that he has lied. The talk that has just
-// ended tells whom: when that was the wrong one, somebody comes to laugh at the player.
+// In some quests players question several people and then accuse one of lying. `talk` is the talk that has just ended.
+// If it accused the wrong person, somebody comes to laugh at the player.
 void LaughAtGuess(GameServer& server, Session& session, int talk);
 
 } // namespace Server

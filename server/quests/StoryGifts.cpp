@@ -8,7 +8,8 @@
 
 namespace Server {
 
-// Others hear of a guardian from who has drawn it; nobody draws those of the story.
+// Announces a guardian that somebody got from the story. For drawn guardians, the client asks for the announcement
+// itself.
 static void TellOfGuardian(const GameServer& server, const Session& session, int guardian) {
     SP_Chat_System news;
     news.iSystemType = static_cast<int>(enum_SystemMsgType::SinsuGacha);
@@ -18,13 +19,13 @@ static void TellOfGuardian(const GameServer& server, const Session& session, int
 }
 
 void GiveForStory(GameServer& server, Session& session, int quest, StoryGift when) {
-    constexpr int Best = 500; // guardians from here on
+    constexpr int Best = 500; // guardians from this number on are announced
     for (const Table::Row& gift : server.world.OwnTable("storygifts").Rows()) {
         if (gift.Int("quest") != quest || gift.Int("end") != static_cast<int>(when)) continue;
         const GachaType kind{gift.Int("kind")};
         const int piece = gift.Int("piece");
         if (when == StoryGift::AtOnce)
-            KeepPiece(server, session, kind, piece); // a great one waits to be kept, which somebody explains with it
+            KeepPiece(server, session, kind, piece); // pieces of a high grade can be drawn again, as a talk explains
         else
             GivePiece(server, session, kind, piece);
         if (kind == GachaType::SUHO && piece >= Best) TellOfGuardian(server, session, piece);

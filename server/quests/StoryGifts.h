@@ -1,4 +1,4 @@
-// What belongs to the growth of a character is given to him by the story, one thing after the other.
+// Guardians, tablets and other pieces that quests of the story give to a character.
 #pragma once
 
 namespace Server {
@@ -6,7 +6,7 @@ namespace Server {
 class GameServer;
 class Session;
 
-enum class StoryGift { AtOnce, AtItsEnd }; // when a quest brings it
+enum class StoryGift { AtOnce, AtItsEnd }; // whether the gift comes with the start of a quest or with its reward
 void GiveForStory(GameServer& server, Session& session, int quest, StoryGift when);
 
 } // namespace Server

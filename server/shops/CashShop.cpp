@@ -1,4 +1,4 @@
-// The cash shop: what is bought waits in the locker of the account, and what is drawn is the character's at once.
+// The cash shop. Goods that were bought wait in the account's locker; drawn pieces go to the character at once.
 #include "server/shops/CashShop.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
@@ -19,12 +19,12 @@
 
 namespace Server {
 
-// What an account has done there; of a character only what is limited for it alone.
+// The purchases of an account. A character has one of these, too, for goods whose limit counts for each character.
 struct Purchases {
     int Mileage = 0;
-    std::map<int, int> Bought;      // by goods
-    std::map<int, uint32_t> Period; // the day, week or month in which that was
-    std::map<uint32_t, int> Locker; // goods by place
+    std::map<int, int> Bought;      // how often each of the goods was bought in its present period
+    std::map<int, uint32_t> Period; // that period: the number of the day, week or month
+    std::map<uint32_t, int> Locker; // the goods in the locker, by their number there
     uint32_t LastPlace = 0;
 };
 static Purchases& PurchasesOf(const GameServer& server, const Session& session) {
@@ -43,7 +43,7 @@ static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
     }
     return 0;
 }
-// How often that was bought, as far as it counts now.
+// How often the goods were bought in the present period.
 static int& TimesBought(const GameServer& server, const Session& session, int index) {
     const CashGoods& goods = server.world.InCashShop.at(index);
     Purchases& own = goods.IsLimitOfHero ? session.Playing->Self->Of<Purchases>() : PurchasesOf(server, session);
@@ -54,7 +54,7 @@ static int& TimesBought(const GameServer& server, const Session& session, int in
     return times;
 }
 
-// What is cheaper until midnight, every day, in percent.
+// Goods with a reduced price, which clients show as a sale that ends at midnight. It is the same every day.
 namespace {
 struct Reduction {
     int Goods, Percent;
@@ -85,7 +85,7 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
     session.Send(answer);
 }
 
-// Null unless they are sold where the character lives.
+// The goods; null if there are none with that index, or none for the character's server.
 static const CashGoods* GoodsFor(const GameServer& server, const Session& session, int index) {
     const auto found = server.world.InCashShop.find(index);
     if (found == server.world.InCashShop.end()) return nullptr;
@@ -116,9 +116,10 @@ static int PayCash(GameServer& server, Session& session, const CashGoods& goods,
     case GoodsType_Shop::Gold: {
         const int before = player.Self->Rubies;
         isPaid = Pay(player, Currency::Diamonds, price);
-        const int64_t paid = before - player.Self->Rubies;    // silver brings no mileage
-        const int64_t whole = int64_t{goods.Mileage} * count; // when all of it is paid in gold
-        mileage += static_cast<int>((paid * whole + price / 2) / std::max<int64_t>(price, 1)); // rounded
+        const int64_t paid = before - player.Self->Rubies;    // only rubies bring mileage, not silver
+        const int64_t whole = int64_t{goods.Mileage} * count; // the mileage if everything is paid in rubies
+        // Rounded to the nearest number.
+        mileage += static_cast<int>((paid * whole + price / 2) / std::max<int64_t>(price, 1));
         break;
     }
     case GoodsType_Shop::Mileage:
@@ -157,8 +158,10 @@ static bool CanBuy(GameServer& server, const Session& session, const CP_BuyCashS
                    int count) {
     if (request.iBuyCnt < 1 || request.iBuyCnt > Limits::BoughtAtOnce) return false;
     if (goods.Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods.Limit) return false;
-    if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum); // to the server of that number
-    return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty(); // brings something
+    // iTypeNum is the number of the wanted server
+    if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum);
+    // Refuses goods that wouldn't bring anything.
+    return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty();
 }
 static void MoveTo(GameServer& server, Hero& hero, int channel) {
     LeaveFriends(server, hero);
@@ -176,12 +179,12 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     answer.iCSIDX = request.iCSIDX;
     const CashGoods* goods = GoodsFor(server, session, request.iCSIDX);
     const bool isDraw = goods && IsDraw(server.world, *goods);
-    // Of several draws the client asks for each by itself.
+    // For several draws, the client sends one request each.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
     const int result = goods && CanBuy(server, session, request, *goods, count)
                            ? PayCash(server, session, OnSale(request.iCSIDX, *goods), count)
                            : int{ENUM_ALL_ERROR_FAILED};
-    answer.iMileage = account.Mileage; // what is left of it, or has come to it
+    answer.iMileage = account.Mileage; // the mileage after the purchase
     if (result != SUCCESS) return session.Send(answer, result);
     if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, request.iTypeNum);
     TimesBought(server, session, request.iCSIDX) += count;
@@ -191,7 +194,8 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     session.Send(mileage);
     session.Send(answer);
     if (isDraw) DrawFor(server, session, request.iCSIDX, *goods);
-    if (goods->IsPass) TellOfPassRewards(server, session); // of all steps that were reached before
+    // Rewards for levels of the pass that were reached before it was bought.
+    if (goods->IsPass) TellOfPassRewards(server, session);
 }
 
 // --- The locker
@@ -204,7 +208,7 @@ static void ListLocker(GameServer& server, Session& session, const CP_CashShopLo
     session.Send(answer);
 }
 
-// All of them, or none is given.
+// Whether the bag has room for all of the items.
 static bool HaveRoom(GameServer& server, Hero& hero, const std::map<int, int>& items) {
     const List<OwnedItem> before = hero.Items;
     uint64_t number = server.accounts.NextItem();
@@ -215,11 +219,12 @@ static bool HaveRoom(GameServer& server, Hero& hero, const std::map<int, int>& i
     return fits;
 }
 
-// What finds no room stays; the list then tells the client of it.
+// Moves goods from the locker into the bag. Those for which there is no room stay in it, and the client gets the
+// locker's list again.
 static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopLockerOut& request) {
     auto& locker = PurchasesOf(server, session).Locker;
     const bool isAll = ItemGainType{request.iType} == ItemGainType::All;
-    List<uint32_t> wanted; // places
+    List<uint32_t> wanted; // numbers in the locker
     for (const auto& [place, goods] : locker)
         if (isAll || place == request.uLockerUnique) wanted.Add(place);
     SP_CashShopLockerOut answer;

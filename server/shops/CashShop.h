@@ -1,4 +1,4 @@
-// What other parts of the server ask of the cash shop.
+// What other parts of the server need of the cash shop.
 #pragma once
 
 #include "server/GameServer.h"
@@ -6,8 +6,8 @@
 namespace Server {
 
 bool HasBought(const GameServer& server, const Session& session, int goods);
-int DrawFrom(GameServer& server, int group); // of the client's table of draws
-// Draws as often as the goods say, and keeps it. The client knows the draw by that number.
+int DrawFrom(GameServer& server, int group); // draws one outcome of a group in the client's table of draws
+// Draws as many pieces as the goods say, and gives them to the player. `number` tells the client which draw it was.
 void DrawFor(GameServer& server, Session& session, int number, const CashGoods& goods);
 
 } // namespace Server

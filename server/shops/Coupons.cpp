@@ -1,4 +1,4 @@
-// Coupon codes: each brings its thing by mail, once for every character.
+// Coupon codes. Each character can use a code once, and gets its item by mail.
 #include "protocol/Shops.h"
 #include "protocol/enums/Interface.h"
 #include "server/Feature.h"
@@ -7,7 +7,7 @@
 namespace Server {
 
 namespace {
-// The codes stay on the server, where no client can read them.
+// The codes are only in a table of the server, so that nobody can read them in the client.
 struct Coupons {
     explicit Coupons(const World& world) {
         for (const Table::Row& row : world.OwnTable("coupons").Rows())

@@ -11,15 +11,15 @@ namespace Server {
 
 namespace {
 struct TokensToday {
-    static constexpr Lasts Kept = Lasts::Today; // a ground gives so many a day
+    static constexpr Lasts Kept = Lasts::Today; // each hunting ground gives only so many tokens a day
     std::map<int, int> Earned;                  // by currency
 };
 struct TokenHunt {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a hunt ends with it
-    int Kills = 0;                                           // that have brought tokens
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the hunt itself doesn't outlast the server either
+    int Kills = 0;                                           // how many kills of this hunt have already brought tokens
 };
 
-// The one where he hunts; null elsewhere.
+// The hunting ground where the hero is; null if he isn't in one.
 const Table::Row* GroundOf(const GameServer& server, const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.WayIn() == Places::Window
                ? server.world.ClientTable("WorldHuntingInfo").Find({{"dungeon", hero.Dungeon.Number()}})
@@ -28,7 +28,7 @@ const Table::Row* GroundOf(const GameServer& server, const Hero& hero) {
 
 void EarnTokens(const GameServer& server, Session& session) {
     constexpr int ForEach = 3;
-    constexpr int PiecesForEach = 10; // for zodiac stones
+    constexpr int PiecesForEach = 10; // pieces for zodiac stones, which each kill brings as well
     Hero& hero = *session.Playing->Self;
     const Table::Row* ground = GroundOf(server, hero);
     if (!ground) return;
@@ -55,14 +55,15 @@ void TellTokens(const GameServer&, Session& session) {
     for (const int currency : {HuntingTokens::OfClouds, HuntingTokens::OfSunset}) {
         SP_WORLD_DUNGEON_COST_INFO tokens;
         tokens.i32GoodsType = currency;
-        tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned[currency]; // so much of the limit, which it knows
+        // What he has earned today; the client knows the daily limit.
+        tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned[currency];
         tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Of(currency);
         session.Send(tokens);
     }
 }
 
 void TellHunt(const GameServer& server, Session& session, bool isBeginning) {
-    constexpr int Stock = 50; // so many kills use it up, which is half of what a day can bring
+    constexpr int Stock = 50; // after so many kills a hunt brings no more tokens; that is half of the daily limit
     Hero& hero = *session.Playing->Self;
     const int kills = hero.Dungeon.Kills;
     int& counted = hero.Of<TokenHunt>().Kills;
@@ -72,7 +73,7 @@ void TellHunt(const GameServer& server, Session& session, bool isBeginning) {
     if (isBeginning || counted < Stock) session.Send(rest);
     if (isBeginning) {
         counted = kills;
-        TellTokens(server, session); // the panel is there now
+        TellTokens(server, session); // the client can show the tokens from now on
     }
     for (; counted < std::min(kills, Stock); counted++) EarnTokens(server, session);
 }

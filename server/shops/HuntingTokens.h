@@ -1,5 +1,5 @@
-// What is earned in the hunting grounds of all servers, and what their merchants take. Each ground has tokens of its
-// own.
+// Tokens from the hunting grounds that all servers share. Each ground has its own kind, and merchants there take them
+// as money.
 #pragma once
 
 #include "protocol/enums/Interface.h"
@@ -8,7 +8,8 @@
 namespace Server {
 
 struct HuntingTokens {
-    static constexpr int OfClouds = static_cast<int>(enum_CoinType::WorldHuntGoods); // currencies of stores
+    // The currencies' numbers in the client's table of stores.
+    static constexpr int OfClouds = static_cast<int>(enum_CoinType::WorldHuntGoods);
     static constexpr int OfSunset = static_cast<int>(enum_CoinType::IntegrationWorldHuntGoods);
     static bool Are(int currency) { return currency == OfClouds || currency == OfSunset; }
 
@@ -16,7 +17,7 @@ struct HuntingTokens {
     int& Of(int currency) { return currency == OfSunset ? HeldOfSunset : Held; }
 };
 void TellTokens(const GameServer& server, Session& session);
-// The panel of the ground; what was slain since the last time brings tokens.
+// Updates the panel of the hunting ground, and gives tokens for the kills since the last call.
 void TellHunt(const GameServer& server, Session& session, bool isBeginning);
 
 } // namespace Server

@@ -60,7 +60,7 @@ void Market::Remove(uint32_t id) {
     for (auto& [name, account] : accounts.ByName()) account.Shared.Of<Trades>().Sales.RemoveAll(is);
 }
 List<Sale*> Market::OnSale(uint32_t now) {
-    for (Sale& sale : invented) // what is over by now is put up again
+    for (Sale& sale : invented) // sales of invented sellers are renewed when they end
         if (sale.EndsAt <= now) sale.EndsAt += ((now - sale.EndsAt) / Days::Day + 1) * Days::Day;
     List<Sale*> sales = All();
     sales.RemoveAll([now](const Sale* sale) { return sale->IsSold || sale->EndsAt <= now; });
@@ -71,7 +71,7 @@ List<Sale*> Market::Buy(uint32_t now, const std::string& seller) {
     bought.RemoveAll([&](const Sale* sale) { return sale->SellsAt == 0 || sale->SellsAt > now; });
     for (Sale* sale : bought) sale->IsSold = true;
     bought.RemoveAll([&](const Sale* sale) { return sale->Seller != seller; });
-    for (Sale* sale : bought) sale->SellsAt = 0; // he hears of it once
+    for (Sale* sale : bought) sale->SellsAt = 0; // 0 means that the seller has been told
     return bought;
 }
 

@@ -1,5 +1,5 @@
-// What is for sale in the two markets, that of the server and that of all. Invented sellers have put up the same things
-// at each start; players add theirs, which stay with their accounts.
+// The two markets: one for each server, and one for all servers together. When the server starts, invented sellers
+// offer things. What players sell is kept with their accounts.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,23 +13,24 @@ namespace Server {
 
 struct Sale {
     uint32_t Id = 0;
-    int Zone = 0;    // 0 the own server's
-    OwnedItem Thing; // what lies with the market
-    int Price = 0;   // in all
-    int Tax = 0;     // the whole fee, in percent
+    int Zone = 0;    // 0: the market of the own server; 1: that of all servers
+    OwnedItem Thing; // the item that is for sale
+    int Price = 0;   // in diamonds, for the whole stack
+    int Tax = 0;     // the whole fee that the seller pays, in percent
     uint32_t EndsAt = 0;
-    std::string Password; // who wants to buy must know it; empty for most
+    std::string Password; // which buyers must know; empty for most sales
 
-    // --- Of players
-    std::string Seller;   // an account; none for what is invented
-    uint32_t SellsAt = 0; // when somebody takes it, and the seller hears of that; 0 never, or he has heard
+    // --- Only for sales of players
+    std::string Seller; // the seller's account; empty for invented sellers
+    // When a buyer comes, of which the seller is then told; 0: nobody comes, or the seller has been told.
+    uint32_t SellsAt = 0;
     bool IsSold = false;
 
-    void Sell(uint32_t now) { // to a player
+    void Sell(uint32_t now) { // a player has bought it
         IsSold = true;
         SellsAt = now;
     }
-    bool IsToldOf() const { return IsSold && SellsAt == 0; } // what it brought only waits to be collected
+    bool IsToldOf() const { return IsSold && SellsAt == 0; } // whether only the proceeds are left to be collected
     bool IsInvented() const { return Seller.empty(); }
     int Proceeds() const { return MarketFee::Proceeds(Price, Tax); }
     Trade_Item_New Record() const;
@@ -37,18 +38,18 @@ struct Sale {
     Trade_Sell_Item LogRecord(uint32_t now, bool isOfSeller) const;
 };
 
-// What an account has to do with the markets.
+// The sales, past trades and favourites of an account.
 struct Trades {
-    static constexpr int MostFavorites = Limits::MarketFavorites; // of each market
+    static constexpr int MostFavorites = Limits::MarketFavorites; // in each of the two markets
 
     List<Sale> Sales;
-    List<Trade_Sell_Item> Log, WorldLog;    // the newest first
-    std::map<int, std::set<int>> Favorites; // items by zone
+    List<Trade_Sell_Item> Log, WorldLog;    // past trades in each market, the newest first
+    std::map<int, std::set<int>> Favorites; // by market, the items that the player has marked
 
     List<Trade_Sell_Item>& LogOf(int zone) { return zone == 0 ? Log : WorldLog; }
 };
 
-// An account that operators keep out of both.
+// A ban from both markets, which operators give to an account.
 struct MarketBan {
     bool IsForGood = false;
     uint32_t EndsAt = 0;
@@ -59,13 +60,14 @@ struct MarketBan {
 
 class Market {
 public:
-    static constexpr const char* Password = "123456"; // of the invented sellers
+    static constexpr const char* Password = "123456"; // for invented sales with a password
     static constexpr int PageLength = Limits::MarketPage;
     static constexpr int OpensAt = Limits::MarketLevel;
     static constexpr double CoinsOfDiamond = 6000;
-    // What an hour's finds are worth: 100 at the level from which the market is open.
+    // What somebody of that level finds in an hour of hunting, in diamonds. At the level from which the market is open,
+    // that is 100.
     static constexpr double DiamondsOfHour(int level) {
-        constexpr double PartOfFinds = 0.75; // of what the coins of an hour would buy
+        constexpr double PartOfFinds = 0.75; // as a part of the coins that he earns in the same hour
         return PartOfFinds * static_cast<double>(CoinsOfHour(level)) / CoinsOfDiamond;
     }
 
@@ -73,36 +75,39 @@ public:
     List<Sale*> All();
     Sale* Find(uint32_t id);
     void Remove(uint32_t id);
-    // Lets invented buyers take what they want. Returns what that seller has sold and hasn't heard of.
+    // Lets invented buyers take what is due. Returns the seller's sales of which he hasn't been told yet.
     List<Sale*> Buy(uint32_t now, const std::string& seller);
-    // A page, from 1, in the order that the client asks for.
+    // One page of sales, in the order that the client asks for. Pages count from 1.
     SP_Trade_ProductList SalesOf(const CP_Trade_Process& request, uint32_t now);
-    // The same of the kinds of a category, each with the number of its sales and the lowest price.
+    // One page of the kinds of items in a category, each with the number of its sales and the lowest price.
     SP_Trade_ProductList KindsOf(const CP_Trade_Process& request, uint32_t now);
     Trade_Item_New Summary(int zone, int item, uint32_t now);
-    // What one of a kind is worth in diamonds: as much as in coins, and more with each step.
+    // The value of a single piece, in diamonds. It follows from its price in coins, and grows with each step of
+    // enhancement.
     double WorthOf(const OwnedItem& thing) const;
-    // When an invented buyer takes what a seller of that level puts up now, after what he has offered before; 0 when
-    // none does before the sale ends. In an hour they spend what he earns in one.
+    // When an invented buyer takes the sale of a player of that level; 0 if none does before it ends. `before` are the
+    // player's earlier sales: all buyers together spend no more in an hour than a player of that level earns.
     uint32_t SellsAt(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const;
-    double LowestForOne(int zone, int item, uint32_t now); // whatever else is in its lot; 0 when nobody sells it
-    // Two kinds that would suit that character, and the two that were put up last.
+    // The lowest price of a single piece; 0 when nobody sells the item.
+    double LowestForOne(int zone, int item, uint32_t now);
+    // Recommended: two kinds of items that would make the hero stronger. Newest: the two kinds that were offered last.
     List<Trade_Item_New> Recommended(int zone, const Hero& hero, uint32_t now);
     List<Trade_Item_New> Newest(int zone, uint32_t now);
-    List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // what it was sold for, the newest first
+    List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // past trades of the item, the newest first
 
 private:
-    // What somebody invented sells of a kind there: the first, the second and so on. Of many there is more than a page.
+    // Makes up a sale of that kind. `number` counts the sales of the kind from 0; isOneOfMany is for the one kind of
+    // which there is more than a page.
     Sale Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany, uint32_t now) const;
     List<Sale*> OnSale(uint32_t now);
-    // The first kinds of what suits, in that order.
+    // The first two kinds for which `suits` is true, in that order.
     List<Trade_Item_New> FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,
                                     const std::function<bool(const Sale&, const Sale&)>& order);
 
     const World& world;
     Accounts& accounts;
     List<Sale> invented;
-    std::map<int, double> worths; // of each kind, without steps
+    std::map<int, double> worths; // the value of each kind without enhancement, in diamonds
 };
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// The pages of the markets: sales and kinds, prices, what was traded, favourites, and what they open with.
+// Everything that the markets show: sales, kinds of items, prices, past trades, favourites and recommendations.
 #include "server/shops/MarketPages.h"
 #include "protocol/Castles.h"
 #include "protocol/Enums.h"
@@ -16,7 +16,7 @@
 namespace Server {
 
 struct OpenMarket {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // what players sell lies with their accounts
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the sales of players are kept with their accounts
     std::shared_ptr<Market> Own;
 };
 Market& MarketOf(GameServer& server) {
@@ -29,7 +29,7 @@ Trades& TradesOf(GameServer& server, const std::string& account) {
     return server.accounts.Of(account).Shared.Of<Trades>();
 }
 
-// In the own server's market who holds the castle sets it.
+// The fee in percent. The clan that holds the castle sets it for the market of its server.
 int WholeFee(GameServer& server, Hero& hero, ZoneTab market) {
     return market == ZoneTab::World ? MarketFee::Basic(market) : SiegeOf(server, hero).Trade;
 }
@@ -69,7 +69,7 @@ static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, c
     return answer;
 }
 
-// What the market shows. False for what is no question.
+// Answers a request that only wants to see something. False for all other requests.
 bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Market& sales = MarketOf(server);
     using enum MarketAction::What;
@@ -147,7 +147,8 @@ static void TellKinds(Session& session, int list, const List<Trade_Item_New>& ki
     for (const Trade_Item_New& kind : kinds) news.m_ProductList[place++] = kind;
     session.Send(news);
 }
-// Who asks for the taxes opens the markets, which begin with what they recommend and with the newest things.
+// The client asks for the taxes when it opens the markets. It also needs the recommendations and the newest things
+// then.
 static void OpenMarketPage(GameServer& server, Session& session, const CP_Tax&) {
     Market& sales = MarketOf(server);
     for (ZoneTab each : {ZoneTab::Local, ZoneTab::World}) {

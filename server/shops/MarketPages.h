@@ -1,4 +1,4 @@
-// What the windows of the markets are told.
+// What the client's market windows show.
 #pragma once
 
 #include "server/GameServer.h"
@@ -6,10 +6,10 @@
 
 namespace Server {
 
-Market& MarketOf(GameServer& server); // it opens with whoever asks first
+Market& MarketOf(GameServer& server); // makes the market on the first call
 Trades& TradesOf(GameServer& server, const std::string& account);
-int WholeFee(GameServer& server, Hero& hero, ZoneTab market); // in percent
-// What a request wants to see. False when it wants something else.
+int WholeFee(GameServer& server, Hero& hero, ZoneTab market); // the fee for a sale, in percent
+// Answers a request that only wants to see something. False for all other requests.
 bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& request);
 void TellFavorites(GameServer& server, Session& session, ZoneTab market);
 

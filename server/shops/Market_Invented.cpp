@@ -1,4 +1,5 @@
-// Nobody has to be there for trade: somebody invented sells much, and buys what isn't too dear.
+// Invented sellers and buyers, so that there is trade even when few people play. The buyers take everything that isn't
+// too expensive.
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/Days.h"
@@ -7,10 +8,10 @@
 
 namespace Server {
 
-// What one of each kind is worth in diamonds.
+// The value of a single piece of each kind, in diamonds.
 static std::map<int, double> WorthsIn(const World& world) {
-    // Stores pay a tenth of what gear costs, and a fifth of what only hunting brings is worth. Vouchers are worth what
-    // they are cashed for.
+    // Follows from what stores pay: that is a tenth of the value of equipment, and a fifth of everything else. Vouchers
+    // are worth what they are exchanged for.
     constexpr double PartsOfGear = 10, PartsOfFinds = 5, CoinsOfDiamond = Market::CoinsOfDiamond;
     std::map<int, double> worths;
     for (const auto& [index, kind] : world.Items) {
@@ -22,7 +23,7 @@ static std::map<int, double> WorthsIn(const World& world) {
         else
             worths[index] = kind.Price * (kind.IsWorn ? PartsOfGear : PartsOfFinds) / CoinsOfDiamond;
     }
-    // Nobody pays more for anything than the store next door asks.
+    // Nothing is worth more than its price in a store.
     std::map<int, double> prices;
     for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
         if (row.Int("currency") == 0) {
@@ -32,11 +33,11 @@ static std::map<int, double> WorthsIn(const World& world) {
     for (const auto& [item, price] : prices) worths[item] = price / CoinsOfDiamond;
     return worths;
 }
-// Some kinds nobody sells, and of the first potion there is more than a page.
+// Offers up to three sales of each kind, and more than a page of the first potion.
 Market::Market(const World& world, Accounts& accounts, uint32_t now)
     : world(world), accounts(accounts), worths(WorthsIn(world)) {
     constexpr int OfPotion = 45, MostOfOthers = 3;
-    constexpr int OfServer = 0, OfAll = 1; // zones
+    constexpr int OfServer = 0, OfAll = 1; // the two markets
     const auto isTradedStack = [](const auto& one) { return one.second.IsTraded && one.second.MostInStack > 1; };
     const auto potion = std::ranges::find_if(world.Items, isTradedStack);
     for (auto one = world.Items.begin(); one != world.Items.end(); ++one) {
@@ -50,12 +51,12 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now)
         for (int number = 0; kind.IsTradedInWorld && number < index % (MostOfOthers + 1); ++number)
             invented.Add(Invent(kind, OfAll, number, false, now));
 }
-// Sales of the same kind differ by their number: later ones are larger, or further enhanced, dearer and last longer.
-// There are as many pieces as it takes for that price.
+// The item of an invented sale. Sales of the same kind differ by their number: with a higher one, a stack is larger or
+// the equipment further enhanced. The stack is at least as large as the least price of the market requires.
 static OwnedItem InventThing(const Market& market, const ItemKind& kind, int number, int leastPrice) {
-    constexpr int MoreInEach = 3, WithEmblems = 1; // the latter a number
+    constexpr int MoreInEach = 3, WithEmblems = 1; // the sale with number 1 has emblems
     OwnedItem thing{0, kind.Index, std::min(kind.MostInStack, 1 + number * MoreInEach)};
-    if (kind.IsWorn) thing.Step = number; // equipment comes in several steps
+    if (kind.IsWorn) thing.Step = number; // equipment doesn't stack, so its sales differ by the step of enhancement
     const int needed = static_cast<int>(leastPrice / std::max(market.WorthOf(thing), 0.001));
     thing.Count = std::clamp(needed, thing.Count, kind.MostInStack);
     thing.Options = kind.Born;
@@ -63,19 +64,22 @@ static OwnedItem InventThing(const Market& market, const ItemKind& kind, int num
         for (int slot : {0, 1}) thing.SetEmblem(slot, {.Shape = 1 + (kind.Index + slot) % 4, .Rank = 1});
     return thing;
 }
-// Most of many end soon: or the newest of all would be potions only.
+// How long a sale lasts, in seconds. The many sales of the first potion end soon, or they would fill the list of the
+// newest things.
 static uint32_t LengthOf(int number, bool isOneOfMany) {
     constexpr int FirstHours = 2, HoursLonger = 5, LastOfUsual = 3;
     if (isOneOfMany && number > LastOfUsual) return Days::Hour + static_cast<uint32_t>(number) * Days::Minute;
     return Days::Hour * static_cast<uint32_t>(FirstHours + number * HoursLonger);
 }
 Sale Market::Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany, uint32_t now) const {
-    constexpr uint32_t FirstId = 2'000'000'000; // beyond those of players
+    constexpr uint32_t FirstId = 2'000'000'000; // higher than the numbers of players' sales
     constexpr uint64_t FirstThing = 1'000'000'000'000;
-    constexpr int WithPassword = 2, Prices = 10; // a number, and how many prices come in turn
+    // The sale with number 2 has a password; ten sales in a row have rising prices, then these start again.
+    constexpr int WithPassword = 2, Prices = 10;
     constexpr double DearerEach = 0.03;
     Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
-    const bool isForOlder = number % 2 != 0 && !isOneOfMany; // every other sale is large enough for the older market
+    // The older market window only shows sales from a higher price on, which every second sale reaches.
+    const bool isForOlder = number % 2 != 0 && !isOneOfMany;
     sale.Thing = InventThing(*this, kind, number, isForOlder ? Limits::MarketPriceOfOlder : Limits::MarketPrice[zone]);
     sale.Thing.Unique = FirstThing + sale.Id;
     const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + number % Prices * DearerEach);
@@ -86,7 +90,7 @@ Sale Market::Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany
 }
 
 double Market::WorthOf(const OwnedItem& thing) const {
-    constexpr int Safe = 5; // steps; the later ones cost more tries
+    constexpr int Safe = 5; // each step after the first five adds more to the value, since it costs more attempts
     const int safe = std::min(thing.Step, Safe), later = thing.Step - safe;
     return worths.at(thing.Index) * (1 + safe * 0.1 + later * 0.4);
 }

@@ -1,4 +1,4 @@
-// What the windows of the markets show: sales and kinds that somebody looks for, what suits him, and past sales.
+// The lists of the markets: sales and kinds of items that a player looks for, recommendations, and past trades.
 #include "engine/TextTools.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
@@ -11,7 +11,7 @@
 
 namespace Server {
 
-// The older market of the client looks for no certain item but by name, kind, class and grade.
+// Whether an item's kind belongs to a group that the older market window asks for.
 static bool IsOfKind(int kind, int asked) {
     using enum ItemDetailType;
     static const std::map<int, std::set<ItemDetailType>> kinds{
@@ -29,14 +29,14 @@ static bool IsOfKind(int kind, int asked) {
     return known == kinds.end() ? kind == asked : known->second.contains(ItemDetailType{kind});
 }
 static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
-    constexpr int OfTheShop = 7; // so the older market asks for things of rank 0
+    constexpr int OfTheShop = 7; // the older window's number for items from the cash shop, which have rank 0
     return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
            (request.m_byRank == 0 || kind.Rank == request.m_byRank % OfTheShop) &&
            (request.m_byIdentity_1 == 0 || kind.IsFor(request.m_byIdentity_1)) &&
            Contains(kind.Name, request.strSearch.Text());
 }
 
-// So many slots of each shape are asked for at least.
+// Whether the item has at least the wanted number of emblem slots of each shape.
 static bool HasEmblems(const Sale& sale, const CP_Trade_Process& request) {
     std::array wanted{int{request.m_byEmblemTypeCnt_1}, int{request.m_byEmblemTypeCnt_2},
                       int{request.m_byEmblemTypeCnt_3}, int{request.m_byEmblemTypeCnt_4}};
@@ -49,8 +49,8 @@ static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {
     return sale.Thing.Step >= request.m_byEnchantMin && sale.Thing.Step <= request.m_byEnchantMax;
 }
 
-// Of a kind the record tells the item, the number of its sales and the lowest price, where it has the id, the end and
-// the price of a sale.
+// The record for a kind of item. It is the same as for a single sale, but has the item's index in place of the sale's
+// id, the number of sales in place of its end, and the lowest price.
 static Trade_Item_New SummaryOf(const List<Sale*>& sales, int zone, int item, bool onlyGuarded) {
     Trade_Item_New summary;
     summary.m_ProductID = static_cast<uint32_t>(item);
@@ -76,7 +76,7 @@ static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Proces
     return page;
 }
 
-// By what a list is sorted, the least first.
+// The value by which a list is sorted; the lowest comes first.
 static double OrderOf(const Sale& sale, int sort) {
     const double end = sale.EndsAt, price = sale.Price, each = price / sale.Thing.Count;
     switch (sort) {
@@ -157,9 +157,9 @@ static int StrengthOf(const ItemKind& kind, int step, const Hero& hero, const Wo
     for (const auto& [option, values] : kind.Stats) gain.Add(option, kind.Stat(option, step));
     return hero.PowerOf(world, gain);
 }
-// Only what is stronger than what he wears, and most of all what gains much for its price.
+// Recommends equipment that is stronger than what the hero wears, first what makes him much stronger for its price.
 List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t now) {
-    std::map<int, int> worn; // by place
+    std::map<int, int> worn; // how strong the worn items are, by place
     for (const OwnedItem& item : hero.Items)
         if (hero.IsWearing(item.Unique)) {
             const ItemKind& kind = world.Items.at(item.Index);
@@ -181,7 +181,7 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t no
         },
         [&](const Sale& a, const Sale& b) { return value(a) > value(b); });
 }
-// What players put up is newer than anything invented.
+// Sales of players always count as newer than invented ones.
 List<Trade_Item_New> Market::Newest(int zone, uint32_t now) {
     const auto age = [](const Sale& sale) { return std::tuple(sale.IsInvented(), -int64_t{sale.Id}); };
     return FirstKinds(
@@ -193,7 +193,7 @@ List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
     for (auto& [name, account] : accounts.ByName())
         for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().LogOf(zone))
             if (trade.m_ItemInfo.iIndex == item) past.Add(trade);
-    // Whatever the invented sellers have, they have sold before.
+    // Invented sellers count as having sold the same things before.
     constexpr uint32_t Earlier = 1'000'000'000;
     for (const Sale& sale : invented)
         if (sale.Zone == zone && sale.Thing.Index == item && past.Count() < PageLength) {
@@ -205,7 +205,7 @@ List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
     return past;
 }
 
-// The client's tabs hold several kinds each.
+// The tab of the client's window to which a kind belongs. Some tabs contain several kinds.
 static int TabOf(int kind) {
     const auto shared =
         std::ranges::find(SharedMarketTabs, ItemDetailType{kind}, [](const auto& each) { return each.first; });
@@ -216,7 +216,7 @@ SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t n
     sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request) || !HasEmblems(*sale, request); });
     List<Trade_Item_New> found;
     for (const auto& [index, kind] : world.Items) {
-        if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue; // there kinds count from 1
+        if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue; // the request counts kinds from 1
         const Trade_Item_New summary = SummaryOf(sales, request.m_iWorld, index, request._i32TradeType != 0);
         if (summary.m_dwLimitTime > 0) found.Add(summary);
     }

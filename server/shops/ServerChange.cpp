@@ -1,4 +1,4 @@
-// What the window of a move shows: the other servers, and what speaks against it.
+// Moving a character to another server: what the client's window for it shows, and whether it is possible.
 #include "server/shops/ServerChange.h"
 
 #include "protocol/Castles.h"
@@ -42,7 +42,7 @@ void TellServers(GameServer& server, Session& session, const CP_ServerMoveInfo&)
     session.Send(answer);
 }
 
-// The older cash shop has a tab for it when there is another server at all.
+// The older cash shop asks whether there is any other server. If so, it has a tab for moving.
 void TellWhetherToMove(GameServer& server, Session& session, const CP_Request_StoreInfo& request) {
     SP_Reply_StoreInfo answer;
     answer.iRequestType = request.iRequestType;

@@ -1,4 +1,4 @@
-// Moving a character to another server, which the cash shop sells.
+// Moving a character to another server, which players buy in the cash shop.
 #pragma once
 
 namespace Server {
@@ -6,7 +6,7 @@ namespace Server {
 class GameServer;
 class Session;
 
-// Whether the window that leads to the purchase would let it: there is a free place, and nothing holds it here.
+// Whether the character can move to that server: there must be a free place, and no reason to stay, such as a clan.
 bool MayMoveTo(GameServer& server, const Session& session, int number);
 
 } // namespace Server

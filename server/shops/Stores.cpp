@@ -1,4 +1,4 @@
-// The stores of NPCs. A deal is done as a whole or not at all.
+// The stores of NPCs.
 #include "protocol/Shops.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -13,18 +13,18 @@
 namespace Server {
 
 namespace {
-constexpr int Coins = 0, Silver = 2, Things = 5; // currencies of the client's table; 1 is rubies
-// What an NPC takes for his goods.
+constexpr int Coins = 0, Silver = 2, Things = 5; // the currencies in the client's table NPCShopInfo; 1 means rubies
+// What a player pays with: money, tokens or an item.
 struct PaidIn {
     int Currency = Coins;
-    int Thing = 0; // in place of money
+    int Thing = 0; // the item that he pays with; 0: money or tokens
     auto operator<=>(const PaidIn&) const = default;
 };
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
     PaidIn Means;
-    int Limit = 0; // how many a character gets in a day; 0 any
+    int Limit = 0; // the most that a character can buy in a day; 0: no limit
     bool IsBound = false;
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
     int64_t PriceWithTax(int percent) const {
@@ -69,7 +69,7 @@ static void PayFor(const GameServer& server, Session& session, const PaidIn& mea
 }
 
 struct BoughtToday {
-    static constexpr Lasts Kept = Lasts::Today; // the limits are those of a day
+    static constexpr Lasts Kept = Lasts::Today; // the limits are for one day
     std::map<int, int> Goods;
 };
 static void TellLimits(GameServer& server, Session& session) {
@@ -82,8 +82,8 @@ static void TellLimits(GameServer& server, Session& session) {
 }
 static const DailyGreeting greetingOfStores(TellLimits);
 
-// All that was bought goes into the bag, or nothing when there is no room, or when more changes than the answer can
-// tell. Returns the uniques of what has changed.
+// Puts everything into the bag, and returns the numbers of the changed stacks. If there isn't enough room, or more than
+// `most` stacks would change, nothing is put there.
 static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& hero, std::span<const ItemShopBuy> wanted,
                                                     size_t most) {
     const List<OwnedItem> before = hero.Items;
@@ -108,15 +108,15 @@ static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& he
 }
 
 namespace {
-// What somebody wants to buy comes to.
+// The price and the weight of everything that the player wants to buy.
 struct Bill {
-    std::map<int, int> Limited; // of each kind, with what he has bought today
+    std::map<int, int> Limited; // how often he will have bought each of the limited goods today
     std::map<PaidIn, int64_t> Prices;
     int64_t Weight = 0;
-    int WhyNot = SUCCESS; // some of it isn't sold, or not any more today
+    int WhyNot = SUCCESS; // why he can't buy it
 };
 Bill BillFor(GameServer& server, Hero& hero, int npc, std::span<const ItemShopBuy> wanted) {
-    constexpr int MostAtOnce = 1'000'000; // sums of more would overflow
+    constexpr int MostAtOnce = 1'000'000; // larger numbers could overflow the sums
     const auto& all = GoodsOf(server);
     Bill bill{.Limited = hero.Of<BoughtToday>().Goods};
     for (const ItemShopBuy& each : wanted) {
@@ -138,7 +138,7 @@ Bill BillFor(GameServer& server, Hero& hero, int npc, std::span<const ItemShopBu
 }
 } // namespace
 
-// Returns why not. What was bought is told item by item, as it lies in the bag now.
+// Returns SUCCESS, or why nothing was bought. `bought` gets the changed stacks of the bag.
 static int Buy(GameServer& server, Session& session, int npc, std::span<const ItemShopBuy> wanted,
                std::span<ItemInfo_New> bought) {
     const World& world = server.world;
@@ -217,7 +217,8 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
     GiveMoney(player, price, 0);
 }
 
-// The list is shorter than what a player may want of all stores.
+// Lists the goods that the player always wants to have, but only those of the stores near him: the answer hasn't room
+// for all.
 static void ListStaples(GameServer& server, Session& session, const CP_RequestShopAutoList&) {
     SP_RequestShopAutoList answer;
     int place = 0;

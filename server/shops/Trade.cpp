@@ -1,4 +1,4 @@
-// The market: what others sell, and what the player puts up. What costs no more than it is worth finds a buyer in time.
+// Buying and selling on the markets. Invented buyers take what players offer for no more than it is worth.
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
@@ -18,7 +18,8 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     Sale* sale = MarketOf(server).Find(request.m_ProductID);
-    if (!sale || sale->IsSold) return ENUM_ALL_ERROR_FAILED; // another was faster: the client offers the list anew
+    // Somebody else has bought it; the client then loads the list again.
+    if (!sale || sale->IsSold) return ENUM_ALL_ERROR_FAILED;
     if (sale->EndsAt <= server.Clock()) return ENUM_ALL_ERROR_TRADE_BUY_TIME;
     if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
     if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password)
@@ -33,7 +34,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     Pay(player, Currency::Diamonds, sale->Price);
     Trade_Sell_Item log = sale->LogRecord(server.Clock(), false);
     if (sale->IsInvented())
-        log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's own numbers begin anew with the server
+        log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's numbers begin anew with the server
     TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, log);
     if (sale->IsInvented())
         MarketOf(server).Remove(uint32_t{sale->Id});
@@ -42,7 +43,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     return SUCCESS;
 }
 
-// --- Own sales
+// --- The player's own sales
 
 constexpr int TicketForGuarded = 3990;
 
@@ -70,7 +71,7 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     return SUCCESS;
 }
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    constexpr int ByOlderWindow = 1; // in the place of an order, which no sale asks for
+    constexpr int ByOlderWindow = 1; // the older window sends this instead of an order for a list
     constexpr uint32_t Lasts = Days::Day, MostPrice = 2'000'000'000;
     if (const int reason = ReasonAgainstSale(server, session, request); reason != SUCCESS) return reason;
     if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
@@ -119,7 +120,7 @@ static int CollectProceeds(GameServer& server, Session& session, uint32_t id) {
 static void LightDot(Session& session, int zone) {
     TellBadge(session, ZoneTab{zone} == ZoneTab::Local ? BadgeNews::LocalSale : BadgeNews::WorldSale);
 }
-// Whoever has sold something hears of it.
+// Tells players that somebody has bought something from them.
 static const EachSecond selling([](GameServer& server, Session& session) {
     for (const Sale* sale : MarketOf(server).Buy(server.Clock(), session.Account)) {
         TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, sale->LogRecord(server.Clock(), true));
@@ -141,7 +142,8 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
     if (action == RegisterGuarded) action = Register;
     answer.m_iType = action;
     const MarketBan& ban = server.accounts.Of(session.Account).Shared.Of<MarketBan>();
-    if (IsWindowLocked(server, static_cast<int>(enum_UICon::UICon_Exchange))) { // closed while somebody is in it
+    // An operator can lock the market while players have its window open.
+    if (IsWindowLocked(server, static_cast<int>(enum_UICon::UICon_Exchange))) {
         answer.m_iResult = ENUM_ALL_ERROR_TRADE_USE_ERROR;
         return session.Send(answer);
     }
@@ -162,10 +164,10 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
 }
 
 struct ToldOfProceeds {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client has no dot for them
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a client that has just started doesn't show the dot yet
     bool IsDone = false;
 };
-// Proceeds wait until they are collected. New sales are told of by themselves.
+// Reminds the player once of proceeds that he hasn't collected. For new sales the client gets a message anyway.
 static void TellOfProceeds(GameServer& server, Session& session) {
     if (std::exchange(session.Playing->Self->Of<ToldOfProceeds>().IsDone, true)) return;
     const List<Sale>& own = TradesOf(server, session.Account).Sales;

@@ -1,4 +1,4 @@
-// What players say to each other, and the orders of operators.
+// The chat: what players say, show and announce in it.
 #include "server/social/Chat.h"
 #include "engine/TextTools.h"
 #include "game/Settings.h"
@@ -18,26 +18,27 @@
 
 namespace Server {
 
-static constexpr int NotHere = 1; // a result: whoever is to be whispered to isn't in the game
+static constexpr int NotHere = 1; // a result: the player to whisper to isn't in the game
 
-// Places that somebody has told, to which others can go.
+// Places that players have shared in the chat. Others can go there for a price.
 struct SharedPlaces {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as long as the lines in which they stand
-    std::set<std::tuple<int, int, uint32_t>> All;            // channel, map and spot
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // like the lines of the chat that contain them
+    std::set<std::tuple<int, int, uint32_t>> All;            // server of the list, map, and packed tile
 };
 
-// Who was asked for last. The client goes on speaking to him after a lost connection, and asks anew after a sign-in.
+// The player to whom somebody whispers. The client asks for him once, and goes on whispering to him after a lost
+// connection; after a new sign-in it asks again.
 struct WhisperTarget {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    uint32_t Unique = 0; // a character; 0 nobody
+    uint32_t Unique = 0; // the character's number; 0 for nobody
 };
 
-// How a client reads a line's detail, beside the channel.
+// The marks that a line gets for its author.
 static uint32_t MarkOf(Hero& author) {
     return author.Of<Villainy>().Step > 0 ? uint32_t{ChatDetail::ByVillain} : 0;
 }
 
-// The speaker sees the same line under the other's name.
+// Sends a whisper to the other player, and a copy to the speaker, which has the other's name on it.
 template <typename Line>
 static void Whisper(GameServer& server, Session& session, Line line) {
     Hero& speaker = *session.Playing->Self;
@@ -50,7 +51,7 @@ static void Whisper(GameServer& server, Session& session, Line line) {
     Hero& listener = *other->Playing->Self;
     const bool isBlocked = Blocks(speaker, listener), blocks = Blocks(listener, speaker);
     if (isBlocked || blocks) {
-        SP_Chat refusal; // also of an item, whose record can't say so
+        SP_Chat refusal; // used for shown items as well, since their record has no place for a refusal
         refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) |
                           (isBlocked ? ChatDetail::BlockedByMe : ChatDetail::BlocksMe);
         refusal.Name = listener.Name;
@@ -66,7 +67,7 @@ static void Whisper(GameServer& server, Session& session, Line line) {
     other->Send(line);
 }
 
-// The line goes to all who belong to its channel, the speaker included.
+// Sends a line to everybody who can hear its channel, including the speaker.
 template <typename Line>
 static void Spread(GameServer& server, Session& session, int type, Line line) {
     Player& speaker = *session.Playing;
@@ -98,11 +99,12 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
         if (PartyOf(session).Empty()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
         for (Session* other : Companions(server, session)) other->Send(line);
         return;
-    default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED); // the rest is for the server to say
+    // Only the server itself speaks in the other channels.
+    default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }
 
-// All hear of bosses in the open; those of dungeons are for who is there.
+// Announces bosses that have appeared. Those of dungeons aren't announced to the whole server.
 static void TellOfBosses(GameServer& server, Session& session) {
     for (const Field::Arrival& boss : server.FieldOf(session).TakeBosses()) {
         if (session.Playing->Self->Dungeon.Place) continue;
@@ -145,7 +147,7 @@ static void Chat(GameServer& server, Session& session, const CP_Chat& request) {
     Spread(server, session, request.iType, line);
 }
 
-// Everybody can only show what is his own.
+// Shows an item in the chat. Players can only show items from their own bag.
 static void ChatItem(GameServer& server, Session& session, const CP_CHAT_ITEM& request) {
     if (IsSilenced(server, session)) return;
     const OwnedItem* item = session.Playing->Self->Find(request.stLinkedItem.i64unique);
@@ -156,7 +158,7 @@ static void ChatItem(GameServer& server, Session& session, const CP_CHAT_ITEM& r
     Spread(server, session, request.iType, line);
 }
 
-// To where somebody has said that he is.
+// Takes a player to a place that somebody has shared in the chat.
 static void ChatWarp(GameServer& server, Session& session, const CP_CHAT_WARP& request) {
     Player& player = *session.Playing;
     const int map = static_cast<int>(request._ui32MapIndex);
@@ -186,8 +188,8 @@ static void FindWhisperTarget(GameServer& server, Session& session, const CP_Cha
     session.Send(answer);
 }
 
-// What he has in his bag of it; null for nothing. Of one that was enhanced the newer windows send the number, and the
-// older ones the kind.
+// The item in the hero's bag that an announcement is about; null if he doesn't have it. For an enhanced item, newer
+// windows send its number, older ones its kind.
 static const OwnedItem* ItemToldOf(Hero& hero, const CP_Chat_System& news) {
     if (enum_SystemMsgType{news.iSystemType} == enum_SystemMsgType::ItemEnchant) {
         const auto number = static_cast<uint32_t>(news.iIndex);
@@ -196,7 +198,8 @@ static const OwnedItem* ItemToldOf(Hero& hero, const CP_Chat_System& news) {
     }
     return hero.Items.Find([&](const OwnedItem& one) { return one.Index == news.iIndex; });
 }
-// Who has got something rare has it told to all. Of items only what is in the bag counts.
+// Announces to the whole server that a player has got something rare. The client asks for it; the server only checks
+// that an announced item is in his bag.
 static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_System& request) {
     using enum enum_SystemMsgType;
     static const std::set items{ItemMake, ItemGacha, ItemEnchant, ItemGet, ItemTranscendence, ItemGachaBound};

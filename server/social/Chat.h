@@ -1,4 +1,4 @@
-// What all players of a server hear, and who may not speak.
+// Messages to all players of a server, and players who may not speak.
 #pragma once
 
 #include "server/GameServer.h"
@@ -11,7 +11,7 @@ void ToServer(const GameServer& server, int channel, const Record& record) {
         if (session->Channel == channel) session->Send(record);
 }
 
-// An operator has silenced him, for a time or for good. His lines reach nobody, and he is told why.
+// A ban from speaking, which operators give to a character. His lines aren't sent, and he is told the reason.
 struct Silence {
     bool IsForGood = false;
     uint32_t EndsAt = 0;

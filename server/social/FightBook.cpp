@@ -1,4 +1,4 @@
-// The book of fights between players. It begins with some against invented ones.
+// The book of a player's fights against others. It starts with some invented fights, so that it isn't empty.
 #include "server/field/FightBook.h"
 #include "protocol/Clans.h"
 #include "protocol/PackedDetails.h"
@@ -15,30 +15,32 @@
 namespace Server {
 
 namespace {
-// Whether something was so in a fight: among each so many of them in those that are named.
+// Whether something is true for an invented fight. Of each `ofEach` fights in a row, it is true for those listed in
+// `those`.
 bool HappensIn(int fight, int ofEach, std::initializer_list<int> those) {
     return std::ranges::count(those, fight % ofEach) > 0;
 }
-// They are older than the weeks that are ranked, and count as all others do. Their points come to nothing in all. How
-// each has gone follows from its number: it looks like chance, and is the same for everybody.
+// Invented fights are too old for the rankings of a week, and their points add up to 0. How each of them went follows
+// from its number, so it is the same for every player.
 constexpr int InventedFights = 57;
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
-    constexpr int FirstPage = 50;   // the older book of fights shows only this one, and has no word for help
-    constexpr int NeverRanked = 13; // the first of those who are neither hunted nor villains
+    // The older window shows only these fights, and can't show those in which the player only helped.
+    constexpr int FirstPage = 50;
+    constexpr int NeverRanked = 13; // the first of the other invented people who isn't a villain
     const bool onlyHelped = i > FirstPage;
     const bool hasWon = !onlyHelped && HappensIn(i, 10, {2, 5, 8});
     const bool fromAmbush = HappensIn(i, 4, {2});
     const bool isOfHunted = !HappensIn(i, 7, {3});
     const Contender other = isOfHunted ? FirstPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
     const bool wasAnswered =
-        HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody follows who has left
+        HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody can follow an offline player
     KillingBookRecord_New record;
     record._ui32DetailInfo = FightDetail::IsAnswered.Of(wasAnswered) | FightDetail::Job.Of(other.Job) |
                              FightDetail::Side.Of(SideOfClan(other.Clan)) |
                              FightDetail::HasKilled.Of(hasWon || onlyHelped) | FightDetail::OnlyHelped.Of(onlyHelped) |
                              FightDetail::FromAmbush.Of(fromAmbush);
-    const int within = i * 47 % 240; // minutes: nobody fights by the clock
+    const int within = i * 47 % 240; // minutes, so that the fights aren't at regular times
     record._ui32TimeStamp =
         now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour - static_cast<uint32_t>(within) * Days::Minute;
     record.m_TargetName = other.Name;
@@ -72,14 +74,14 @@ void FightBook::Add(const KillingBookRecord_New& record) {
 }
 
 FightBook::Week& FightBook::Of(int week) {
-    constexpr int Ranked = 2; // a third one tells who has risen
+    constexpr int Ranked = 2; // older weeks than these aren't needed for any ranking
     Weeks.erase(Weeks.begin(), Weeks.lower_bound(week - Ranked));
     return Weeks[week];
 }
 
 int FightBook::Grade() const {
     enum { GreatHero, Hero, LesserHero, MostPeople, LesserKiller, Killer, GreatKiller };
-    const int points = Points - Won * Villains; // these don't make a killer
+    const int points = Points - Won * Villains; // points for killing villains don't count here
     if (points >= 10 * Won) return GreatKiller;
     if (points >= 5 * Won) return Killer;
     if (points >= Won) return LesserKiller;
@@ -87,7 +89,7 @@ int FightBook::Grade() const {
     return Villains < 5 ? LesserHero : Villains < 10 ? Hero : GreatHero;
 }
 
-// What the client's texts promise: heroes hit monsters harder, killers are weaker.
+// The effects that the client's texts promise: heroes hit monsters harder, killers have less attack and defence.
 static const EachSecond standings([](GameServer& server, Session& session) {
     static constexpr std::array percents{5, 3, 1, 0, -1, -3, -5};
     static constexpr std::array attacks{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
@@ -98,7 +100,8 @@ static const EachSecond standings([](GameServer& server, Session& session) {
     const int percent = percents[static_cast<size_t>(hero.Of<FightBook>().Grade())];
     const HeroStats stats = hero.Stats(server.world);
     const auto attack = static_cast<size_t>(server.world.Jobs.at(hero.Job).Attacks);
-    const std::map<int, int>& before = hero.Gains[static_cast<int>(GainOf::Standing)].Stats; // doesn't count for itself
+    // Left out below, or the effect would be computed from itself.
+    const std::map<int, int>& before = hero.Gains[static_cast<int>(GainOf::Standing)].Stats;
     Hero::Gain gain;
     const auto add = [&](Item_Option option, int value) {
         const int kind = static_cast<int>(option);
@@ -114,7 +117,7 @@ static const EachSecond standings([](GameServer& server, Session& session) {
     SetGain(*session.Playing, server.world, GainOf::Standing, gain);
 });
 
-// Clans remember the fights of their members.
+// Adds a member's fight to his clan's list.
 static void RememberInClan(Clan& clan, const Hero& member, const KillingBookRecord_New& record, int otherJob) {
     constexpr int Kept = 40;
     const bool hasKilled = FightDetail::HasKilled.In(record._ui32DetailInfo) != 0;
@@ -131,7 +134,7 @@ static void RememberInClan(Clan& clan, const Hero& member, const KillingBookReco
     if (clan.Fights.Count() > Kept) clan.Fights.RemoveAt(Kept);
 }
 
-// In the own book and that of the clan. Gives the points that are in the own one now.
+// Adds a fight to the player's own book and his clan's list. Returns his points after it.
 static int WriteInBook(Player& player, const Player& other, bool hasKilled, int points) {
     const Hero& foe = *other.Self;
     KillingBookRecord_New record;
@@ -168,7 +171,7 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
         SayTo(winner, loser, texts.Loss);
 }
 
-// --- What players ask of it
+// --- Requests for the book
 
 static const ForTrying firstFights([](Hero& hero) { hero.Of<FightBook>().HasInvented = true; });
 
@@ -182,7 +185,7 @@ static void AddInventedFights(FightBook& book, uint32_t now) {
     }
 }
 static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
-    constexpr int HasLived = 20; // levels: whoever begins has fought nobody
+    constexpr int HasLived = 20; // the level below which nobody gets invented fights
     FightBook& book = session.Playing->Self->Of<FightBook>();
     const bool hadInvented = std::exchange(book.HasInvented, true);
     if (!hadInvented && session.Playing->Self->Level >= HasLived) AddInventedFights(book, server.Clock());
@@ -201,7 +204,8 @@ static void ListKills(GameServer& server, Session& session, const CP_KillingBook
     session.Send(answer);
 }
 
-// Each record can be answered once: a death with revenge, which leads to the other one, and a kill with mockery.
+// Answers a fight, which is possible once for each: after a defeat the player goes to his killer for revenge, after a
+// victory he mocks the loser.
 static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& request) {
     Player& player = *session.Playing;
     KillingBookRecord_New* record = player.Self->Of<FightBook>().Records.Find([&](const KillingBookRecord_New& one) {

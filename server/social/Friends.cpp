@@ -26,7 +26,8 @@ UserBlockList BlockRecord(const Hero& hero) {
 }
 } // namespace
 
-static FriendInfo FriendRecord(const GameServer& server, const Hero& hero, int request = 0) { // whose it is; 0: none
+// request: a value of FriendInfo that says who has asked for the friendship; 0 when nobody has
+static FriendInfo FriendRecord(const GameServer& server, const Hero& hero, int request = 0) {
     FriendInfo record;
     record.uCUnique = hero.Unique;
     record.m_wszName = hero.Name;
@@ -151,7 +152,7 @@ static void BlockList(GameServer& server, Session& session, const CP_UserBlock_L
 
 static void Block(GameServer& server, Session& session, const CP_UserBlock& request) {
     Hero& hero = *session.Playing->Self;
-    // Who is released may have another name by now.
+    // A player who is no longer to be blocked may have changed his name, so his number counts.
     const std::shared_ptr<Hero> other = request.uCUnique != 0
                                             ? server.accounts.Numbered(request.uCUnique)
                                             : server.accounts.Named(session.Channel, request.m_wszName.Text());

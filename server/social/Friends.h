@@ -1,4 +1,4 @@
-// What players hear of their friends, of whom they watch, and of their clan.
+// Friends, players that somebody watches, and blocked players.
 #pragma once
 
 #include "protocol/Social.h"
@@ -10,9 +10,11 @@ class Session;
 struct Hero;
 
 void ListFriends(GameServer& server, Session& session, const CP_Friend_List& = {});
-void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of); // one of FriendNews
+void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of); // news: a value of FriendNews
 void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome);
-bool Blocks(const Hero& one, const Hero& other);         // neither whispers, letters nor friendship go between them
-void LeaveFriends(const GameServer& server, Hero& hero); // who is deleted or on another server is out of reach
+// Blocked players can't whisper to each other, write letters or become friends.
+bool Blocks(const Hero& one, const Hero& other);
+// Ends all friendships of a character that is deleted or moves to another server.
+void LeaveFriends(const GameServer& server, Hero& hero);
 
 } // namespace Server

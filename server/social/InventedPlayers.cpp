@@ -14,19 +14,19 @@ constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "�
 struct ClanOfPerson {
     const char* Name;
     uint32_t Number;
-    PCPartisan_2914K Side; // its faction
+    PCPartisan_2914K Side; // the clan's faction
 };
 using enum PCPartisan_2914K;
 constexpr ClanOfPerson Clans[] = {{Invented::Dragons, 1, Sapa},
                                   {Invented::Tortoises, 3, Jeongpa},
                                   {Invented::Tigers, 2, Jeongpa},
-                                  {"", 0, Neutrality}}; // the last are in none
+                                  {"", 0, Neutrality}}; // players without a clan
 constexpr uint32_t FirstUnique = 900'001;
 static_assert(std::size(Names) == RankedPeople && std::size(Invented::People) == OtherPeople);
 } // namespace
 
 Contender FirstPerson(int i) {
-    constexpr int Jobs = 7; // in turn, as the clans
+    constexpr int Jobs = 7; // each person has the next job and the next clan
     const ClanOfPerson& clan = Clans[static_cast<size_t>(i) % std::size(Clans)];
     return {FirstUnique + static_cast<uint32_t>(i), Names[i], i % Jobs + 1, clan.Name, clan.Number};
 }
@@ -44,11 +44,12 @@ uint32_t LeftAt(int person, uint32_t now) {
     return IsOnline(person) ? now : now - static_cast<uint32_t>(person + 1) * Days::Hour;
 }
 Spot LastSeen(int person) {
-    constexpr Spot places[] = {{118, 60}, {40, 50}, {60, 30}}; // those who are online stand apart
+    // People who are online at the same time are at different places.
+    constexpr Spot places[] = {{118, 60}, {40, 50}, {60, 30}};
     return places[static_cast<size_t>(person / EachOnline) % std::size(places)];
 }
 
-// Invented players aren't there, but can always be followed: to where they were seen last.
+// The price for going to a player. Invented ones can always be followed, to the place where they were last seen.
 int PayWayTo(GameServer& server, Session& session, uint32_t who, int price) {
     const Session* other = server.SessionOf(who);
     const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place

@@ -1,4 +1,4 @@
-// The invented players who stand in the rankings. They are also hunted, and stand in the book of fights.
+// Invented players, who fill the rankings, the list of villains and the book of fights.
 #pragma once
 
 #include "server/World.h"
@@ -16,24 +16,25 @@ struct Contender {
     uint32_t ClanNumber = 0;
 };
 constexpr int RankedPeople = 14, OtherPeople = 32;
-Contender FirstPerson(int i);          // of the ranked ones, the best first
-Contender OtherPerson(int i);          // of Invented::People: for lists that the ranked ones don't fill
-int SideOfClan(std::string_view clan); // the faction of a ranked one's clan, a PCPartisan_2914K
+Contender FirstPerson(int i);          // the ranked people, the best first
+Contender OtherPerson(int i);          // people of Invented::People, for lists that need more than the ranked ones
+int SideOfClan(std::string_view clan); // the faction of an invented clan, a PCPartisan_2914K
 
-// Every third one is in the game, and the others left some hours ago, in all lists.
+// In all lists, every third invented player is online. The others left some hours ago.
 constexpr int EachOnline = 3;
 constexpr bool IsOnline(int person) {
     return person % EachOnline == 0;
 }
 uint32_t LeftAt(int person, uint32_t now);
 
-// Where they were seen last, on the map of the open field.
+// The map of the open field, where invented players were last seen.
 constexpr int OpenField = 101;
 Spot LastSeen(int person);
 
-// --- To where somebody is, invented or not
+// --- Going to another player, who may be an invented one
 
-int PayWayTo(GameServer& server, Session& session, uint32_t who, int price); // why not, or SUCCESS
-void GoTo(GameServer& server, Session& session, uint32_t who);               // once that is paid
+// Takes the price and returns SUCCESS, or returns why not.
+int PayWayTo(GameServer& server, Session& session, uint32_t who, int price);
+void GoTo(GameServer& server, Session& session, uint32_t who); // to be called after that
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// Mail of the game and notes of players, as the server keeps them for a character.
+// Mails from the game and notes between players, as the server keeps them.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,12 +9,12 @@
 
 namespace Server {
 
-// What can be taken out of a mail.
+// One thing in a mail.
 struct Gift {
     int Kind = 0;      // an enum_CoinType
-    int64_t Value = 0; // an amount, or an item
-    int Count = 0;     // of the item
-    OwnedItem Thing;   // a certain one, as it once was; without a number any other
+    int64_t Value = 0; // the amount of money, or the item's index
+    int Count = 0;     // how many of the item
+    OwnedItem Thing;   // a certain item with all that was done to it; with Unique 0 it is a new one
 };
 
 struct Letter {
@@ -25,7 +25,7 @@ struct Letter {
     uint32_t EndsAt = 0;
     bool IsRead = false;
     List<Gift> Gifts;
-    int Sort = 0; // of a note: a CP_Note_Send::Receiver
+    int Sort = 0; // for notes: a CP_Note_Send::Receiver
 
     Mail MailRecord() const;
     NoteList NoteRecord() const;

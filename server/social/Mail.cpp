@@ -32,7 +32,7 @@ const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to
 });
 } // namespace
 
-// Of the clan whose letter asks him to join it; 0 for other letters.
+// The clan that invites the player with this mail; 0 for other mails.
 static uint32_t InvitationIn(const GameServer& server, Hero& hero, const Letter& mail) {
     return mail.Gifts.Empty() ? InvitationFrom(server, hero, mail.From) : 0;
 }
@@ -49,7 +49,7 @@ static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) 
     session.Send(answer);
 }
 
-// False when the bag is full. What nobody knows any more is gone.
+// Puts an item from a mail into the bag; false when that is full. An item that doesn't exist any more is dropped.
 static bool TakeThing(const World& world, Player& player, const Gift& gift) {
     const auto item = world.Items.find(static_cast<int>(gift.Value));
     if (item == world.Items.end()) return true;
@@ -79,7 +79,8 @@ static void TakeMail(GameServer& server, Session& session, const CP_Mail& reques
     const bool isOne = request.m_iType == MailTaking::One;
     List<uint32_t> wanted;
     for (const Letter& mail : mails) {
-        const bool isInvitation = InvitationIn(server, *player.Self, mail) != 0; // which wants an answer of its own
+        // The player has to answer an invitation himself.
+        const bool isInvitation = InvitationIn(server, *player.Self, mail) != 0;
         if (isOne ? mail.Id == request.m_NoteUnique : !isInvitation) wanted.Add(mail.Id);
     }
     if (isOne && wanted.Empty()) answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
@@ -91,7 +92,7 @@ static void TakeMail(GameServer& server, Session& session, const CP_Mail& reques
     session.Send(answer);
     const bool isAnyLeft = !isOne && !mails.Empty();
     if (answer.m_iResult != SUCCESS || isAnyLeft)
-        ListMail(server, session, {}); // some may have been taken all the same
+        ListMail(server, session, {}); // the player may have got a part of it, so the client needs the list again
 }
 
 // --- Notes
@@ -106,7 +107,7 @@ static void ListNotes(GameServer& server, Session& session, const CP_Note_List&)
 
 using Readers = List<std::shared_ptr<Hero>>;
 
-// Both give why it can't be sent, or SUCCESS.
+// Both add the readers of a note, and return SUCCESS or why it can't be sent.
 static int FindReader(GameServer& server, const Session& session, const std::string& name, Readers& readers) {
     const std::shared_ptr<Hero>& self = session.Playing->Self;
     const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
@@ -127,7 +128,7 @@ static int FindMembers(GameServer& server, const Session& session, const std::st
     return SUCCESS;
 }
 
-// To a player, or to all members of the own clan or another.
+// Sends a note to a player, or to all members of a clan.
 static void SendNote(GameServer& server, Session& session, const CP_Note_Send& request) {
     using enum CP_Note_Send::Receiver;
     Player& player = *session.Playing;
@@ -167,7 +168,7 @@ static void ReadNote(GameServer& server, Session& session, const CP_Note_Read& r
     if (answer.m_iResult != SUCCESS) ListNotes(server, session, {});
 }
 static void ReadNotes(GameServer&, Session& session, const CP_NOTE_READ_ALOT& request) {
-    constexpr int All = 1; // a result: not one note was read, but all that were asked for
+    constexpr int All = 1; // a result that tells the client that all notes of the request were read
     for (uint32_t id : request.m_NoteUnique)
         if (Letter* note = Find(session.Playing->Self->Notes, id)) note->IsRead = true;
     SP_Note_Read answer;

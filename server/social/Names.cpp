@@ -1,4 +1,4 @@
-// Another name for a character, for a ticket.
+// Changes the name of a character, which costs a ticket.
 #include "protocol/World.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/PeopleActions.h"
@@ -7,7 +7,7 @@
 namespace Server {
 
 namespace {
-// Their lists of friends, members and blocked players go by name.
+// Tells the others who play, because their lists contain the old name.
 void TellOthers(const GameServer& server, const Player& renamed) {
     SP_ChangeUserAppear news;
     news.m_dwFieldUnique = renamed.Id;
@@ -24,7 +24,7 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
     const std::string name = request.m_strChangeName;
     const OwnedItem* ticket = hero.Find(request.i64ItemUnique);
     if (request.iResult != Renaming::Check && request.iResult != Renaming::Confirm)
-        return; // the player has thought better of it
+        return; // the player has closed the question
     SP_ChangeName answer;
     answer.m_strChangeName = name;
     const bool isTicket =
@@ -34,7 +34,8 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
         answer.iResult = IsRefused;
     else if (!Accounts::IsName(name))
         answer.iResult = IsProhibited;
-    else if (name == hero.Name || server.accounts.IsTaken(name, &hero)) // he may change its capitals
+    // Only changing the capitals of the own name is allowed.
+    else if (name == hero.Name || server.accounts.IsTaken(name, &hero))
         answer.iResult = IsTaken;
     else if (request.iResult == Renaming::Check)
         answer.iResult = IsFree;

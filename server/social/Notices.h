@@ -1,12 +1,14 @@
-// Notices of the server, which stand over whatever the player does.
+// Notices of the server, which the client shows above everything else.
 #pragma once
 
 #include "server/GameServer.h"
 
 namespace Server {
 
-enum class NoticeLook { Good, Bad, Banner, Celebration, Closing, Siege };   // a press on the last one leads to it
-void TellAll(GameServer& server, NoticeLook look, const std::string& text); // also before their sign-in
+// A press on a notice of the look Siege leads to the siege.
+enum class NoticeLook { Good, Bad, Banner, Celebration, Closing, Siege };
+// Also to clients that haven't signed in yet.
+void TellAll(GameServer& server, NoticeLook look, const std::string& text);
 void TellOne(Session& session, NoticeLook look, const std::string& text);
 void TellOne(const Player& player, NoticeLook look, const std::string& text);
 

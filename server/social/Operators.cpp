@@ -1,4 +1,4 @@
-// Operators give orders in the chat, and say something to all; README.md lists the orders.
+// Orders that operators give in the chat, and their notices to all players. README.md lists the orders.
 #include "engine/TextTools.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
@@ -41,14 +41,14 @@ static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& r
 
 static constexpr int Refused = 1;
 
-// What is neither worn nor locked is gone.
+// Deletes everything that is neither in a preset nor locked.
 static void EmptyBag(Player& player) {
     Hero& hero = *player.Self;
     hero.Items.RemoveAll([&](const OwnedItem& item) { return hero.IsSpare(item); });
     TellBag(player);
 }
 
-// "name reason", for so many minutes; 0 is for good.
+// Reads an order such as "name reason" for a ban of so many minutes; 0 means for good.
 template <typename Ban>
 static std::pair<std::shared_ptr<Hero>, Ban> Read(GameServer& server, const Session& session, const std::string& whom,
                                                   int minutes) {
@@ -71,7 +71,7 @@ static int LetSpeak(GameServer& server, const Session& session, const std::strin
     return SUCCESS;
 }
 
-// All characters of the account, since they share what is for sale.
+// Bans the whole account, because its characters share their sales.
 static int BarFromMarket(GameServer& server, const std::shared_ptr<Hero>& hero, const MarketBan& ban) {
     for (auto& [name, account] : server.accounts.ByName())
         if (hero && account.Heroes.Contains(hero)) {
@@ -81,9 +81,9 @@ static int BarFromMarket(GameServer& server, const std::shared_ptr<Hero>& hero, 
     return Refused;
 }
 
-// Some numbers lie between the quests of the story: "1~12, 15, 20~31".
+// Tells the operator which quests of the story there are, for example "1~12, 15, 20~31".
 static void TellStory(Session& session, const World& world) {
-    List<std::string> rows; // of numbers that follow each other
+    List<std::string> rows; // each for numbers that follow each other
     int first = 1, quest = first;
     while (world.Quests.contains(quest)) {
         const int next = world.Quests.at(quest).Next;
@@ -98,7 +98,7 @@ static void TellStory(Session& session, const World& world) {
     session.Send(notice);
 }
 
-// --- The orders. Each says why it can't be done, or that it is.
+// --- The orders. Each returns Done, or another number when it can't be carried out.
 
 namespace {
 constexpr int Done = SUCCESS, TooMany = 2, NotNamed = -1;
@@ -129,7 +129,7 @@ int GoInStory(GameServer& server, Session& session, const CP_GM_Msg& order) {
                                    [](const auto& quest) { return quest.second.Type == QuestType_New::Main; });
     const bool isThere = next != quests.end();
     if (isThere)
-        session.Playing->Self->Story = {next->first, false, {}}; // the client has gone there by itself
+        session.Playing->Self->Story = {next->first, false, {}}; // the client itself goes to the quest's place
     else
         TellStory(session, server.world);
     return DoneIf(isThere);
@@ -149,11 +149,12 @@ int FeedGuardians(GameServer&, Session& session, const CP_GM_Msg& order) {
     if (order.iCnt > 0) GivePetExp(session, std::min(order.iCnt, 1'000'000'000));
     return DoneIf(order.iCnt > 0);
 }
-int AllowWay(GameServer& server, Session&, const CP_GM_Msg& order) { // he goes it once he has heard that he can
+// Only checks the place; Obey takes the operator there after its answer.
+int AllowWay(GameServer& server, Session&, const CP_GM_Msg& order) {
     const auto map = server.world.Maps.find(order.iIndex);
     return DoneIf(map != server.world.Maps.end() && map->second.IsWalkable({order.iCnt, order.iCnt2}));
 }
-// The world goes on so much later, for everybody; nothing happens in between.
+// Moves the time of the server forward for everybody. Nothing happens in the time that is skipped.
 int GoOnLater(GameServer& server, Session&, const CP_GM_Msg& order) {
     constexpr int64_t MostMinutes = 366 * 24 * 60;
     if (order.iIndex < 0 || order.iCnt < 0 || order.iCnt2 < 0) return Refused;
@@ -202,7 +203,7 @@ int BarFromMarketFor(GameServer& server, Session& session, const CP_GM_Msg& orde
 const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Msg& order)> orders{
     {OperatorOrder::OnOwnScreen, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
     {OperatorOrder::BeInvisible,
-     [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }}, // on his own screen, too
+     [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }}, // only on the operator's own screen
     {OperatorOrder::GiveItem, GiveThings},
     {OperatorOrder::Warp, AllowWay},
     {OperatorOrder::ClearBag, ClearBag},
@@ -214,7 +215,7 @@ const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Ms
     {OperatorOrder::GoOnLater, GoOnLater},
     {OperatorOrder::TellTime, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
     {OperatorOrder::FeedGuardians, FeedGuardians},
-    {OperatorOrder::Declare, // a siege, when it names one
+    {OperatorOrder::Declare, // without a number: the quiz; a siege can't be started here
      [](GameServer& server, Session&, const CP_GM_Msg& order) {
          return DoneIf(order.iIndex == NotNamed && BeginQuiz(server));
      }},

@@ -1,12 +1,11 @@
-// Orders of operators that take more than a line each.
+// Orders of operators that are in a file of their own (TesterOrders.cpp).
 #pragma once
 
 #include "server/GameServer.h"
 
 namespace Server {
 
-// Brings the character far at once, for whoever tries what comes late in the game. False for any other order; otherwise
-// it has been answered.
+// Carries out an order that brings the character far at once, and answers it. False for all other orders.
 bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request);
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// Parties of up to four players. Whoever leads one stands first in it; without its leader it ends.
+// Parties of up to four players. The first member is the leader; when he leaves, the party ends.
 #include "server/social/Parties.h"
 #include "protocol/Limits.h"
 #include "protocol/Social.h"
@@ -107,7 +107,7 @@ void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who) {
     };
     party->Members.Remove(who);
     forget(who);
-    if (before[0] == who) { // it ends
+    if (before[0] == who) { // the leader has left, so the party ends
         ToMembers(server, *party, NewsOf(PartyAction::Expel, ""));
         for (const uint32_t member : party->Members) forget(member);
     } else {
@@ -116,13 +116,13 @@ void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who) {
     TellChange(server, before);
 }
 
-// --- What goes on by itself
+// --- What the members are told
 
 namespace {
-// The client forgets its party on the way into a map.
+// The client forgets its party while it loads a map.
 void GreetMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    HideCompanions(session); // they stay there
+    HideCompanions(session); // companions stay on the map that the player has left
     if (!own) return;
     if (IsLeader(session)) session.Send(SettingsOf(PartyAction::Change, *own));
     ListMembers(server, *own);
@@ -134,11 +134,12 @@ void GreetMember(GameServer& server, Session& session) {
 void TellOfMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party> own = PartnerOf(session).Own;
     if (!own) return;
-    // Those who have left the game, or signed in anew since, aren't in it any more.
+    // Takes out members who have left the game. Those who have signed in again since aren't in the party any more,
+    // either.
     for (const uint32_t member : List<uint32_t>(own->Members)) {
         const Session* other = server.SessionOf(member);
         if (!other || PartnerOf(*other).Own != own) TakeOut(server, own, member);
-        if (PartnerOf(session).Own != own) return; // it has ended
+        if (PartnerOf(session).Own != own) return; // the party has ended
     }
     const Hero& hero = *session.Playing->Self;
     const Health health = HealthOf(hero, server.world);

@@ -1,4 +1,4 @@
-// Who plays together.
+// Parties: which players play together.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,18 +8,18 @@ namespace Server {
 class GameServer;
 class Session;
 
-// Puts the companions whom nobody plays (dungeons/Company.cpp) into the list of his party; without one, a party is made
-// for them. At once: his client then turns to that list.
+// Shows the companions whom nobody plays (dungeons/Company.cpp) in the list of the player's party. If he has no party,
+// one is made for them. atOnce: his client switches to that list.
 void ShowCompanions(GameServer& server, Session& session, bool atOnce);
-void HideCompanions(Session& session); // which ends a party that was only made for them
+void HideCompanions(Session& session); // also ends a party that was only made for them
 
-// The characters of its party, the leader first; none without one.
+// The characters of the player's party, the leader first; empty without a party.
 List<uint32_t> PartyOf(const Session& session);
-// Those that are in the game now, itself included; it alone without a party.
+// The members who are in the game now, including the player himself. Without a party it is only him.
 List<Session*> Companions(const GameServer& server, Session& session);
 
-// Calls for each member when somebody joins the party, leaves or leads it, or comes to a higher level. Who has no party
-// is called for his own levels.
+// A function that is called for each member after a change of the party, its leader or a member's level. For a player
+// without a party it is called after his own new levels.
 class EachPartyChange {
 public:
     explicit EachPartyChange(void (*tell)(GameServer&, Session&));

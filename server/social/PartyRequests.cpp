@@ -13,12 +13,12 @@ namespace Server {
 namespace {
 using Limits::PartyMembers;
 
-// Whether he may do that for his party: some of it only its leader may.
+// Whether the player may do this in his party; some actions are only for the leader.
 bool May(const Session& session, int action) {
     return PartyAction::IsForLeader(action) ? IsLeader(session) : PartnerOf(session).Own != nullptr;
 }
 
-// These say why it can't be, or SUCCESS.
+// These return SUCCESS, or why it isn't possible.
 
 int SetUp(Session& session, const CP_Party& request) {
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
@@ -40,7 +40,8 @@ int Enlist(const Session& leader, const Session& other) {
     return SUCCESS;
 }
 
-// In a disputed zone nobody joins those of the other faction; who has come together stays so.
+// Whether the request would bring players of different factions together in a disputed zone. Parties that already have
+// both can stay as they are.
 bool CrossesFactions(const GameServer& server, const Session& session, const Session& other, int type) {
     Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
     const bool joins = type == PartyAction::Invite || type == PartyAction::Apply || type == PartyAction::AcceptMember ||
@@ -49,7 +50,7 @@ bool CrossesFactions(const GameServer& server, const Session& session, const Ses
            hero.Of<Looks>().Faction != second.Of<Looks>().Faction;
 }
 
-// What several kinds of requests have to fulfil.
+// Why the request must be refused, for reasons that concern several kinds of requests; otherwise SUCCESS.
 int ReasonAgainst(const GameServer& server, const Session& session, const Session& other, int type) {
     const bool isAboutMember = type == PartyAction::Expel || type == PartyAction::HandOver;
     const bool isForParty = isAboutMember || type == PartyAction::Invite || type == PartyAction::AcceptMember;
@@ -64,7 +65,7 @@ void TellOther(const Session& session, Session& other, int type) {
     if (other.At == Stage::Playing) other.Send(NewsOf(type, session.Playing->Self->Name));
 }
 
-// A leader invites, or somebody applies to him: that is a question until one of both ends it.
+// Invite and Apply ask a question, which stays open until one of the two players ends it.
 int Invite(const Session& leader, const Session& other) {
     const Party& party = *PartnerOf(leader).Own;
     if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
@@ -75,13 +76,14 @@ int Invite(const Session& leader, const Session& other) {
 }
 int Apply(const Session& session, const Session& leader) {
     if (HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
-    if (!PartnerOf(leader).Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // there is nothing to join
+    if (!PartnerOf(leader).Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // the other one has no party
     if (!May(leader, PartyAction::AcceptMember) || leader.At != Stage::Playing)
         return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     PartnerOf(session).AppliedTo = leader.Playing->Self->Unique;
     return SUCCESS;
 }
-// The member who takes him in has been asked, or has invited him, and still has the right to.
+// `member` accepts somebody into his party. That person must have applied to him or been invited by him, and `member`
+// must still have the right to do that.
 int Accept(const Session& member, int right, const Session& joining, uint32_t asked) {
     if (asked != member.Playing->Self->Unique || !May(member, right)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     return Enlist(member, joining);
@@ -90,7 +92,7 @@ int Accept(const Session& member, int right, const Session& joining, uint32_t as
 int AskOrAnswer(const Session& session, Session& other, int type) {
     Partner &own = PartnerOf(session), &others = PartnerOf(other);
     const uint32_t self = session.Playing->Self->Unique, second = other.Playing->Self->Unique;
-    // Both may end a question at the same time: then there is nothing left to tell.
+    // Both players may end a question at the same time. The second one has nothing to tell any more.
     const auto end = [&](uint32_t& askedLeader, uint32_t leader) {
         if (askedLeader != leader) return;
         askedLeader = 0;
@@ -133,7 +135,8 @@ int DealWith(GameServer& server, Session& session, Session& other, int type) {
     }
 }
 
-// Most requests name the other player; the rest give a number, of the character or in the field.
+// Finds the other player of a request. Most requests contain his name, the others his character's number or his id on
+// the map.
 Session* OtherOf(GameServer& server, const Session& session, const CP_Party& request) {
     if (request.iType == PartyAction::Expel) return server.SessionOf(request.uUnique);
     const std::string name = request.strName.Text();
@@ -144,8 +147,8 @@ Session* OtherOf(GameServer& server, const Session& session, const CP_Party& req
     return nullptr;
 }
 
-// Members of his clan whom nobody plays stand in the list of whom a player can invite, too. They answer at once, and
-// lead no parties themselves. False when it is about somebody else.
+// Players can also invite members of their clan whom nobody plays. Those answer at once, and have no party that one
+// could join. False when the request is about somebody else.
 bool AsksMate(GameServer& server, Session& session, const CP_Party& request) {
     const int type = request.iType;
     const std::string name = request.strName.Text();

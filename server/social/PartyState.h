@@ -1,4 +1,4 @@
-// A party, and what its two files share: Parties.cpp tells its members of each other, PartyRequests.cpp answers them.
+// The state of a party, and the functions that Parties.cpp and PartyRequests.cpp share.
 #pragma once
 
 #include "protocol/Limits.h"
@@ -8,21 +8,21 @@
 namespace Server {
 
 struct Party {
-    List<uint32_t> Members; // characters
+    List<uint32_t> Members; // the numbers of the characters, the leader first
     int Limit = Limits::PartyMembers, Share = 0;
-    uint32_t Target = 0;      // in the field
-    bool IsOfCompany = false; // made for companions whom nobody plays, and ends with them
+    uint32_t Target = 0;      // the monster that the leader has marked, by its id on the map
+    bool IsOfCompany = false; // whether the party was only made to show companions whom nobody plays; it ends with them
 };
 struct Partner {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes into the game comes alone
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // after a sign-in a player has no party
     std::shared_ptr<Party> Own;
-    uint32_t InvitedBy = 0, AppliedTo = 0; // leaders; 0 once that is answered
+    uint32_t InvitedBy = 0, AppliedTo = 0; // the leaders of open questions; 0 once they are answered
 };
 Partner& PartnerOf(const Session& session);
-bool HasParty(const Session& session); // who only has companions whom nobody plays can join others
+bool HasParty(const Session& session); // false for a party that was only made for companions
 bool IsLeader(const Session& session);
 
-// A client that loads a map hears nothing; it is greeted there.
+// Sends to all members except those who are loading a map; they are told once they are there.
 template <typename Record>
 void ToMembers(const GameServer& server, const Party& party, const Record& record) {
     for (const uint32_t member : party.Members)
@@ -31,9 +31,10 @@ void ToMembers(const GameServer& server, const Party& party, const Record& recor
 }
 SP_Party_Process NewsOf(int type, const std::string& name);
 SP_Party SettingsOf(int type, const Party& party);
-void ListMembers(GameServer& server, const Party& party); // to all of them
+void ListMembers(GameServer& server, const Party& party); // sends the list to all members
 void TellChange(GameServer& server, const List<uint32_t>& members);
-void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who); // without its leader it ends
-constexpr uint32_t FirstCompanion = 0x7000'0000; // of their numbers, after the one that they have in the field
+void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who); // if that was the leader, the party ends
+// Added to a companion's id on the map, so that it can't be the number of a character.
+constexpr uint32_t FirstCompanion = 0x7000'0000;
 
 } // namespace Server

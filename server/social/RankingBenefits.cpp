@@ -1,4 +1,4 @@
-// What the windows of the rankings promise for a place: a new week brings it for the one that was held.
+// Rewards for places in the rankings. Players get them when a new week begins, as the client's windows promise.
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/ItemKinds.h"
@@ -11,7 +11,7 @@ namespace Server {
 
 namespace {
 struct RankedWeek {
-    uint32_t Last = 0; // that began
+    uint32_t Last = 0; // the week for which the player has got his rewards last
 };
 
 bool IsFor(const Table::Row& row, int place) {
@@ -19,7 +19,7 @@ bool IsFor(const Table::Row& row, int place) {
 }
 
 List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero::Gain& gain) {
-    enum { Kind, What, Amount, Columns }; // of each reward
+    enum { Kind, What, Amount, Columns }; // the columns of each reward
     List<Gift> gifts;
     for (const Table::Row& row : world.ClientTable("RankRewardInfo").Rows()) {
         if (row.Int("ranking") != static_cast<int>(ranking) || !IsFor(row, place)) continue;
@@ -37,7 +37,7 @@ List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero
     return gifts;
 }
 List<Gift> GiftsOfWaves(const World& world, int place) {
-    enum { Item, Count, Columns }; // of each gift
+    enum { Item, Count, Columns }; // the columns of each gift
     List<Gift> gifts;
     for (const Table::Row& row : world.ClientTable("WaveRankInfo").Rows()) {
         if (!IsFor(row, place)) continue;
@@ -52,7 +52,7 @@ const DailyGreeting weeks([](GameServer& server, Session& session) {
     const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock()));
     const uint32_t before = std::exchange(player.Self->Of<RankedWeek>().Last, week);
     if (before == week || before == 0) return;
-    Hero::Gain gain; // until the next one
+    Hero::Gain gain; // stats that the player keeps for a week
     const std::pair<enum_RankingType, const char*> rankings[]{{enum_RankingType::Power, "전투력"},
                                                               {enum_RankingType::PVP, "결투"},
                                                               {enum_RankingType::Season, "시즌"},

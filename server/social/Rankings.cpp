@@ -1,4 +1,4 @@
-// Rankings. They are filled with invented players, who are the same at every start.
+// The rankings. They are filled with invented players, who are always the same.
 #include "server/social/Rankings.h"
 #include "protocol/Events.h"
 #include "protocol/WaveScore.h"
@@ -15,33 +15,36 @@
 
 namespace Server {
 
-// The score of the best one among the invented.
+// The score of the best invented player.
 static int TopOf(enum_RankingType type) {
     using enum enum_RankingType;
-    constexpr int BestLevel = 60, PowerOfLevel = 130; // as much as heroes with good equipment have for each
+    // About the battle power of heroes with good equipment, for each level.
+    constexpr int BestLevel = 60, PowerOfLevel = 130;
     constexpr int BestPower = BestLevel * PowerOfLevel;
     switch (type) {
     case Level: return BestLevel;
     case Power: return BestPower;
     case Season: return BestPower / 3;
-    case PVP: return 20 * FightBook::Won; // each fight that is won leads past one of them
+    case PVP: return 20 * FightBook::Won; // each won fight leads past one of the invented players
     default: break;
     }
-    constexpr int Damage = 184'200, LastOfDungeons = 20; // less with each class, in the order of their rankings
+    // The best damage; the rankings of later classes have lower scores.
+    constexpr int Damage = 184'200, LastOfDungeons = 20;
     return Damage / (std::clamp(static_cast<int>(type), 0, LastOfDungeons) + 1);
 }
 
-// Of the invented one who is so many places behind the best.
+// The score of an invented player. `person` counts from 0, the best one.
 static int ScoreOf(enum_RankingType type, int person) {
-    constexpr int EachPlace = 20; // costs a twentieth of the best score
+    constexpr int EachPlace = 20; // each place costs a twentieth of the best score
     if (type != enum_RankingType::WaveDungeon) return TopOf(type) - TopOf(type) / EachPlace * person;
-    constexpr int Hardest = 3, LastWave = 5; // one person for each wave, from the hardest way down
+    constexpr int Hardest = 3, LastWave = 5; // one person for each wave of each difficulty, the hardest first
     return WaveScore{.Difficulty = std::max(Hardest - person / LastWave, 1),
                      .Wave = LastWave - person % LastWave,
                      .Seconds = 300 + 20 * person}
         .Pack();
 }
-// In the rankings of dungeons only those stand who have been there. Damage has one for each class.
+// Whether only players who have been in the dungeon are in the ranking. For damage, each class has a ranking of its
+// own.
 static bool IsOfDungeon(enum_RankingType type) {
     return type > enum_RankingType::Level;
 }
@@ -51,7 +54,7 @@ static enum_RankingType DamageRankingOf(int job) {
     return rankings[std::clamp(job, 1, 7) - 1];
 }
 
-// The invented ones of a ranking, the best first.
+// The invented players in a ranking, the best first.
 static List<Contender> ContendersIn(enum_RankingType type) {
     const bool isOfClass = IsOfDungeon(type) && type != enum_RankingType::WaveDungeon;
     List<Contender> all;
@@ -60,7 +63,8 @@ static List<Contender> ContendersIn(enum_RankingType type) {
         if (!all.Find([&](const Contender& other) { return std::string_view(other.Name) == one.Name; })) all.Add(one);
     };
     for (int i = 0; i < RankedPeople; ++i) add(FirstPerson(i));
-    for (int i = 0; isOfClass && i < OtherPeople; ++i) add(OtherPerson(i)); // a class has few of the first ones
+    // A single class has too few of the ranked people.
+    for (int i = 0; isOfClass && i < OtherPeople; ++i) add(OtherPerson(i));
     return all;
 }
 static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
@@ -70,7 +74,8 @@ static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
     constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     if (type == enum_RankingType::PVP) return hero.Of<FightBook>().Points;
     if (type == enum_RankingType::Level) return hero.Level;
-    const int64_t power = hero.Balance(world)._i32PartsArray[Power]; // a season's score goes with it, as for the others
+    // A season's score is the battle power on another scale.
+    const int64_t power = hero.Balance(world)._i32PartsArray[Power];
     return static_cast<int>(power * TopOf(type) / TopOf(enum_RankingType::Power));
 }
 List<InventedFighter> InventedFighters() {
@@ -97,7 +102,8 @@ int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
 int FightBook::MoreDamage(uint32_t clock) const {
     int place = PlaceOf(enum_RankingType::PVP, Points);
     if (const int lastWeek = PlaceLastWeek(*this, clock); lastWeek != 0) place = std::min(place, lastWeek);
-    constexpr std::pair<int, int> Rewards[]{{1, 10}, {2, 7}, {3, 5}, {10, 3}}; // percent, up to that place
+    // Up to which place, and how many percent.
+    constexpr std::pair<int, int> Rewards[]{{1, 10}, {2, 7}, {3, 5}, {10, 3}};
     for (const auto& [last, percent] : Rewards)
         if (place <= last) return percent;
     return 1;
@@ -119,21 +125,22 @@ static stRankingInfo OwnRank(const Hero& hero, int place, int score) {
     return rank;
 }
 
-// Where the invented one at a place of the list stood last week: the second and third of each three have changed
-// places, but not with the player, nor behind the last one. Places count from 0.
+// The place that an invented player had last week. Of each three in a row, the second and the third have changed
+// places, but never with the player himself or with somebody after the end of the list. Places count from 0.
 static int LastPlaceOf(int place, int own, int others) {
     constexpr int ToLastPlace[]{0, 1, -1}; // by the place among the three
     const int last = place + ToLastPlace[place % 3];
     return last == own || last >= others ? place : last;
 }
-// How much more he had then: less for each place that he has risen since. The first of each three has lost a little.
+// How much higher an invented player's score was last week. It is lower for each place that he has risen since then.
+// The first of each three had a slightly higher score.
 static int MoreLastWeek(enum_RankingType type, int place, int risen) {
     const int forEachPlace = TopOf(type) / 30, aLittle = TopOf(type) / 60;
     if (risen != 0) return -risen * forEachPlace;
     return place % 3 == 0 ? aLittle : 0;
 }
 
-// One of the invented at a place of the list, in which the player has the own place. Places count from 0.
+// The entry of an invented player at `place`, when the player himself is at place `own`. Places count from 0.
 static stRankingInfo RankOfInvented(enum_RankingType type, const List<Contender>& others, int place, int own) {
     const int person = OtherAt(place, own);
     const Contender& one = others[person];
@@ -157,7 +164,7 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
     answer._iType = request._iType;
     answer._myRank._wUserName = hero.Name;
     const List<Contender> others = ContendersIn(type);
-    const int rank = PlaceIn(type, hero, server.world); // 0 for who isn't in it
+    const int rank = PlaceIn(type, hero, server.world); // 0: he isn't in this ranking
     const int own = rank == 0 ? others.Count() : rank - 1;
     for (int place = 0; place < others.Count() + (rank != 0); ++place)
         if (place != own) answer._powerRankList[place] = RankOfInvented(type, others, place, own);

@@ -1,4 +1,4 @@
-// Where players stand among the invented ones.
+// The places of players among the invented ones.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,6 +18,7 @@ struct InventedFighter {
 };
 List<InventedFighter> InventedFighters();
 
-int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world); // 1 is the best, 0 none
+// The best place is 1; 0: he isn't in this ranking.
+int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world);
 
 } // namespace Server

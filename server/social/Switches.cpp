@@ -7,9 +7,9 @@ namespace Server {
 
 namespace {
 struct Switches {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever starts it anew has mended what was closed
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // after a restart everything is open again
     std::set<int> LockedWindows;
-    std::map<int, bool> HiddenFeatures; // with those that are shown again
+    std::map<int, bool> HiddenFeatures; // also contains features that are shown again
 };
 
 SP_UI_HIDE_FLAG FlagOf(int feature, bool isHidden) {
@@ -46,7 +46,8 @@ void TellSwitches(GameServer& server, Session& session) {
     SP_LOGIN_UI_LOCK locks;
     for (int window : switches.LockedWindows) locks.bUILockArray[window] = true;
     session.Send(locks);
-    // Making and cooking share a window: what is shown again must not open what is hidden.
+    // Two features can share a window, such as making and cooking. The hidden ones are sent last, so that the others
+    // don't open the window again.
     for (const bool hidden : {false, true})
         for (const auto& [feature, isHidden] : switches.HiddenFeatures)
             if (isHidden == hidden) session.Send(FlagOf(feature, isHidden));

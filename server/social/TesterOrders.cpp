@@ -1,4 +1,4 @@
-// What testers order in the chat: levels, things, places and whatever else would take long to reach.
+// Orders for testers: levels, items, skills and other things that would take long to get.
 #include "protocol/enums/TesterOrders.h"
 #include "protocol/Items.h"
 #include "protocol/Social.h"
@@ -34,7 +34,7 @@ int GiveSet(GameServer& server, Session& session, int set) {
     const Table::Row* row = server.world.ClientTable("SetItemInfo").Find({{"index", set}});
     if (!row || row->Int("kind") != OfItems) return TestFailed;
     const Hero& hero = *session.Playing->Self;
-    List<OwnedItem> tried = hero.Items; // all of it or nothing
+    List<OwnedItem> tried = hero.Items; // a copy of the bag, to see whether there is room for the whole set
     List<const ItemKind*> members;
     for (int member : row->Ints("members"))
         if (const auto item = server.world.Items.find(member); item != server.world.Items.end()) {
@@ -46,7 +46,7 @@ int GiveSet(GameServer& server, Session& session, int set) {
 }
 } // namespace
 
-// Why it can't be done, or SUCCESS.
+// Carries out an order. Returns SUCCESS, or why it can't be done.
 static int Obey(GameServer& server, Session& session, TesterOrder order, int value) {
     using Order = TesterOrder;
     constexpr int MostPercent = 1'000'000, MostHaste = 3, MostSteps = 10;
@@ -65,11 +65,11 @@ static int Obey(GameServer& server, Session& session, TesterOrder order, int val
     case Order::Set: return GiveSet(server, session, value);
     case Order::Skills: SetAllSkills(server, session, value); break;
     case Order::Reset:
-    case Order::Meridians: break; // see AfterAnswer
+    case Order::Meridians: break; // done in AfterAnswer
     }
     return SUCCESS;
 }
-// The client does the same by itself, and hears then what is true.
+// The client first makes the same change by itself, so the server's messages must come after the answer.
 static void AfterAnswer(GameServer& server, Session& session, TesterOrder order, int value) {
     if (order == TesterOrder::Meridians) OpenMeridians(server, session, value);
     if (order != TesterOrder::Reset) return;
@@ -85,7 +85,7 @@ bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) 
     const bool isReset = request.iType == ResetInConsole && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;
     const auto order = isReset ? Order::Reset : Order{request.iType};
     if (!isReset && (order < Order::QuestsOn || order > Order::Meridians)) return false;
-    // The older chat means something else by some of these numbers, and leaves out what the newer one fills.
+    // The older chat uses some of these numbers for other orders. It sends less with them, which tells them apart.
     const bool isSwitch = order == Order::QuestsOn || order == Order::QuestsOff;
     const bool isMeant = value >= 0 && (!isSwitch || request.iCnt == 0);
     SP_GM_Msg answer;

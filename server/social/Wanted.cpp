@@ -1,4 +1,4 @@
-// Villains: those who play, and invented ones, whom one can follow.
+// Lists of villains, both players and invented ones, and the ways to go to them.
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
@@ -14,8 +14,8 @@ static bool IsHunted(const Session& player) {
 }
 
 static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
-    // Invented ones, behind those who lead clans. The first people of the rankings aren't among them: those are hunted,
-    // and followed for nothing.
+    // Invented people after the leaders of clans. The best of the rankings aren't in this list: they are in the other
+    // one, whose villains players can go to for free.
     constexpr int Ranked = 9, ClanLeaders = 4;
     SP_VILLAIN_RANK_LIST answer;
     for (int i = 0; i < Ranked; ++i) {
@@ -52,7 +52,7 @@ static stServerHaksalPlayerInfo HuntedRecord(uint32_t unique, const std::string&
 }
 static void SetClan(stServerHaksalPlayerInfo& hunted, const std::string& name, int symbol) {
     hunted._wcGuildName = name;
-    hunted._ui32Detail |= HuntedDetail::Mark.Of(symbol); // as much of it as there is room for
+    hunted._ui32Detail |= HuntedDetail::Mark.Of(symbol); // only as many bits of the mark as there is room for
 }
 static stServerHaksalPlayerInfo HuntedPlayer(Hero& hero, uint32_t now) {
     stServerHaksalPlayerInfo hunted = HuntedRecord(hero.Unique, hero.Name, hero.Job, true);
@@ -63,7 +63,7 @@ static stServerHaksalPlayerInfo HuntedPlayer(Hero& hero, uint32_t now) {
     if (hero.OwnClan) SetClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
     return hunted;
 }
-// The first of them is the most dreaded.
+// Person 0 is the worst villain.
 static stServerHaksalPlayerInfo HuntedInvented(int person, uint32_t now) {
     const Contender one = FirstPerson(person);
     stServerHaksalPlayerInfo hunted = HuntedRecord(one.Unique, one.Name, one.Job, IsOnline(person));
@@ -75,7 +75,7 @@ static stServerHaksalPlayerInfo HuntedInvented(int person, uint32_t now) {
     SetClan(hunted, one.Clan, MarkOfInvented(one.Clan)._i32SymbolIndex);
     return hunted;
 }
-// Villains who play and those who are invented, by the price on their heads.
+// Lists villains by the price on their heads, the highest first.
 static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKSALLIST& request) {
     List<stServerHaksalPlayerInfo> all;
     for (const Session* other : server.Players())
@@ -91,7 +91,7 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
     session.Send(answer);
 }
 
-// Whom one can follow on a map: villains, and some of those who are invented.
+// Lists the villains on a map to whom players can go.
 static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_HAKSALLIST& request) {
     constexpr int Invented = 7;
     List<stHaksalPlayerInfo> hunted;
@@ -127,7 +127,7 @@ static void FollowVillain(GameServer& server, Session& session, const CP_VILLAIN
 }
 static void FollowHunted(GameServer& server, Session& session, const CP_MAP_KWANGSAL_WARP& request) {
     const Session* other = server.SessionOf(request._i32TargetUnique);
-    const bool isFree = other && other->At == Stage::Playing && !IsHunted(*other); // by now
+    const bool isFree = other && other->At == Stage::Playing && !IsHunted(*other); // he is no villain any more
     SP_MAP_KWANGSAL_WARP answer;
     answer._32Result =
         isFree ? ENUM_ALL_ERROR_KWANGSAL_WARP_TARGET_PK_GRADE : PayWayTo(server, session, request._i32TargetUnique, 0);

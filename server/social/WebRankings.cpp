@@ -19,10 +19,10 @@ struct Ranked {
     int Job = 0, Side = 0, Mark = 0;
     std::string Name, Clan;
     int Kills = 0, Deaths = 0, Score = 0;
-    int Before = 0; // the score by which the last places were given; 0 for who had none
+    int Before = 0; // last week's score, which decides how many places somebody has risen; 0 for who had none
 };
 
-// The one that a ranking is about, and how many of its days have begun.
+// The week that a ranking is about, and how many of its days have begun.
 struct WeekOfFights {
     static constexpr int Whole = 7;
     int Number = 0, Days = Whole;
@@ -34,7 +34,7 @@ WeekOfFights WeekFor(WebRankType type, uint32_t today) {
     return type == FightsLastWeek ? now.Before() : now;
 }
 
-// Invented players fight all week long, each of them more in some weeks than in others.
+// The fights of an invented player in a week. They grow in number day by day, and differ from week to week.
 FightBook::Week FightsOf(int person, const WeekOfFights& week) {
     const int kills = 40 - 2 * person + (person * 5 + week.Number * 3) % 9, deaths = (person + week.Number) % 6;
     return {kills * week.Days / WeekOfFights::Whole, deaths * week.Days / WeekOfFights::Whole};
@@ -50,7 +50,7 @@ Ranked Of(const InventedFighter& one, int person, WebRankType type, const WeekOf
     Ranked ranked{
         .Unique = one.Unique, .Job = one.Job, .Side = one.Side, .Mark = mark, .Name = one.Name, .Clan = one.Clan};
     if (type == Fights) {
-        ranked.Deaths = person % 3 * FightBook::Won; // so that his points come out even
+        ranked.Deaths = person % 3 * FightBook::Won; // chosen so that the number of victories is whole
         ranked.Kills = (one.Points - ranked.Deaths * FightBook::Lost) / FightBook::Won;
         ranked.Score = one.Points;
         ranked.Before = one.Points;
@@ -89,9 +89,9 @@ Ranked Of(Hero& hero, WebRankType type, const WeekOfFights& week) {
     return ranked;
 }
 
-// How many places somebody has risen since the last ones were given.
+// By how many places somebody has risen since last week.
 int GainedBy(const Ranked& one, int place, const std::vector<Ranked>& all) {
-    constexpr int New = 1000; // as the page knows who had none
+    constexpr int New = 1000; // what the page shows as "new"
     if (one.Before == 0) return New;
     const auto isAhead = [&](const Ranked& other) { return other.Before > one.Before; };
     const int before = static_cast<int>(std::ranges::count_if(all, isAhead)) + 1;

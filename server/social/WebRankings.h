@@ -1,4 +1,4 @@
-// The rankings of the web service, as its page "rank" answers them.
+// The rankings on the web service's page "rank".
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,9 +10,9 @@ namespace Server {
 struct FightBook;
 struct Hero;
 
-// Without a player of one's own there are only the others.
+// own: the player who looks at the ranking; null if there is none
 Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, Hero* own, uint32_t clock);
 
-int PlaceLastWeek(const FightBook& book, uint32_t clock); // 0 without a fight
+int PlaceLastWeek(const FightBook& book, uint32_t clock); // 0 when the player had no fight last week
 
 } // namespace Server

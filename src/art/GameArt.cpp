@@ -1,4 +1,4 @@
-// The game's own art, as the engine asks for it.
+// Connects the engine to the game's own drawings and sounds.
 #include "art/Ink.h"
 #include "art/SoundArt.h"
 #include "art/field/GroundLook.h"

@@ -20,7 +20,7 @@ Color Lighten(const Color& wanted) {
     return color;
 }
 
-// Pure greens and blues shine as no ink does: on a dark ground they outshine every word beside them.
+// Makes pure greens and blues duller: on a dark ground they would be brighter than all other text.
 Color Calm(const Color& color) {
     constexpr float Pure = 0.85f, White = 0.42f, Strength = 0.9f;
     const auto [darkest, lightest] = std::minmax({color.R, color.G, color.B});
@@ -36,7 +36,7 @@ float Ink::Contrast(const Color& one, const Color& other) {
     return std::max(a, b) / std::min(a, b);
 }
 
-// Asked for every text of a frame, for the same few colours.
+// The results are kept, since this is asked for every text of a frame, but only for a few colours.
 Color Ink::Readable(const Color& wanted) {
     struct Known {
         Color Wanted{-1, -1, -1, 1}, Drawn;

@@ -1,17 +1,17 @@
-// The colours in which texts are drawn. The grounds of the interface are dark, while grades, states and prices have
-// colours that are partly made for light ones.
+// Chooses colours in which texts can be read. The interface is dark, but some colours of grades, states and prices were
+// made for light grounds.
 #pragma once
 
 #include "engine/Math.h"
 
 class Ink {
 public:
-    static constexpr float Least = 4.5f; // what a text needs to be read with ease
-    static const Color Ground;           // the lightest on which texts usually stand: that of a row
+    static constexpr float Least = 4.5f; // the least contrast with which a text can be read easily
+    static const Color Ground; // the colour of a row in a list, which is the lightest ground that texts usually have
 
-    // How much one stands out from the other: 1 for the same, 21 for black and white.
+    // The contrast of two colours: 1 for equal ones, 21 for black and white.
     static float Contrast(const Color& one, const Color& other);
-    // The colour itself, or a lighter one of the same hue that can be read on the ground. The nearly black ink of light
-    // papers stays.
+    // The colour itself, or a lighter one of the same hue if it can't be read on Ground. Nearly black colours stay,
+    // since they are meant for light paper.
     static Color Readable(const Color& wanted);
 };

@@ -5,22 +5,23 @@
 using Music::Mood;
 
 float Music::NoteOf(float ground, int step, Mood mood) {
-    constexpr int Notes = 5, Semitones = 12; // of an octave
+    constexpr int Notes = 5, Semitones = 12; // in an octave
     static constexpr int bright[Notes] = {0, 2, 5, 7, 9}, sad[Notes] = {0, 3, 5, 7, 10};
-    const int octave = (step >= 0 ? step : step - (Notes - 1)) / Notes; // rounded down
+    const int octave = (step >= 0 ? step : step - (Notes - 1)) / Notes; // rounded down, also below 0
     const int semitone = (mood == Mood::Sad ? sad : bright)[step - octave * Notes];
     return ground * std::pow(2.f, static_cast<float>(octave * Semitones + semitone) / Semitones);
 }
 
 namespace {
-constexpr int Bars = 12, Beats = 12; // of each
+constexpr int Bars = 12, Beats = 12; // beats in each bar
 constexpr float Beat = Music::Length / (Bars * Beats);
-constexpr int Rest = 99; // in place of a step
+constexpr int Rest = 99; // stands for a pause in a phrase
 using Phrase = std::array<int, Beats>;
 
-// Steps up and down at random, and home at its end.
+// A melody of random steps up and down, which ends on its home note.
 Phrase Compose(SoundSketch& sketch, Mood mood) {
-    const float density = mood == Mood::Lively ? 0.55f : 0.3f; // between the beats that are always heard
+    // How likely a note is on the beats between the regular ones.
+    const float density = mood == Mood::Lively ? 0.55f : 0.3f;
     Phrase phrase{};
     int step = 4;
     for (size_t i = 0; i < phrase.size(); ++i) {

@@ -1,4 +1,4 @@
-// Music on the five notes of old songs.
+// Music on the five notes (pentatonic scale) of old Korean songs.
 #pragma once
 
 #include "art/SoundSketch.h"
@@ -6,14 +6,14 @@
 namespace Music {
 
 enum class Mood { Calm, Lively, Sad };
-// The pitch of a step of the scale, up or down from its ground note.
+// The pitch of a note, in hertz. `step` counts the notes of the scale up or down from `ground`.
 float NoteOf(float ground, int step, Mood mood);
 
-// A melody that comes back, over a drum in slow triplets.
+// Composes a piece: a melody that is repeated, over a slow drum.
 constexpr float Length = 48; // seconds
 void Play(SoundSketch& sketch, float ground, Mood mood);
 
-// That of the opening film (content/films/Opening.film): each part begins with a shot.
+// The music of the opening film (content/films/Opening.film). Each of its parts begins with a new shot.
 constexpr float FilmLength = 46;
 void PlayFilm(SoundSketch& sketch);
 

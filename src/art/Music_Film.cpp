@@ -22,7 +22,7 @@ struct FilmMusic {
             S.Blow(at, Bright(step) * 2, 0.17f, length);
         for (const float at : {0.6f, 2.5f, 4.3f}) S.Pluck(at, Bright(0) / 2, 0.4f, 3);
     }
-    void Village() { // a zither, and light steps
+    void Village() { // a zither and light footsteps
         constexpr int tune[] = {4, 5, 7, 5, 4, 2, 4, 5, 7, 9, 7, 5, 4, 2, 0, 2};
         for (int i = 0; i < 16; ++i) {
             const float at = 6 + static_cast<float>(i) * 0.335f;
@@ -31,7 +31,7 @@ struct FilmMusic {
             if (i % 4 == 0 || i % 4 == 3) S.Drum(at, i % 4 ? 170.f : 95.f, 0.2f);
         }
     }
-    void Night() { // growls, and a heart that beats
+    void Night() { // growls and a heartbeat
         Gong(11.5f, 0.34f);
         for (float at = 12; at < 16.8f; at += 0.92f) {
             S.Drum(at, 55, 0.55f);
@@ -42,7 +42,7 @@ struct FilmMusic {
         S.Blow(12.4f, Sad(1) / 1.06f, 0.1f, 2.2f);
         S.Blow(14.6f, Sad(0) / 1.06f, 0.12f, 2.2f);
     }
-    void TheyRise() { // the drums grow
+    void TheyRise() { // the drums get louder
         constexpr int tune[] = {0, 2, 4, 5, 4, 5, 7, 9, 7, 9, 10, 12};
         for (int i = 0; i < 12; ++i) {
             const float at = 17 + static_cast<float>(i) * 0.41f, loud = 0.25f + static_cast<float>(i) * 0.03f;
@@ -54,7 +54,7 @@ struct FilmMusic {
         S.Blow(17, Bright(0), 0.12f, 2.4f);
         S.Blow(19.4f, Bright(4), 0.14f, 2.5f);
     }
-    void SevenHeroes() { // a blow for each
+    void SevenHeroes() { // one blow for each hero
         constexpr int tune[] = {5, 7, 8, 9, 10, 12, 14};
         for (int i = 0; i < 7; ++i) {
             const float at = 22 + static_cast<float>(i) * 0.85f;
@@ -74,7 +74,7 @@ struct FilmMusic {
             S.Drum(at, drums[i % 4], i % 4 ? 0.22f : 0.6f);
             if (i % 2 == 0) S.Pluck(at, Sad(tune[i / 2 % 16]), 0.34f, 0.8f);
         }
-        for (const float at : {28.45f, 29.85f, 31.15f}) S.Rush(at, 0.3f, 0.2f, 0.9f, 0.7f); // the blades
+        for (const float at : {28.45f, 29.85f, 31.15f}) S.Rush(at, 0.3f, 0.2f, 0.9f, 0.7f); // swords
         for (const auto& [at, step, length] :
              {std::tuple{32.5f, 0, 1.2f}, {33.6f, 2, 0.6f}, {34.2f, 4, 1.5f}, {35.8f, 5, 1.6f}}) {
             S.Blow(at, Sad(step), 0.2f, length);

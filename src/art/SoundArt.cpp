@@ -3,7 +3,7 @@
 #include "art/Music.h"
 
 namespace {
-// The first kind with a word of the name counts.
+// How to make the sounds whose names contain `Word`. The first kind in the list that fits is used.
 struct Kind {
     const char* Word;
     float Length;
@@ -22,7 +22,7 @@ void Swing(SoundSketch& sketch) {
     sketch.Rush(0.02f, 0.26f, 0.2f, 0.8f, 0.6f);
 }
 const Kind kinds[] = {
-    // What belongs to a place.
+    // The sounds of places.
     {"Amb_Brook", 6,
      [](SoundSketch& s) {
          s.Stream(6, 0.4f, 0.3f, 4);
@@ -64,7 +64,7 @@ const Kind kinds[] = {
          s.Slide(0, 1.2f, 150, 95, 0.22f, 0.8f);
          s.Drum(1.25f, 62, 0.5f);
      }},
-    {"Gate_Open", 2.2f, // it gives way, and both leaves hit the wall
+    {"Gate_Open", 2.2f, // the gate breaks, and both its leaves hit the wall
      [](SoundSketch& s) {
          s.Drum(0, 70, 0.9f);
          s.Rush(0, 0.35f, 0.9f, 0.2f, 0.7f);
@@ -85,7 +85,7 @@ const Kind kinds[] = {
      [](SoundSketch& s) {
          Music::Play(s, 110, Music::Mood::Sad);
          for (float at = 1; at < Music::Length; at += 1.5f + s.Chance() * 4)
-             s.Slide(at, 0.12f, 900, 1500, 0.12f); // drops
+             s.Slide(at, 0.12f, 900, 1500, 0.12f); // drops of water
      }},
     {"BGM_Film_Opening", Music::FilmLength, Music::PlayFilm},
     {"BGM", Music::Length, [](SoundSketch& s) { Music::Play(s, 174.6f, Music::Mood::Calm); }},
@@ -129,7 +129,7 @@ const Kind kinds[] = {
          s.Drum(0.1f, 90, 0.7f);
          s.Slide(0.1f, 0.3f, 1870, 1850, 0.12f);
      }},
-    // A sword, an arrow and a blow that have missed.
+    // Blows that miss: with a sword, with an arrow, and others.
     {"sword", 0.3f,
      [](SoundSketch& s) {
          Swing(s);

@@ -1,5 +1,5 @@
-// Makes sounds for the names of clips that no content brings: blows, voices of beasts, presses, and music on the five
-// notes of old songs. Always the same for the same name.
+// Makes the sounds for which no content pack has a clip: blows, animals, buttons and music. How a sound is made follows
+// from its name, so the same name always gives the same sound.
 #pragma once
 
 #include "engine/Standard.h"
@@ -7,5 +7,5 @@
 class SoundArt {
 public:
     static float LengthOf(std::string_view name);   // seconds
-    static std::string Make(std::string_view name); // as a WAV file; takes a while for music
+    static std::string Make(std::string_view name); // returns a WAV file; for music this takes a while
 };

@@ -24,7 +24,7 @@ float SoundSketch::Chance() {
 }
 
 void SoundSketch::Pluck(float at, float pitch, float loud, float length, float bend) {
-    // What runs through the string takes whole samples; a filter holds it back for the rest.
+    // The delay of the string's loop consists of whole samples. The filter below adds the missing fraction.
     const float period = Rate / pitch - 0.6f;
     std::vector<float> string(static_cast<size_t>(period));
     float soft = 0;
@@ -92,7 +92,7 @@ void SoundSketch::Drum(float at, float pitch, float loud) {
     Rush(at, 0.03f, 0.7f, 0.2f, loud * 0.6f);
 }
 
-// The lowest first.
+// The bytes of a number, the lowest first.
 static std::string InBytes(uint32_t value, int bytes) {
     std::string text;
     for (int i = 0; i < bytes; ++i) text += static_cast<char>(value >> (8 * i) & 255);
@@ -100,8 +100,8 @@ static std::string InBytes(uint32_t value, int bytes) {
 }
 
 std::string SoundSketch::Wave() const {
-    constexpr uint32_t Plain = 1, Channels = 1, Bytes = 2; // the latter of a sample
-    constexpr uint32_t FormatSize = 16, HeadSize = 36;     // the latter of all between the file's size and the data
+    constexpr uint32_t Plain = 1, Channels = 1, Bytes = 2; // Plain: uncompressed samples; Bytes: for each sample
+    constexpr uint32_t FormatSize = 16, HeadSize = 36; // HeadSize: everything between the file's size and the samples
     const auto size = static_cast<uint32_t>(samples.size()) * Bytes;
     std::string file = "RIFF" + InBytes(HeadSize + size, 4) + "WAVE";
     file += "fmt " + InBytes(FormatSize, 4) + InBytes(Plain, 2) + InBytes(Channels, 2) + InBytes(Rate, 4) +

@@ -1,5 +1,5 @@
-// A sound while it is made, of strings, reeds, drums and noise. Times are seconds, pitches hertz, and loudness goes up
-// to 1.
+// Builds up a sound from strings, reeds, drums and noise. Times are in seconds, pitches in hertz, and loudness is up to
+// 1.
 #pragma once
 
 #include "engine/Standard.h"
@@ -8,25 +8,26 @@ class SoundSketch {
 public:
     SoundSketch(float length, uint32_t seed);
 
-    float Chance(); // 0 to 1
-    // A string that is plucked, as of a zither. It may be bent from a lower note.
+    float Chance(); // a random number from 0 to 1
+    // A plucked string, like a zither's. With `bend` the note slides up from a lower one.
     void Pluck(float at, float pitch, float loud, float length = 1.6f, float bend = 0);
-    // A reed or a flute: it swells, trembles and takes some breath with it.
+    // A reed or a flute, with vibrato and some noise of breath.
     void Blow(float at, float pitch, float loud, float length);
-    // A tone that slides; rough ones growl.
+    // A tone that slides from one pitch to another. With `rough` it growls.
     void Slide(float at, float length, float from, float to, float loud, float rough = 0);
-    // Air and splinters, from dull (0) to bright (1) or back.
+    // A short noise such as a swinging sword or splinters. `from` and `to` say how bright it is, from 0 (dull) to 1.
     void Rush(float at, float length, float from, float to, float loud);
-    // Water, fire or wind that never ends: it swells a few times and then begins anew. `bright` is from 0 to 1.
+    // The noise of water, fire or wind, which can be repeated without a gap. `bright` is from 0 to 1; `swells`: how
+    // often it gets louder.
     void Stream(float length, float bright, float loud, int swells);
     void Drum(float at, float pitch, float loud);
-    // As a file of plain samples.
+    // The sound as a WAV file.
     std::string Wave() const;
 
 private:
     template <typename Sound>
-    void Each(float at, float length, Sound sound); // adds a sample for each moment: sound(time, part of the length)
+    void Each(float at, float length, Sound sound); // adds sound(time, part) to each sample; part runs from 0 to 1
 
     std::vector<float> samples;
-    uint32_t state; // of what is drawn by chance
+    uint32_t state; // of the random numbers
 };

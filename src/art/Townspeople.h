@@ -1,4 +1,5 @@
-// Townspeople whose trade is seen: a portrait and the figure in the field that go by the same trade look alike.
+// Townspeople whose trade can be seen. Their portraits and their figures in the field look alike, because both use this
+// list.
 #pragma once
 
 #include "engine/Math.h"
@@ -21,12 +22,12 @@ enum class Trade {
     Envoy
 };
 struct KnownTrade {
-    const char* Word; // in the names of its portraits and models
+    const char* Word; // part of the names of their portraits and models
     Trade Is;
     bool IsWoman;
     uint32_t Robe, Hair;
 
-    // Null for everybody else.
+    // Null for all other names.
     static const KnownTrade* Of(const SpriteName& name);
     static const KnownTrade* Of(Trade trade);
 };

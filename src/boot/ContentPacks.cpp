@@ -14,9 +14,9 @@
 
 namespace fs = std::filesystem;
 
-// Tables, texts and the ground of the maps stand in folders of their own. What else a pack holds lies in
-// packs/PACK/NAME.TYPE; an entry named "any" answers for all names that the pack lacks, "any(S)" for those with this
-// ending.
+// Tables, texts and the ground of maps have folders of their own. All other entries of a pack are files
+// packs/PACK/NAME.TYPE. A file named "any" is used for all names that the pack doesn't contain, "any(S)" for those that
+// end with S.
 namespace {
 std::vector<fs::path> FilesIn(const fs::path& folder) {
     std::error_code error;
@@ -27,7 +27,7 @@ std::vector<fs::path> FilesIn(const fs::path& folder) {
     return found;
 }
 
-// Changes with every one of the files, and with those in the folders.
+// A digest of names, sizes and times of all files, also of those in folders. It changes when any of them does.
 std::string StateOf(const std::vector<fs::path>& paths) {
     std::string files;
     const auto add = [&](const fs::path& file) {
@@ -96,19 +96,20 @@ private:
         if (Files::Read(path) != bytes && !Files::Write(path, bytes))
             throw std::runtime_error(path.string() + " can't be written");
     }
-    // The second of its last change: clients fetch what has a higher version than theirs.
+    // The time at which the pack last changed, in seconds. Clients fetch a pack when its version is higher than the one
+    // they have.
     int VersionOf(const std::string& name) const {
         const auto changed = std::chrono::file_clock::to_sys(fs::last_write_time(folder / name)).time_since_epoch();
         return static_cast<int>(std::chrono::duration_cast<std::chrono::seconds>(changed).count());
     }
-    // Pictures of the interface are drawn for their names; an atlas without files answers for each.
+    // The pictures of the interface are drawn by the client for their names, so each atlas only has an entry "*".
     static void AddAtlases(PackWriter& pack) {
         PackWriter atlas;
         atlas.Add("*", Sprite::PackType, Sprite{}.ToPack());
         for (const auto& [name, place] : DataHolder::AtlasPlaces())
             pack.Add(name, SpriteAtlas::PackType, atlas.Bytes());
     }
-    // All tables are one pack, enciphered and written as text.
+    // The tables are a pack within a pack, encrypted and written as text.
     std::string Tables(const std::string& key, const std::string& vector) const {
         PackWriter tables;
         for (const fs::path& file : FilesIn(content / "tables"))
@@ -140,6 +141,6 @@ bool ContentPacks::Renew(const std::string& content, const std::string& folder) 
                                      at / "connection.json", folder,      "/proc/self/exe"};
     if (Files::Read(note) == StateOf(used)) return true;
     if (!Write(content, folder)) return false;
-    Files::Write(note, StateOf(used)); // without it they are only made again
+    Files::Write(note, StateOf(used)); // if this fails, the packs are only made again next time
     return true;
 }

@@ -11,11 +11,11 @@
 
 COMPONENT(LogHandler, Component, FIELDS(), ACTIONS())
 
-// Who adds to it waits for no disk.
+// Adding text doesn't wait for the disk.
 class LogFile {
 public:
     explicit LogFile(const std::string& path) : file(path, std::ios::app) {}
-    // True when there has come to be much that isn't written.
+    // Returns true when this text has made the unwritten part so long that it should be written.
     bool Add(std::string_view text) {
         constexpr size_t Much = 8192;
         std::lock_guard guard(textLock);
@@ -61,7 +61,7 @@ void LogHandler::Destroyed() {
 void LogHandler::HandleLog(const LogEntry& entry) {
     const bool isMuch = file->Add(fmt::format("\n {} {} \n {}\n {}", ToText(DateTime::Now()), Log::KindName(entry.Kind),
                                               entry.Text, entry.Trace));
-    // What may be followed by the end of the client must be in the file by then.
+    // Errors are written at once, because the client may crash after them.
     if (entry.Kind != LogKind::Log && entry.Kind != LogKind::Warning)
         file->Write();
     else if (isMuch)

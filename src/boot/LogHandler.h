@@ -1,5 +1,5 @@
-// Writes the whole log to "log.txt" among the client's own files, one run behind the other. A disk can take longer than
-// a frame, so that is done in the background, but for what may be followed by the end of the client.
+// Writes the log to "log.txt" in the client's data folder, one run after the other. It is written in the background,
+// because a disk can take longer than a frame; only errors, after which the client may crash, are written at once.
 #pragma once
 
 #include "engine/Component.h"

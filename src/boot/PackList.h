@@ -1,12 +1,13 @@
-// The list of content packs, itself a pack: a line for each, with tabs between its cells.
+// The list of content packs. It is a pack itself, with a line for each of the others, whose cells are separated by
+// tabs.
 #pragma once
 
 #include "engine/Standard.h"
 
-// Packs that are known by their names; those of DataHolder::PackPlaces() come beside them.
+// Packs that the client knows by name, besides those in DataHolder::PackPlaces().
 struct PackName {
     static constexpr const char* List = "assetbundle_list";
-    static constexpr const char* Tables = "en_textdata"; // enciphered
+    static constexpr const char* Tables = "en_textdata"; // encrypted
     static constexpr const char* Atlases = "sprite_atlas";
 };
 
@@ -14,10 +15,10 @@ struct PackLine {
     static constexpr float Megabyte = 1048576;
 
     std::string Name;
-    int Version = 0;                   // a device fetches what has a higher one than it has taken over
+    int Version = 0;                   // a device fetches the pack when this is higher than the version that it has
     float Size = 0;                    // in megabytes
-    std::string Downloading, Applying; // what the player reads meanwhile
+    std::string Downloading, Applying; // what the player reads during the download, and while the pack is opened
 
-    static std::optional<PackLine> Read(const std::string& line); // none when it can't be read, which is logged
+    static std::optional<PackLine> Read(const std::string& line); // none, with a log line, when the line can't be read
     std::string Write() const;
 };

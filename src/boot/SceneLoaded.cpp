@@ -1,4 +1,4 @@
-// What follows every change of the scene.
+// What happens to quests and the tutorial after each change of the scene.
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
@@ -12,8 +12,8 @@
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/camera/SceneCameras.h"
 
-// Who is at this main quest, or before it, is still to see the end of the tutorial, even if another character of this
-// device has seen it.
+// Up to this main quest the character hasn't finished the tutorial, so its end will be shown, even if another character
+// on this device has seen it.
 static constexpr int LastTutorialQuest = 20;
 
 void DataHolder::InitQuestClick() {
@@ -23,14 +23,14 @@ void DataHolder::InitQuestClick() {
         quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial;
     const bool isCelebrated = Preferences().GetInt("TutorialClear") != 0;
     if (isTutorialDone && !isCelebrated && windows && windows->CheckUIActive(enum_UICon::Tutorial)) {
-        SceneCameras::PostProcess_Change(false); // from the tutorial's look to the usual one
+        SceneCameras::PostProcess_Change(false); // ends the look of the tutorial
         auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
         tutorial->Block->SetActive(true);
         tutorial->InvokeTutorialClaer();
     }
     if (bCheck) return;
     bCheck = true;
-    // The loading screen waits for the end of this, so a missing tracker must not stop it.
+    // The loading screen waits for this function, so it must also work without the quest tracker.
     Ref<BaseScreenUI> screen = windows ? windows->BaseScreenUI_ : Ref<BaseScreenUI>();
     if (screen && screen->questTapCon) screen->questTapCon->MainQuestAutoStart();
     if (quest <= LastTutorialQuest) Preferences().SetInt("TutorialClear", 0);

@@ -1,5 +1,5 @@
-// Leads through start-up, scenes and loading screens: version check, content packs, tables, then one scene after the
-// other. It is made with the first scene and lives as long as the client.
+// Controls the start of the client and all changes of the scene: version check, content packs, tables, then one scene
+// after the other behind loading screens. It is made with the first scene and lives as long as the client.
 #pragma once
 
 #include "engine/Callback.h"
@@ -24,10 +24,10 @@ public:
     Routine UpdateProcess();
     void SoftUpdate_ConfirmRecive(bool bConfirm);
     void Connect_ConfirmRecive(bool bConfirm);
-    void Connect_ConfirmRecive2(bool bConfirm); // whether the lighter content is wanted
-    std::string GetServerIP();                  // "GetVersion" when the version check will tell
-    Routine GameRatingScreenStart();            // for a short while over whatever is seen then
-    void CheckInternet();                       // the connection is lost: a notice, and the end of the client
+    void Connect_ConfirmRecive2(bool bConfirm); // whether the player wants the smaller content packs
+    std::string GetServerIP();                  // "GetVersion" when the version check names the server
+    Routine GameRatingScreenStart();            // shown for some seconds over everything else
+    void CheckInternet();                       // tells the player that the connection is lost, and ends the client
     void CheckInternet_ConfirmRecive();
 
     // --- Content packs (SceneProcess_Packs.cpp, SceneProcess_Loaders.cpp)
@@ -35,48 +35,48 @@ public:
     Routine BundleDownLoad();
     Routine AssetBundleLoad_New();
     Routine InitAddressable();
-    void SetPrevDownSize(); // a download that was broken off goes on where its bar stood
+    void SetPrevDownSize(); // if an earlier download was broken off, its progress bar goes on from there
     void ClearCache();
     void ClearCache_ConfirmRecive(bool bConfirm);
-    // Each takes over one pack of the list, whose texts are in the player's language by now.
+    // Each of these opens one pack of the list. The texts of `line` are already in the player's language.
     Routine LoadDataInfoFromBundle(PackLine line);
     Routine LoadSpriteAtlasDataFromBundle(PackLine line);
     Routine LoadTextDataFromBundle(PackLine line);
     Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);
-    void SaveTextDataHash(const TextAsset& textAsset); // the server looks at some tables when the player signs in
-    // Takes over a sheet of texts: "Localization" is for the client's own source, "Localization_JP" for the one of that
-    // name with the same ending.
+    void SaveTextDataHash(const TextAsset& textAsset); // for the sign-in: the server compares some tables with its own
+    // Reads a sheet of texts: "Localization" belongs to the client's own text source, "Localization_JP" to the source
+    // whose name has the same ending.
     static void UpdateLangouageSouce_New(const TextAsset& BasetextAsset);
-    static void AfterUpdate_Set(); // labels that show a term are written anew
-    Routine TablesInLanguage();    // reads the tables again when the player has chosen another
+    static void AfterUpdate_Set(); // writes all labels again that show a translated text
+    Routine TablesInLanguage();    // reads the tables again if the player has chosen another language
 
     // --- Changing scenes (SceneProcess_Scenes.cpp)
-    // What is asked for from outside: game/SceneOrders.h.
+    // Other parts of the client ask for these through game/SceneOrders.h.
     void ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                      const std::string& strMapInfoIndex);
     bool TakesMapOrder();
     bool IsLoading() const { return change.IsRunning(); }
     void GoScene_Tavrin_Login();
     Routine FadeLogout();
-    std::string GetRandomString(); // the name of a picture
+    std::string GetRandomString(); // the name of a random loading picture
 
     // --- The loading screen (SceneProcess_Progress.cpp)
-    void GetLoadingUI(); // takes it up and shows it; a picture is chosen, but hidden until something loads
+    void GetLoadingUI(); // finds the loading screen and shows it; its picture stays hidden until a scene loads
     static constexpr float NoBar = -1;
     void SetLoadingUI(const std::string& Explain, float progress);
-    // How far the download has come, with so many megabytes of the pack that is being fetched. The text says where its
-    // numbers go: "@" of "※" steps, "#" of "$" megabytes.
+    // Shows how far the download has come. curSize: how many megabytes of the present pack have arrived. In the text,
+    // "@" stands for the step, "※" for the number of steps, "#" for the megabytes so far and "$" for all.
     void SetFakeLoading(std::string strDownExplain, float curSize);
     struct FakeInfo {
-        float fakeRate;                  // of all that is to be fetched, 0 to 1
-        float fakeLeftSize, fakeCurSize; // in megabytes
+        float fakeRate;                  // the finished part of the whole download, from 0 to 1
+        float fakeLeftSize, fakeCurSize; // left, and done so far; in megabytes
     };
     FakeInfo GetFakeInfo(float curSize) const;
-    void FakeProgressCall(); // from now on the bar creeps, as nobody knows how long the rest takes
+    void FakeProgressCall(); // lets the bar creep forward while nobody knows how long loading will take
 
     static Ref<SceneProcess> instance;
 
-    // --- What the version check brought beside game/ClientInfo.h
+    // --- Results of the version check that aren't in game/ClientInfo.h
     std::string webBundleURL, gainedKey, gainedIv;
 
     // --- The update scene
@@ -89,7 +89,7 @@ public:
     Ref<SceneObject> loadingUI;
     Ref<LoadingUIManager> _LoadingUIManager;
 
-    // --- Objects that stay through changes of scene
+    // --- Objects that are kept when the scene changes
     Ref<SceneObject> Manager, NetworkManager, PlayUI, UIManager_, LoginUI, Canvas, Canvas_UICover, Canvas_UI_Blur;
 
 protected:
@@ -99,13 +99,14 @@ protected:
 private:
     Routine Begin();
     void Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
-                const std::string& title = "baseValue"); // the usual one
-    bool MayGoOn(int result, const class Json& answer);  // by the version check; else the player is told why
+                const std::string& title = "baseValue"); // stands for the usual title
+    // Whether the version check lets the client start; if not, tells the player why.
+    bool MayGoOn(int result, const class Json& answer);
     void ReadAlways(const class Json& answer);
     bool ReadAddresses(const class Json& answer);
     void ReadKey(const std::string& value1, const std::string& value2, const std::string& value3);
 
-    void OpenWhatIsThere(); // at once, while the packs are taken over one by one
+    void OpenWhatIsThere(); // starts opening the packs that are on the disk already, before their turn comes
     Routine TakeOver(PackLine line);
     Routine FetchMaps();
     Routine FetchPack(PackLine line, std::shared_ptr<PackRequest>* result);
@@ -114,10 +115,10 @@ private:
     void MeasureDownload();
 
     struct SceneChange {
-        std::string Scene, Picture, Map; // the map by its four digits; none for the sign-in
+        std::string Scene, Picture, Map; // Map: four digits; empty for the sign-in
     };
     Routine StartLoad(SceneChange to);
-    void LeaveField(); // and all who are on it
+    void LeaveField(); // removes everybody and everything from the field
     Routine BeginLoadScene(std::string sceneName, std::string picture);
     Routine AwaitQuests();
     Routine LoadAndEnter(SceneChange to);
@@ -126,7 +127,7 @@ private:
     Routine TakeUpObjects();
     void ShowOnlyLogin();
     void ForgetCharacter();
-    Routine BeginLogin(); // the first time after a film
+    Routine BeginLogin(); // plays the opening film before the first sign-in
     Routine EndLoadScene_Game(std::string strMapInfoIndex);
     Routine AwaitCharacter();
     Routine FinishLoad(std::string sceneName);
@@ -134,32 +135,36 @@ private:
     Routine loadingUIOff(bool isFromLogin);
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();
-    // Another change waits: what the server still owes to the map that is being loaded isn't worth a wait.
+    // Whether another change of the scene is waiting. Then it isn't worth waiting for the server's answers about the
+    // present map.
     bool IsOvertaken() const { return mapLoad != MapLoad::None && waitingChange; }
 
-    // Of the packs to fetch: so much that the player is asked before, and sees a film meanwhile.
-    static constexpr float LargeDownload = 10; // megabytes
+    // From this size on the player is asked before the download, and sees a film during it.
+    static constexpr float LargeDownload = 10; // in megabytes
     bool IsLargeDownload() const { return fBundleDownLoadSize > LargeDownload; }
-    // The bar of the picture, from 0 to 1.
+    // The progress bar of the loading picture, from 0 to 1.
     void SetBar(float value);
     float Bar() const;
     Routine FakeProgress();
-    static constexpr float SceneIsThere = 0.3f; // the rest is for the map
+    static constexpr float SceneIsThere = 0.3f; // the bar when the scene is loaded; the rest is for the map
 
-    List<std::string> assetbundle_list;         // its lines, one for each pack
-    int assetbundle_DownLoadCheck = 0;          // lines of a new list whose pack hasn't been taken over
-    int bundleIndex = 0, bundleDownloadCnt = 0; // steps that are done, and all of them
-    // In megabytes: what is to be fetched, what of it has come, and the whole of a download that was broken off before.
+    List<std::string> assetbundle_list;         // the lines of the list, one for each pack
+    int assetbundle_DownLoadCheck = 0;          // how many packs of a new list haven't been opened yet
+    int bundleIndex = 0, bundleDownloadCnt = 0; // how many steps are done, and how many there are
+    // In megabytes: the size of the download, how much has arrived, and the size of an earlier download that was broken
+    // off.
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;
-    static constexpr const char* DownloadBefore = "PrevDownSize"; // how the device keeps that
-    std::string _strLoadingPrefabName;                            // the picture
+    // Under this name the device remembers the size of a download.
+    static constexpr const char* DownloadBefore = "PrevDownSize";
+    std::string _strLoadingPrefabName; // the name of the loading picture
     List<std::shared_ptr<TextAsset>> tableTexts;
-    std::string tableLanguage;                                     // in which they were read
-    Dictionary<std::string, std::shared_ptr<PackRequest>> opening; // packs on the disk, ahead of their turn
-    bool comesFromLogin = false;                                   // the scene before was that of the sign-in
-    bool isStarting = true;                                        // nothing but loading screens has been seen
+    std::string tableLanguage; // the language in which the tables were read
+    // Packs on the disk that are being opened before their turn.
+    Dictionary<std::string, std::shared_ptr<PackRequest>> opening;
+    bool comesFromLogin = false; // whether the scene before was the sign-in
+    bool isStarting = true;      // true until the player has seen something besides loading screens
     RunningRoutine progress, change, uncovering;
-    std::optional<SceneChange> waitingChange; // asked for while another one runs
-    // Ready: the server has been told and shall let the character in.
+    std::optional<SceneChange> waitingChange; // a change that was asked for while another one was running
+    // Ready: the server knows that the map is loaded, and can let the character in.
     enum class MapLoad : uint8_t { None, UnderWay, Ready } mapLoad = MapLoad::None;
 };

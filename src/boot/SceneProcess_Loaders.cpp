@@ -1,4 +1,4 @@
-// Taking over what the content packs hold.
+// Opening the content packs.
 #include "boot/SceneProcess.h"
 
 #include "boot/PackList.h"
@@ -19,7 +19,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
 
-// Fetches one pack of the list. Without a result the connection was lost, which has been told.
+// Fetches one pack of the list. `result` stays null when the connection was lost; the player has been told then.
 Routine SceneProcess::FetchPack(PackLine line, std::shared_ptr<PackRequest>* result) {
     std::shared_ptr<PackRequest> request = opening.Get(line.Name);
     opening.Remove(line.Name);
@@ -65,7 +65,7 @@ Routine SceneProcess::LoadSpriteAtlasDataFromBundle(PackLine line) {
     PackLoaded(line);
 }
 
-// The tables are a pack of their own, enciphered and written as text. None when that can't be read.
+// Opens the tables, which are a pack within a pack, encrypted and written as text. Null when that fails.
 static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>& text,
                                                const std::optional<std::string>& key,
                                                const std::optional<std::string>& vector) {
@@ -75,7 +75,7 @@ static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>&
     return plain ? ContentPack::OpenBytes(*std::move(plain)) : nullptr;
 }
 
-// What was downloaded can be fetched anew.
+// Tells the player that the tables can't be opened. If they were downloaded, he can fetch them again.
 void SceneProcess::TellBrokenTables() {
     Log::Error("The data tables can't be opened");
     if (Client().EditorDataType != enum_EditorDataType::웹다운로드_번들)
@@ -95,7 +95,8 @@ Routine SceneProcess::LoadTextDataFromBundle(PackLine line) {
     co_await FetchPack(line, &request);
     if (!request) co_return;
     Log::Info("EnTextData Set");
-    std::string key = gainedKey, vector = gainedIv; // of the version check; packs in a folder come without one
+    // These come from the version check; for packs in a local folder they are in a file.
+    std::string key = gainedKey, vector = gainedIv;
     if (Client().EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) {
         Json settings = Json::Parse(Files::Read(StartOptions::Current().SharedKeys()).value_or(""));
         key = settings["tableKey"].Text();
@@ -108,7 +109,7 @@ Routine SceneProcess::LoadTextDataFromBundle(PackLine line) {
         StopAllRoutines();
         co_return;
     }
-    constexpr double Long = 0.01; // seconds; to open them takes as long as to read some
+    constexpr double Long = 0.01; // seconds; opening the tables takes as long as reading some of them
     if (FrameTimes::SinceBegan() > Long) co_await NextFrame();
     List<std::shared_ptr<TextAsset>> texts;
     for (std::shared_ptr<TextAsset>& asset : tables->LoadAll<TextAsset>()) texts.Add(std::move(asset));
@@ -121,7 +122,7 @@ Routine SceneProcess::TablesInLanguage() {
     if (tableTexts.Count() > 0 && tableLanguage != Localization::Language()) co_await IE_LoadTextData(tableTexts);
 }
 
-// The table of tunables comes first: it says what becomes of the others.
+// This table is read first, because its values decide how the others are read.
 static const char* const Tunables = "Harvolen_Define";
 
 Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData) {
@@ -131,7 +132,8 @@ Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData)
     if (TextDataHolder::GetTextData_Define().Value("Use_UpdateLocalizeSource") == "1")
         for (const std::shared_ptr<TextAsset>& text : textData)
             if (StartsWithIgnoreCase(text->Name, "Localization")) UpdateLangouageSouce_New(*text);
-    constexpr double PartOfFrame = 0.01; // seconds; several tables fit into one frame, and the picture still moves
+    // In seconds: several tables are read in one frame, but the picture keeps moving.
+    constexpr double PartOfFrame = 0.01;
     double since = Clock::ExactRealTime();
     for (int i = 0; i < textData.Count(); ++i) {
         SaveTextDataHash(*textData[i]);
@@ -140,7 +142,8 @@ Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData)
         co_await NextFrame();
         since = Clock::ExactRealTime();
     }
-    TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata(); // all items are known now
+    // This needs the table of items, so it comes last.
+    TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata();
 }
 
 void SceneProcess::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {

@@ -1,4 +1,4 @@
-// The list of content packs, what of it must be fetched, and the run through it.
+// The list of content packs: what must be downloaded, and opening one pack after the other.
 #include "boot/SceneProcess.h"
 
 #include "boot/PackList.h"
@@ -18,12 +18,12 @@
 #include "ui/login/LoadingUIManager.h"
 
 namespace {
-// The lighter content has no scenery behind the characters.
+// Whether the list marks the pack as switched off. With the smaller content, the scenery behind characters is, too.
 bool IsSwitchedOff(const std::string& name) {
     constexpr char Mark = ';';
     return name.find(Mark) != name.npos || (Client().bLowBundle && name == "charbgeffects");
 }
-// Packs that the list names and nobody fetches.
+// Packs that are in the list but that the client doesn't use.
 bool IsLeftAlone(const std::string& name) {
     return name == "npc_skill_info" || name == "map_scene";
 }
@@ -32,20 +32,20 @@ bool IsFetched(const std::string& name) {
                          DataHolder::PackPlaces().Contains(name);
     return isKnown && !IsLeftAlone(name);
 }
-// These lines only tell a version.
+// These lines of the list have only a version, and no pack.
 bool IsOnlyVersion(const std::string& name) {
     return name == "bgm_version" || name == "audio_version";
 }
-// A line of the list; none when it can't be read or isn't for this client.
+// Reads a line of the list; none when it can't be read or the pack is switched off.
 std::optional<PackLine> WantedLine(const std::string& text) {
     std::optional<PackLine> line = PackLine::Read(text);
     return line && !IsSwitchedOff(line->Name) ? std::move(line) : std::nullopt;
 }
-// What this device has taken over already; 0 for nothing.
+// The version of the pack that this device has opened before; 0 for none.
 int VersionHere(const std::string& name) {
     return Preferences().GetInt(name);
 }
-// It lies on the disk, and in the version that is wanted.
+// Whether the wanted version of the pack is on the disk.
 bool IsThere(const PackLine& line) {
     return PackCache::IsLocal(Client().GetBundleURL()) ||
            (VersionHere(line.Name) >= line.Version && PackCache::Holds(line.Name, line.Version));
@@ -55,10 +55,10 @@ List<std::string> LinesOf(ContentPack& list) {
     const std::vector<std::shared_ptr<TextAsset>> texts = list.LoadAll<TextAsset>();
     if (!texts.empty())
         for (const std::string& line : SplitLines(texts[0]->Text()))
-            if (!Trim(line).empty()) lines.Add(line); // its last texts may be empty
+            if (!Trim(line).empty()) lines.Add(line); // the list can end with empty lines
     return lines;
 }
-const char* const AllMaps = "All"; // what the content service calls them
+const char* const AllMaps = "All"; // the name under which the content service has all maps
 } // namespace
 
 Routine SceneProcess::DownLoad_Assetbundle_list() {
@@ -98,7 +98,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
 }
 
 void SceneProcess::MeasureDownload() {
-    constexpr auto Megabyte = static_cast<int64_t>(PackLine::Megabyte); // of maps only whole ones count
+    constexpr auto Megabyte = static_cast<int64_t>(PackLine::Megabyte); // for maps only whole megabytes are counted
     fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize(AllMaps) / Megabyte);
     if (VersionHere(PackName::List) < Client().iVersion_Bundle)
         for (const std::string& text : assetbundle_list) {
@@ -107,7 +107,8 @@ void SceneProcess::MeasureDownload() {
             ++assetbundle_DownLoadCheck;
             if (VersionHere(line->Name) < line->Version && !IsLeftAlone(line->Name)) fBundleDownLoadSize += line->Size;
         }
-    fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10; // as it is shown
+    // Rounded down to one decimal, as the player sees it.
+    fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10;
 }
 
 Routine SceneProcess::InitAddressable() {
@@ -115,7 +116,7 @@ Routine SceneProcess::InitAddressable() {
         co_await Done(ContentService::Start(webBundleURL + "/add"));
 }
 
-// The device keeps the list's version and the megabytes, as "12/345".
+// The device remembers the version of the list and the size of the download in megabytes, as "12/345".
 void SceneProcess::SetPrevDownSize() {
     prevTotalDownloadSize = 0;
     const List<std::string> parts = Split(Preferences().GetText(DownloadBefore), "/", EmptyParts::Drop);
@@ -138,7 +139,8 @@ Routine SceneProcess::BundleDownLoad() {
         _LoadingUIManager->PlayBundleVideo();
     }
     co_await Finished(Start(AssetBundleLoad_New()));
-    const bool isAllTakenOver = assetbundle_DownLoadCheck == 0; // else the next start measures the list again
+    // Otherwise the next start has to go through the list again.
+    const bool isAllTakenOver = assetbundle_DownLoadCheck == 0;
     if (isAllTakenOver) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     if (isLarge) {
@@ -150,7 +152,7 @@ Routine SceneProcess::BundleDownLoad() {
 }
 
 Routine SceneProcess::AssetBundleLoad_New() {
-    constexpr int ForMaps = 2; // to ask for them, and to have them, after which nothing is told any more
+    constexpr int ForMaps = 2; // two steps: asking for the maps and getting them. The second one has no text
     bundleIndex = 0;
     bundleDownloadCnt = assetbundle_list.Count() + ForMaps;
     OpenWhatIsThere();
@@ -198,7 +200,7 @@ Routine SceneProcess::FetchMaps() {
 void SceneProcess::ClearCache() {
     PackCache::Clear();
     for (const auto& [name, place] : DataHolder::PackPlaces()) Preferences().SetInt(name, 0);
-    for (const std::string& text : assetbundle_list) // those of the maps too
+    for (const std::string& text : assetbundle_list) // this includes the packs of maps
         if (std::optional<PackLine> line = PackLine::Read(text)) Preferences().SetInt(line->Name, 0);
     for (const char* name : {"OpeningVideoViewingCount", PackName::List, PackName::Tables, PackName::Atlases,
                              "bgm_version", "audio_version"})

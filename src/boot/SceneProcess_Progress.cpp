@@ -1,4 +1,4 @@
-// What the loading screen shows: how much is still to be downloaded, or how far the change of scene has come.
+// What the loading screen shows: the progress of a download, or of a change of the scene.
 #include "boot/SceneProcess.h"
 
 #include "engine/Numbers.h"
@@ -16,14 +16,14 @@ void SceneProcess::GetLoadingUI() {
     _LoadingUIManager = found;
     loadingUI->SetActive(true);
     if (found->ConfirmManager) found->ConfirmManager->SetActive(false);
-    found->SetRandomPrefab(false); // a picture that isn't shown yet
+    found->SetRandomPrefab(false); // chooses a picture without showing it
     if (found->ProgressBg) {
         found->ProgressBg->SetActive(false);
         _strLoadingPrefabName = found->ProgressBg->Name();
     }
 }
 
-// --- Downloads: the bar of the screen itself
+// --- Downloads, with the progress bar of the screen itself
 
 void SceneProcess::SetLoadingUI(const std::string& Explain, float value) {
     if (!_LoadingUIManager) return;
@@ -52,7 +52,7 @@ void SceneProcess::SetFakeLoading(std::string strDownExplain, float curSize) {
     SetLoadingUI(ReplaceAll(text, "$", fmt::format("{:.1f}", whole)), info.fakeRate);
 }
 
-// --- Changes of scene: the bar of the picture
+// --- Changes of the scene, with the progress bar in the loading picture
 
 void SceneProcess::SetBar(float value) {
     if (Ref<LoadingUISetting> picture = _LoadingUIManager ? _LoadingUIManager->Picture() : nullptr)

@@ -1,4 +1,4 @@
-// From one scene to the next, behind the loading screen.
+// Changing from one scene to the next, behind the loading screen.
 #include "boot/SceneProcess.h"
 
 #include "engine/App.h"
@@ -56,7 +56,7 @@ void Destroy(Ref<SceneObject>& object) {
 }
 } // namespace
 
-// A change that is asked for while another runs waits for it; of several the last one counts.
+// If another change is running, the new one waits for it. Of several waiting changes only the last one is carried out.
 void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                                const std::string& strMapInfoIndex) {
     SceneChange wanted{sceneName, strLoadngImage, strMapInfoIndex};
@@ -70,7 +70,7 @@ std::string SceneProcess::GetRandomString() {
     return fmt::format("Loading_{}", Random::Range(1, 5));
 }
 
-// Without a flow, as in a tool's scene, everything stays where it is.
+// These do nothing if there is no SceneProcess, as in the scene of a tool.
 void SceneOrders::GoToLogin() {
     if (SceneProcess::instance) SceneProcess::instance->ChangeScene(SceneName::Login, "", "");
 }
@@ -110,7 +110,8 @@ Routine SceneProcess::FadeLogout() {
     game.networkMain->disconnected();
     if (game.playerControl) game.playerControl->SetLock(true);
     if (game.UIManager_) {
-        game.UIManager_->SetSaveMode(false); // the camera and the sound outlive the scene
+        // The camera and the sound stay when the scene ends, so they must leave the power-saving mode.
+        game.UIManager_->SetSaveMode(false);
         game.UIManager_->Object().SetActive(false);
     }
     if (!_LoadingUIManager) {
@@ -122,7 +123,7 @@ Routine SceneProcess::FadeLogout() {
     _LoadingUIManager->StartFadeOut_Logout();
 }
 
-// --- The change itself, step by step
+// --- The steps of a change
 
 void SceneProcess::LeaveField() {
     if (!GameMain::Instance) return Log::Info("GameMain is missing");
@@ -156,7 +157,7 @@ Routine SceneProcess::StartLoad(SceneChange to) {
     change = nullptr;
     Start(change, StartLoad(std::move(next)));
 }
-// What the server tells about quests comes before the field.
+// The server sends the quests before the field.
 Routine SceneProcess::AwaitQuests() {
     while (!IsOvertaken() && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait)
         co_await NextFrame();
@@ -178,19 +179,20 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
         GetLoadingUI();
         co_await NextFrame();
     }
-    // The end of the load before would hide the screen in the midst of this one.
+    // Otherwise the end of the previous change would hide the loading screen.
     Stop(uncovering);
     if (const Ref<Image>& cover = _LoadingUIManager->_Fade_Image) {
         Tween::KillOf(cover);
         cover->Object().SetActive(false);
     }
     loadingUI->SetActive(true);
-    _LoadingUIManager->GiveWay(); // a fade of the place before waits for what doesn't come any more
+    _LoadingUIManager->GiveWay(); // ends a fade from the previous place that would wait for ever
     if (picture == CastlePicture) {
         _LoadingUIManager->SetStringPrefab(true, picture);
         _LoadingUIManager->SetLoadingRandomText_Castle(true);
     } else {
-        _LoadingUIManager->SetRandomPrefab(true); // one of the story's chapter, whatever name was given
+        // A picture of the present chapter of the story, whatever `picture` says.
+        _LoadingUIManager->SetRandomPrefab(true);
         _LoadingUIManager->SetLoadingRandomText(sceneName != SceneName::Login);
     }
     if (_LoadingUIManager->ProgressBg) {
@@ -199,7 +201,7 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
     }
     SetBar(0);
     if (sceneName == SceneName::Login) {
-        // The scene brings new ones.
+        // The sign-in's scene makes these objects anew.
         Destroy(Manager);
         Destroy(NetworkManager);
         Destroy(PlayUI);
@@ -219,7 +221,8 @@ Routine SceneProcess::LoadScene(std::string sceneName) {
         co_await Done(emptying);
     }
     SetBar(0);
-    constexpr double Long = 0.004; // seconds; what follows waits for the next frame
+    // In seconds; if the frame has already taken longer, the next step waits for another frame.
+    constexpr double Long = 0.004;
     auto advance = [this, time = 0.f]() mutable {
         time += Clock::FrameTime() * 0.5f;
         SetBar(Lerp(Bar(), SceneIsThere, Clamp01(time)));
@@ -249,12 +252,12 @@ Routine SceneProcess::EndLoadScene_Login() {
     co_await BeginLogin();
 }
 
-// Those of the sign-in's scene stay for the game. The ones before them make way.
+// Keeps the objects of the sign-in's scene for the whole game, and removes those from an earlier sign-in.
 Routine SceneProcess::TakeUpObjects() {
     if (LoginUI) LoginUI->SetActive(false);
     SceneCameras::TakeUp();
     for (Ref<SceneObject>* old : {&Canvas, &Canvas_UICover, &Canvas_UI_Blur}) Destroy(*old);
-    co_await NextFrame(); // their names are free
+    co_await NextFrame(); // by the next frame the old objects are gone, so FindAny can't find them
     auto find = [](const char* name) { return SceneObject::FindAny(name); };
     Manager = find("Manager");
     NetworkManager = find("NetworkManager");
@@ -273,7 +276,7 @@ Routine SceneProcess::TakeUpObjects() {
 }
 void SceneProcess::ShowOnlyLogin() {
     if (const Ref<SceneObject> first = Object().FindChild("FirstPicture"))
-        first->SetActive(false); // it would lie above
+        first->SetActive(false); // it would cover the loading picture
     loadingUI->SetActive(true);
     _LoadingUIManager->SetStringPrefab(true, _strLoadingPrefabName);
     SetBar(1);
@@ -281,7 +284,7 @@ void SceneProcess::ShowOnlyLogin() {
     if (PlayUI) PlayUI->SetActive(false);
     if (UIManager_) UIManager_->SetActive(false);
 }
-// What the last one has learned, raised and left is nothing to the next one, whose quests are still to be told.
+// Resets what belongs to the last character. The server will send the quests of the next one.
 void SceneProcess::ForgetCharacter() {
     GameMain& game = Game();
     game.networkMain->bLoadWait = true;
@@ -303,7 +306,7 @@ Routine SceneProcess::BeginLogin() {
     login->LoginStart();
 }
 
-// One that is missing leaves an empty field, and the load goes on.
+// Makes the ground and the objects of the map. If the map's file is missing, the field stays empty and loading goes on.
 static void MakeGround(MapInfoControl& map, const std::string& index) {
     const std::string name = "Map_" + index + "_Object";
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Map;
@@ -315,7 +318,7 @@ static void MakeGround(MapInfoControl& map, const std::string& index) {
 }
 
 static Ref<MapInfoControl> TakeUpMap() {
-    // It is the newest root. Looking for it below the others takes the longer, the more windows were opened.
+    // The map is the newest root object. Searching below the other roots takes longer the more windows were opened.
     Ref<SceneObject> container;
     for (SceneObject* root : SceneObject::Roots())
         if (root->Name() == "MapContainer") container = root;
@@ -340,7 +343,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
         map->EnterMap(place);
         map->AllObjectLoad();
     } else {
-        map->bCheck = true; // nothing will come
+        map->bCheck = true; // nothing more will be loaded for this map
     }
     co_await NextFrame();
 
@@ -353,7 +356,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     co_await NextFrame();
     if (!IsOvertaken()) co_await AwaitCharacter();
 }
-// The server lets it in once the map is there.
+// Tells the server that the map is loaded, and waits until it lets the character in.
 Routine SceneProcess::AwaitCharacter() {
     const Ref<NetworkMain> connection = Game().networkMain;
     connection->SendMapLoadReady();
@@ -384,7 +387,7 @@ Routine SceneProcess::AwaitMap() {
 Routine SceneProcess::DailyDungeonCheck() {
     co_await NextFrame();
     const bool isOver = std::exchange(TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck, false);
-    if (isOver && GameMain::Instance) // the player may have signed out meanwhile
+    if (isOver && GameMain::Instance) // the player may have signed out during the last frame
         Game().networkMain->Daily_Dungeon_Reward();
 }
 Routine SceneProcess::PartyDungeonCheck() {

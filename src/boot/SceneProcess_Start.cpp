@@ -1,4 +1,4 @@
-// The start of the client: the version check with the web service, then the content.
+// The start of the client: the version check, then the content packs.
 #include "boot/SceneProcess.h"
 
 #include "boot/StartOptions.h"
@@ -37,7 +37,8 @@ COMPONENT(SceneProcess, Component,
 Ref<SceneProcess> SceneProcess::instance;
 
 void SceneProcess::Created() {
-    // How content packs and connections are reached is the starter's choice; the live way asks the web service.
+    // The command line decides where content packs and servers are. With --web, the client asks the web service, as
+    // players' clients do.
     const StartOptions& options = StartOptions::Current();
     instance = this;
     Client().StartServer = options.Server;
@@ -47,13 +48,13 @@ void SceneProcess::Created() {
     DEFINE_URL::netKey = options.Key.Empty() ? ReadScramblerKey(options.SharedKeys()) : options.Key;
     if (!options.Pages.empty()) DEFINE_URL::strWebURL = options.Pages + "/api/";
     if (!options.Web.empty()) DEFINE_URL::SetWebService(options.Web);
-    // No pack has been read yet that could bring the music.
+    // The music isn't loaded from a pack, because none has been opened yet.
     if (UpdateAndLogin_AudioSource)
         UpdateAndLogin_AudioSource->Clip = AudioClip::FromPack({"BGM_Update", "", "", false});
     StartMusic::UpdateAndLogin_AudioSource = UpdateAndLogin_AudioSource;
     Film::Folder = options.Content + "/films";
-    // What tells the most about the game isn't left lying open. These names hold exactly: the list itself,
-    // "assetbundle_list", is none of them.
+    // Packs that say much about the game are encrypted on the disk. The names must match exactly, so the list
+    // "assetbundle_list" isn't one of them.
     const Json settings = Json::Parse(Files::Read(options.SharedKeys()).value_or(""));
     PackCache::bundleBase64Key = settings["bundleBase64Key"].Text();
     PackCache::bundleBase64Iv = settings["bundleBase64Iv"].Text();
@@ -69,12 +70,12 @@ void SceneProcess::Started() {
 
 Routine SceneProcess::Begin() {
     ClientInfo::SetLog("SceneProcess/Start");
-    co_await NextFrame(); // the first picture is there
+    co_await NextFrame(); // so that the first picture is shown
     if (LoadingUIManager::ShowsFilms) Start(GameRatingScreenStart());
     GameStart();
 }
 
-// Nobody waits for it: it lies over the start, and over the film where that begins earlier.
+// Nothing waits for this notice: it lies over the start, and over the film if that has begun.
 Routine SceneProcess::GameRatingScreenStart() {
     constexpr float Shown = 2.6f, Fade = 0.3f;
     GameRatingScreen->SetActive(true);
@@ -108,7 +109,7 @@ void SceneProcess::GameStart() {
         ServerAddress::Read(server).Keep();
         Start(UpdateProcess());
     }
-    ComeBackTo::Nowhere(); // what a run before this one has left is no wish of now
+    ComeBackTo::Nowhere(); // forgets where an earlier run wanted to go back to
 }
 
 void SceneProcess::Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
@@ -116,15 +117,16 @@ void SceneProcess::Notice(enum_BtnType buttons, const std::string& text, Callbac
     if (!loadingUI) GetLoadingUI();
     Device().HurriesFrames = false;
     loadingUI->SetActive(true);
-    if (const auto& bar = _LoadingUIManager->SliderContainer) bar->SetActive(false); // until it goes on
+    // Hidden until the player has answered.
+    if (const auto& bar = _LoadingUIManager->SliderContainer) bar->SetActive(false);
     _LoadingUIManager->ConfirmManager_UpdateScene->SetConfirm(buttons, text, std::move(answer), title);
 }
 
-// What the version check answers. All else is a failure, of which the player is told the number.
+// The results of the version check that the client knows. Any other number is a failure, and is shown to the player.
 enum class VersionResult {
     Fits = 0,
-    TooOld = 1,     // the store has the newer client
-    Inspection = 2, // the servers are closed for a while
+    TooOld = 1,     // the player must get the newer client from the store
+    Inspection = 2, // the servers are closed for maintenance
     SeeCommunity = 6,
 };
 
@@ -204,7 +206,7 @@ void SceneProcess::ReadAlways(const Json& answer) {
         {"store_url_galaxy", &DEFINE_URL::store_url_galaxy},
         {"store_url_apple", &DEFINE_URL::store_url_apple},
         {"notice_webView_url", &DEFINE_URL::notice_webView_url}};
-    // All of them, or none.
+    // The links are only used if the answer has all of them.
     if (std::ranges::all_of(links, [&](const auto& link) { return answer.Has(link.first); }))
         for (const auto& [name, field] : links) *field = answer[name].Text();
     auto take = [&](const char* name, std::string& field) {
@@ -227,7 +229,7 @@ void SceneProcess::ReadKey(const std::string& value1, const std::string& value2,
         Log::Error("The version answer holds no key");
 }
 
-// False when something is missing that the client can't do without.
+// Reads the addresses of the servers. False when one is missing without which the client can't start.
 bool SceneProcess::ReadAddresses(const Json& answer) {
     for (const char* needed : {"address", "serverurl", "verifyurl", "bundleVer", "server_ip", "port"})
         if (!answer.Has(needed)) {
@@ -269,7 +271,8 @@ void SceneProcess::SoftUpdate_ConfirmRecive(bool bConfirm) {
 
 Routine SceneProcess::UpdateProcess() {
     ClientInfo::SetLog("SceneProcess/UpdateProcess Start");
-    Device().HurriesFrames = true; // until the title, unless a long download or a question comes before it
+    // Until the title is shown, or the player is asked or has to wait for a long download.
+    Device().HurriesFrames = true;
     Object().KeepAcrossScenes();
     co_await NextFrame();
     StartMusic::UpdateAndLogin_AudioPlay(true);
@@ -288,12 +291,12 @@ void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
 
 void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
     Client().ChooseLowBundle(bConfirm);
-    Preferences().SetText(DownloadBefore, ""); // nothing of it has come yet
+    Preferences().SetText(DownloadBefore, ""); // with the other content the download begins from the start
     Start(DownLoad_Assetbundle_list());
 }
 
 void SceneProcess::CheckInternet() {
-    StopAllRoutines(); // the one that calls runs on to its next wait
+    StopAllRoutines(); // also ends the calling routine, at its next wait
     if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
     Notice(enum_BtnType::OneBtn, Words("SceneProcess.CheckInternet.753.71"),
            {this, [this](bool) { CheckInternet_ConfirmRecive(); }});

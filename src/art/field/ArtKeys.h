@@ -1,4 +1,4 @@
-// Drawings are kept, each under a key, such as that of a piece of ground:
+// The keys under which finished drawings are kept, so that each is drawn only once. The key of a piece of ground:
 //     ArtKey(ArtFamily::Ground, kind, VariantOf({{variant, 16}, {hasDetails, 2}}))
 // A figure has a drawing for each step of each pose: KeyOfForm(KeyOf(look), form).
 #pragma once
@@ -9,11 +9,11 @@ enum class ArtFamily { Prop, ItemsGlow, Ground, Mark, GroundEdge, WorkTool, Stir
 constexpr uint64_t ArtKey(ArtFamily family, uint64_t kind, uint64_t variant) {
     return ((static_cast<uint64_t>(family) + 1) << 56 ^ kind << 40 ^ variant) * 0x9E3779B97F4A7C15u;
 }
-// What tells a piece from others of its kind: numbers from 0 on, each with how many of them there can be.
+// One property of a drawing: its number, counted from 0, and how many different ones there can be.
 struct KeyPart {
     int Number, Of;
 };
-constexpr KeyPart KeyOfSteps(int steps) { // to either side
+constexpr KeyPart KeyOfSteps(int steps) { // for numbers that can also be negative
     constexpr int Most = 2048;
     return {steps + Most, 2 * Most};
 }
@@ -23,7 +23,8 @@ constexpr uint64_t VariantOf(std::initializer_list<KeyPart> parts) {
         variant = variant * static_cast<uint64_t>(of) + static_cast<uint64_t>(number);
     return variant;
 }
-// Of a piece that is drawn in many forms, such as a figure in each pose.
+// The key of one form of a drawing that has many, such as a pose of a figure.
 constexpr uint64_t KeyOfForm(uint64_t piece, uint64_t form) {
-    return piece + form * 0xD6E8FEB86659FD93u; // spreads the forms, so that those of two pieces don't meet
+    // A large odd number, so that forms of two drawings don't get the same key.
+    return piece + form * 0xD6E8FEB86659FD93u;
 }

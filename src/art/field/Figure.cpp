@@ -23,7 +23,7 @@ void Figure::Show(Kind newKind, const std::string& newName) {
 
 void Figure::Disabled() {
     FieldThing::Disabled();
-    picture.Forget(); // many wait in pools
+    picture.Forget(); // unused figures wait in pools, and would keep their pictures
 }
 
 void Figure::CopiedFrom(const Component& original, const CopyMap&) {
@@ -103,7 +103,7 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
         look.Neck = Mount->HeadTurn();
     }
     look.IsOfStone = IsOfStone;
-    // What was in the hands lies aside, and who has fallen has let go of it.
+    // While gathering, people have no weapon in their hands. Fallen people have dropped it.
     constexpr float LetsGo = 0.4f;
     if ((now.Pose == FigurePose::Die && now.Phase > LetsGo) || now.Pose == FigurePose::Gather ||
         now.Pose == FigurePose::Fish || (hasMount && look.IsRiding))

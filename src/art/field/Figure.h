@@ -1,6 +1,6 @@
-// Tells what is drawn for an object of the field. It stands on the model's object. The direction is that of the object;
-// pose and step come from the state of the Animator beside or below it, by name: one with "Run" in it walks, one with
-// "Horse" rides.
+// The component that decides what is drawn for a person, monster or thing in the field. It is on the object of the
+// model, and takes the direction from it. Pose and step come from the Animator beside or below it: in a state with
+// "Run" in its name the figure walks, in one with "Horse" it rides.
 #pragma once
 
 #include "art/field/FigurePicture.h"
@@ -15,28 +15,28 @@ public:
     enum class Kind {
         Person,
         Monster,
-        Mount, // seen only below its rider, or as the flag behind him; his own state tells that he rides
-        Item,  // lies on the ground under the sprite of its name; Tint is the colour of its grade
-        Prop,  // a thing or building by its name: "Pine", "Lantern", "House"
+        Mount, // never drawn by itself, but together with its rider; also used for the flag behind a rider
+        Item,  // an item on the ground; the name is that of its sprite, Tint the colour of its grade
+        Prop,  // a thing or building, such as "Pine", "Lantern" or "House"
     };
-    // Finds a look for the name of a model. A player's job and sex are then set in Look.
+    // Chooses a look by the name of the model. For players, job and sex are set in Look after this.
     void Show(Kind newKind, const std::string& newName);
     Kind Shape() const { return kind; }
     const std::string& Name() const { return name; }
     FigureLook Look;
-    // What a rider has with him while they are shown: both are drawn with him, where his mount stands.
+    // The rider's mount and his flag. They are drawn together with him, at the mount's place.
     Ref<Figure> Mount, Flag;
-    Ref<SceneObject> Neck;     // of a mount: its head turns with it
-    BannerLook Banner;         // of a flag
-    bool IsOfStone = false;    // all of it, with what it rides
-    Color Mark = Color::Clear; // a ring under its feet
+    Ref<SceneObject> Neck;     // for mounts: the head is drawn in the direction of this object
+    BannerLook Banner;         // for flags
+    bool IsOfStone = false;    // whether the figure and its mount are turned to stone
+    Color Mark = Color::Clear; // the colour of a ring under its feet
 
     LayeredPicture* Prepare(const Sight& sight) override;
     void Draw(Painter& painter, const Sight& sight) override;
     float Height(const Sight& sight) const override;
     Vector2 Cover() const override;
     bool IsAlone() const override { return kind != Kind::Mount; }
-    const SceneObject& Ground() const override; // the mount, if there is one
+    const SceneObject& Ground() const override; // the mount's object if there is one, otherwise the figure's own
 
 protected:
     void Disabled() override;
@@ -55,8 +55,8 @@ private:
     std::string name;
     PropKind prop = PropKind::Rock;
     Ref<Animator> animator;
-    std::shared_ptr<const ClipInfo> posed; // what Pose and IsRiding of `moment` were read from
+    std::shared_ptr<const ClipInfo> posed; // the clip from which Pose and IsRiding of `moment` were read
     Moment moment;
     FigurePicture picture;
-    bool isRiding = false; // in `picture`
+    bool isRiding = false; // whether `picture` shows the figure riding
 };

@@ -43,7 +43,7 @@ FigureLook FigureLook::OfPlayer(int job, bool isWoman, int variant) {
     return look;
 }
 
-// Who has chosen a way of the story wears the cap of its master.
+// The headgear of a way of the story, if the name contains one.
 static WornPiece::Shape CapOfWay(const SpriteName& name) {
     using enum WornPiece::Shape;
     for (const auto& [way, cap] : {std::pair("ho", Gat),
@@ -56,7 +56,7 @@ static WornPiece::Shape CapOfWay(const SpriteName& name) {
     return Usual;
 }
 
-static FigureLook LookOfReaper() { // in black, whatever the class of who takes this form
+static FigureLook LookOfReaper() { // always in black, whatever the player's class
     FigureLook look = FigureLook::OfPlayer(FigureJob::Fan, false);
     look.Robe = Hex(0x24222B);
     look.Trim = Hex(0x7A2A2A);
@@ -64,7 +64,7 @@ static FigureLook LookOfReaper() { // in black, whatever the class of who takes 
     look.Worn[WornPlace::Cap].Is = WornPiece::Shape::Gat;
     return look;
 }
-// What a player looks like by the words of the name: in another form, in the dress of a trade, or of his job.
+// The look of a player by the words in the name: a transform, a trade, or his job.
 static FigureLook LookOfHero(const SpriteName& name) {
     if (const std::optional<FigureLook> form = FormNamed(name.Text)) return *form;
     if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
@@ -81,11 +81,12 @@ static FigureLook LookOfHero(const SpriteName& name) {
 void FigureLook::PutOn(const Wear& wear) {
     const WornPiece::Shape own = Worn[WornPlace::Cap].Is;
     Worn = wear;
-    if (own != WornPiece::Shape::Usual) Worn[WornPlace::Cap].Is = own; // and shines as the one below does
+    // Keeps the cap of his way; it shines as the worn cap would.
+    if (own != WornPiece::Shape::Usual) Worn[WornPlace::Cap].Is = own;
 }
 
 FigureLook FigureLook::OfPerson(std::string_view name) {
-    if (name.starts_with("Hero_")) return LookOfHero(SpriteName(name)); // as in the picture of that name
+    if (name.starts_with("Hero_")) return LookOfHero(SpriteName(name)); // as in the picture with that name
     if (const std::optional<FigureLook> villager = VillagerNamed(name)) return *villager;
     uint32_t hash = HashOf(name) ^ static_cast<uint32_t>(std::hash<std::string_view>()(name));
     FigureLook look;
@@ -120,11 +121,11 @@ uint64_t KeyOf(const FigureLook& look) {
     return key;
 }
 
-// Steps that a pose is drawn in; between them a figure stands still.
+// In how many steps the movement of a pose is drawn.
 static int StepsOf(FigurePose pose) {
     return pose == FigurePose::Stand ? 4 : 8;
 }
-static bool HappensOnce(FigurePose pose) { // others begin anew
+static bool HappensOnce(FigurePose pose) { // all other poses are repeated
     return pose == FigurePose::Die || pose == FigurePose::Hit;
 }
 
@@ -144,9 +145,8 @@ static bool GoesOnFours(MonsterKind kind) {
     return (kind >= MonsterKind::Wolf && kind <= MonsterKind::Bear) || kind == MonsterKind::Tortoise;
 }
 
-// Screen directions run counterclockwise from away. A mount never comes straight towards the viewer nor goes straight
-// away: it would hide its own length, and most of its legs. So would other animals, which seem to stand upright then,
-// and of birds only the edges of their wings would be seen.
+// The angle at which a figure is drawn. Mounts and most animals are never drawn exactly from the front or from behind:
+// their bodies and legs would be hidden. Birds would only show the edges of their wings.
 static float TurnOf(Facing facing, bool isMount, MonsterKind kind = MonsterKind::None) {
     constexpr float aside = 34;
     const bool isAnimal = GoesOnFours(kind), isBird = kind >= MonsterKind::Bird && kind <= MonsterKind::Phoenix,
@@ -171,7 +171,7 @@ float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& momen
     return degrees + way * std::min(moment.Phase * 1.6f, 1.f);
 }
 
-// Below the feet, and along all of a body that lies.
+// The shadow lies below the feet, and along the whole body of a fallen person.
 void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees) {
     const float width = look.IsRiding || !IsPerson(look) ? 42.5f : 26.25f, height = width * 0.48f;
     if (look.IsRiding || !FallsOver(look, moment)) return pen.SoftShadow(0, 0, width, height, 0.55f);
@@ -196,7 +196,7 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     const int step = FigureMoment::StepAt(pose, phase);
     const Rect around = FigureArea(look, pose),
                area{around.X * scale, around.Y * scale, around.Width * scale, around.Height * scale};
-    constexpr int Facings = 8, Poses = 8, Steps = 8; // at the most
+    constexpr int Facings = 8, Poses = 8, Steps = 8; // the most that there can be
     const uint64_t form =
         VariantOf({{static_cast<int>(facing), Facings}, {static_cast<int>(pose), Poses}, {step, Steps}});
     const auto draw = [=](ArtPen& pen) {
@@ -237,7 +237,7 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
     const Vector2 rear{std::sin(away) * 26 * scale, std::cos(away) * 13 * scale};
     const float width = 34 * banner.Size * scale, height = 46 * banner.Size * scale,
                 wave = std::sin(time * 3) * 1.5f * scale, side = rear.X < 0 ? -1.f : 1.f;
-    // The pole leans away from the rider, whose head would hide it.
+    // The pole leans away from the rider, or his head would hide it.
     const Vector2 foot = feet + rear - Vector2{0, 50 * scale},
                   top = foot + Vector2{rear.X * 0.5f, -38 * scale - height * 0.4f};
     const Color wood = Hex(0x9A6A40), dark = Hex(0x1C110B), cloth = Hex(0xB0302A), rim = Hex(0xE6BE5A);
@@ -252,7 +252,7 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
     const Vector2 tip = top + (top - foot) * 0.16f;
     painter.DrawLine(foot, tip + (tip - foot) * 0.02f, dark, 6 * scale);
     painter.DrawLine(foot, tip, wood, 3.2f * scale);
-    for (const float wider : {1.5f, 0.f}) // it stands in a holder on the back, which has a dark line round it
+    for (const float wider : {1.5f, 0.f}) // the holder of the pole on the horse's back, with a dark outline
         painter.FillEllipse({foot.X - (4.5f + wider) * scale, foot.Y - (3.5f + wider) * scale, (9 + 2 * wider) * scale,
                              (7 + 2 * wider) * scale},
                             wider > 0 ? dark : Hex(0x8A5A34));
@@ -260,7 +260,7 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
     const float mark = width * 0.82f;
     for (const auto& [sprite, tint, size] :
          {std::tuple{&banner.Outer, banner.OuterTint, mark}, std::tuple{&banner.Inner, banner.InnerTint, mark * 0.7f}})
-        if (const auto picture = sprite->empty() ? nullptr : SpriteArt::Find(*sprite)) // some clans have no mark yet
+        if (const auto picture = sprite->empty() ? nullptr : SpriteArt::Find(*sprite)) // a clan may have no mark yet
             painter.DrawPicture(*picture, {middle.X - size / 2, middle.Y - size / 2, size, size}, {.Tint = tint});
     painter.Restore();
 }
@@ -281,7 +281,7 @@ void DrawMonsterFigure(ArtPen& pen, const SpriteName& name) {
     const FigureLook look = FigureLook::OfMonster(figure);
     Puppet puppet(28);
     const bool isLow = FigureHeight(look) < 72;
-    if (IsPerson(look)) { // head and shoulders
+    if (IsPerson(look)) { // only head and shoulders are shown
         pen.Translate(48, 164);
         pen.Scale(1.55f, 1.55f);
     } else {
@@ -320,7 +320,7 @@ std::shared_ptr<const Picture> PictureOfHero(const std::string& name, const Wear
     look.PutOn(wear);
     std::optional<Color> tone;
     if (!glow.empty()) tone = SpriteName(glow).Tone();
-    // Windows ask again whenever something has changed, mostly something else.
+    // Windows ask for the picture again after every change, but mostly it is still the same.
     static std::unordered_map<uint64_t, std::weak_ptr<const Picture>> shown;
     std::weak_ptr<const Picture>& known = shown[KeyOf(look) ^ HashOf(glow)];
     if (auto picture = known.lock()) return picture;

@@ -1,5 +1,5 @@
-// Stand-in figures of the field as the slanted camera sees them: people, monsters and mounts. Each is drawn once per
-// look, pose and step, and then only copied.
+// Draws people, monsters and mounts in the field, as the slanted camera sees them. Each is drawn once for every look,
+// pose and step, and that picture is then used again.
 #pragma once
 
 #include "art/field/FigureWear.h"
@@ -10,9 +10,10 @@
 class Painter;
 class Picture;
 
-// On the screen, counterclockwise from away.
+// Where a figure looks on the screen. Counterclockwise, beginning with away from the viewer.
 enum class Facing { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight };
-enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather, Fish }; // keys of pictures take in 8
+// The keys of pictures have room for 8 poses.
+enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather, Fish };
 enum class MonsterKind {
     None,
     Wolf,
@@ -25,7 +26,7 @@ enum class MonsterKind {
     Tiger,
     Haetae,
     StoneHaetae,
-    WokenHaetae, // which was of stone
+    WokenHaetae, // a StoneHaetae that has woken up
     Boar,
     Pig,
     Bear,
@@ -44,7 +45,7 @@ enum class MonsterKind {
     Bandit,
     BanditChief,
     Soldier,
-    Reaper, // who fetches the dead
+    Reaper, // fetches the dead
     Goblin,
     GoblinChief,
     Ghost,
@@ -52,29 +53,29 @@ enum class MonsterKind {
     Golem,
     Imugi,
     Dragon,
-    Gangcheori, // a dragon that burns
-    Straw,      // a dummy
-    GateDoor,   // the leaves in a castle's gate, whose frame belongs to the ground
-    Signboard,  // of a castle
+    Gangcheori, // a burning dragon
+    Straw,      // a straw dummy for training
+    GateDoor,   // the two doors of a castle's gate; the frame is part of the map
+    Signboard,  // the signboard of a castle
     Watchtower,
     Chest,
     OpenChest,
-    Torch, // stuck into the ground
+    Torch, // a torch in the ground
     Cakes,
     Ember,
-    IronEater, // grows with all the iron that it finds
-    GuardPost, // with a face, at the way into a village
-    BlindPost, // the same, whose eyes the rain has taken
-    Jar,       // of honey
-    Flowers,   // just planted
-    Bowl,      // hot soup
-    Pearl,     // in a wreath of straw; an egg in another colour
-    NameBoard, // calls whoever reads it a dragon
-    HomeBoard, // calls a child by his name
+    IronEater, // a beast that eats iron and grows
+    GuardPost, // a carved guardian at the entrance of a village
+    BlindPost, // the same guardian without eyes
+    Jar,       // a jar of honey
+    Flowers,   // newly planted flowers
+    Bowl,      // a bowl of hot soup
+    Pearl,     // a pearl in a wreath of straw; in another colour it is an egg
+    NameBoard, // a sign that calls its reader a dragon
+    HomeBoard, // a sign that calls a child by its name
     Count,
 };
 
-// What somebody fights with: the classes of the game in their order, and two others.
+// What a person fights with: nothing for townspeople, then the seven classes of the game in their order, then a club.
 namespace FigureJob {
 enum : int { Townsperson, Sword, Bow, Fan, Staff, Needles, Claws, Gun, Club };
 }
@@ -83,49 +84,49 @@ struct FigureLook {
     int Job = FigureJob::Townsperson;
     bool IsWoman = false;
     Color Robe = Color::Bytes(60, 90, 140), Trim = Color::Bytes(214, 178, 94);
-    int Variant = 0; // hair and hat
+    int Variant = 0; // chooses hair and hat
     bool IsRiding = false;
-    int Mount = 0; // below a rider; see MountNamed
-    int Neck = 0;  // how far that one turns its head, in small steps to its right
+    int Mount = 0; // the mount that a rider sits on; see MountNamed
+    int Neck = 0;  // how far the mount turns its head to its right, in small steps
     MonsterKind Monster = MonsterKind::None;
-    Wear Worn;                 // of people
-    bool IsOfStone = false;    // for a while
-    std::optional<Color> Coat; // of an animal whose name tells its colour, such as "Bird_Red"
+    Wear Worn;                 // for people
+    bool IsOfStone = false;    // turned to stone
+    std::optional<Color> Coat; // for animals whose name contains a colour, such as "Bird_Red"
 
-    // A monster by its name, Korean or English; a name that tells none gets a shade.
+    // The look for the name of a monster, in Korean or English. Unknown names give a ghost.
     static FigureLook OfMonster(std::string_view name);
     static bool IsMonster(std::string_view name); // whether the name tells a kind of monster
     // A townsperson by name.
     static FigureLook OfPerson(std::string_view name);
     static FigureLook OfPlayer(int job, bool isWoman, int variant = 0);
-    void PutOn(const Wear& wear); // who has chosen a way shows its cap, whatever he wears
+    void PutOn(const Wear& wear); // somebody who has chosen a way of the story keeps its cap on
 };
 
-// `phase` runs from 0 to 1 through a step, a blow or a fall. At scale 1 a person is about 90 units high.
+// Draws a figure. `phase` runs from 0 to 1 during a step, a blow or a fall. At scale 1 a person is about 90 units high.
 void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing facing,
                 FigurePose pose = FigurePose::Stand, float phase = 0, float scale = 1, const Color& tint = {});
-// A hero from head to foot, as the picture of that name shows him, but dressed like this. `glow` names the effect that
-// is round him; it may be empty.
+// A full picture of a hero with the looks for that name, but in these clothes. `glow` is the name of an effect around
+// him, or empty.
 std::shared_ptr<const Picture> PictureOfHero(const std::string& name, const Wear& wear, const std::string& glow = "");
-// The mount of a model's name, such as "BlackWar"; 0 is a plain horse.
+// The mount for the name of a model, such as "BlackWar". Unknown names give 0, a plain horse.
 int MountNamed(std::string_view model);
-// One without a rider.
+// A mount without a rider.
 void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float phase, float scale = 1);
 
-// A clan's flag behind the saddle.
+// The flag of a clan behind the saddle.
 struct BannerLook {
-    float Size = 0;           // 1 for the largest cloth; none at 0
-    std::string Inner, Outer; // sprites of the clan's mark, the second one around the first
+    float Size = 0;           // 1 for the largest flag, 0 for none
+    std::string Inner, Outer; // the sprites of the clan's mark; Outer lies around Inner
     Color InnerTint, OuterTint;
 };
-// The same feet and direction as those of the mount. Seen from the front the flag is behind the rider, so that it has
-// to be drawn first.
+// Whether the flag is behind the rider as the viewer sees him, so that it has to be drawn first.
 constexpr bool IsBannerBehind(Facing facing) {
     return facing == Facing::DownLeft || facing == Facing::Down || facing == Facing::DownRight;
 }
 void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing facing, float time, float scale = 1,
                 float opacity = 1);
-// Height of the figure above its feet, for name plates.
+// The height of the figure above its feet, where its name is shown.
 float FigureHeight(const FigureLook& look, float scale = 1);
-float AirOver(const FigureLook& look); // how much of that is air: over who wears no hat, and over low animals
+// How much of that height is empty: above people without a hat, and above low animals.
+float AirOver(const FigureLook& look);
 float RiderHeight(int mount, float scale = 1);

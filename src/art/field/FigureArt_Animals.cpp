@@ -1,4 +1,4 @@
-// Beasts on four legs, and what creeps.
+// Animals with four legs, and those that creep.
 #include <numbers>
 
 #include "art/field/FigureArt_Parts.h"
@@ -9,19 +9,20 @@ namespace AnimalBodies {
 using Place = Puppet::Place;
 const Color nose = Hex(0x1A1210), tooth = Hex(0xFBF3E2);
 
-// Half the length of the trunk, the height of its middle, and radii; X points forward.
+// The measures of an animal's body: half the length of the trunk, the height of its middle, and radii. X points
+// forward.
 struct Shape {
-    float Length, Height, Rump, Waist, Chest, Neck; // how far the head stands above the back
+    float Length, Height, Rump, Waist, Chest, Neck; // Neck: how far the head is above the back
     float Head, Muzzle, Leg;
     Color Coat, Light;
     std::optional<Color> Socks = {};
 };
 struct Body {
     Place Head, Rump;
-    float Sway; // of the tail
+    float Sway; // how far the tail swings
 };
 
-// The trunk, the legs in pairs, and how both move, in one piece. The head and the tail belong to each kind.
+// Builds the trunk and the moving legs. Each kind adds its own head and tail.
 Body Build(Puppet& puppet, const Shape& s, const FigureMoment& moment) {
     float forward = 0;
     const bool isDead = moment.Pose == FigurePose::Die && moment.Phase > 0.5f;
@@ -68,7 +69,7 @@ void Face(Puppet& puppet, const Shape& s, Place head, const Color& muzzle) {
     puppet.Dot(head + Place(s.Head * 0.8f + s.Muzzle * 2.2f, -s.Head * 0.3f, 0), {1, 0, 0}, s.Muzzle * 1.1f,
                s.Muzzle * 0.8f, nose);
 }
-// So many degrees beside the nose and above it.
+// Two eyes, so many degrees beside the nose and above it.
 void TwoEyes(Puppet& puppet, Place head, float radius, const Color& color, float size = 4, float aside = 34,
              float up = 14) {
     for (const float side : {aside, -aside}) {
@@ -84,7 +85,7 @@ void Ears(Puppet& puppet, Place head, float out, float up, float length, float w
         puppet.Limb(root + (end - root) * 0.62f, end, width * 0.45f, 0.6f, tip, 4.5f);
     }
 }
-// Hangs low, and a little to one side.
+// A hanging tail, a little to one side.
 void Tail(Puppet& puppet, const Body& body, float length, float thick, const Color& color, const Color& tip) {
     const Place root = body.Rump + Place(-4, 3, 0), middle = root + Place(-length * 0.5f, -2, 3 + body.Sway * 0.5f),
                 end = root + Place(-length, -8, 7 + body.Sway);
@@ -94,7 +95,7 @@ void Tail(Puppet& puppet, const Body& body, float length, float thick, const Col
 
 struct FoxLook {
     Color Coat, Light, Dark, Eyes;
-    float Ears = 18; // how high they stand
+    float Ears = 18; // the height of the ears
 };
 // The pointed face of a fox: cheeks that end in tufts, a narrow muzzle, high ears.
 void FoxFace(Puppet& puppet, Place head, float k, const FoxLook& look) {
@@ -119,7 +120,7 @@ void FoxFace(Puppet& puppet, Place head, float k, const FoxLook& look) {
         puppet.DotOn(head, 9.2f * k, side, 12, 1.7f * k, 3.2f * k, nose);
     }
 }
-// Light hair on the throat, down to between the front legs.
+// Light hair from the throat down to between the front legs.
 void Throat(Puppet& puppet, const Shape& s, const Body& body, const Color& light) {
     const Place chest(s.Length + s.Chest * 0.62f, s.Height - 1, 0);
     puppet.JoinAt(chest);
@@ -143,7 +144,7 @@ void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                   .Light = light,
                   .Socks = Lighter(coat, 0.28f)};
     const Body body = Build(puppet, s, moment);
-    puppet.JoinAt({0, s.Height, 0}); // a rough neck, darker along the back
+    puppet.JoinAt({0, s.Height, 0}); // the rough hair of the neck, darker along the back
     for (const float x : {2.f, 8.f, 14.f})
         for (const float side : {-3.f, 3.f})
             puppet.Limb({x + 2, s.Height + 7 + x * 0.2f, side}, {x - 6, s.Height + 13 + x * 0.3f, side * 1.4f}, 4, 0.6f,
@@ -153,7 +154,7 @@ void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     FoxFace(puppet, body.Head, 1.12f, {coat, light, Darker(coat, 0.6f), Hex(0xFFD84A), 14});
     Tail(puppet, body, 19, 5, coat, Darker(coat, 0.4f));
 }
-// Lean, with one ear that hangs and a dark patch.
+// A thin dog with one hanging ear and a dark patch.
 void StrayDog(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color light = Hex(0xF0DCB4), dark = Darker(coat, 0.45f);
     const Shape s{.Length = 14,
@@ -203,8 +204,8 @@ void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     FoxFace(puppet, body.Head, 1.04f, {coat, light, dark, Hex(0xF2C33C), 16});
     Tail(puppet, body, 23, 6.8f, coat, light);
 }
-// Nine brushes stand in a fan behind it. The fan opens towards the viewer from wherever he looks, and leans back where
-// the fox is seen from the side. In its rage their tips are blood red.
+// Nine tails in a fan behind the fox. The fan is always open towards the viewer, and leans back where the fox is seen
+// from the side. When the fox rages, the tips are red.
 void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
     const Color coat = Hex(isRaging ? 0xF6E2D2 : 0xFBF6EC), light = Hex(0xFFFDF6),
                 tip = Hex(isRaging ? 0xC4302A : 0xE8909E), dark = Hex(isRaging ? 0x8A1E22 : 0xC86478);
@@ -250,7 +251,7 @@ void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
                   body.Head + Place(11.4f, 6, -1.8f)},
                  {1, 0, 0}, dark);
 }
-void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // with long hair
+void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // a dog with long hair
     const Color light = Lighter(coat, 0.35f), shade = Darker(coat, 0.22f);
     const Shape s{.Length = 14,
                   .Height = 22,
@@ -265,7 +266,7 @@ void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // wit
                   .Light = light};
     const Body body = Build(puppet, s, moment);
     const Place head = body.Head;
-    puppet.JoinAt({2, 20, 0}); // its coat hangs down in locks
+    puppet.JoinAt({2, 20, 0}); // its hair hangs down in strands
     for (const float side : {1.f, -1.f})
         for (const float x : {-16.f, -9.f, -2.f, 5.f, 12.f})
             puppet.Limb({x, 20, side * 8}, {x - 2, 7 + std::abs(x) * 0.12f, side * 10}, 5.4f, 0.8f, coat, 0);
@@ -285,9 +286,9 @@ void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // wit
                      {head + Place(-3, -12, 10 * side), 1.6f}},
                     shade, 6);
     TwoEyes(puppet, head, 10.8f, Hex(0x4A2E1C), 4.2f);
-    for (const float side : {-5.f, 0.f, 5.f}) // over its eyes
+    for (const float side : {-5.f, 0.f, 5.f}) // hair over its eyes
         puppet.Limb(head + Place(3, 10, side * 0.6f), head + Place(10, 4.6f, side), 3, 0.8f, light, 16);
-    const Place root = body.Rump + Place(-6, 7, 0); // curled up
+    const Place root = body.Rump + Place(-6, 7, 0); // a tail that is curled up
     puppet.Tube({{root, 4},
                  {root + Place(-8, 6, 2 + body.Sway * 0.5f), 5.4f},
                  {root + Place(-5, 15, 3 + body.Sway), 4},
@@ -295,7 +296,7 @@ void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // wit
                 light, -3);
 }
 void Hare(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    if (moment.Pose == FigurePose::Walk) puppet.MoveAll({0, std::abs(moment.Swing()) * 9, 0}); // it hops
+    if (moment.Pose == FigurePose::Walk) puppet.MoveAll({0, std::abs(moment.Swing()) * 9, 0}); // a hare moves in jumps
     const Color light = Lighter(coat, 0.5f);
     const Place head(15, 27, 0);
     for (const float side : {1.f, -1.f}) {
@@ -317,7 +318,7 @@ void Hare(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     }
     TwoEyes(puppet, head, 9, Hex(0x3A1A1A), 4.4f);
 }
-// Stripes run from the spine down the flanks and end in points. They lie on the body, which is round behind.
+// Stripes from the spine down the sides, with pointed ends.
 void TigerStripes(Puppet& puppet, const Shape& s, const Color& stripe) {
     const auto girthAt = [&](float x) {
         const float behind = std::max(0.f, -s.Length - x), along = std::clamp(x / s.Length, -1.f, 1.f);
@@ -339,7 +340,7 @@ void TigerStripes(Puppet& puppet, const Shape& s, const Color& stripe) {
 // The round head with its ears and the ruff.
 void TigerHead(Puppet& puppet, const Shape& s, Place head) {
     const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
-    const Color rim = Darker(s.Coat, 0.42f); // parts the head from the body behind it
+    const Color rim = Darker(s.Coat, 0.42f); // an outline between the head and the body behind it
     puppet.JoinAt(on(6, 0, 0));
     puppet.Ball(head, s.Head + 1.3f, rim, 0.9f);
     puppet.Ball(head, s.Head, s.Coat, 1);
@@ -348,7 +349,7 @@ void TigerHead(Puppet& puppet, const Shape& s, Place head) {
         const bool isBehind = puppet.IsFar(-1, side);
         puppet.Limb(on(-2, 10, 7 * side), on(-4, 17.6f, 7 * side), 6, 4.2f, isBehind ? Darker(s.Coat, 0.09f) : s.Coat,
                     isBehind ? 0.7f : 1);
-        for (const float low : {2.f, 8.f}) // the ruff
+        for (const float low : {2.f, 8.f}) // the long hair around the face
             puppet.Limb(on(1, -low, 8 * side), on(-2, -low - 3, (20 - low * 0.3f) * side), 6, 0.8f, s.Coat, 1);
     }
     puppet.JoinNoMore();
@@ -367,18 +368,18 @@ void TigerFace(Puppet& puppet, const Shape& s, Place head, const Color& stripe, 
         puppet.DotOn(on(-4, 17, 7 * side), 2.4f, 15 * side, 0, 5, 5, Hex(isWhite ? 0xC99AA0 : 0x6A3A22));
         puppet.Limb(on(15, -9, 4 * side), on(15.4f, -12.8f, 3.8f * side), 1.4f, 0.3f, tooth, 6.5f);
         puppet.Ball(on(13.4f, -6.6f, 3.6f * side), 5.2f, light, 7);
-        puppet.Mark(onFace(30 * side, 33), onFace(62 * side, 46), {0.5f, 0, 0.7f * side}, 2.2f, stripe); // it frowns
-        for (const float up : {-2.f, -6.4f}) // on the cheeks
+        puppet.Mark(onFace(30 * side, 33), onFace(62 * side, 46), {0.5f, 0, 0.7f * side}, 2.2f, stripe); // a frown
+        for (const float up : {-2.f, -6.4f}) // stripes on the cheeks
             puppet.Patch({on(5, up, 11.6f * side), on(-1, up + 1.4f, 15 * side), on(-1, up - 1.4f, 15 * side)},
                          {0.2f, 0, side}, stripe);
         puppet.DotOn(head, s.Head + 0.2f, 44 * side, 23, 7, 6.6f, stripe);
-        for (const auto& [aside, up] : {std::pair{86.f, 8.f}, {108.f, 22.f}, {112.f, -6.f}}) // behind the eyes
+        for (const auto& [aside, up] : {std::pair{86.f, 8.f}, {108.f, 22.f}, {112.f, -6.f}}) // stripes behind the eyes
             puppet.Patch({onFace((aside + 26) * side, up + 7), onFace((aside + 26) * side, up - 3),
                           onFace(aside * side, up - 5)},
                          {-0.1f, 0, side}, stripe, on(6, 8, 0));
     }
-    constexpr float Sharp = 0.6f; // seen from the side, signs on a forehead are only scratches
-    if (puppet.Faces({1, 0, Sharp}) && puppet.Faces({1, 0, -Sharp})) { // the sign of a king
+    constexpr float Sharp = 0.6f; // from the side, the sign would only look like scratches
+    if (puppet.Faces({1, 0, Sharp}) && puppet.Faces({1, 0, -Sharp})) { // the sign for "king" on the forehead
         for (const auto& [up, half] : {std::pair{66.f, 11.f}, {54.f, 8.f}, {42.f, 11.f}})
             puppet.Mark(onFace(-half / std::cos(up * 0.0175f), up), onFace(half / std::cos(up * 0.0175f), up),
                         {1, 0, 0}, 1.5f, stripe);
@@ -408,7 +409,7 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     TigerFace(puppet, s, body.Head, stripe, isWhite);
     const Place root = body.Rump + Place(-9, 4, 0), low = root + Place(-9, -8, 5 + body.Sway * 0.5f),
                 bend = root + Place(-17, -4, 8 + body.Sway), end = root + Place(-20, 7, 11 + body.Sway * 1.6f);
-    puppet.JoinAt(bend); // its dark tip is seen from every side
+    puppet.JoinAt(bend); // the dark tip of the tail, which is visible from every side
     puppet.Limb(bend, end, 3.4f, 3.3f, stripe, -6);
     puppet.Tube({{root, 3.8f}, {low, 3.4f}, {bend, 3.4f}, {bend + (end - bend) * 0.35f, 3.4f}}, coat, -5.6f);
     puppet.JoinNoMore();
@@ -453,7 +454,8 @@ void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment, Monst
     for (const float side : {1.f, 0.f, -1.f})
         puppet.Ball(body.Rump + Place(-10, 9 + (side == 0 ? 6.f : 0.f), 5 * side), 5.6f, mane, -4);
 }
-// The trunk of a bear in plates of iron, the nose of an elephant, the tail of an ox; what it has eaten still glows.
+// A beast with the body of a bear covered in iron plates, the nose of an elephant and the tail of an ox. The iron that
+// it has eaten still glows.
 void IronEater(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color iron = Hex(0xA8B2C0), glow = Hex(0xFF7A2A);
     const Shape s{.Length = 18,
@@ -521,7 +523,7 @@ void Pig(Puppet& puppet, const Color& coat, const FigureMoment& moment, bool isW
     if (isWild) {
         const Color bristles = Darker(coat, 0.45f);
         puppet.JoinAt({4, s.Height + 12, 0});
-        for (int i = 0; i < 7; ++i) { // along the back
+        for (int i = 0; i < 7; ++i) { // plates along the back
             const float x = -13 + static_cast<float>(i) * 5.4f;
             puppet.Limb({x, s.Height + 10, 0}, {x - 6, s.Height + 19, 0}, 4, 0.5f, bristles, 5);
         }
@@ -557,9 +559,9 @@ void Bear(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Ball(body.Rump + Place(-15, 2, 0), 3.6f, coat, -4);
 }
 
-// --- What creeps
+// --- Animals that creep
 
-// Coiled, with the head raised; it strikes forward.
+// A coiled snake with its head raised. When it attacks, the head moves forward.
 void Serpent(Puppet& puppet, const Color& skin, const FigureMoment& moment, bool isLarge) {
     const float strike = moment.Lunge(), low = moment.Fall(), thick = isLarge ? 1.35f : 1;
     std::vector<Puppet::Cut> coil, neck;
@@ -571,7 +573,7 @@ void Serpent(Puppet& puppet, const Color& skin, const FigureMoment& moment, bool
         coil.push_back({{std::cos(angle) * reach, 5 * thick + t * 7 * (1 - low), std::sin(angle) * reach},
                         (1.5f + std::min(t * 9, 4.8f)) * thick});
     }
-    // In pieces, so that each lies before or behind what it winds round.
+    // Drawn in pieces, so that each can lie before or behind other parts of the snake.
     for (int i = 0; i + 4 < static_cast<int>(coil.size()); i += 4)
         puppet.Tube({coil.begin() + i, coil.begin() + i + 5}, (i / 4) % 2 ? skin : Darker(skin, 0.14f),
                     static_cast<float>(i) * 0.1f);
@@ -599,7 +601,7 @@ void Tortoise(Puppet& puppet, const Color& shell, const FigureMoment& moment) {
             puppet.Tube({{{end * 15, 12, 14 * side}, 6}, {{end * 19 + step * end * side, 4, 19 * side}, 4.8f}}, skin,
                         -1);
     puppet.Tube({{{-17, 15, 0}, 12}, {{0, 17, 0}, 20}, {{14, 15, 0}, 13}}, shell, 1);
-    const auto onShell = [](float x, float turn) { // so many degrees from its ridge
+    const auto onShell = [](float x, float turn) { // a place on the shell, so many degrees from its ridge
         const float girth = 17.8f * std::sqrt(1 - x * x / 784), angle = turn * std::numbers::pi_v<float> / 180;
         return Place(x, 17 + std::cos(angle) * girth, std::sin(angle) * girth);
     };
@@ -646,7 +648,7 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
     case MonsterKind::Hare: Hare(puppet, coat({0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0}), moment); break;
     case MonsterKind::Tiger: Tiger(puppet, coat({0xE8962E, 0xE8962E, 0xEDE8DE}), moment); break;
     case MonsterKind::Haetae:
-    case MonsterKind::StoneHaetae: // these two have the colours of their names
+    case MonsterKind::StoneHaetae: // the name of these two decides their colour
     case MonsterKind::WokenHaetae: Haetae(puppet, coat({0x4FA88A}), moment, look.Monster); break;
     case MonsterKind::IronEater: IronEater(puppet, coat({0x4A4E5C}), moment); break;
     case MonsterKind::Boar: Pig(puppet, coat({0x5B4434, 0x47413E}), moment, true); break;

@@ -19,7 +19,7 @@ struct Wings {
     float Span, Depth;
     Color Upper, Tips;
 };
-// Both wings with their quills; they beat once a phase.
+// Both wings with their long feathers. They beat once in each phase.
 void Beat(Puppet& puppet, const Wings& wings, float up, float beat) {
     for (const float side : {1.f, -1.f}) {
         const float span = wings.Span, depth = wings.Depth;
@@ -119,7 +119,7 @@ void Phoenix(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const auto [up, beat] = Fly(puppet, moment, 54);
     puppet.Glow({-6, up, 0}, 74, Hex(0xFF7A2A, 0.6f), -70);
     Beat(puppet, {52, 21, coat, flame}, up, beat);
-    for (int i = 0; i < 5; ++i) { // ribbons with an eye at their ends
+    for (int i = 0; i < 5; ++i) { // tail feathers that look like ribbons, with an eye at their ends
         const float side = static_cast<float>(i) - 2, wave = moment.Swing(static_cast<float>(i) * 0.17f) * 4;
         const Place end(-48 + std::abs(side) * 4, up - 12 - std::abs(side) * 2 + wave, side * 11);
         puppet.Tube({{{-8, up, side}, 3}, {{-27, up - 4 + wave * 0.4f, side * 6}, 2.6f}, {end, 2.2f}},
@@ -138,7 +138,7 @@ void Phoenix(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Limb(head + Place(5, -1, 0), head + Place(13, -4, 0), 2.8f, 0.7f, flame, 6);
     Eye(puppet, head, 7.2f, Hex(0xFFF07A), 3.6f);
 }
-// Stays on the ground, and fights there.
+// A rooster, which stays on the ground.
 void Rooster(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     const Color comb = Hex(0xE0322A), green = Hex(0x1F6A5A);
     const float step = moment.Step() * 5, leap = moment.Blow();

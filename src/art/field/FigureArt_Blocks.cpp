@@ -1,4 +1,4 @@
-// Blocks that fill their tiles, one beside the other: living rock, masonry, and earth where somebody has dug.
+// Blocks that fill whole tiles and join their neighbours: rock, masonry and banks of earth.
 #include "art/field/ArtKeys.h"
 #include "art/field/Lot.h"
 #include "art/field/SceneryParts.h"
@@ -7,7 +7,8 @@
 #include "engine/draw/Painter.h"
 
 namespace {
-// The tiles beside a block, in the order of TilesAround, as they are seen.
+// A bit for each of the eight tiles around a block, in the order of TilesAround. The names say where they are on the
+// screen.
 enum Beside : uint8_t {
     BackRight = 1,
     Back = 2,
@@ -19,9 +20,10 @@ enum Beside : uint8_t {
     Right = 128
 };
 
-// Places on a block's tile run from -1 to 1, X to the lower right and Y to the lower left.
+// A block's tile. Places on it run from -1 to 1, X to the lower right and Y to the lower left.
 struct BlockTile {
-    Vector2 ToRight{WallTile.X, WallTile.Y}, ToLeft{-WallTile.X, WallTile.Y}; // to the next tiles, as they are seen
+    // The steps to the next tiles, on the screen.
+    Vector2 ToRight{WallTile.X, WallTile.Y}, ToLeft{-WallTile.X, WallTile.Y};
 
     Vector2 See(Vector2 place, float up = 0) const {
         return ToRight * (place.X / 2) + ToLeft * (place.Y / 2) - Vector2(0, up);
@@ -36,20 +38,21 @@ struct BlockTile {
 //       ToFrontLeft   \/   ToFrontRight
 //                  InFront
 struct TileSide {
-    Vector2 Out; // the way over it
-    Beside Tile; // that lies there
+    Vector2 Out; // the direction out of the tile over this side
+    Beside Tile; // the tile on the other side
 };
 constexpr TileSide ToFrontLeft{{0, 1}, FrontLeft}, ToFrontRight{{1, 0}, FrontRight}, ToBackRight{{0, -1}, BackRight},
     ToBackLeft{{-1, 0}, BackLeft};
 struct TileCorner {
     Vector2 At;
-    const TileSide &Before, &After; // the sides that meet there
-    Beside Tile;                    // across it
+    const TileSide &Before, &After; // the two sides that meet at this corner
+    Beside Tile;                    // the tile beyond the corner
 };
 constexpr TileCorner AtLeft{{-1, 1}, ToBackLeft, ToFrontLeft, Left}, InFront{{1, 1}, ToFrontLeft, ToFrontRight, Front},
     AtRight{{1, -1}, ToFrontRight, ToBackRight, Right}, AtBack{{-1, -1}, ToBackRight, ToBackLeft, Back};
 
-// Where blocks end. Two open sides that meet are cut off aslant, so that steps of tiles are one slanting wall.
+// The outline of a block where no other one joins it. Where two open sides meet, the corner is cut off, so that blocks
+// in steps look like one slanted wall.
 class BlockRim {
 public:
     enum class Side { Front, Aside, Behind };
@@ -58,10 +61,10 @@ public:
         Side Faces;
     };
     std::vector<Edge> Edges;
-    std::vector<Vector2> Corners; // of what is flat above
+    std::vector<Vector2> Corners; // the corners of the flat top
 
-    // What is flat reaches `beyond` its tile where the next block is, and leaves room on the rim where it isn't in
-    // front.
+    // beyond: how far the flat top reaches over the next block; room: how much of it is left free for the rocks on open
+    // edges, except in front.
     explicit BlockRim(uint8_t open, float beyond = 0, float room = 0) : open(open), beyond(beyond), room(room) {
         const int openSides = IsOpen(FrontLeft) + IsOpen(FrontRight) + IsOpen(BackRight) + IsOpen(BackLeft);
         if (openSides > 2) cut = 0.4f;
@@ -84,7 +87,8 @@ public:
 private:
     bool IsOpen(Beside tile) const { return (open & tile) != 0; }
     bool IsCut(const TileCorner& corner) const { return IsOpen(corner.Before.Tile) && IsOpen(corner.After.Tile); }
-    // Where the side before a corner ends and the one after it begins: at the corner, or where that is cut off.
+    // Where the side before a corner ends, and where the one after it begins. That is the corner itself, unless it is
+    // cut off.
     Vector2 EndBefore(const TileCorner& corner) const {
         return IsCut(corner) ? corner.At - corner.After.Out * (2 * cut) : corner.At;
     }
@@ -110,15 +114,15 @@ private:
         const Vector2 from = EndBefore(corner), to = BeginAfter(corner), out = corner.At * 0.7f;
         AddEdge(from, to, out);
         const Vector2 in = FacingOf(out) == Side::Front ? Vector2() : out * -room;
-        // A whole slant at the right begins at the front corner, and one at the left ends there: the flat top reaches
-        // under the next block. Behind, slants lie over another block's rocks and leave them room.
+        // Where a whole side is cut off at the left or right, the flat top reaches to the front corner, under the next
+        // block. Behind, it leaves room for the rocks.
         const bool isWhole = cut == 1;
         Corners.push_back(from + (isWhole && &corner == &AtRight ? FarOver(ToFrontLeft) : in));
         Corners.push_back(to + (isWhole && &corner == &AtLeft ? FarOver(ToFrontRight) : in));
     }
     void AddCorner(const TileCorner& corner) {
         const bool isInNiche = &corner == &InFront && !IsOpen(FrontLeft) && !IsOpen(FrontRight) && IsOpen(Front);
-        if (isInNiche) { // under both of its sides
+        if (isInNiche) { // this corner lies under both neighbours
             Corners.push_back(corner.At + FarOver(ToFrontLeft));
             Corners.push_back(corner.At);
             Corners.push_back(corner.At + FarOver(ToFrontRight));
@@ -127,20 +131,20 @@ private:
         const bool isOnRim = IsOpen(corner.Before.Tile) || IsOpen(corner.After.Tile) || IsOpen(corner.Tile);
         Corners.push_back(corner.At + Reach(corner.Before, isOnRim) + Reach(corner.After, isOnRim));
     }
-    // How far what is flat goes out over a side.
+    // How far the flat top reaches out over a side.
     Vector2 Reach(const TileSide& side, bool isOnRim) const {
         if (FacingOf(side.Out) == Side::Front) return IsOpen(side.Tile) ? Vector2() : FarOver(side);
         return side.Out * (isOnRim ? -room : beyond);
     }
-    // In front it may go farther: what lies there is drawn over it.
+    // In front it can reach farther, because the next block is drawn over it.
     Vector2 FarOver(const TileSide& side) const { return side.Out * (2 * beyond); }
 
-    uint8_t open; // sides and corners without a block
+    uint8_t open; // the sides and corners without a neighbour
     float beyond, room;
-    float cut = 1; // so much of both sides goes where they are cut off: all of them, unless a third one is open
+    float cut = 1; // how much of both sides is cut off at a corner: all, or less if three or more sides are open
 };
 
-// A rock that stands in a row of others.
+// A rock in a row of others.
 void Crag(ArtPen& pen, Vector2 foot, float width, float height, const Color& rock, Lot& lot) {
     const float w = width / 2, h = height, x = foot.X, y = foot.Y, lean = lot(-0.2f, 0.2f) * w;
     const Vector2 peak{x + lean, y - h}, left{x - w * 0.62f, y - h * lot(0.84f, 0.93f)},
@@ -164,7 +168,7 @@ void Crag(ArtPen& pen, Vector2 foot, float width, float height, const Color& roc
         .Stroke(Darker(rock, 0.42f), 1.6f);
 }
 
-// Where a block of living rock ends, and what grows on it.
+// The rocks at the open edges of a block, and the grass on its top.
 void RocksAround(ArtPen& pen, int variant, GroundKind ground, uint8_t open, const Color& rock) {
     const BlockTile tile;
     Lot lot(static_cast<uint32_t>(variant) * 977 + open);
@@ -185,7 +189,7 @@ void RocksAround(ArtPen& pen, int variant, GroundKind ground, uint8_t open, cons
         const Vector2 from = tile.See(edge.From), way = tile.See(edge.To) - from;
         const bool isLow = edge.Faces == BlockRim::Side::Behind;
         const float length = std::hypot(way.X, way.Y * 1.3f);
-        const float widest = edge.Faces == BlockRim::Side::Aside ? 46.f : 60.f; // or they reach over what is flat
+        const float widest = edge.Faces == BlockRim::Side::Aside ? 46.f : 60.f; // wider rocks would cover the flat top
         const int count = std::max(1, static_cast<int>(length / 30));
         for (int i = 0; i < count; ++i) {
             const float along = (static_cast<float>(i) + 0.5f + lot(-0.15f, 0.15f)) / static_cast<float>(count);
@@ -201,7 +205,7 @@ void RocksAround(ArtPen& pen, int variant, GroundKind ground, uint8_t open, cons
     }
 }
 
-// Hewn stones in even rows, as under castles.
+// The wall of cut stones at the open edges of masonry.
 void Masonry(ArtPen& pen, const BlockRim& rim, const BlockTile& tile) {
     constexpr int rows = 4;
     constexpr float row = BlockHeight / rows;
@@ -237,7 +241,8 @@ void Masonry(ArtPen& pen, const BlockRim& rim, const BlockTile& tile) {
 void DrawCavern(ArtPen& pen) {
     const BlockTile tile;
     const Color rock = Hex(0x7F7B7C);
-    const auto at = [&](float along, float up) { return tile.See({1, along}, up); }; // from 3 at the left to -3
+    // The middle of the cave's front is 0, its left end 3 and its right end -3.
+    const auto at = [&](float along, float up) { return tile.See({1, along}, up); };
     const auto arch = [&](float half, float height) {
         const Vector2 left = at(half, 0), right = at(-half, 0), top = at(0, height), leftUp = at(half, height * 0.62f),
                       rightUp = at(-half, height * 0.62f);
@@ -278,17 +283,19 @@ bool FillsTile(PropKind kind) {
 }
 
 namespace {
-// The tile of a block as it is seen between the next ones, in one of few forms, so that few pieces have to be kept.
+// The block's tile as it is seen between its neighbours. Its size is rounded, so that few different drawings have to be
+// kept.
 struct FittedTile {
     BlockTile Tile;
-    uint64_t Form = 0; // another number for each
+    uint64_t Form = 0; // a number for this size
 };
-// Pieces are a little larger than their tile and reach over the next; but lines of hewn stones have to meet.
+// Most blocks are a little larger than their tile and reach over the next one. Masonry must fit exactly, because its
+// lines have to meet.
 FittedTile FitTile(const TileNeighbours& beside, float scale, bool hasToMeet) {
     FittedTile fitted;
     if (beside.Next.X == 0) return fitted;
-    const float step = hasToMeet ? 1 : 4 * scale; // pixels
-    const auto fit = [&](float seen) {            // in whole steps
+    const float step = hasToMeet ? 1 : 4 * scale; // in pixels
+    const auto fit = [&](float seen) {            // rounds to whole steps
         const float count = seen / step;
         return hasToMeet ? std::round(count) : std::copysign(std::ceil(std::abs(count)), count);
     };
@@ -320,7 +327,7 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
     painter.DrawKept(KeyOfForm(block, fitted.Form), area, drawFlat, tint);
     if (isMasonry || (!open && ground == GroundKind::Cave)) return;
 
-    const int rocks = variant & 3; // four kinds are enough
+    const int rocks = variant & 3; // four different drawings are enough
     const auto drawRocks = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         RocksAround(pen, rocks, ground, open, kind == PropKind::Bank ? Hex(0x946F4A) : Hex(0x77737A));

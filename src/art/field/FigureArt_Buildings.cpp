@@ -4,7 +4,7 @@
 #include "engine/draw/ArtPen.h"
 
 namespace {
-// A place of a building: x runs to the lower right, z to the lower left.
+// A point of a building on the screen: x runs to the lower right, z to the lower left, up is its height.
 Vector2 On(float x, float z, float up) {
     return {x - z, (x + z) * 0.5f - up};
 }
@@ -15,19 +15,19 @@ void Wall(ArtPen& pen, Vector2 a, Vector2 b, float height, const Color& color) {
     pen.Stroke(inkLine, 2.4f);
 }
 
-// Tiled, with swept-up corners. The ridge runs along x.
+// A tiled roof with raised corners. Its ridge runs along x.
 void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const Color& tiles) {
     Vector2 left = On(-halfX, halfZ, eaves + 7), front = On(halfX, halfZ, eaves + 5),
             right = On(halfX, -halfZ, eaves + 7);
     Vector2 start = On(-halfX * 0.62f, 0, ridge + 2), end = On(halfX * 0.62f, 0, ridge);
     Vector2 midLeft = On(0, halfZ, eaves - 2), midRight = On(halfX, 0, eaves - 2);
-    // The edge sags from a to b; `t` is a part of it.
+    // A point on the sagging edge from a to b; `t` runs from 0 to 1.
     const auto onEdge = [](Vector2 a, Vector2 mid, Vector2 b, float t) {
         const float s = 1 - t;
         const Vector2 first{mid.X - (mid.X - a.X) * 0.4f, mid.Y}, second{mid.X + (b.X - mid.X) * 0.4f, mid.Y};
         return a * (s * s * s) + first * (3 * s * s * t) + second * (3 * s * t * t) + b * (t * t * t);
     };
-    // Painted rafter ends look out from under it.
+    // The painted ends of the rafters can be seen under the roof.
     constexpr int rafters = 12;
     for (const auto& [a, mid, b] : {std::tuple{left, midLeft, front}, {front, midRight, right}})
         for (int i = 1; i < rafters; ++i) {
@@ -61,7 +61,7 @@ void House(ArtPen& pen, float x, float z, float height, int variant, bool grand)
     Vector2 a = On(-x - 6, z + 6, 0), b = On(x + 6, z + 6, 0), c = On(x + 6, -z - 6, 0);
     pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, c.X, c.Y - 6, b.X, b.Y - 6, a.X, a.Y - 6});
     Form(pen, Hex(0x9A958A), 2.6f);
-    for (Vector2* corner : {&left, &front, &right}) corner->Y -= 6; // the walls stand on it
+    for (Vector2* corner : {&left, &front, &right}) corner->Y -= 6; // the walls stand on the terrace
     Color plaster = grand ? Hex(0xB8493A) : Hex(0xEADCBC);
     Wall(pen, left, front, height, plaster);
     Wall(pen, front, right, height, Darker(plaster, 0.16f));
@@ -94,15 +94,15 @@ void Post(ArtPen& pen, float x, float z, float height, const Color& color, float
     pen.Stroke(color, 5.4f);
 }
 
-// Open below: people walk through.
+// A gate through which people can walk.
 void Gate(ArtPen& pen, int variant) {
     const Color wood = variant % 2 ? Hex(0x8A5A38) : Hex(0xB8493A);
-    // The walls beside it leave its posts free.
+    // The walls beside the gate stop before its posts.
     constexpr float side = 1.05f, aside = GateTile.X * side, height = 70;
-    pen.Save(); // the ends of the walls on both sides
+    pen.Save(); // the pieces of wall on both sides
     LeadTo(pen, WallTile, GateTile, 1 / BuildingSize);
     DrawWall(pen, -1.5f, 0.05f - side);
-    DrawWall(pen, side + 0.15f, 1.5f, 0, false); // it ends at the gate's own post
+    DrawWall(pen, side + 0.15f, 1.5f, 0, false); // the wall ends at the gate's own post
     pen.Restore();
     for (const float x : {-aside, aside}) Post(pen, x, 0, height, wood, 6);
     const Vector2 from = On(-aside - 4, 0, height - 4), to = On(aside + 4, 0, height - 4);
@@ -153,7 +153,7 @@ bool DrawBuilding(ArtPen& pen, PropKind kind, int variant) {
     case PropKind::Pavilion: Pavilion(pen); return true;
     case PropKind::Post: Post(pen, 0, 0, 72, pavilionRed); return true;
     case PropKind::Roof:
-        pen.Translate(0, -28); // to the middle
+        pen.Translate(0, -28); // moves the drawing to the middle
         Roof(pen, 50, 50, 68, 118, pavilionTiles);
         return true;
     case PropKind::Tower: Tower(pen, variant); return true;

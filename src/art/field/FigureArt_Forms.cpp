@@ -1,18 +1,18 @@
-// Whom players turn into: figures with the headgear and the colours of their portraits.
+// The forms that players can turn into: figures with the headgear and the colours of their portraits.
 #include "art/field/FigureArt_Parts.h"
 
 #include <numbers>
 
 namespace {
 using Place = Puppet::Place;
-constexpr int FirstOfForms = 200; // their looks are variants of a person
+constexpr int FirstOfForms = 200; // variants of a person from this number on are such forms
 constexpr uint32_t formsSkin = 0xE6B68E, formsFair = 0xF4D0B0, formsHair = 0x241C1E;
 constexpr Color formsIvory = Hex(0xF2E6C8), formsGold = Hex(0xE8C05A);
 
 void FormsKnot(Puppet& puppet, const Color& hair, float up) {
     puppet.Ball({-3, up + 19, 0}, 5.4f, hair, 2);
 }
-// Round above and as wide as the head below.
+// A cap that is round above and as wide as the head below.
 void FormsCap(Puppet& puppet, float up, float height, float top, const Color& color) {
     puppet.Cone({-1, up + 8 + height, 0}, {-1, up + 7.4f, 0}, top, 15, color, 14);
 }
@@ -42,7 +42,7 @@ void MaskDancer(Puppet& puppet, const Color&, float up) { // a red mask with whi
     const Place face = FaceAt(up);
     for (const float turn : {-40.f, -20.f, 0.f, 20.f, 40.f})
         puppet.Limb({-1, up + 12, 0}, {-4, up + 24, turn * 0.22f}, 2.4f, 1, Stuff::black, 12);
-    // A body of its own, so that it covers the face from every side. The eyes look through it.
+    // The mask is a solid shape, so that it covers the face from every side. The eyes are drawn over it.
     puppet.Limb(face + Place(3, 4, 0), face + Place(3.4f, -4.4f, 0), 11.6f, 10.4f, Stuff::red, 7);
     puppet.DotOn(face, FaceRadius * 1.06f, 0, -24, 5.6f, 2.8f, Stuff::black);
     for (const float side : {1.f, -1.f}) {
@@ -168,7 +168,7 @@ void Conjurer(Puppet& puppet, const Color&, float up) { // two points, and a sta
 }
 
 struct FormFigure {
-    std::string_view Word; // in the name of the model
+    std::string_view Word; // must be in the name of the model
     void (*Head)(Puppet&, const Color& hair, float up);
     int Job;
     bool IsWoman;

@@ -1,4 +1,4 @@
-// The ground, tile by tile, and how one kind of it runs out into another.
+// Draws the tiles of the ground, and the edges between different kinds of ground.
 #include "art/field/ArtKeys.h"
 #include "art/field/LandArt.h"
 #include "art/field/Lot.h"
@@ -25,12 +25,12 @@ Color GroundColor(GroundKind kind) {
 }
 
 namespace {
-bool IsLaid(GroundKind kind) { // by people, with straight edges
+bool IsLaid(GroundKind kind) { // whether people have made it, so that its edges are straight
     return kind == GroundKind::Stone || kind == GroundKind::Wood || kind == GroundKind::Soil ||
            kind == GroundKind::Paddy;
 }
 
-// A place of a tile of that size; both run from -0.5 to 0.5, `x` to the upper right and `y` to the upper left.
+// A tile of that size on the screen. Places on it run from -0.5 to 0.5: `x` to the upper right, `y` to the upper left.
 struct Diamond {
     float Width, Height;
     Vector2 At(float x, float y) const { return {(x - y) * Width / 2, -(x + y) * Height / 2}; }
@@ -47,7 +47,7 @@ void Tuft(ArtPen& pen, float x, float y, float height, float unit, const Color& 
             .Stroke(blade == 0 ? Lighter(color, 0.22f) : Darker(color, 0.2f), 1.3f * unit);
 }
 
-// Rows along x, as beds, planks and seedlings have them.
+// Rows along x: beds of vegetables, planks, or seedlings.
 void Rows(ArtPen& pen, const Diamond& tile, GroundKind kind, const Color& base, float unit) {
     const int rows = kind == GroundKind::Paddy ? 3 : 4;
     const float apart = 1 / static_cast<float>(rows);
@@ -68,7 +68,7 @@ void Rows(ArtPen& pen, const Diamond& tile, GroundKind kind, const Color& base, 
         }
         for (int plant = 0; plant < rows; ++plant) {
             const Vector2 at = tile.At((static_cast<float>(plant) + 0.5f) * apart - 0.5f, y);
-            if (kind == GroundKind::Paddy) { // a clump of seedlings, and its image in the water
+            if (kind == GroundKind::Paddy) { // a clump of seedlings and its reflection in the water
                 pen.Ellipse(at.X, at.Y + 4 * unit, 7 * unit, 4 * unit).Fill(Hex(0x3E7280, 0.55f));
                 for (const float blade : {-2.f, -1.f, 0.f, 1.f, 2.f})
                     pen.Move(at.X + blade * 1.4f * unit, at.Y + unit)
@@ -94,7 +94,7 @@ void Slabs(ArtPen& pen, const Diamond& tile, const Color& base, int variant, flo
             pen.Stroke(Darker(base, 0.34f), 1.5f * unit);
         }
 }
-// Blades, pebbles, cracks and ripples, of which a tile has some; this is number `i`.
+// Draws one of the blades, pebbles, cracks or ripples of a tile; `i` counts them from 0.
 void GroundDetail(ArtPen& pen, Lot& lot, GroundKind kind, int variant, int i, Vector2 at, float unit) {
     const float x = at.X, y = at.Y;
     const Color base = GroundColor(kind);
@@ -103,7 +103,7 @@ void GroundDetail(ArtPen& pen, Lot& lot, GroundKind kind, int variant, int i, Ve
         Tuft(pen, x, y, lot(4, 7), unit, base);
         if (variant % 5 == 0 && i < 2) pen.Circle(x, y - 6 * unit, 1.9f * unit).Fill(i ? Hex(0xFFF3D0) : Hex(0xF2B84A));
         break;
-    case GroundKind::Waste: // cracks, and a few dry blades
+    case GroundKind::Waste: // cracks, and sometimes dry blades of grass
         if (i < 2)
             pen.Move(x - 15 * unit, y - 3 * unit)
                 .Line(x - 6 * unit, y + 2 * unit)
@@ -130,7 +130,7 @@ void GroundDetail(ArtPen& pen, Lot& lot, GroundKind kind, int variant, int i, Ve
             .Curve(x - 4 * unit, y - 3 * unit, x + 4 * unit, y + 3 * unit, x + 9 * unit, y)
             .Stroke(Hex(0xE2F6FF, 0.4f), 1.5f * unit);
         break;
-    case GroundKind::Cloud: // billows, white above and blue below
+    case GroundKind::Cloud: // white billows with blue shadows
         pen.Ellipse(x, y + 3 * unit, lot(13, 20) * unit, 6 * unit).Fill(Hex(0xB4C8DE, 0.4f));
         pen.Ellipse(x - 2 * unit, y, lot(12, 18) * unit, 5.4f * unit).Fill(Hex(0xFFFFFF, 0.75f));
         break;
@@ -147,7 +147,7 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
         Lot lot(static_cast<uint32_t>(variant) * 77 + static_cast<uint32_t>(kind));
         const Diamond tile{width, height};
         const Color base = GroundColor(kind);
-        // A little larger than the tile, or its soft rim would show as a net over the land.
+        // The drawing is slightly larger than the tile. Otherwise the soft edges of all tiles would look like a net.
         const float across = width / 2 + 1.5f, down = height / 2 + 0.75f, unit = width / 128;
         pen.Poly({0, -down, across, 0, 0, down, -across, 0}).Keep().Fill(base);
         pen.Save();
@@ -189,7 +189,7 @@ void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Ve
         Lot lot(static_cast<uint32_t>(variant) * 53 + 7);
         for (int i = 0; i < (isWater ? 2 : 4); ++i) {
             const float x = lot(-14, 14), y = lot(-7, 7);
-            if (isWater) { // a lens of light
+            if (isWater) { // a spot of light
                 const float half = (sway == 2 ? 11.f : 6.f) - static_cast<float>(i) * 3;
                 pen.Move(x - half, y).Curve(x - half / 3, y - 2.4f, x + half / 3, y - 2.4f, x + half, y);
                 pen.Curve(x + half / 3, y + 1.2f, x - half / 3, y + 1.2f, x - half, y);
@@ -216,8 +216,9 @@ static bool IsAbove(GroundKind over, GroundKind under) {
 }
 
 namespace {
-// Where the ground of one kind reaches into a tile of another one. Its sides count from 0 to 3, counterclockwise from
-// the upper right; `closed` makes of the line in the tile the form that lies beyond it.
+// The ground `Over` where it reaches into a tile of the kind `Under`. The tile's sides count from 0 to 3,
+// counterclockwise from the upper right. With `closed`, a line through the tile is completed to the area beyond it, so
+// that it can be filled.
 struct GroundEdge {
     GroundKind Under, Over;
     int Variant;
@@ -225,15 +226,19 @@ struct GroundEdge {
 
     bool IsStraight = IsLaid(Over);
     float Unit = Width / 128, Reach = IsStraight ? 0.02f : 0.13f;
-    float Beyond = std::max(0.03f, 3 / Width); // over the rim of the tile, which is wider than itself
+    // How far that area reaches beyond the tile, which is drawn slightly larger than it is.
+    float Beyond = std::max(0.03f, 3 / Width);
 
-    // `neighbours` has a bit for each that is of the kind `Over`; corners stand between sides.
+    // `neighbours` has a bit for each tile around that is of the kind `Over`. Tiles across a corner count between those
+    // across the sides.
     void Draw(ArtPen& pen, uint8_t neighbours) const;
-    // A place by a side: `along` runs counterclockwise from -0.5 to 0.5, `in` to the middle.
+    // A place near a side: `along` runs along it from -0.5 to 0.5, counterclockwise; `in` is the distance towards the
+    // middle.
     Vector2 At(int side, float along, float in) const;
     void Rim(ArtPen& pen, int side, bool closed) const;
-    void Slant(ArtPen& pen, int side, bool closed) const; // from this side to the next one
-    void Wall(ArtPen& pen, int side) const;               // of what is built above the water
+    void Slant(ArtPen& pen, int side, bool closed) const; // a line across the corner between this side and the next one
+    // The wall or the piles below paving and bridges, where they stand above water.
+    void Wall(ArtPen& pen, int side) const;
 };
 
 Vector2 GroundEdge::At(int side, float along, float in) const {
@@ -245,7 +250,7 @@ Vector2 GroundEdge::At(int side, float along, float in) const {
                        : tile.At(along, -out);
 }
 
-// The rim begins and ends on the borders of the tile where that of the next tile does.
+// The edge of the ground along a side. It starts and ends where the edges in the next tiles do.
 void GroundEdge::Rim(ArtPen& pen, int side, bool closed) const {
     Lot lot(static_cast<uint32_t>(Variant * 4 + side) * 131 + static_cast<uint32_t>(Over));
     const int lumps = IsStraight ? 1 : 4;
@@ -265,7 +270,7 @@ void GroundEdge::Rim(ArtPen& pen, int side, bool closed) const {
     pen.Line(end.X, end.Y).Line(start.X, start.Y).Close();
 }
 
-// Two sides that meet are cut off aslant, so that steps of tiles look like one slanting rim.
+// Where two sides meet, the corner is cut off, so that tiles in steps look like one slanted edge.
 void GroundEdge::Slant(ArtPen& pen, int side, bool closed) const {
     const int next = (side + 1) % 4;
     const Vector2 from = At(side, -0.5f, Reach), to = At(next, 0.5f, Reach), way = to - from;
@@ -283,10 +288,10 @@ void GroundEdge::Slant(ArtPen& pen, int side, bool closed) const {
     pen.Line(far.X, far.Y).Line(corner.X, corner.Y).Line(near.X, near.Y).Close();
 }
 
-// A bridge stands on piles, and paving on a wall.
+// A bridge stands on piles, paving on a wall.
 void GroundEdge::Wall(ArtPen& pen, int side) const {
     const Color tone = GroundColor(Over);
-    const auto band = [&](float from, float to, const Color& shade) { // it goes on into the next tiles
+    const auto band = [&](float from, float to, const Color& shade) { // reaches into the next tiles, where it goes on
         const Vector2 a = At(side, -0.8f, Reach), b = At(side, 0.8f, Reach);
         pen.Poly({a.X, a.Y + from * Unit, b.X, b.Y + from * Unit, b.X, b.Y + to * Unit, a.X, a.Y + to * Unit})
             .Fill(shade);
@@ -303,19 +308,20 @@ void GroundEdge::Wall(ArtPen& pen, int side) const {
 }
 
 void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
-    // The tiles around, each beyond a side or beyond the corner behind that one.
+    // `around` counts the tiles around this one: even numbers are across a side, odd ones across a corner.
     const auto has = [&](int around) { return (neighbours >> (around & 7) & 1) != 0; };
     const auto isBeyond = [&](int side) { return has(2 * side); };
     const auto isBeyondCorner = [&](int side) { return has(2 * side + 1); };
     const int sides = isBeyond(0) + isBeyond(1) + isBeyond(2) + isBeyond(3);
     const bool isSlanted = sides == 2 && !IsStraight && !IsLaid(Under);
-    // It covers the rim of the tile too, which lies under those of its neighbours.
-    const float margin = std::clamp(Width / 32, 2.5f, 4.f); // on maps more would leave spots on the next tile
+    // The drawing also covers the rim of the tile, over which the neighbours reach.
+    // on small maps a wider margin would leave spots on the next tile
+    const float margin = std::clamp(Width / 32, 2.5f, 4.f);
     const float across = Width / 2 + margin, down = Height / 2 + margin * 0.625f;
     pen.Poly({0, -down, across, 0, 0, down, -across, 0});
     pen.Clip();
     const Color color = GroundColor(Over);
-    // First all outlines, then all fills, so that sides which meet have one outline.
+    // All outlines are drawn before all fillings, so that sides that meet have one outline.
     enum Pass { Shadow, Outline, Filling };
     const auto paint = [&](Pass pass) {
         if (pass == Shadow)
@@ -336,14 +342,14 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
                     Rim(pen, side, pass == Filling);
                 paint(pass);
             }
-            // A corner is covered already where a side next to it is.
+            // The corner needs nothing of its own if a side next to it is covered.
             if (isBeyondCorner(side) && !isBeyond(side) && !isBeyond(side + 1)) {
                 const Vector2 corner = At(side, 0.5f, 0);
                 pen.Ellipse(corner.X, corner.Y, Reach * Width * 0.7f, Reach * Height * 0.7f);
                 paint(pass);
             }
         }
-    // The side of what lies above the water is seen where it lies behind.
+    // Only the walls at the two back sides can be seen.
     for (const int side : {0, 1})
         if (IsAbove(Over, Under) && isBeyond(side)) Wall(pen, side);
 }

@@ -1,4 +1,4 @@
-// Spirits, dragons, goblins and whoever else is fought but is neither an animal nor a bird.
+// Monsters that are neither animals nor birds: spirits, dragons, goblins and people.
 #include <numbers>
 
 #include "art/field/FigureArt_Parts.h"
@@ -141,7 +141,7 @@ void Golem(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
 struct DragonColors {
     Color Scale, Belly, Mane, Horn;
 };
-// As on its portrait: thick brows over round eyes, and a broad snout with fangs and two long whiskers.
+// Like its portrait: thick brows over round eyes, and a broad snout with fangs and two long whiskers.
 void DragonHead(Puppet& puppet, Place neck, const DragonColors& colors, bool isYoung, float sway) {
     const auto& [scale, belly, mane, horn] = colors;
     const Place head = neck + Place(12, 6, 0);
@@ -151,7 +151,8 @@ void DragonHead(Puppet& puppet, Place neck, const DragonColors& colors, bool isY
     puppet.Ball(head, 12, scale, 1);
     puppet.Limb(on(6, -2, 0), on(20, -4, 0), 9.4f, 7.4f, scale, 1);
     puppet.JoinNoMore();
-    puppet.Limb(on(4, -10, 0), on(17, -14.5f, 0), 6, 4.4f, belly, -6); // the jaw, and what is seen of the mouth
+    // The lower jaw, and the visible part of the mouth.
+    puppet.Limb(on(4, -10, 0), on(17, -14.5f, 0), 6, 4.4f, belly, -6);
     puppet.Limb(on(8, -8, 0), on(19, -10.5f, 0), 5, 3.6f, Hex(0x8A2A26), -4);
     for (const float side : {1.f, -1.f}) {
         puppet.Ball(on(24, -1, 3.9f * side), 3.7f, Lighter(scale, 0.16f), 6);
@@ -202,8 +203,8 @@ DragonColors ColorsOfDragon(const FigureLook& look) {
     }
 }
 
-// An imugi is one that hasn't become a dragon yet: without horns, mane and legs, but with fins. A gangcheori
-// burns, and the land below it.
+// Draws the dragon and its relatives. An imugi hasn't become a dragon yet: it has fins, but no horns, mane or legs. A
+// gangcheori is a burning dragon.
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     const bool isYoung = look.Monster == MonsterKind::Imugi, burns = look.Monster == MonsterKind::Gangcheori;
     const DragonColors colors = ColorsOfDragon(look);
@@ -219,7 +220,7 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
         back.push_back({at, radius});
         front.push_back({at + Place(0, -radius * 0.5f, 0), radius * 0.68f});
         if (burns && i % 6 == 3) puppet.Glow(at, radius * 4.4f, Hex(0xFF6A1E, 0.5f), -60);
-        if (i % (isYoung ? 6 : 2) == 1) { // a crest that grows out of its back
+        if (i % (isYoung ? 6 : 2) == 1) { // the crest along its back
             puppet.JoinAt(middle);
             puppet.Limb(at + Place(2, radius * 0.6f, 0), at + Place(-6, radius + (isYoung ? 10.f : 7.f), 0), 4.4f, 0.6f,
                         colors.Mane, -2);
@@ -241,11 +242,12 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
     DragonHead(puppet, back.back().At, colors, isYoung, moment.Swing() * 3);
 }
 
-// In a tiger's skin, with a club of thorns. Their chief is larger, has one eye, and horns like an ox.
+// Goblins wear a tiger's skin and have a club with thorns. Their chief is larger, and has one eye and the horns of an
+// ox.
 struct GoblinShape {
     Color Skin, Hair = Hex(0x2E2438), Hide = Hex(0xE8962E);
     bool IsChief;
-    float Size, Bob; // up and down, while it walks or breathes
+    float Size, Bob; // Bob: how far it moves up and down while it walks or breathes
 
     Place At(float x, float y, float z) const { return Place(x, y, z) * Size; }
 };
@@ -265,7 +267,7 @@ void GoblinsBody(Puppet& puppet, const GoblinShape& s, float stride) {
     puppet.Cone(s.At(0, 30 + bob, 0), s.At(0, 16 + bob, 0), 14 * k, 16 * k, s.Hide, 3);
     for (float side : {-8.f, 0.f, 8.f})
         puppet.Mark(s.At(15, 26 + bob, side), s.At(16, 18 + bob, side + 2), {1, 0, side * 0.05f}, 2.8f, s.Hair);
-    for (const float front : {1.f, -1.f}) // over one shoulder and round the body
+    for (const float front : {1.f, -1.f}) // the skin over one shoulder and around the body
         if (puppet.Faces({front, 0, 0}))
             puppet.Tube({{s.At(0, 52 + bob, 9), 3 * k},
                          {s.At(7.5f * front, 47 + bob, 7), 3 * k},
@@ -346,7 +348,7 @@ void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, 
     GoblinsHead(puppet, s);
 }
 
-// What tells a chief of bandits from his men: a tiger's skin from head to foot, and the band over one eye.
+// The clothes by which players know a chief of bandits: a tiger's skin from head to foot, and a band over one eye.
 void ChiefsHide(Puppet& puppet, const FigureMoment& moment) {
     const Color hide = Hex(0xE8962E), stripe = Hex(0x2A1A12);
     const float bob = moment.Pose == FigurePose::Walk ? std::abs(moment.Swing(0.25f)) * 2 : moment.Swing() * 0.7f;
@@ -388,7 +390,7 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::GoblinChief: return Goblin(puppet, look, moment, true);
     case MonsterKind::BanditChief: return ChiefsHide(puppet, moment);
     case MonsterKind::Ghost: return Ghost(puppet, look, moment);
-    default: break; // people as they are
+    default: break; // look like other people
     }
 }
 

@@ -1,4 +1,4 @@
-// What people ride, in one piece from the tail to the ears, and broad enough for who sits on it.
+// Mounts for players: one piece from the tail to the ears, and broad enough to carry a rider.
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
@@ -7,12 +7,12 @@
 namespace {
 enum class Trait { None, Spots, LongEars, Horns, Flowers };
 struct Mount {
-    const char* Word; // in the name of its model
+    const char* Word; // a part of the name of its model
     uint32_t Coat, Mane, Cloth;
     float Size;
     Trait Has;
 };
-// The first word that a name holds counts.
+// The first row whose word is in the name is used.
 constexpr Mount mounts[] = {
     {"", 0x6B4630, 0x2B1D16, 0xA8362A, 1, Trait::None},
     {"GreyPony", 0x8F8F96, 0x4A4A52, 0x3E6E8A, 0.9f, Trait::None},
@@ -69,21 +69,21 @@ Puppet::Place SeatOf(int mount) {
 namespace {
 using Place = Puppet::Place;
 
-// A mount at a moment. All places are given at its usual size.
+// A mount at one moment of its movement. All places are for a mount of the usual size.
 struct Steed {
     Puppet& To;
     const Mount& Look;
-    float Size, Nod, Sway, Cosine, Sine; // of the turned neck
+    float Size, Nod, Sway, Cosine, Sine; // Cosine and Sine belong to the angle of the turned neck
 
     Place At(float x, float y, float z) const { return Place(x, y, z) * Size; }
-    // All that goes with the head, which the neck turns about its root.
+    // A place on the head, which turns with the neck.
     Place OnHead(float x, float y, float z) const {
         return At(23 + (19 + x) * Cosine - z * Sine, 62 + Nod + y, (19 + x) * Sine + z * Cosine);
     }
     float Long(float length) const { return length * Size; }
 };
 
-constexpr float Barrel = 41; // the height of its middle
+constexpr float Barrel = 41; // the height of the middle of its body
 
 void SteedsBody(const Steed& s, const FigureMoment& moment, const Color& coat, const Color& mane) {
     const float stride = moment.Step(), breath = moment.Breath() * 0.6f;
@@ -125,7 +125,7 @@ void SteedsHead(const Steed& s, const Color& coat, const Color& mane) {
     const Color nose = isDark ? Lighter(coat, 0.22f) : Darker(coat, 0.38f);
     s.To.Ball(s.OnHead(13.6f, -14.6f, 0), s.Long(5.2f), nose, 5);
     const Place ahead(s.Cosine, 0, s.Sine), aside(-s.Sine * 0.4f, 0, s.Cosine * 0.4f);
-    if (isDark && s.To.Faces(ahead + aside) && s.To.Faces(ahead - aside)) // a blaze
+    if (isDark && s.To.Faces(ahead + aside) && s.To.Faces(ahead - aside)) // a white stripe down the face
         s.To.Patch({s.OnHead(6.4f, 3, 0), s.OnHead(9, -1, 2.2f), s.OnHead(15, -9.5f, 1.2f), s.OnHead(15, -9.5f, -1.2f),
                     s.OnHead(9, -1, -2.2f)},
                    ahead, Hex(0xF6EFE2));
@@ -135,7 +135,7 @@ void SteedsHead(const Steed& s, const Color& coat, const Color& mane) {
         s.To.Dot(s.OnHead(5.4f, 2, 6.4f * side), out, s.Long(1.6f), s.Long(1.8f), Hex(0xFFFFFF));
         s.To.Dot(s.OnHead(18, -14, 2.6f * side), {s.Cosine, 0, s.Sine}, s.Long(2), s.Long(2.6f), Hex(0x140C08));
     }
-    // The mane falls to one side of the neck, and over the brow.
+    // The mane falls to one side of the neck, and over the forehead.
     s.To.JoinAt(s.At(24, 66, 0));
     s.To.Tube({{s.At(17, 55, 0), s.Long(3.6f)},
                {s.At(26, 64, 0), s.Long(4.4f)},
@@ -150,10 +150,10 @@ void SteedsHead(const Steed& s, const Color& coat, const Color& mane) {
     s.To.Limb(s.OnHead(1, 8, 0), s.OnHead(8.4f, 1, 0), s.Long(3.2f), 1, mane, 12);
 }
 
-// Round the breast, from below the saddle cloth on one flank to that on the other. It lies flat on the coat.
+// A strap around the chest, from the saddle cloth on one side to that on the other. It lies flat on the coat.
 void SteedsBreastStrap(const Steed& s, const Color& cloth, const Place& flank) {
-    constexpr float chestAt = 19, chest = 13.4f, middle = Barrel + 1; // the round front of the body
-    std::vector<std::pair<Place, Place>> seen;                        // places on the coat, and what they face
+    constexpr float chestAt = 19, chest = 13.4f, middle = Barrel + 1; // the measures of the round front of the body
+    std::vector<std::pair<Place, Place>> seen; // places on the coat, and the direction in which the coat faces there
     const auto add = [&](float x, float y, float degrees) {
         const float turn = degrees * std::numbers::pi_v<float> / 180, up = y - middle,
                     reach = std::sqrt(chest * chest - up * up);
@@ -176,7 +176,7 @@ void SteedsBreastStrap(const Steed& s, const Color& cloth, const Place& flank) {
 
 void SteedsHarness(const Steed& s, bool isRidden) {
     const Color cloth = Hex(s.Look.Cloth), gold = Stuff::brass;
-    const Place flank = s.At(0, Barrel, 0); // the rider's leg lies over what is on it
+    const Place flank = s.At(0, Barrel, 0); // so that the rider's leg covers what hangs on the flank
     s.To.Cord({s.OnHead(9, -13, -5.6f), s.OnHead(14, -8.5f, 0), s.OnHead(9, -13, 5.6f)}, 1.2f, gold, 10);
     SteedsBreastStrap(s, cloth, flank);
     for (const float side : {1.f, -1.f}) { // the saddle cloth hangs down on both flanks
@@ -195,7 +195,7 @@ void SteedsHarness(const Steed& s, bool isRidden) {
     s.To.Tube({{s.At(-14, 54, 0), s.Long(6.4f)}, {s.At(-4, 51.5f, 0), s.Long(6.6f)}, {s.At(7, 54, 0), s.Long(5.4f)}},
               Hex(0x6E4128), 1);
     s.To.JoinNoMore();
-    // The reins are in the rider's hand, or lie on the saddle.
+    // The rider holds the reins in one hand. Without a rider they lie on the saddle.
     const Place held = SeatOn(s.Look) + ReinsHand + Place(3, 0, 0);
     s.To.Cord({s.OnHead(9, -12, 5), isRidden ? s.At(24, 61, 7) : s.At(21, 55, 8.6f), isRidden ? held : s.At(9, 54, 3)},
               1, Hex(0x5A3A24), 4);

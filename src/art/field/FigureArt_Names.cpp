@@ -1,8 +1,8 @@
-// How the name of a monster tells what it looks like.
+// Finds out by the name of a monster what it looks like.
 #include "art/field/FigureArt_Parts.h"
 
 namespace {
-constexpr Color ChiefsSkin = Hex(0xE2923A); // a tiger's, which he wears
+constexpr Color ChiefsSkin = Hex(0xE2923A); // the tiger's skin that a chief of bandits wears
 
 struct MonsterWord {
     std::string_view Word;
@@ -130,7 +130,7 @@ constexpr MonsterWord monsterWords[] = {
     {"bulgasari", MonsterKind::IronEater},
 };
 
-// The kind that the longest word in the name tells.
+// The row for the longest word that is in the name; null when there is none.
 const MonsterWord* MonsterWordIn(std::string_view name) {
     std::string lower(name);
     for (char& letter : lower)
@@ -163,7 +163,7 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
     look.Monster = word ? word->Kind : MonsterKind::Ghost;
     look.Coat = CoatIn(name);
     switch (look.Monster) {
-    case MonsterKind::Bandit: // as in their portraits
+    case MonsterKind::Bandit: // like their portraits
         look.Job = look.Variant % 3 ? FigureJob::Sword : FigureJob::Club;
         look.Robe = Hex(0x5E6A5A);
         look.Trim = Hex(0x3A5A4A);

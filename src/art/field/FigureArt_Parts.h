@@ -1,4 +1,4 @@
-// What the files share that draw people, animals and monsters in the field.
+// What the files that draw people, animals and monsters in the field have in common.
 #pragma once
 
 #include "art/field/FigureArt.h"
@@ -6,12 +6,12 @@
 
 class ArtPen;
 
-// Pieces of a set have its colour.
+// The colour of a piece of clothing. Pieces of a set are tinted in the colour of the set.
 inline Color OfSet(const WornPiece& piece, const Color& usual) {
     return piece.Tone == 0 ? usual : Mixed(usual, Hex(piece.Tone), 0.55f);
 }
 
-// Stuff that clothes and weapons are made of.
+// The colours of materials for clothes and weapons.
 namespace Stuff {
 constexpr Color hemp = Hex(0xD9BE8A), cotton = Hex(0xF3EBDA), linen = Hex(0xF3EEE0), straw = Hex(0xDDB866),
                 black = Hex(0x34313A), red = Hex(0xB5392B), blue = Hex(0x3C6EA8), hide = Hex(0x9A5E34),
@@ -22,45 +22,46 @@ constexpr Color hemp = Hex(0xD9BE8A), cotton = Hex(0xF3EBDA), linen = Hex(0xF3EE
 struct FigureMoment {
     FigurePose Pose;
     float Phase;
-    // Poses are drawn in a few steps.
+    // In which step of the pose's drawings a figure is. `phase` runs from 0 to 1 during the movement.
     static int StepAt(FigurePose pose, float phase);
     static FigureMoment OfStep(FigurePose pose, int step);
-    // Swings between -1 and 1 once per phase.
+    // Moves between -1 and 1, once in each phase.
     float Swing(float shift = 0) const;
-    // What moves in one pose only, 0 in all others:
-    float Step(float shift = 0) const { return Pose == FigurePose::Walk ? Swing(shift) : 0; } // between -1 and 1
+    // The next ones only move in one pose, and are 0 in all others.
+    float Step(float shift = 0) const { return Pose == FigurePose::Walk ? Swing(shift) : 0; } // moves between -1 and 1
     float Breath() const { return Pose == FigurePose::Stand ? Swing() : 0; }
     float Shake() const { return Pose == FigurePose::Hit ? Swing() : 0; }
-    float Blow() const { return Pose == FigurePose::Attack ? std::sin(Phase * 3.14f) : 0; } // there and back
-    float Lunge() const { // the same after a pause, and faster
+    float Blow() const { return Pose == FigurePose::Attack ? std::sin(Phase * 3.14f) : 0; } // up to 1 and back to 0
+    float Lunge() const { // like Blow, but it begins later and is faster
         return Pose == FigurePose::Attack ? std::max(0.f, std::sin((Phase - 0.25f) * 4.2f)) : 0;
     }
-    float Fall() const { return Pose == FigurePose::Die ? Phase : 0; } // 1 lies there
+    float Fall() const { return Pose == FigurePose::Die ? Phase : 0; } // 1: the figure lies on the ground
 };
 
-// How a figure is turned: 0 looks at the viewer, 90 to the right of the screen. Who falls comes to lie across it.
+// The angle of a figure: at 0 it looks at the viewer, at 90 to the right of the screen. Falling people turn until they
+// lie across the screen.
 float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& moment);
 void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
 uint64_t KeyOf(const FigureLook& look);
-Rect FigureArea(const FigureLook& look, FigurePose pose); // round all of it, at scale 1
+Rect FigureArea(const FigureLook& look, FigurePose pose); // the space that the whole figure needs, at scale 1
 bool IsPerson(const FigureLook& look);
-// The round of a face below hair and beard, on a head that is so high.
+// The size and the place of a face without hair and beard. `up` is the height of the head.
 constexpr float FaceRadius = 12.4f;
 inline Puppet::Place FaceAt(float up) {
     return {4.2f, up - 1.4f, 0};
 }
-constexpr int Lifeless = 50; // the variant of who fetches the dead: pale, with red eyes
+constexpr int Lifeless = 50; // the variant of a person who fetches the dead: pale with red eyes
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
-WornPiece WeaponOf(const FigureLook& look); // that of his class, unless he has chosen one
-// How somebody stands at a moment.
+WornPiece WeaponOf(const FigureLook& look); // the weapon of his class, unless he has another one
+// The position of a person's body at a moment.
 struct Posture {
     static Posture Of(const FigureLook& look, const FigureMoment& moment);
     Puppet::Place Foot(float side) const { return {Stride * side * 10, 3 + Lift[side > 0 ? 0 : 1], 5 * side}; }
 
-    Puppet::Place Right{5, 30, 15}, Left{5, 30, -15}; // the hands
-    Puppet::Place Along{0.22f, 0.92f, 0.34f};         // where the weapon in the right one points: beside the face
+    Puppet::Place Right{5, 30, 15}, Left{5, 30, -15}; // the places of the hands
+    Puppet::Place Along{0.22f, 0.92f, 0.34f};         // the direction of the weapon in the right hand, beside the face
     float Bob = 0, Stride = 0, Lean = 0;
-    std::array<float, 2> Lift{}; // of the feet
+    std::array<float, 2> Lift{}; // how far each foot is lifted, the right one first
     bool Casts = false;
 };
 enum class PersonPart {
@@ -75,53 +76,56 @@ enum class PersonPart {
     Cap,
     Weapon,
     Shield,
-    MountBehind, // the rider
+    MountBehind, // the mount in two layers: behind and in front of the rider
     MountBefore,
     Count
 };
-// The parts of somebody who stands there, in the order in which they are drawn. A rider's lie on the seat.
+// The parts of a person in the order in which they are drawn. For riders, the parts of the mount are among them.
 std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees);
 Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees);
-// Where a part hangs that looks the same in all steps of a pose and is only moved; none for others.
+// The joint of a part that looks the same in all steps of a pose, so that it can be drawn once and then moved. None for
+// parts that are drawn for each step.
 std::optional<Puppet::Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part);
 Puppet::Seen SeatSeen(const FigureLook& look, float degrees);
 constexpr bool IsOfMount(PersonPart part) {
     return part >= PersonPart::MountBehind;
 }
-// All of a figure with its feet at 0, 0.
+// Draws the whole figure with its feet at 0, 0.
 void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
-void BuildCap(Puppet& puppet, const WornPiece& piece, float up);  // the middle of the head
-void BuildHeadband(Puppet& puppet, float up, const Color& color); // round the hair
-void BuildFeltHat(Puppet& puppet, float up);                      // a soldier's, with its tassel
+void BuildCap(Puppet& puppet, const WornPiece& piece, float up);  // up: the height of the middle of the head
+void BuildHeadband(Puppet& puppet, float up, const Color& color); // a band around the hair
+void BuildFeltHat(Puppet& puppet, float up);                      // a soldier's hat with a tassel
 void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along);
 void BuildShield(Puppet& puppet, const WornPiece& piece, Puppet::Place at, bool isOnBack);
-bool IsShieldOnBack(const FigureLook& look);                                           // who has a bow needs both hands
-void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment); // over a person, what marks him
-// These are false for all others.
+bool IsShieldOnBack(const FigureLook& look); // for people with a bow, who need both hands
+// For monsters that look like people, this only adds what tells them from others.
+void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
+// These return false for kinds that they don't draw.
 bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 bool BuildBird(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 bool BuildThing(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 float HeightOf(MonsterKind kind);
-// What carries a rider, who sits at the place that it gives. For the neck see FigureLook.
+// Builds a mount and returns the place where the rider sits. `neck` is FigureLook::Neck.
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0, bool isRidden = true);
 Puppet::Place SeatOf(int mount);
-inline const Puppet::Place ReinsHand{15, 30, -2}; // the rider's left one, from the seat
-int HandsOnReins(const FigureLook& look);         // while the rider only sits; the others hold weapons
+inline const Puppet::Place ReinsHand{15, 30, -2}; // the rider's left hand, relative to the seat
+int HandsOnReins(const FigureLook& look); // how many hands of a rider at rest hold the reins; the others hold weapons
 
-// Townspeople whose trade is seen (FigureArt_Villagers.cpp). These know nothing of anybody else.
+// Townspeople whose trade can be seen (FigureArt_Villagers.cpp). These functions return nothing for everybody else.
 std::optional<FigureLook> VillagerNamed(std::string_view name);
-float BareheadedBy(const FigureLook& look); // who has neither a hat nor a topknot
+float BareheadedBy(const FigureLook& look); // how much lower the figure is without a hat or a topknot
 std::optional<Color> VillagersHair(const FigureLook& look);
-bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up); // hair, hat and beard round the face
+bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up); // hair, hat and beard
 
-void BuildLongHair(Puppet& puppet, const Color& hair, float up, float sway = 0); // down the back
+void BuildLongHair(Puppet& puppet, const Color& hair, float up, float sway = 0); // hair that hangs down the back
 void BuildMoustache(Puppet& puppet, const Color& hair, float up);
-void BuildBeard(Puppet& puppet, const Color& hair, float up, float length); // round the jaw, and down from the chin
+// A beard around the jaw that hangs down from the chin.
+void BuildBeard(Puppet& puppet, const Color& hair, float up, float length);
 
-// Whom players turn into, as their portraits show them (FigureArt_Forms.cpp).
+// The forms that players can turn into; they look like their portraits (FigureArt_Forms.cpp).
 std::optional<FigureLook> FormNamed(std::string_view name);
 struct FormColors {
     Color Skin, Hair;
 };
 std::optional<FormColors> ColorsOfForm(const FigureLook& look);
-bool BuildFormsHead(Puppet& puppet, const FigureLook& look, float up); // as BuildVillagersHead
+bool BuildFormsHead(Puppet& puppet, const FigureLook& look, float up); // like BuildVillagersHead, for forms

@@ -1,4 +1,4 @@
-// People, put together from what they wear.
+// Draws people by the clothes that they wear.
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
@@ -21,19 +21,20 @@ Color HairOf(const FigureLook& look) {
     static constexpr uint32_t tones[] = {0x2A211D, 0x3A2820, 0x1F222C, 0x54382A, 0xC9C2B8};
     return Hex(tones[static_cast<uint32_t>(look.Variant) % (look.Monster == MonsterKind::None ? 5 : 3)]);
 }
-// Of the makes of clothes: hemp, better stuff, and what has iron in it.
+// The colour of a piece by its quality: hemp for the plainest, `better` for the next, and `armoured` for those with
+// iron.
 Color ClothOf(const WornPiece& piece, uint32_t better, uint32_t armoured) {
     return OfSet(piece, piece.Make == Plain ? Stuff::hemp : piece.Make == Better ? Hex(better) : Hex(armoured));
 }
 
-// What is in a hand lies in it, but for what is worn on it.
+// Whether the weapon lies in the hand. Claws are worn on it instead.
 bool IsGrip(const FigureLook& look) {
     return WeaponOf(look).Is != Shape::Claws;
 }
 
 // --- The body and what is on it
 
-// Along an arm, beyond its sleeve.
+// The direction of an arm from the shoulder to the hand.
 Place OnwardTo(const Posture& posture, float side) {
     return ((side > 0 ? posture.Right : posture.Left) - Place(0, 48, 9.5f * side)).Normalized();
 }
@@ -71,7 +72,7 @@ void BuildSkirt(Puppet& puppet, const Color& cloth, float bob) {
 void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const WornPiece& worn = look.Worn[WornPlace::Bottom];
     const bool isSkirt = worn.Is == Shape::Skirt,
-               isBaggy = worn.Is == Shape::Trousers || isSkirt; // a rider's skirt lies round each leg
+               isBaggy = worn.Is == Shape::Trousers || isSkirt; // a rider's skirt lies around each leg
     const Color cloth = ClothOfLegs(look);
     if (isSkirt && !look.IsRiding) return BuildSkirt(puppet, cloth, posture.Bob);
     if (look.IsRiding) {
@@ -92,7 +93,7 @@ void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     for (float side : {1.f, -1.f}) {
         const Place ankle = posture.Foot(side) + Place(0, isBaggy ? 6.f : 4.f, 0);
         puppet.Limb({0, isBaggy ? 22.f : 20.f, 4.5f * side}, ankle, thigh, shin, cloth, -12);
-        if (isBaggy) // tied
+        if (isBaggy) // tied above the feet
             puppet.Band(ankle + Place(0, 1.2f, 0), 5.3f, 2.4f, worn.Make == Plain ? Hex(0x9A6A3A) : Stuff::red, -5);
     }
 }
@@ -114,7 +115,7 @@ void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) 
         if (worn.Is != Shape::Shoes) continue;
         if (worn.Make == Plain) puppet.Ball(foot + Place(2, 2.4f, 0), 2.4f, Hex(0x6E5228), nearer + 2);
         if (worn.Make == Better) puppet.Limb(foot + Place(5, 0, 0), foot + Place(9, 4, 0), 2.4f, 1, boot, nearer + 1);
-        if (worn.Make >= Fine) { // high, with a red rim
+        if (worn.Make >= Fine) { // high boots with a red rim
             puppet.Limb(foot, foot + Place(-1, 9, 0), 4.4f, 4.8f, boot, nearer + 1);
             puppet.Ball(foot + Place(-1, 10, 0), 4.6f, Stuff::red, nearer + 0.5f);
             puppet.Ball(foot + Place(7, 1, 0), 1.6f, Stuff::iron, nearer + 3);
@@ -133,7 +134,7 @@ struct Hanging {
     void Wrap(Puppet& puppet, float up, float width, const Color& color, float nearer = 1.4f) const {
         puppet.Band({0, up, 0}, At(up), width, color, nearer, At(up - width / 2) - At(up + width / 2));
     }
-    // A fold or seam from there to there, at so many radians from the front.
+    // A fold or seam between two heights, at the angle `turn` from the front, in radians.
     void Fold(Puppet& puppet, float turn, float from, float to, float width, const Color& color) const {
         const Place out(std::cos(turn), 0, std::sin(turn));
         const auto on = [&](float up) { return out * At(up) + Place(0, up, 0); };
@@ -159,7 +160,7 @@ void BuildSleeves(Puppet& puppet, const FigureLook& look, const Posture& posture
     }
 }
 
-// Crossed in front, the left side over the right one.
+// A collar that is crossed in front, the left side over the right one.
 void BuildCollar(Puppet& puppet, const Color& color, float bob) {
     const auto strip = [&](float fromZ, float toZ, float low, float depth) {
         puppet.Patch({{8.6f, 53 + bob, fromZ - 1.7f},
@@ -215,7 +216,7 @@ void BuildGownsSkirt(Puppet& puppet, const Color& cloth, float bob) {
     for (float turn : {-1.1f, -0.4f, 0.4f, 1.1f, 2.1f, 2.8f, 3.5f, 4.2f})
         skirt.Fold(puppet, turn, 31 + bob, 13, 2.4f, Darker(tone, 0.18f));
 }
-void BuildStuds(Puppet& puppet, float bob) { // over plates, and a buckle
+void BuildStuds(Puppet& puppet, float bob) { // studs over the plates, and a buckle
     for (float turn : {-0.75f, -0.25f, 0.25f, 0.75f, 2.4f, 2.9f, 3.4f, 3.9f})
         for (float up : {45.f, 39.f, 30.f, 24.f})
             puppet.Dot(Place(std::cos(turn) * 12, up + bob, std::sin(turn) * 12), {std::cos(turn), 0, std::sin(turn)},
@@ -240,7 +241,7 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     if (wear.IsGown) BuildGownsSkirt(puppet, cloth, bob);
     coat.Build(puppet, cloth);
     if (!wear.IsGown) coat.Wrap(puppet, 35 + bob, wear.IsArmour ? 4.6f : 3.6f, sash);
-    if (wear.IsLong && !wear.IsGown && !look.IsRiding) { // it opens in front, and has a slit behind
+    if (wear.IsLong && !wear.IsGown && !look.IsRiding) { // a robe is open in front, and has a slit behind
         coat.Fold(puppet, 0.16f, 33 + bob, coat.Hem + 2.6f, 1.6f, Darker(cloth, 0.35f));
         coat.Fold(puppet, 3.14f, 28 + bob, coat.Hem + 2.6f, 2, Darker(cloth, 0.35f));
     }
@@ -254,11 +255,12 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
             puppet.Patch({{12, from, 1.4f}, {12, from, 3}, {14, low + aside, aside + 2.4f}, {14, low + aside, aside}},
                          {1, 0, 0}, sash);
     }
-    const auto rim = [&](float width, const Color& color) { // as near as the belt
+    // As near to the viewer as the belt, so that it is drawn at the same time.
+    const auto rim = [&](float width, const Color& color) {
         const float up = coat.Hem + width / 2 + 0.8f;
         coat.Wrap(puppet, up, width, color, 1.4f + puppet.See({0, 35, 0}).Depth - puppet.See({0, up, 0}).Depth);
     };
-    if (wear.IsJacket && worn.Make == Plain && look.Job) rim(3.4f, look.Robe); // of the class
+    if (wear.IsJacket && worn.Make == Plain && look.Job) rim(3.4f, look.Robe); // in the colour of the class
     if (worn.Grade > 3) rim(2.4f, Stuff::gold);                                // precious things have a golden rim
     if (worn.Shine > 0)
         puppet.Glow({0, 36, 0}, 27 + 3 * worn.Shine, Hex(worn.Shine == 1 ? 0x9FE0FF : 0xFFD66A, 0.5f), -60);
@@ -281,7 +283,7 @@ void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& postu
 
 // --- The head
 
-// Round the face: it begins high above the eyes, and women part it.
+// The hair around the face. It begins high above the eyes; women have a parting.
 void BuildHairline(Puppet& puppet, const FigureLook& look, const Color& hair, float up) {
     puppet.JoinAt({4.5f, up + 10, 0});
     puppet.Limb({4.2f, up + 12, -4.6f}, {4.2f, up + 12, 4.6f}, 5, 5, hair, 4);
@@ -291,17 +293,17 @@ void BuildHairline(Puppet& puppet, const FigureLook& look, const Color& hair, fl
                      {{2.5f, up + (look.IsWoman ? 1.f : 4.f), 11.4f * side}, 3}},
                     hair, 4);
         if (!puppet.IsFar(0, -side)) continue;
-        // Seen from this side it goes on over the temple and behind the ear.
+        // On the visible side the hair also covers the temple and goes behind the ear.
         puppet.Ball({-4.6f, up + 4.5f, 3 * side}, 10.6f, hair, 4);
         puppet.Limb({-2, up + 9, 0}, {3, up + 9.4f, 2 * side}, 8, 5.4f, hair, 4);
         puppet.Limb({-2, up + 2, 9 * side}, {-1.5f, up - 5, 9 * side}, 4.5f, 2.6f, hair, 4);
     }
     puppet.JoinNoMore();
-    if (look.IsWoman) // parted in the middle, below whatever is worn on it
+    if (look.IsWoman) // the parting, which lies below any headgear
         puppet.Patch({{10.4f, up + 8, -0.45f}, {10.4f, up + 8, 0.45f}, {5, up + 16, 0.45f}, {5, up + 16, -0.45f}},
                      {1, 0, 0}, Mixed(hair, SkinOf(look), 0.45f), Place(4.5f, up + 37, 0));
     if (!puppet.Faces({0.9f, 0, 0.3f}) && !puppet.Faces({0.9f, 0, -0.3f}))
-        puppet.Ball({0, up + 3.2f, 0}, 15, hair, 8); // from behind, little more than a cheek is seen
+        puppet.Ball({0, up + 3.2f, 0}, 15, hair, 8); // from behind, hardly more than a cheek can be seen
 }
 
 void BuildSkull(Puppet& puppet, const Color& bone, float up) {
@@ -336,7 +338,7 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(isLifeless ? 0x4A2A3A : 0xA2503E));
 }
 
-// The hat of the class, where it has one.
+// The hat of the person's class, if it has one.
 void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
     if (look.IsWoman) return;
     switch (look.Job) {
@@ -357,7 +359,7 @@ void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
     }
 }
 
-// What is seen of it round a hat.
+// The hair that can be seen around a hat.
 void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     if (IsBones(look) || look.Monster == MonsterKind::Soldier || VillagersHair(look) || ColorsOfForm(look)) return;
     const WornPiece& cap = look.Worn[WornPlace::Cap];
@@ -383,7 +385,7 @@ void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& postur
     const float up = 66 + posture.Bob;
     if (BuildVillagersHead(puppet, look, up) || BuildFormsHead(puppet, look, up)) return;
     if (look.Monster == MonsterKind::Bandit) {
-        // A cloth over nose and mouth leaves the eyes free.
+        // A cloth over nose and mouth, which leaves the eyes free.
         const Color mask = Hex(0x2F4A3E);
         puppet.Tube({{{6, up - 11, -7}, 3.2f}, {{10, up - 12.4f, 0}, 4.4f}, {{6, up - 11, 7}, 3.2f}}, mask, 16);
         puppet.Limb({-10, up - 2, 3}, {-16, up - 9, 5}, 2.4f, 3.4f, mask, 2);
@@ -402,7 +404,7 @@ void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& postur
 }
 } // namespace
 
-// Over the free hand.
+// The light of a spell over the free hand.
 static void BuildSpell(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     if (posture.Casts) puppet.Glow(posture.Left + Place(3, 5, 0), 17, Lighter(look.Trim, 0.3f).WithAlpha(0.9f), 20);
 }
@@ -444,19 +446,19 @@ void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& mom
         BuildPart(puppet, static_cast<PersonPart>(part), look, posture);
 }
 
-// --- In layers
+// --- Drawing people in layers
 
 std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees) {
     using enum PersonPart;
     const Puppet seen(degrees);
     const auto isBehind = [&](Place hand, float depth) { return seen.See({hand.X, 0, hand.Z}).Depth < depth; };
     const bool isRightHidden = isBehind(posture.Right, -3), isLeftHidden = isBehind(posture.Left, -3);
-    // Seen from behind, what is held lies behind the body; so does what the other arm holds.
+    // From behind, a hand and the weapon in it are hidden by the body, so they must be drawn before it.
     const bool isBow = WeaponOf(look).Is == Shape::Bow;
     const bool isWeaponHidden = isBow ? isLeftHidden : isRightHidden;
     const float towards = seen.See({1, 0, 0}).Depth;
     const bool showsFace = towards > 0.3f;
-    // Skirts and, from behind, trousers fall over the shoes.
+    // Skirts cover the shoes, and so do trousers when they are seen from behind.
     const bool coversShoes = look.Worn[WornPlace::Bottom].Is == Shape::Skirt || (towards < -0.3f && !look.IsRiding);
 
     std::vector<PersonPart> parts;
@@ -497,7 +499,7 @@ Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart par
     Puppet puppet(degrees);
     puppet.SetStone(look.IsOfStone);
     if (IsOfMount(part)) {
-        constexpr float riderDepth = 12; // what is nearer hides who sits there
+        constexpr float riderDepth = 12; // parts of the mount that are nearer to the viewer than this cover the rider
         BuildMount(puppet, look.Mount, moment, look.Neck);
         if (part == PersonPart::MountBehind)
             puppet.KeepBetween(-1e6f, riderDepth);
@@ -513,12 +515,12 @@ Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart par
 }
 
 std::optional<Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part) {
-    constexpr float upright = 17; // degrees
+    constexpr float upright = 17; // up to this angle, in degrees, the body counts as upright
     if (std::abs(posture.Lean) > upright || pose == FigurePose::Die) return {};
     const bool stands = pose == FigurePose::Stand;
     switch (part) {
     case PersonPart::Hair:
-        if (look.IsWoman && pose == FigurePose::Walk) return {}; // it swings
+        if (look.IsWoman && pose == FigurePose::Walk) return {}; // her hair swings, so each step needs a drawing
         [[fallthrough]];
     case PersonPart::Head:
     case PersonPart::Cap: return Place(0, 66 + posture.Bob, 0);
@@ -529,7 +531,8 @@ std::optional<Place> JointOf(const FigureLook& look, FigurePose pose, const Post
     case PersonPart::Weapon: {
         const Shape weapon = WeaponOf(look).Is;
         if (pose == FigurePose::Attack || (weapon == Shape::Claws && !stands)) return {};
-        if (weapon == Shape::Bow && pose == FigurePose::Cast) return {}; // drawn, too
+        // Also drawn for each step, because the string moves.
+        if (weapon == Shape::Bow && pose == FigurePose::Cast) return {};
         return weapon == Shape::Bow ? posture.Left : posture.Right;
     }
     case PersonPart::Body: return stands ? std::optional(Place(0, 46 + posture.Bob, 0)) : std::nullopt;

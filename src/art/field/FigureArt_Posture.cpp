@@ -33,13 +33,13 @@ int HandsOnReins(const FigureLook& look) {
     return look.Worn[WornPlace::Weapon].IsThere() ? 1 : 2;
 }
 
-// Of who shoots: so far out that the body doesn't hide it from behind.
+// The left hand of somebody who shoots. It is so far out that the body doesn't hide it from behind.
 static const Place BowHand{25, 47, -1};
 
-// A blow is raised, falls and comes back; `t` runs through it.
+// A blow: the weapon is raised, comes down and returns. `t` runs from 0 to 1.
 static void Strike(Posture& posture, const FigureLook& look, float t) {
     Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
-    constexpr float Raised = 0.35f, Hits = 0.55f; // when it is
+    constexpr float Raised = 0.35f, Hits = 0.55f; // the moments at which the weapon is highest, and at which it hits
     const float blow = t < Raised ? -t / Raised
                        : t < Hits ? Lerp(-1, 1, (t - Raised) / (Hits - Raised))
                                   : (1 - t) / (1 - Hits);
@@ -64,7 +64,7 @@ static void Strike(Posture& posture, const FigureLook& look, float t) {
         along = Place(0.25f, 0.95f, 0.1f) + Place(-0.8f, -0.1f, 0.1f) * raise + Place(0.75f, -1.1f, -0.35f) * hit;
         if (look.Job == FigureJob::Claws) left = Place(5, 30, -15) + Place(14, 12, 6) * raise;
     }
-    if (WeaponOf(look).Is == Shape::Hammer) { // down on what lies before him
+    if (WeaponOf(look).Is == Shape::Hammer) { // the blow comes down in front of him
         right = Place(17, 44, 8) + Place(-4, 10, 2) * raise + Place(5, -4.5f, -2) * hit;
         along = Place(0.8f, 0.6f, 0) + Place(-0.5f, 0.35f, 0) * raise + Place(0.2f, -0.5f, 0) * hit;
     }
@@ -75,15 +75,15 @@ static void Strike(Posture& posture, const FigureLook& look, float t) {
 static void Cast(Posture& posture, const FigureLook& look, float swing) {
     posture.Casts = true;
     switch (WeaponOf(look).Is) {
-    case Shape::Bow: // aims
+    case Shape::Bow: // he aims
         posture.Left = BowHand;
         posture.Right = {7 + swing * 3, 47, 2};
         break;
-    case Shape::Fan: // beside the shoulder
+    case Shape::Fan: // held beside the shoulder
         posture.Left = {15, 36 - swing * 3, -13};
         posture.Right = {5, 40 + swing * 2, 21};
         break;
-    default: // the face stays free
+    default: // so that the weapon doesn't cover the face
         posture.Left = {15, 36 - swing * 3, -13};
         posture.Right = {12, 33 + swing * 3, 16};
     }
@@ -94,7 +94,8 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
     const float t = moment.Phase, breath = moment.Swing() * 0.7f;
     if (look.Job == FigureJob::Gun) along = {0.25f, 0.94f, 0.26f};
-    if (look.Job == FigureJob::Staff) along = {0.1f, 0.92f, 0.38f}; // the rings of a staff stay beside the face
+    // The rings at the end of a staff must not cover the face.
+    if (look.Job == FigureJob::Staff) along = {0.1f, 0.92f, 0.38f};
     switch (moment.Pose) {
     case FigurePose::Walk:
         posture.Stride = moment.Swing();
@@ -110,7 +111,7 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         right = {9, 44, 14};
         left = {9, 44, -14};
         break;
-    case FigurePose::Die: { // the arms fall to both sides, and the weapon away from the face
+    case FigurePose::Die: { // the arms fall to both sides, and the weapon points away from the face
         const float fallen = std::min(t * 1.6f, 1.f);
         posture.Lean = fallen * 84;
         right += (Place(-4, 28, 20) - right) * fallen;
@@ -124,11 +125,11 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         left = {15, 22, -6};
         along = {0.7f, 0.6f, 0};
         break;
-    case FigurePose::Fish: // the rod lies in both hands
+    case FigurePose::Fish: // both hands hold the rod
         posture.Bob = breath;
         right = {15, 33 + breath, 4};
         left = {12, 31 + breath, -4};
-        if (WeaponOf(look).Is == Shape::Ladle) { // stirs
+        if (WeaponOf(look).Is == Shape::Ladle) { // he stirs with it
             right = {20 + moment.Swing() * 4, 46 + moment.Swing(0.25f), 8};
             along = {0.9f, -0.28f, 0};
         }

@@ -1,5 +1,5 @@
-// How whatever stands on the ground is drawn and kept, with the small things among it; what lies there, and the ring of
-// who was chosen.
+// Draws everything that stands on the ground and keeps the drawings. The small things among it are drawn here, and so
+// are items on the ground and the ring around a chosen figure.
 #include <numbers>
 
 #include "art/field/ArtKeys.h"
@@ -127,7 +127,7 @@ void Warp(ArtPen& pen, int variant) {
         .FillDown(light.WithAlpha(0), light.WithAlpha(0.28f), light.WithAlpha(0.6f));
 }
 
-// Without its shadow, and what lies on it.
+// Draws a thing without its shadow and without snow.
 void DrawAlone(ArtPen& pen, PropKind kind, int variant, Lot& lot, const TileNeighbours& beside) {
     if (DrawPlant(pen, kind, variant, lot) || DrawBuilding(pen, kind, variant)) return;
     switch (kind) {
@@ -151,17 +151,17 @@ static bool IsBuilding(PropKind kind) {
     return kind == PropKind::House || IsGate(kind) || kind == PropKind::Tower || kind == PropKind::Pavilion ||
            kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
 }
-// What casts no shadow of its own.
+// Things that cast no shadow.
 static bool IsFlat(PropKind kind) {
     return kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily || WayOf(kind) != Vector2() ||
            kind == PropKind::Cavern || kind == PropKind::Post || kind == PropKind::Roof;
 }
-// Doors and boughs leave room for the people beneath them.
+// How much larger a thing is drawn. Buildings and trees are enlarged, so that people fit under doors and branches.
 static float SizeOf(PropKind kind) {
     if (IsBuilding(kind)) return BuildingSize;
     return kind <= PropKind::Bamboo || kind == PropKind::DeadTree ? 1.35f : 1;
 }
-// How far it reaches from its foot, at a size of 1.
+// How much space the drawing needs around its foot, at size 1.
 struct ReachOfProp {
     float Aside, Up, Down;
 };
@@ -184,7 +184,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     const Vector2 way = WayOf(kind);
     const bool hasSnow = ground == GroundKind::Snow;
     const float size = SizeOf(kind);
-    // There are few different pieces.
+    // Rounded to whole pixels, so that few different drawings have to be kept.
     const Vector2 next = way != Vector2() ? Vector2{std::round(beside.Next.X), std::round(beside.Next.Y)} : Vector2();
     const uint8_t freeEnds = kind == PropKind::Wall || kind == PropKind::WallAcross ? beside.FreeEnds : uint8_t{0};
     const auto draw = [=](ArtPen& pen) {

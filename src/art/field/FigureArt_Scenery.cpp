@@ -1,4 +1,4 @@
-// Walls, rocks and small things that maps are made lively with.
+// Walls, rocks and small things that make maps livelier.
 #include "art/field/SceneryParts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
@@ -6,8 +6,9 @@
 #include <cairo.h>
 
 namespace {
-constexpr float TileSide = WallTile.X; // of a tile
-// A place on the ground: `right` runs to the lower right, `left` to the lower left. Rows of tiles lie at this slope.
+constexpr float TileSide = WallTile.X;
+// A point on the screen: `right` runs along the ground to the lower right, `left` to the lower left, `up` is the
+// height.
 Vector2 At(float right, float left, float up) {
     return {right - left, (right + left) * 0.64f - up};
 }
@@ -63,7 +64,7 @@ void Crystal(ArtPen& pen, int variant) {
     }
 }
 
-// How far a gust bends tops aside; they swing back a little beyond their place.
+// How far a gust bends plants to the side. In the last step they swing back a little too far.
 float LeanOf(uint8_t sway) {
     static constexpr float leans[] = {0, 5, 9, -3};
     return leans[sway & 3];
@@ -93,12 +94,12 @@ void Reeds(ArtPen& pen, int variant, float bent) {
     }
 }
 
-// Guards the way into a village.
+// A carved guardian at the entrance of a village.
 void Totem(ArtPen& pen, int variant) {
-    constexpr float letters = 15; // from one to the next
+    constexpr float letters = 15; // the distance between two letters
     pen.Box(-13, -116, 26, 118, 4);
     Form(pen, Hex(0x9A6A40), 3);
-    pen.Box(-9.5f, -77, 19, 76, 3).Fill(Hex(0xD2A878)); // planed
+    pen.Box(-9.5f, -77, 19, 76, 3).Fill(Hex(0xD2A878)); // the wood is planed flat for the letters
     pen.Move(-18, -116).Line(-13, -131).Line(13, -131).Line(18, -116).Close();
     Form(pen, variant % 2 ? danRed : danBlue, 3);
     for (const float x : {-5.5f, 5.5f}) {
@@ -164,7 +165,7 @@ void Pagoda(ArtPen& pen) {
                  At(-half, -half, up + thick)},
                 Lighter(color, 0.2f));
     };
-    const auto roof = [&](float half, float up, float above) { // its corners turn up
+    const auto roof = [&](float half, float up, float above) { // the corners of the roof are turned up
         const Vector2 front = At(half, half, up), top = At(above, above, up + 8);
         Surface(pen, {At(-half, half, up + 3), front, top, At(-above, above, up + 8)}, Hex(0x6C7A84));
         Surface(pen, {front, At(half, -half, up + 3), At(above, -above, up + 8), top}, Hex(0x4E5962));
@@ -239,7 +240,7 @@ void Signpost(ArtPen& pen) {
     }
 }
 
-// Stakes, as high as two men, tied together.
+// A wall of wooden stakes, as high as two people.
 void Palisade(ArtPen& pen, int variant) {
     const float half = TileSide / 2, height = 66;
     constexpr int stakes = 5;
@@ -267,7 +268,7 @@ void Palisade(ArtPen& pen, int variant) {
     pen.Stroke(Hex(0xCDB07A), 3);
 }
 
-// Flat, with a mat roof amidships, as ferrymen have it.
+// A flat boat with a roof of mats in the middle.
 void Boat(ArtPen& pen) {
     pen.Ellipse(2, 10, 62, 13).Fill(Hex(0x1C4258, 0.45f));
     pen.Move(-64, -20).Curve(-46, 2, -30, 14, -4, 16).Curve(30, 16, 52, 2, 66, -16);
@@ -284,7 +285,7 @@ void Boat(ArtPen& pen) {
 }
 
 void Banner(ArtPen& pen, int variant, uint8_t sway) {
-    // A wave runs along the cloth, from the pole to its end.
+    // A wave runs along the cloth from the pole to its end.
     const float part = static_cast<float>(sway) * std::numbers::pi_v<float> / 2;
     const auto wave = [part](float behind, float height) {
         return height * (std::cos(behind) - std::cos(part - behind));
@@ -333,7 +334,8 @@ void Log(ArtPen& pen) {
 } // namespace
 
 namespace {
-// A plastered wall on stones, under tiles. It runs along rows of tiles; `in` is how far in front of its middle.
+// A plastered wall on stones, with a tiled roof. It runs along a row of tiles. `in` is the distance in front of the
+// wall's middle.
 struct TiledWall {
     static constexpr float Thick = 6, Stones = 14, Height = 40, Ridge = Height + 12, Eaves = 11, Overlap = 2;
     static constexpr Color Tiles = Hex(0x5F6C78), Plaster = Hex(0xE6D8B6);
@@ -351,7 +353,7 @@ struct TiledWall {
 
     void Face() const {
         Band(Thick, 0, Thick, Height, Plaster);
-        Band(Thick, Height - 11, Thick, Height, Hex(0xBFAE8A)); // in the shade of the eaves
+        Band(Thick, Height - 11, Thick, Height, Hex(0xBFAE8A)); // the shade below the roof
         Band(Thick, -1, Thick, Stones, Hex(0x8F8A7F));
         Band(Thick, -1, Thick, 4, Hex(0x746F66));
         bool isUpper = true;
@@ -363,7 +365,7 @@ struct TiledWall {
         Line(Thick, Stones, 2, Hex(0x5C5850));
         Line(Thick, 0, 2.6f, inkLine);
     }
-    // Hides where it meets the piece behind it.
+    // A post that hides where this piece of wall meets the one behind it.
     void Post() const {
         const Vector2 foot = At(Start, Thick, -2);
         Pen.Box(foot.X - 3.5f, foot.Y - Height, 7, Height + 1, 0.5f).Keep().Fill(Hex(0x9A7450));
@@ -383,7 +385,7 @@ struct TiledWall {
         Pen.Move(high.X, high.Y).Line(low.X, low.Y).Keep().Stroke(inkLine, 6.5f);
         Pen.Stroke(Hex(0x77838F), 3.4f);
     }
-    // Where the wall ends in the open.
+    // A pillar at an end of the wall that joins nothing.
     void Pillar(float along) const {
         constexpr float half = 9, top = Height + 4, out = 13;
         Surface(Pen,
@@ -401,7 +403,7 @@ struct TiledWall {
 };
 } // namespace
 
-// Seen from the other side it is the same in a mirror.
+// Draws a wall in one direction. Walls in the other direction are its mirror image.
 void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds, bool hasPost) {
     const TiledWall wall{pen, from * TileSide, to * TileSide};
     if (freeEnds & FreeBehind) wall.Pillar(wall.Start + 4);
@@ -470,8 +472,8 @@ void AddSnow(ArtPen& pen, float depth) {
         const float along = static_cast<float>(x) / std::max(depth, 1.f);
         const int thick =
             static_cast<int>(depth * (1 + 0.35f * std::sin(along * 2.1f) + 0.2f * std::sin(along * 4.7f)));
-        const int line = static_cast<int>(depth * 0.2f); // stays above the snow
-        int below = height;                              // pixels since the open sky
+        const int line = static_cast<int>(depth * 0.2f); // the lowest pixels of the snow are darker
+        int below = height; // how many pixels lie between this one and the open sky above it
         for (int y = 0; y < height; ++y) {
             uint32_t& pixel = pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
             below = pixel >> 24 < 250 ? 0 : below + 1;

@@ -1,4 +1,4 @@
-// Things that stand among the monsters: some are fought, and others are opened, lit or planted.
+// Things that are among the monsters of a map: some are fought, others are opened, lit or planted.
 #include <numbers>
 
 #include "art/field/FigureArt_Parts.h"
@@ -19,7 +19,7 @@ void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
         puppet.Limb({0, 53, 25 * side}, {0, 52, 34 * side}, 4, 2, straw, 2);
     }
     puppet.Band({0, 34, 0}, 12.4f, 3, Hex(0x8A6A3A), 3);
-    for (float turn = 0; turn < 6; turn += 0.7f) // what sticks out below
+    for (float turn = 0; turn < 6; turn += 0.7f) // the straw that sticks out below
         puppet.Limb({std::cos(turn) * 9, 17, std::sin(turn) * 9}, {std::cos(turn) * 13, 3, std::sin(turn) * 13}, 3,
                     0.8f, Stuff::straw, 1);
     const Place head(0, 69, 0);
@@ -38,15 +38,16 @@ void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
     BuildCap(puppet, {.Is = WornPiece::Shape::ReedHat}, head.Y + 2);
 }
 
-// Both leaves swing open when it falls, and tremble under a blow.
+// The two doors of a gate. They swing open when the gate falls, and shake when it is hit.
 void GateDoor(Puppet& puppet, const FigureMoment& moment) {
     const Color wood = Hex(0x8E4A32), iron = Hex(0x3A3E46), gold = Hex(0xD9A441);
     const float open = moment.Fall() * 1.35f + std::abs(moment.Shake()) * 0.08f;
     constexpr float half = 64, height = 106; // between the posts of a gate
     for (const float side : {1.f, -1.f}) {
-        const auto at = [&](float part, float y) { // 0 at the hinge, 1 where both meet
+        const auto at = [&](float part, float y) { // part: 0 at the hinge, 1 where the two doors meet
             const Place place(-std::sin(open) * part * half, y, side * half * (1 - std::cos(open) * part));
-            // The ground, which the walls follow, is seen more from above than figures are.
+            // The walls beside the gate are drawn for a camera that looks from higher above, so the doors are moved to
+            // fit.
             return place - Place(0, 0.28f * puppet.See({place.X, 0, place.Z}).Y, 0);
         };
         puppet.Plate({at(0, 0), at(1, 0), at(1, height), at(0, height)}, wood);
@@ -68,7 +69,7 @@ void Watchtower(Puppet& puppet, const FigureMoment& moment) {
         return Place(std::cos(angle) * radius, y, std::sin(angle) * radius);
     };
     puppet.Cone({0, 56, 0}, {0, 2, 0}, 21, 29, stone);
-    for (int row = 0; row < 4; ++row) { // of hewn stones
+    for (int row = 0; row < 4; ++row) { // rows of cut stones
         const float y = 11 + static_cast<float>(row) * 12, radius = 28.6f - static_cast<float>(row) * 1.7f;
         puppet.Band({0, y, 0}, radius, 1.6f, Darker(stone, 0.36f));
         for (int joint = 0; joint < 10 && row > 0; ++joint) {
@@ -77,7 +78,7 @@ void Watchtower(Puppet& puppet, const FigureMoment& moment) {
                         Darker(stone, 0.36f));
         }
     }
-    // Behind a parapet stand the guards, between the posts of the roof.
+    // The guards stand behind a parapet, between the posts of the roof.
     puppet.Cone({0, 66, 0}, {0, 53, 0}, 25, 27, Hex(0x8E5636), 6);
     puppet.Disc({0, 67, 0}, 21.5f, Hex(0x3E2418));
     for (float turn = 22.5f; turn < 360; turn += 45)
@@ -96,7 +97,7 @@ void Signboard(Puppet& puppet, const FigureMoment& moment, std::initializer_list
     }
     puppet.Plate({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}}, board, 2);
     puppet.Cord({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}, {1, 44, -30}}, 3.4f, gold, 4);
-    // Read from its right hand to its left.
+    // From the board's own right to its left, which is left to right for its reader.
     for (const auto& [syllable, middle] : name)
         for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
             for (size_t i = 1; i < stroke.size(); ++i) {
@@ -108,7 +109,7 @@ void Signboard(Puppet& puppet, const FigureMoment& moment, std::initializer_list
     puppet.Cord({{0, 90, -42}, {0, 97, -20}, {0, 98, 0}, {0, 97, 20}, {0, 90, 42}}, 9, Hex(0x4E5B66), 6);
 }
 
-// Its front looks ahead. Open, its lid leans back and the coins in it can be seen.
+// A chest whose front looks ahead. When it is open, its lid leans back and the coins can be seen.
 void TreasureChest(Puppet& puppet, bool isOpen) {
     constexpr float Deep = 13, Wide = 20, High = 20;
     const Color wood = Hex(0x8A5230), lid = Hex(0x9C6038), gold = Hex(0xE9C25C), dark = Hex(0x3A2016);
@@ -145,7 +146,7 @@ void PlantedTorch(Puppet& puppet) {
     puppet.Limb({0, 60, 0}, {1, 75, 0}, 6, 1.6f, Hex(0xFFE08A), 4);
 }
 
-// As Totem among the scenery.
+// The same guardian as Totem in FigureArt_Scenery.cpp.
 void CarvedPost(Puppet& puppet, bool hasEyes) {
     const Color wood = Hex(0x9A6A40), white = Hex(0xFFF8E8);
     const Place ahead(1, 0, 0);
@@ -159,7 +160,7 @@ void CarvedPost(Puppet& puppet, bool hasEyes) {
     puppet.Limb({12, 85, 0}, {15, 77, 0}, 1.8f, 4, Lighter(wood, 0.12f), 8);
     puppet.Mark({13, 68, -5}, {13, 68, 5}, ahead, 8, inkLine);
     for (const float tooth : {-4.5f, -1.5f, 1.5f, 4.5f}) puppet.Dot({13, 68, tooth}, ahead, 2.2f, 5, white);
-    // Planed for the letters.
+    // The wood is planed flat for the letters.
     puppet.Patch({{13, 54, -7.5f}, {13, 54, 7.5f}, {13, 8, 7.5f}, {13, 8, -7.5f}}, ahead, Hex(0xD2A878),
                  Place(0, 55, 0));
     float up = 50;

@@ -7,7 +7,7 @@ namespace {
 struct Clump {
     float X, Y, Radius;
 };
-// From the lowest clump to the uppermost, which has the most light.
+// Draws clumps of leaves from the lowest to the highest, which gets the most light.
 void Foliage(ArtPen& pen, std::vector<Clump> clumps, const Color& color) {
     std::ranges::sort(clumps, std::greater(), &Clump::Y);
     for (const Clump& at : clumps) LeafyRim(pen, at.X, at.Y, at.Radius + 2);
@@ -28,7 +28,7 @@ void Foliage(ArtPen& pen, std::vector<Clump> clumps, const Color& color) {
     }
 }
 
-// It grows out of roots that reach over the ground, and forks at its top.
+// A trunk with roots that reach over the ground and a fork at its top.
 void Trunk(ArtPen& pen, float height, float width, float bend, const Color& color) {
     const float w = width;
     pen.Move(-w * 2.7f, 5)
@@ -89,7 +89,7 @@ void Tree(ArtPen& pen, Lot& lot, int variant, const Color& leaves, const Color& 
     }
 }
 
-// Without a leaf, its boughs forked.
+// A tree without leaves and with forked branches.
 void DeadTree(ArtPen& pen, int variant) {
     struct Twig {
         float X, Y, ToX, ToY, Width;
@@ -109,13 +109,13 @@ void DeadTree(ArtPen& pen, int variant) {
         pen.Move(joint.X, joint.Y).Line(joint.ToX, joint.ToY).Stroke(bark, joint.Width);
 }
 
-// Culms that lean apart, with their leaves above; the tallest stand in the middle and in front.
+// Bamboo whose stems lean apart, with leaves at the top. The tallest stems are in the middle and in front.
 void Bamboo(ArtPen& pen, Lot& lot) {
-    const float tall = lot(0.68f, 1.1f); // groves aren't cut even
+    const float tall = lot(0.68f, 1.1f); // the stems differ in height
     for (const float aside : {-3.f, 3.f, -2.f, 2.f, -1.f, 1.f, 0.f}) {
         const float foot = aside * 5 + lot(-1.5f, 1.5f), low = 7 - std::abs(aside) * 3 + lot(-2, 2),
                     top = foot + aside * 6 + lot(-4, 4), height = (126 - aside * aside * 6 + lot(-9, 9)) * tall;
-        const auto at = [&](float part) { // the culm bends more and more
+        const auto at = [&](float part) { // the stem bends more towards its top
             return Vector2{foot + (top - foot) * part * part, low - height * part};
         };
         pen.Move(foot, low).Curve(foot, low - height * 0.4f, foot + (top - foot) * 0.4f, low - height * 0.7f, top,

@@ -1,4 +1,4 @@
-// Townspeople of the field, who look like their portraits.
+// Townspeople whose trade can be seen. They look like their portraits.
 #include "art/Townspeople.h"
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
@@ -7,7 +7,7 @@
 
 namespace {
 using Place = Puppet::Place;
-constexpr int FirstOfTrades = 100; // their looks are variants of a person
+constexpr int FirstOfTrades = 100; // variants of a person from this number on are such townspeople
 const KnownTrade* TradeOf(const FigureLook& look) {
     return look.Variant < FirstOfTrades ? nullptr : KnownTrade::Of(static_cast<Trade>(look.Variant - FirstOfTrades));
 }
@@ -26,7 +26,7 @@ void BuildMoustache(Puppet& puppet, const Color& hair, float up) {
 }
 void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
     struct Cut {
-        float Aside, Down, Radius; // degrees on the face from its front
+        float Aside, Down, Radius; // in degrees on the face, counted from its front
     };
     static constexpr Cut cuts[]{{0, 64, 3}, {30, 57, 2.8f}, {54, 46, 2.2f}, {74, 36, 1.5f}, {90, 27, 0.8f}};
     constexpr float degree = std::numbers::pi_v<float> / 180;
@@ -40,7 +40,7 @@ void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
     for (const float side : {1.f, -1.f}) {
         std::vector<Puppet::Cut> jaw;
         for (const Cut& cut : cuts) {
-            // On the far cheek it ends where that turns away, and leaves the eye free.
+            // On the far cheek the hair ends at the edge of the face, so that it doesn't cover the eye.
             const float beyond = (cut.Aside + 20) * degree;
             if (cut.Aside > 0 && !puppet.Faces({std::cos(beyond), 0, std::sin(beyond) * side})) break;
             jaw.push_back({at(cut, side), cut.Radius});
@@ -49,7 +49,7 @@ void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
     }
     const Place chin = at(cuts[0], 1);
     puppet.Limb(chin, chin + Place(0.4f, -2 - length, 0), 4, 1.4f, hair, nearer);
-    for (const float side : {1.f, -1.f}) { // in locks
+    for (const float side : {1.f, -1.f}) { // in strands
         const Place root = at({24, 58, 0}, side);
         puppet.Limb(root, root + Place(0.4f, -2 - length * 0.45f, -0.5f * side), 3, 0.8f, hair, nearer);
     }
@@ -86,16 +86,16 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
     const Place knot(-3, up + 18, 0);
     switch (trade->Is) {
     case Trade::Elder:
-    case Trade::Innkeeper: // the gentry's hat; the innkeeper's hangs on amber
+    case Trade::Innkeeper: // both wear the hat of the gentry; the innkeeper's has a string of amber
         puppet.Disc({0, up + 10, 0}, 23, black);
         puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, black, 14);
         if (trade->Is == Trade::Elder) BuildBeard(puppet, hair, up, 15);
         if (trade->Is == Trade::Innkeeper)
             for (float side : {1.f, -1.f})
-                for (float down : {0.f, 3.6f, 7.2f, 10.8f, 14.4f}) // from under the brim
+                for (float down : {0.f, 3.6f, 7.2f, 10.8f, 14.4f}) // a string of beads from under the rim
                     puppet.Ball({1, up + 2 - down, (15.6f - down * 0.12f) * side}, 1.7f, Hex(0xE8A23A), 9);
         break;
-    case Trade::Teacher: // with three peaks
+    case Trade::Teacher: // a hat with three points
         puppet.Cone({-0.5f, up + 15, 0}, {-0.5f, up + 7.4f, 0}, 12.4f, 15, black, 14);
         for (float side : {-9.f, 0.f, 9.f})
             puppet.Limb({0, up + 14, side}, {0, up + (side == 0 ? 29.f : 23.f), side * 1.2f}, 6, 1.6f, black, 15);
@@ -107,7 +107,7 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         BuildHeadband(puppet, up, black);
         for (float low : {0.f, 6.f}) puppet.Limb({-13, up + 7, 2}, {-22, up + 1 - low, 6 - low}, 2, 3, black, 2);
         break;
-    case Trade::Trainer: // grey, and still wearing the red band
+    case Trade::Trainer: // a grey-haired man who still wears the red band of a fighter
         puppet.Ball(knot, 5.4f, hair, 2);
         BuildHeadband(puppet, up, red);
         BuildBeard(puppet, hair, up, 11);
@@ -122,7 +122,7 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
     case Trade::Smith:
         puppet.Ball(knot, 5.2f, hair, 2);
         BuildHeadband(puppet, up, white);
-        for (float low : {0.f, 5.f}) // its ends hang from the knot behind
+        for (float low : {0.f, 5.f}) // the ends of the cloth hang down from the knot behind
             puppet.Limb({-13, up + 7, 2}, {-19, up + 2 - low, 5 - low}, 2, 2.8f, white, 2);
         BuildBeard(puppet, hair, up, 2);
         break;
@@ -136,11 +136,11 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
                          2.2f, white);
         puppet.Limb({-11, up, 0}, {-14, up - 24, 0}, 6.4f, 3.2f, hair, -2);
         break;
-    case Trade::Granny: // her knot with its pin
+    case Trade::Granny: // a knot with a pin through it
         puppet.Ball({-14, up - 5, 0}, 6.4f, hair, 2);
         puppet.Cord({{-15, up - 4, -11}, {-15, up - 4, 11}}, 2, Hex(0xC9D2D6), 6);
         break;
-    case Trade::Peddler: // two balls of cotton on the hat
+    case Trade::Peddler: // a hat with two balls of cotton
         BuildCap(puppet, {.Is = WornPiece::Shape::CottonHat}, up);
         BuildBeard(puppet, hair, up, 1);
         break;

@@ -1,4 +1,4 @@
-// What people hold and have on their heads, each like its icon.
+// What people hold in their hands and wear on their heads. Each piece looks like its icon.
 #include <numbers>
 
 #include "art/field/FigureArt_Parts.h"
@@ -9,13 +9,13 @@ using Place = Puppet::Place;
 using Shape = WornPiece::Shape;
 using enum WornPiece::Making;
 
-// One of the colours of the four makes.
+// The colour of a piece by its quality; `tones` has one for each of the four.
 Color Of(const WornPiece& piece, std::array<uint32_t, 4> tones) {
     const Color usual = Hex(tones[static_cast<size_t>(std::clamp<int>(piece.Make, 1, 4) - 1)]);
     return piece.Is == Shape::Shield ? usual : OfSet(piece, usual);
 }
 
-// What was enhanced glows along its length.
+// Enhanced pieces glow along their length.
 void Shine(Puppet& puppet, const WornPiece& piece, Place from, Place to, float radius) {
     if (piece.Shine == 0) return;
     static constexpr std::array tones{0x9FE0FF, 0xFFD66A, 0xFF7A4A};
@@ -50,7 +50,7 @@ void Sword(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
 
 void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
     const bool isDrawn = right.Y > 40;
-    // At rest its upper end leans away from the face. Drawn and seen from behind, it leans out from behind the head.
+    // A bow at rest leans away from the face. One that is drawn, and seen from behind, leans out from behind the head.
     const float hand = puppet.See(left).X - puppet.See({0, left.Y, 0}).X;
     const float aside = puppet.Faces({1, 0, 0}) ? 0 : hand > 8 ? 0.2f : hand < -8 ? -0.2f : -1.7f;
     const Place up = isDrawn ? Place(0, 1, aside).Normalized() : Place(0.1f, 0.84f, -0.53f), front(1, 0, 0);
@@ -66,19 +66,21 @@ void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
         for (const Place& at : {limbs[0], limbs[1], limbs[3], limbs[4]}) puppet.Ball(at, 2.2f, Stuff::brass, 6);
 }
 
-// Open towards the viewer from wherever he looks, and leaning away from the body, which it leaves free.
+// The open fan always faces the viewer, and leans away from the body so that it doesn't cover it.
 void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
     Shine(puppet, piece, hand + Place(-8, 8, 1), hand + Place(8, 8, 1), 9);
-    const float nearer = puppet.Faces({1, 0, 0}) ? 12.f : 0; // before the face, when it is held there
+    // When it is held in front of the face, it must be drawn over it.
+    const float nearer = puppet.Faces({1, 0, 0}) ? 12.f : 0;
     const float middle = puppet.See({}).X, side = puppet.See({hand.X, 0, hand.Z}).X < middle ? -1.f : 1.f;
     const Place across =
         Place(puppet.See({1, 0, 0}).X - middle, 0, puppet.See({0, 0, 1}).X - middle).Normalized() * side;
-    constexpr float spread = 62, leans = 32, reach = 21; // degrees to both sides of its middle, and from upright
+    // In degrees: how far the fan opens to both sides of its middle, and how far that leans.
+    constexpr float spread = 62, leans = 32, reach = 21;
     const auto at = [&](float part, float far) {
         const float angle = (leans + spread * part) * std::numbers::pi_v<float> / 180;
         return hand + across * (std::sin(angle) * far) + Place(0, std::cos(angle) * far, 0);
     };
-    if (piece.Make == Fine) { // of a crane's feathers
+    if (piece.Make == Fine) { // made of a crane's feathers
         for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f})
             puppet.Limb(hand, at(part, 19), 2, 3.6f, OfSet(piece, Stuff::cotton), nearer + 6);
         return puppet.Ball(hand + Place(0, 4, 2), 3, Stuff::red, nearer + 9);
@@ -89,7 +91,7 @@ void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
     leaf = rim;
     for (int i = folds; i >= -folds; i -= 2) leaf.push_back(at(static_cast<float>(i) / folds, 8.5f));
     const Color paper = Of(piece, {0xF4E9CF, 0x98A4AF, 0, 0x2B3560});
-    for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f}) // the sticks, bare below the leaf
+    for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f}) // the sticks, which can be seen below the paper
         puppet.Cord({hand, at(part, 9.5f)}, 1.1f, Stuff::wood, nearer + 5);
     puppet.Plate(leaf, paper, nearer + 6);
     for (int i = 2 - folds; i < folds; i += 2)
@@ -106,14 +108,14 @@ void Staff(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     Shine(puppet, piece, top - along * 12, top + along * 8, 11);
     puppet.Limb(hand - along * 30, top, 1.7f, 1.7f, Of(piece, {0x9A6838, 0xA8713C, 0x4A5A8C, 0x7A2A22}), 4);
     switch (piece.Make) {
-    case Plain: // grown so
+    case Plain: // a branch as it has grown
         puppet.Cord({top, top + along * 8, top + along * 9 + Place(6, 0, 0), top + Place(8, 0, 0)}, 3, Hex(0x9A6838),
                     5);
         return puppet.Ball(top - along * 8 + Place(4, 2, 0), 2.8f, Hex(0x6FA84A), 6);
-    case Fine: // the diamond sceptre
+    case Fine: // the sceptre with a diamond
         Loop(puppet, top + along * 8, along, 9, 2.4f, Stuff::brass, 5);
         return puppet.Ball(top + along * 8, 4, Hex(0x7FE3F2), 7);
-    default: // rings that ring
+    default: // a staff with rings
         const Color metal = piece.Make == Precious ? Stuff::brass : Stuff::iron;
         Loop(puppet, top + along * 7, along, 8, 2.4f, metal, 5);
         for (float side : {-1.f, 1.f}) puppet.Ball(top + along * 4 + Place(0, 0, 8 * side), 2.2f, Stuff::steel, 6);
@@ -121,7 +123,7 @@ void Staff(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     }
 }
 
-// A metal barrel along a wooden stock, whose butt is bent.
+// A metal barrel on a wooden stock with a bent end.
 void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     const float reach = piece.Make == Fine ? 50.f : 45.f;
     const Color stock = Of(piece, {0x7A5A3A, 0xA8683A, 0x5E2A20, 0xA8713C}), metal = Hex(0xB4C0CA);
@@ -134,7 +136,7 @@ void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
         for (float at : {11.f, 26.f}) puppet.Ball(hand + along * at, 4.2f, Stuff::brass, 4);
         return;
     }
-    const Place below = Place(along.Y, -along.X, 0).Normalized(); // the side of the trigger
+    const Place below = Place(along.Y, -along.X, 0).Normalized(); // the direction of the trigger
     puppet.Tube({{hand - along * 15 + below * 5, 4.2f},
                  {hand - along * 5 + below * 1.5f, 2.6f},
                  {hand + along * 18 + below * 1.5f, 2.2f}},
@@ -145,7 +147,7 @@ void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
         for (float at : {16.f, 30.f})
             puppet.Cord({hand + along * at, hand + along * (at + 1.5f)}, 5.4f, Stuff::brass, 6);
     puppet.Cord({hand + along * 6 - below * 2, hand + along * 9 - below * 6, hand + along * 13 - below * 5}, 1.5f,
-                Stuff::brass, 6); // holds the match
+                Stuff::brass, 6); // the holder of the match
     puppet.Ball(hand + along * 13 - below * 5, 1.5f, Hex(0xFF6A2A), 7);
 }
 
@@ -173,7 +175,7 @@ void Needles(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     puppet.Ball(hand + along * 3, 2.2f, piece.Make >= Fine ? Stuff::brass : Stuff::wood, 6);
 }
 
-// A smith's: a block of iron across the end of its handle.
+// A smith's hammer: a block of iron at the end of its handle.
 void Hammer(Puppet& puppet, Place hand, Place along) {
     const Place across = Place(along.Y, -along.X, 0).Normalized(), head = hand + along * 25;
     const auto block = [&](float from, float to, float half, const Color& color, float nearer) {
@@ -183,10 +185,10 @@ void Hammer(Puppet& puppet, Place hand, Place along) {
     };
     puppet.Limb(hand - along * 7, head + along * 6, 1.8f, 1.8f, Stuff::wood, 4);
     block(-9, 9, 5, Stuff::iron, 12);
-    block(5.5f, 9, 5.8f, Stuff::steel, 17); // what strikes
+    block(5.5f, 9, 5.8f, Stuff::steel, 17); // the side that strikes
 }
 
-// A long handle, and a bowl at its end that stays level.
+// A long handle with a bowl at its end, which always stays level.
 void Ladle(Puppet& puppet, Place hand, Place along) {
     const Place bowl = hand + along * 34;
     puppet.Limb(hand - along * 5, bowl, 1.5f, 1.5f, Stuff::wood, 4);
@@ -219,7 +221,7 @@ void BuildWeapon(Puppet& puppet, const WornPiece& piece, Place right, Place left
     }
 }
 
-// On the left arm, turned a little to the front.
+// A shield on the left arm, turned slightly to the front, or on the back.
 void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnBack) {
     if (piece.Is != Shape::Shield) return;
     const Place out = isOnBack ? Place(-0.94f, 0, -0.34f) : Place(0.76f, 0, -0.65f), across(-out.Z, 0, out.X),
@@ -246,7 +248,7 @@ void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnB
     if (piece.Make == Plain)
         for (float up : {-9.f, -3.f, 3.f, 9.f}) puppet.Cord({at(-8, up, 1), at(8, up, 1)}, 1.6f, Hex(0x9A7034), 10);
     if (piece.Make == Better) puppet.Ball(at(0, 0, 1), 4.4f, Stuff::brass, 10);
-    if (piece.Make >= Fine) { // a guardian's face
+    if (piece.Make >= Fine) { // the face of a guardian
         puppet.Ball(at(0, 1, 1), 5.4f, Stuff::red, 10);
         for (float side : {-1.f, 1.f}) {
             puppet.Ball(at(4.6f * side, 6, 1), 2, Stuff::red, 11);
@@ -272,7 +274,7 @@ static void BuildHelmet(Puppet& puppet, const Color& metal, float up) {
     puppet.Limb({-1, up + 23, 0}, {-1, up + 28, 0}, 2, 1.4f, Stuff::brass, 15);
     puppet.Limb({-1, up + 29, 0}, {-8, up + 24, 0}, 2, 4, Stuff::red, 16);
 }
-static void BuildBeadedBand(Puppet& puppet, float up) { // and beads round the neck
+static void BuildBeadedBand(Puppet& puppet, float up) { // a band, and beads around the neck
     BuildHeadband(puppet, up, Hex(0xEDE6D6));
     puppet.Ball({13.5f, up + 7.6f, 0}, 2.6f, Stuff::red, 22);
     puppet.Ball({-3, up + 19, 0}, 6, Hex(0x2C2A30), 14);
@@ -282,7 +284,7 @@ static void BuildBeadedBand(Puppet& puppet, float up) { // and beads round the n
                     20);
     }
 }
-static void BuildHeavenlyCrown(Puppet& puppet, float up) { // and a scarf that floats round the shoulders
+static void BuildHeavenlyCrown(Puppet& puppet, float up) { // a crown, and a scarf that floats around the shoulders
     const Color gold = Hex(0xF0C850), silk = Hex(0x9ADCE8);
     puppet.Band({0, up + 9, 0}, 14.6f, 4.6f, gold, 20);
     for (const float turn : {-1.3f, -0.65f, 0.f, 0.65f, 1.3f}) {
@@ -297,7 +299,7 @@ static void BuildHeavenlyCrown(Puppet& puppet, float up) { // and a scarf that f
                     silk, 18);
     }
 }
-static void BuildGhostlyHat(Puppet& puppet, float up) { // with lights that follow
+static void BuildGhostlyHat(Puppet& puppet, float up) { // a hat, and lights that follow its wearer
     puppet.Disc({0, up + 10, 0}, 23, Hex(0x23262E));
     puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, Hex(0x23262E), 14);
     puppet.Band({0, up + 13, 0}, 10.6f, 2.8f, Hex(0x6FC8E8), 20, 0.4f);
@@ -317,7 +319,7 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
                         {std::cos(turn) * 22, up + 6, std::sin(turn) * 22}, {std::cos(turn), 0, std::sin(turn)}, 1,
                         Hex(0x9E7630));
         break;
-    case Shape::CottonHat: // a peddler's, with two balls of cotton
+    case Shape::CottonHat: // a peddler's hat with two balls of cotton
         puppet.Disc({0, up + 9, 0}, 21, Hex(0xC99A50));
         puppet.Cone({0, up + 17, 0}, {0, up + 10.5f, 0}, 10, 12.4f, Hex(0xDDB268), 14);
         puppet.Band({0, up + 12, 0}, 12.2f, 2.4f, Stuff::black, 20, 0.4f);
@@ -348,7 +350,7 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         }
         break;
     case Shape::BeadedBand: BuildBeadedBand(puppet, up); break;
-    case Shape::Hood: { // it leaves the eyes free
+    case Shape::Hood: { // a hood that leaves the eyes free
         const Color cloth = Hex(0x4E4470);
         puppet.Limb({-3, up + 9, 0}, {-3, up + 12, 0}, 14.5f, 12, cloth, 12);
         puppet.Limb({-11, up, 0}, {-11, up - 9, 0}, 9, 7, cloth, 3);

@@ -12,7 +12,7 @@ uint64_t Mix(uint64_t key, uint64_t value) {
     key = (key ^ value) * 0x9E3779B97F4A7C15u;
     return key ^ key >> 29;
 }
-// Another number for each combination.
+// Combines the values to a number that is different for each combination.
 template <typename... Values>
 uint64_t Together(Values... values) {
     uint64_t key = 1;
@@ -20,16 +20,19 @@ uint64_t Together(Values... values) {
     return key;
 }
 
-// What a part looks like, apart from the pose: all that its builder in FigureArt_People.cpp asks for.
+// A number for the look of a part in any pose. It must contain everything that the part's builder in
+// FigureArt_People.cpp uses.
 uint64_t LookOf(PersonPart part, const FigureLook& look) {
     const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
     const auto isUsual = [&](WornPlace place) { return look.Worn[place].Is == WornPiece::Shape::Usual; };
-    const uint64_t face = Together(look.IsWoman, look.Variant), person = Together(face, look.Job); // with skin and hair
+    // The skin and the hair follow from these.
+    const uint64_t face = Together(look.IsWoman, look.Variant), person = Together(face, look.Job);
     switch (part) {
     case PersonPart::Legs: return worn(WornPlace::Bottom);
     case PersonPart::Shoes: return worn(WornPlace::Shoes);
     case PersonPart::Body: {
-        const bool hasSkirt = look.Worn[WornPlace::Bottom].Is == WornPiece::Shape::Skirt; // a robe ends above it
+        // A robe over a skirt ends above it.
+        const bool hasSkirt = look.Worn[WornPlace::Bottom].Is == WornPiece::Shape::Skirt;
         const uint64_t coat = isUsual(WornPlace::Top) ? Packed(look.Trim) : Together(worn(WornPlace::Top), hasSkirt);
         return Together(coat, Packed(look.Robe), look.IsWoman, HandsOnReins(look));
     }
@@ -40,7 +43,7 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     }
     case PersonPart::Shoulders: return worn(WornPlace::Shoulders);
     case PersonPart::Head: return face;
-    case PersonPart::Hair: // a hat hides some of it, that of a class in its own way
+    case PersonPart::Hair: // a hat hides some of the hair, and the hat of each class hides another part of it
         return Together(isUsual(WornPlace::Cap) ? person : face, look.Worn[WornPlace::Cap].IsThere());
     case PersonPart::Cap: return isUsual(WornPlace::Cap) ? Together(person, Packed(look.Trim)) : worn(WornPlace::Cap);
     case PersonPart::Weapon: return isUsual(WornPlace::Weapon) ? uint64_t(look.Job) : worn(WornPlace::Weapon);
@@ -50,7 +53,7 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
 }
 } // namespace
 
-// Of a step, as keys take it in: a pose has up to 8 of them.
+// The number of a step among those of all poses. Each pose has up to 8.
 static uint64_t NumberOf(FigurePose pose, int step) {
     return static_cast<uint64_t>(pose) * 8 + static_cast<uint64_t>(step);
 }
@@ -88,21 +91,22 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     Puppet leaning(degrees);
     leaning.Lean(posture.Lean);
 
-    layers.push_back({Mix(pose == FigurePose::Die ? moment : size, look.IsRiding)}); // the shadow
+    layers.push_back({Mix(pose == FigurePose::Die ? moment : size, look.IsRiding)}); // the first layer is the shadow
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
         const uint64_t own = Mix(LookOf(part, look), static_cast<uint64_t>(part) << 2 | uint64_t(look.IsOfStone) << 1 |
                                                          uint64_t(look.IsRiding));
         const auto joint = JointOf(look, pose, posture, part);
         parts.push_back({part, joint.has_value()});
-        if (joint) { // it always looks the same, and moves with its joint
+        if (joint) { // the part looks the same in all steps, and only moves with its joint
             const Puppet::Seen at = leaning.See(*joint), usual = upright.See(*JointOf(look, pose, still, part));
             layers.push_back({Mix(side, own), x + static_cast<int>(std::lround((at.X - usual.X) * scale)),
                               y + static_cast<int>(std::lround((at.Y - usual.Y) * scale))});
         } else if (IsOfMount(part)) {
             layers.push_back({Mix(moment, own)});
-        } else { // drawn for each step
+        } else { // the part is drawn for each step
             uint64_t key = Mix(moment, own);
-            if (part == PersonPart::Body || part == PersonPart::Weapon) // classes and weapons move the arms differently
+            // The arms move differently with each class and weapon, so the hands are a part of the key.
+            if (part == PersonPart::Body || part == PersonPart::Weapon)
                 for (const Puppet::Place& hand : {posture.Right, posture.Left})
                     for (const float at : {hand.X, hand.Y, hand.Z}) key = Mix(key, std::bit_cast<uint32_t>(at));
             layers.push_back({key, x, y});

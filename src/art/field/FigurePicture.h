@@ -1,4 +1,5 @@
-// A figure of the field as pixels. What people wear is drawn piece by piece, and each piece once for all who wear it.
+// The picture of a figure in the field. People are put together from parts, and each part is drawn only once for all
+// people who wear the same.
 #pragma once
 
 #include "art/field/FigureArt.h"
@@ -8,7 +9,7 @@ enum class PersonPart;
 
 class FigurePicture : public LayeredPicture {
 public:
-    // As DrawFigure has it. True when it has to be made before it can be drawn.
+    // Takes the same values as DrawFigure. True when the picture must be made before it can be drawn.
     bool Show(const FigureLook& newLook, Facing newFacing, FigurePose newPose, float phase, float newScale);
 
 protected:
@@ -21,7 +22,8 @@ private:
     FigurePose pose{};
     int step = 0;
     float scale = 1;
-    uint64_t whole = 0; // all of this as a number
-    // What the layers above the shadow show, and whether that is the same for all steps; none when it is drawn in one.
+    uint64_t whole = 0; // a key for all of these values
+    // The part that each layer after the shadow shows, and whether it looks the same in all steps. Empty when the whole
+    // figure is drawn as one layer.
     std::vector<std::pair<PersonPart, bool>> parts;
 };

@@ -1,13 +1,13 @@
-// What people wear, as figures show it. A piece goes by a name, such as "hat_1", as its icon does, and looks alike.
+// What people in the field wear. A piece has the name of its icon without "Icon_", such as "hat_1", and looks like it.
 #pragma once
 
 #include "engine/Standard.h"
 
 struct WornPiece {
     enum class Shape : uint8_t {
-        Usual, // that of the wearer's class
+        Usual, // what the person's class usually wears
         None,
-        // On the head
+        // --- For the head
         ReedHat,
         CottonHat,
         Helmet,
@@ -19,7 +19,7 @@ struct WornPiece {
         Hood,
         HeavenlyCrown,
         GhostlyHat,
-        // On the body and the legs
+        // --- For the body and the legs
         Jacket,
         Robe,
         Trousers,
@@ -27,7 +27,7 @@ struct WornPiece {
         Shoes,
         Pauldrons,
         Gloves,
-        // In the hands
+        // --- For the hands
         Sword,
         Bow,
         Fan,
@@ -41,23 +41,24 @@ struct WornPiece {
         Ladle,
         Shield,
     };
-    enum Making : uint8_t { Plain = 1, Better, Fine, Precious }; // as icons count them: "Icon_Sword_3"
+    // The quality of a piece: the number in the name of its icon, such as "Icon_Sword_3".
+    enum Making : uint8_t { Plain = 1, Better, Fine, Precious };
 
     Shape Is = Shape::Usual;
     uint8_t Make = Plain;
-    uint8_t Shine = 0; // of what was enhanced, 1 to 3
-    uint8_t Grade = 0; // of its row: 1 normal to 6 legend
-    uint32_t Tone = 0; // of those that come in any colour
+    uint8_t Shine = 0; // from 1 to 3 for enhanced pieces; 0 for none
+    uint8_t Grade = 0; // the grade of the item, from 1 (normal) to 6 (legend)
+    uint32_t Tone = 0; // the colour of pieces that come in any colour
 
     bool operator==(const WornPiece&) const = default;
     bool IsThere() const { return Is != Shape::None; }
-    uint64_t Number() const { // another one for each look
+    uint64_t Number() const { // a number that is different for each look
         return uint64_t{Tone} << 32 | static_cast<uint64_t>(Is) << 24 | uint64_t{Make} << 16 | uint64_t{Shine} << 8 |
                Grade;
     }
 
     static constexpr WornPiece Nothing() { return {.Is = Shape::None}; }
-    // The usual one when nothing is drawn for a name.
+    // The piece with that name. For unknown names it is what the class usually wears.
     static WornPiece Named(std::string_view name);
 };
 

@@ -103,24 +103,24 @@ void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blo
     DrawProp(painter, *Upon, variant, foot - Vector2(0, BlockHeight * blockScale), scale, tint, Ground, {}, true);
 }
 
-// --- What moves: each gives the number of a picture, 0 for the one at rest. `own` is a part of a step by which a tile
-// is ahead of others: neighbours change at different moments, so that no frame has to draw many of them anew.
+// --- Movement of the land. Each function returns the number of a drawing, 0 for the one at rest.
+// `own` shifts the time of each tile a little, so that neighbours don't all have to be drawn anew in one frame.
 
 static uint8_t FlutterOfBanner(float time, float own) {
     constexpr int Pictures = 4;
     return static_cast<uint8_t>(static_cast<int>(time * 5 + own * Pictures) % Pictures);
 }
-// In each round other tiles glint, one of so many.
+// The light on water. In each round, one of 18 tiles glints, and the next time others do.
 static uint8_t GlintOfWater(int x, int y, float time, float own) {
     constexpr float Length = 1.2f;
-    constexpr int Farther = 57; // tiles from one round to the next
+    constexpr int Farther = 57; // shifts the choice, so that each round has other tiles
     constexpr uint32_t OneOf = 18;
     enum : uint8_t { Rests, Faint, Bright };
     const float rounds = time / Length + own, part = rounds - std::floor(rounds);
     if (GroundView::Scatter(x + static_cast<int>(rounds) * Farther, y) % OneOf != 0) return Rests;
     return part < 0.25f || part > 0.75f ? Faint : Bright;
 }
-// A gust runs over the land, is gone for a while, and comes again.
+// A gust runs over the land every nine seconds. Returns how far the plants on this tile bend.
 static uint8_t LeanInGust(int x, int y, float time, float own) {
     constexpr float Every = 9, TilesPerSecond = 9, Step = 0.22f;
     constexpr uint8_t Leans[] = {1, 2, 2, 1, 3};
@@ -130,7 +130,7 @@ static uint8_t LeanInGust(int x, int y, float time, float own) {
     return since < std::size(Leans) ? Leans[since] : uint8_t{0};
 }
 uint8_t GroundLook::SwayAt(int x, int y, float time) const {
-    constexpr uint32_t Moments = 64, GrassThatBends = 10; // one of so many tiles
+    constexpr uint32_t Moments = 64, GrassThatBends = 10; // only one of ten tiles with grass has blades that bend
     const uint32_t lot = GroundView::Scatter(x, y);
     const float own = static_cast<float>(lot % Moments) / Moments;
     if (Prop == PropKind::Banner) return FlutterOfBanner(time, own);
@@ -144,7 +144,7 @@ void GroundLook::DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 c
 }
 
 bool GroundLook::IsJoint() const {
-    constexpr float Large = 100; // only buildings are wider, and a wall may end at them
+    constexpr float Large = 100; // things that are wider than this are buildings, where a wall can end
     return Prop && (Way() != Vector2() || IsBlock() || CoverOf(*Prop).X > Large);
 }
 

@@ -1,4 +1,4 @@
-// What the tiles of a seen tile map look like, by the words in their names: "Stone", "Grass Pine", "Water".
+// The look of a tile by the words in its name, such as "Stone", "Grass Pine" or "Water".
 #pragma once
 
 #include "art/field/LandArt.h"
@@ -6,8 +6,8 @@
 
 struct GroundLook : TileLook {
     GroundKind Ground = GroundKind::Grass;
-    std::optional<PropKind> Prop; // stands on the tile
-    std::optional<PropKind> Upon; // stands on Prop, a block: "Grass Cliff Pine"
+    std::optional<PropKind> Prop; // what stands on the tile
+    std::optional<PropKind> Upon; // what stands on the block, if Prop is one: "Grass Cliff Pine"
     static const GroundLook& Of(const Tile* tile);
 
     void DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size, bool hasDetails) const override;
@@ -20,7 +20,7 @@ struct GroundLook : TileLook {
     float Forward() const override { return Prop == PropKind::Tower ? 1.1f : 0; }
     void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
                    const TileNeighbours& beside) const override;
-    // What stands upon the block. The block's own scale tells how high that is.
+    // Draws what stands on the block. blockScale: the scale of the block, from which its height follows.
     void DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
                   const Color& tint = Color::White) const;
     uint8_t SwayAt(int x, int y, float time) const override;

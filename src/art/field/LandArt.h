@@ -1,5 +1,5 @@
-// The land as the slanted camera sees it: the ground, what stands on it, such as trees and buildings, and what lies
-// there.
+// Draws the land as the slanted camera sees it: the ground, things such as trees and buildings, and items on the
+// ground.
 #pragma once
 
 #include "engine/Art.h"
@@ -25,7 +25,7 @@ enum class PropKind {
     Fence,
     Grave,
     Warp,
-    Wall, // as Fence it runs from the upper left to the lower right
+    Wall, // like Fence, from the upper left to the lower right; the kinds with "Across" run the other way
     WallAcross,
     FenceAcross,
     Cliff,
@@ -46,7 +46,7 @@ enum class PropKind {
     Log,
     Cavern,
     Post,
-    Roof, // of a pavilion with posts on four tiles, by the nearest of them
+    Roof, // the roof of a pavilion whose four posts are on other tiles; it belongs to the nearest one
     Palisade,
     PalisadeAcross,
     Boat,
@@ -54,37 +54,40 @@ enum class PropKind {
     CloudBank,
     DeadTree,
     GateAcross,
-    Masonry, // fill their tiles, as Cliff does
+    Masonry, // Masonry and Bank are blocks that fill their tiles, like Cliff
     Bank
 };
-// Where kinds meet, the later one lies over the earlier one.
+// Where two kinds of ground meet, the later one in this list covers the edge of the other.
 enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
-// Where the ground is snow, there is some on everything that faces up. What runs on from tile to tile meets the next
-// piece. The shadow of what stands on a block stays on it, as the next block is drawn over it.
+// On snowy ground, there is snow on top of the thing as well. Walls, fences and blocks join those on the tiles `beside`
+// them. isOnBlock: the thing stands on a block, so its shadow is small, because the next block would cover a larger
+// one.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
               GroundKind ground = GroundKind::Grass, const TileNeighbours& beside = {}, bool isOnBlock = false);
-// Blades of grass that a gust bends, or a glint on water, in the steps of GroundLook::SwayAt.
+// Draws grass that bends in a gust, or light on water. `sway` is the step from GroundLook::SwayAt.
 void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale);
-bool FillsTile(PropKind kind); // a block, whose neighbours go on with it
+bool FillsTile(PropKind kind); // for blocks, which join their neighbours
 Color GroundColor(GroundKind kind);
 Color BlockTopColor(GroundKind ground);
-constexpr float BlockHeight = 60; // at a scale of 1
-// To which neighbour it runs on, in tiles along x and y; none for what stands alone.
+constexpr float BlockHeight = 60; // at scale 1
+// The direction in which a wall or fence runs, as a step to the next tile; zero for single things.
 Vector2 WayOf(PropKind kind);
-// Half the width and the height of what hides others; none for low and open things.
+// Half the width and the height of a thing that can hide people behind it; zero for low and open things.
 Vector2 CoverOf(PropKind kind);
-// The light of what shines by itself.
+// The colour of the light that a thing gives; none if it gives no light.
 std::optional<Color> ShineOf(PropKind kind, int variant);
 
-// An item lying on the ground, under the sprite of its icon, with a glow in the colour of its grade.
+// An item on the ground: the sprite of its icon, with a glow in the colour of its grade.
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
                     float scale = 1);
 
-// One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles, which are its details.
+// Draws a tile as a diamond of that size. `variant` chooses its blades of grass and pebbles, which hasDetails switches
+// on.
 void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height,
                 bool hasDetails = true);
-// Where the ground around a tile reaches into it, in the order of TilesAround; to be drawn after all tiles.
+// Draws where the ground of the tiles around reaches into this one. The neighbours are in the order of TilesAround.
+// Must be called after all tiles are drawn.
 void DrawGroundEdges(Painter& painter, GroundKind kind, const std::array<GroundKind, 8>& neighbours, int variant,
                      Vector2 center, float width, float height);
-// A ring under the feet of a chosen figure.
+// A ring around the feet of a chosen figure.
 void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, float phase = 0);

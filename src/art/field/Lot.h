@@ -1,9 +1,9 @@
-// Chance for drawings, which look the same each time.
+// Random numbers for drawings, which must look the same each time.
 #pragma once
 
 #include "engine/Standard.h"
 
-// Small numbers that look drawn by lot, the same for the same seed.
+// The same seed always gives the same numbers.
 class Lot {
 public:
     explicit Lot(uint32_t seed) : state(seed * 2654435761u + 0x9E3779B9u) {}

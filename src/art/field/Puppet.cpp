@@ -8,14 +8,14 @@
 namespace {
 
 constexpr float degree = std::numbers::pi_v<float> / 180;
-constexpr float slant = 0.5f; // how much of the ground's depth the camera sees
+constexpr float slant = 0.5f; // how much the camera shortens distances on the ground
 constexpr Color ink = Hex(0x1A100B);
-// How much nearer paint lies than the form below it, so that it is drawn later: spots over stripes and patches.
+// Paint is sorted as if it were nearer than the body below it by so much. So spots are drawn over stripes and patches.
 constexpr float nearerPaint = 9, nearerBrim = 10, nearerSpot = 14;
 
 void Hull(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
     float length = std::hypot(x2 - x1, y2 - y1);
-    if (length <= std::abs(r1 - r2) + 0.01f) { // one lies in the other
+    if (length <= std::abs(r1 - r2) + 0.01f) { // one circle lies within the other
         if (r1 >= r2)
             pen.Circle(x1, y1, r1);
         else
@@ -24,7 +24,7 @@ void Hull(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r
     }
     float along = std::atan2(y2 - y1, x2 - x1) / degree, open = std::acos((r1 - r2) / length) / degree;
     pen.Arc(x1, y1, r1, along + open, along + 360 - open);
-    // The second arc goes on from the first; the gaps between them are the tangents.
+    // The second arc begins where the first ends. The straight lines between them are the tangents.
     for (int i = 0; i <= 12; ++i) {
         float angle = (along - open + 2 * open * static_cast<float>(i) / 12) * degree;
         pen.Line(x2 + std::cos(angle) * r2, y2 + std::sin(angle) * r2);
@@ -32,7 +32,7 @@ void Hull(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r
     pen.Close();
 }
 
-// Round above, level below; leaning bodies lean whole.
+// A shape that is round at the top and level at the bottom. If the body leans, the whole shape does.
 void SkirtShape(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
     float length = std::hypot(x2 - x1, y2 - y1);
     pen.Save();
@@ -93,7 +93,7 @@ void Puppet::Tube(const std::vector<Cut>& cuts, const Color& color, float nearer
     for (size_t i = 0; i < cuts.size(); ++i) {
         add(cuts[i].At, cuts[i].Radius);
         if (i + 1 == cuts.size() || cuts.size() < 3 || cuts.size() > 6) continue;
-        // Bodies swell and narrow softly.
+        // An extra cut in between makes the shape smooth.
         const Cut &before = cuts[i == 0 ? 0 : i - 1], &next = cuts[i + 1],
                   &after = cuts[std::min(i + 2, cuts.size() - 1)];
         add((cuts[i].At + next.At) * 0.5625f - (before.At + after.At) * 0.0625f,
@@ -140,17 +140,17 @@ void Puppet::DotOn(Place middle, float radius, float aside, float up, float widt
         nearerSpot);
 }
 void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer, float flare) {
-    // Of a ring round a leaning body, the half that is seen lies across it.
+    // Finds the visible half of the ring, also when the body leans.
     const float cosine = std::cos(lean * degree), sine = std::sin(lean * degree), depth = See(at).Depth,
                 narrower = 1 / std::hypot(1.f, slant * sine),
                 middle = std::atan2(forwardX, cosine * forwardZ + slant * sine);
     Part part{Part::Ring, {}, 0, 0, color, 0};
     constexpr int steps = 6;
-    for (const float edge : {0.5f, -0.5f}) // there along the upper edge, and back along the lower one
+    for (const float edge : {0.5f, -0.5f}) // first along the upper edge, then back along the lower one
         for (int i = -steps; i <= steps; ++i) {
             const float angle = middle + static_cast<float>(edge > 0 ? i : -i) * 90 / steps * degree,
                         reach = (radius - edge * flare) * narrower;
-            constexpr float bow = 0.68f; // as that of hems and brims
+            constexpr float bow = 0.68f; // the same curve as that of hems and brims
             const Place middleOf = at + Place(0, edge * width, 0);
             const Seen inner = See(middleOf),
                        outer = See(middleOf + Place(std::cos(angle), 0, std::sin(angle)) * reach);
@@ -158,7 +158,7 @@ void Puppet::Band(Place at, float radius, float width, const Color& color, float
         }
     Add(std::move(part), nearer);
 }
-// Its sides are the curves of SkirtShape: the part of one is looked for that lies so far down.
+// Follows the sides of SkirtShape, which are curves: searches the point of the curve that lies at the height `down`.
 float Puppet::ConeAt(float topRadius, float rimRadius, float down) {
     const auto along = [&](float t, float from, float near, float far, float to) {
         const float u = 1 - t;
@@ -213,7 +213,7 @@ bool Puppet::AreJoined(const Part& one, const Part& other) {
     return one.Joins && other.Joins && one.Tint == other.Tint;
 }
 
-// Chips and dark pores, only where something has been drawn.
+// Adds light chips and dark pores, but only where something is drawn already.
 void Puppet::Roughen(ArtPen& pen) const {
     const Rect area = Extent();
     Lot lot(0);
@@ -263,7 +263,7 @@ void Puppet::DrawThin(ArtPen& pen, const Part& part) {
         pen.Stroke(Darker(color, 0.5f), 0.7f);
         break;
     case Part::Light: pen.Glow(at.X, at.Y, part.Radius, color); break;
-    default: break; // solid
+    default: break; // DrawSolid draws all others
     }
 }
 
@@ -275,7 +275,7 @@ void Puppet::Draw(ArtPen& pen) {
                 Mixed(Hex(0x6E6B66), Hex(0xC2BEB4), light).WithAlpha(part.Shape == Part::Light ? 0 : part.Tint.A);
         }
     std::stable_sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.Depth < b.Depth; });
-    // A dark rim round the whole figure, then every part with a softer line of its own colour.
+    // First the dark outline of the whole figure, then each part with a softer line in its own colour.
     for (const Part& part : parts) {
         if (part.IsSolid()) {
             Outline(pen, part, 1.9f);

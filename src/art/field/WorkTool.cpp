@@ -24,7 +24,7 @@ void BuildRod(Puppet& puppet, int step) {
     puppet.Cord({tip, {86, 30, 0}, dip}, 0.7f, Hex(0xF2F4F0), 6);
     puppet.Ball(dip + Place(0, 2, 0), 2.8f, Hex(0xD8402E), 8);
 }
-// Rings run out from the float.
+// Rings in the water around the float.
 void DrawRipples(ArtPen& pen, float facing, int step) {
     const float turn = facing * std::numbers::pi_v<float> / 180, x = 92 * std::sin(turn), y = 46 * std::cos(turn);
     for (float ring : {0.f, 0.5f}) {

@@ -1,5 +1,5 @@
-// What somebody works with who gathers in the field: a rod with its line in the water, a hoe, a basket for herbs. It
-// stands on an object of its own that turns with the figure.
+// The tool of somebody who gathers in the field: a fishing rod with its line in the water, a hoe, or a basket for
+// herbs. It has an object of its own, which turns with the figure.
 #pragma once
 
 #include "engine/world/FieldThing.h"

@@ -5,7 +5,7 @@ namespace BeastShapes {
 
 const Color teeth = Hex(0xFFF9EA);
 
-// Lives where people do, and fights for what it eats.
+// A dog that lives among people and fights for its food.
 void StrayDog(ArtPen& pen) {
     const Color coat = Hex(0xB07A46), dark = Hex(0x5E3A22), light = Hex(0xF0DCB4);
     pen.Poly({38, 28, 22, -2, 12, 14, 19, 20, 9, 28, 17, 52});
@@ -29,7 +29,7 @@ void StrayDog(ArtPen& pen) {
     });
     pen.Move(22, 52).Line(32, 62).Move(30, 52).Line(24, 62).Stroke(dark, 2.5f);
 }
-// Pounds rice in the moon.
+// The hare that pounds rice in the moon.
 void MoonHare(ArtPen& pen) {
     const Color wood = Hex(0xA8703E);
     pen.Circle(50, 50, 53).Keep().FillRound(Hex(0xFFF8D6), Hex(0xF0CE6E), 0.4f, 0.35f);
@@ -50,7 +50,7 @@ void MoonHare(ArtPen& pen) {
     pen.Ellipse(72, 48, 11, 8);
     Form(pen, Hex(0xF6F1E6), 3.5f);
 }
-// Its first three tails have grown.
+// A young fox with its first three tails.
 void FoxKit(ArtPen& pen) {
     const Color coat = Hex(0xFAF2E6);
     for (float turn : {-52.f, 52.f, 0.f}) {
@@ -93,7 +93,7 @@ void StoneHaetae(ArtPen& pen) {
     Blob(pen, {72, 90, 84, 86, 98, 90, 96, 100, 78, 99}).Fill(moss);
     pen.Open({66, 4, 60, 16, 67, 24, 61, 34}).Stroke(inkLine, 3);
 }
-// Woken, with fire about it and in its eyes.
+// The same statue after it has woken up, with fire around it and in its eyes.
 void WokenHaetae(ArtPen& pen) {
     for (int i = 0; i < 11; ++i) {
         pen.Save();
@@ -111,7 +111,7 @@ void WokenHaetae(ArtPen& pen) {
         pen.Circle(33, 42, 9).Fill(Hex(0xFFFFFF));
     });
 }
-// Two guard a gate: one pricks its red ears and opens its mouth, the other keeps its own shut.
+// Two guardians of a gate: one raises its red ears and opens its mouth, the other keeps its mouth shut.
 void RedEars(ArtPen& pen) {
     DrawHead(pen, Head::Haetae);
     BothSides(pen, [&] {
@@ -133,7 +133,7 @@ void BlueEars(ArtPen& pen) {
         pen.Move(20, 24).Curve(6, 22, -4, 40, -4, 64).Curve(6, 60, 14, 48, 17, 34).Close().Fill(Hex(0x2F74D8));
     });
 }
-// Guards the west, and roars.
+// The roaring tiger that guards the west.
 void WestTiger(ArtPen& pen) {
     const Color white = Hex(0xF6F3EC), blue = Hex(0x58A8DC);
     pen.Star(50, 52, 56, 43, 17);
@@ -149,7 +149,7 @@ void WestTiger(ArtPen& pen) {
     pen.Stroke(inkLine, 3.6f);
     BothSides(pen, [&] {
         pen.Move(16, 56).Line(27, 60).Move(19, 68).Line(28, 69).Stroke(inkLine, 4.5f);
-        pen.Move(46, 44).Curve(38, 32, 26, 34, 6, 18).Curve(10, 36, 22, 42, 46, 44).Close(); // its brows blaze
+        pen.Move(46, 44).Curve(38, 32, 26, 34, 6, 18).Curve(10, 36, 22, 42, 46, 44).Close(); // its burning eyebrows
         Form(pen, blue, 2.8f);
         pen.Ellipse(34, 48, 7, 5).Keep().Fill(Hex(0xFFE04A));
         pen.Stroke(inkLine, 3);
@@ -162,7 +162,7 @@ void WestTiger(ArtPen& pen) {
     pen.Poly({40, 54, 60, 54, 50, 65});
     Form(pen, Hex(0xE08A8E), 3);
 }
-// Guards the east: seen from the side, as it comes out of the clouds.
+// The dragon that guards the east. It is seen from the side, as it comes out of the clouds.
 void EastDragon(ArtPen& pen) {
     const Color coat = Hex(0x2F74C0), mane = Hex(0x4FC0A8), horn = Hex(0xF2CC66);
     pen.Move(14, 112).Curve(-2, 84, 6, 62, 34, 52).Keep().Stroke(inkLine, 38);
@@ -197,10 +197,10 @@ void EastDragon(ArtPen& pen) {
 struct Beast {
     const char* Words;
     Head Face;
-    uint32_t Coat = 0;               // 0: the usual one
-    void (*Draw)(ArtPen&) = nullptr; // of those that a head alone doesn't tell from others
+    uint32_t Coat = 0;               // 0: the usual coat
+    void (*Draw)(ArtPen&) = nullptr; // for beasts that can't be recognised by their heads alone
 };
-// The first whose words a name has.
+// The first row whose words are all in the name is used.
 constexpr Beast beasts[]{
     {"wolf brown", Head::Dog, 0, StrayDog},
     {"wolf", Head::Wolf},
@@ -254,7 +254,7 @@ const Beast* BeastOf(const SpriteName& name) {
     return nullptr;
 }
 
-constexpr Color SoldiersRobe = Hex(0x2F6F52); // that of the field
+constexpr Color SoldiersRobe = Hex(0x2F6F52); // the same as in the field
 void DrawSoldier(ArtPen& pen, Vector2 size) {
     const Color iron = Hex(0x7E8A96);
     DrawBust(pen, size, {.Robe = SoldiersRobe, .Hair = Hex(0x2A211D), .Skin = Hex(0xE2B48E), .Size = 0.83f}, [&] {
@@ -277,7 +277,8 @@ void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     using namespace BeastShapes;
     const Beast* beast = BeastOf(name);
     if (!beast && name.Has("soldier")) return DrawSoldier(pen, size);
-    const Color ground = Hex(0xB8A878); // one for all: a colour would read as a grade, which the rim tells
+    // The same for all monsters: players would take another colour for a grade, which only the rim shows.
+    const Color ground = Hex(0xB8A878);
     Centered(pen, size, [&] {
         pen.Save();
         pen.Box(3, 3, 94, 94, 10).Keep().FillDown(Lighter(ground, 0.4f), Darker(ground, 0.45f));

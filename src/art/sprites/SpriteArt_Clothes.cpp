@@ -1,23 +1,23 @@
-// Clothes and what is worn with them. The number in a name tells what a thing is made of.
+// Clothes and jewellery. The number in a name is the quality of the piece, which decides its material.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace ClothesShapes {
 
 const Color hemp = Hex(0xD9BE8A), iron = Hex(0x8E9BA6), black = Hex(0x3A3640), white = Hex(0xFFF8E8);
 
-// Hemp, straw or copper; better stuff; iron or gold. Only rings have a look of their own for the rarest.
+// The qualities: hemp, straw or copper; better material; iron or gold. Only rings have a look of their own for Rarest.
 enum Make { Plain = 1, Fine, Precious, Rarest };
 Make MakeOf(const SpriteName& name) {
     return name.Number < Plain ? Fine : static_cast<Make>(std::min(name.Number, int{Rarest}));
 }
 
-// Within the clip.
+// Quilted cloth; fills the pen's clip.
 void Quilt(ArtPen& pen, const Color& cloth) {
     for (float x = -80; x < 110; x += 11)
         pen.Move(x, 0).Line(x + 90, 90).Move(x + 90, 0).Line(x, 90).Stroke(Lighter(cloth, 0.4f), 1.6f);
 }
 
-// Rows of plates within the clip.
+// Rows of small plates; they fill the pen's clip.
 void Scales(ArtPen& pen, float left, float top, float right, float bottom, const Color& tone) {
     int row = 0;
     for (float y = top; y < bottom; y += 10, ++row)
@@ -74,7 +74,7 @@ void Jacket(ArtPen& pen, const SpriteName& name) {
         Form(pen, make == Plain ? Hex(0x9A6A3A) : danRed, 2.5f);
     }
 }
-// Any dress that is only a look.
+// A costume, which only changes how a player looks.
 void Robe(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
     pen.Poly({38, 10, 10, 32, 0, 70, 21, 76, 30, 54, 18, 95, 82, 95, 70, 54, 79, 76, 100, 70, 90, 32, 62, 10});
@@ -102,7 +102,7 @@ void Trousers(ArtPen& pen, const SpriteName& name) {
     pen.Restore();
     outline();
     pen.Stroke(inkLine, 3.5f);
-    for (float x : {15.f, 57.f}) { // tied above the feet
+    for (float x : {15.f, 57.f}) { // the ribbons above the feet
         pen.Box(x, 82, 28, 10, 3);
         Form(pen, make == Plain ? Hex(0x9A6A3A) : danRed, 3);
     }
@@ -174,7 +174,7 @@ void ReedHat(ArtPen& pen) {
             .Stroke(Hex(0x9E7630), 2.2f);
     pen.Move(26, 76).Curve(34, 94, 66, 94, 74, 76).Stroke(danRed, 3.5f);
 }
-// A peddler's, with two balls of cotton.
+// A peddler's hat with two balls of cotton.
 void CottonHat(ArtPen& pen) {
     pen.Ellipse(50, 66, 47, 15);
     Form(pen, Hex(0xC99A50), 4);
@@ -235,7 +235,7 @@ void GatHat(ArtPen& pen, const SpriteName&) {
     pen.Move(22, 70).Curve(30, 92, 70, 92, 78, 70).Stroke(danRed, 3);
     for (float x : {34.f, 50.f, 66.f}) pen.Circle(x, x == 50 ? 87.f : 84.f, 4.5f).Fill(gold);
 }
-// Who wears it can't be seen: only the eyes shine.
+// The goblins' cap makes its wearer invisible, so only the eyes can be seen.
 void GoblinCap(ArtPen& pen, const SpriteName&) {
     pen.Glow(50, 50, 52, Hex(0x8ADFE8, 0.55f));
     pen.Move(20, 60).Curve(22, 34, 26, 10, 50, 8).Curve(74, 10, 78, 34, 80, 60).Close();
@@ -297,7 +297,7 @@ void Gloves(ArtPen& pen, const SpriteName& name) {
     Form(pen, make == Plain ? Hex(0xB9A67E) : make == Fine ? Hex(0x5E3218) : danRed, 3.5f);
     for (float x : {36.f, 52.f, 68.f}) pen.Circle(x, 83.5f, 4).Fill(make == Plain ? white : goldBright);
 }
-// Warm sleeves without a hand.
+// Warm sleeves, without gloves.
 void Sleeves(ArtPen& pen, const SpriteName& name) {
     const Make make = MakeOf(name);
     const Color tone = make == Plain ? hemp : make == Fine ? Hex(0x8A5AB0) : Hex(0xC2402F);
@@ -397,7 +397,7 @@ void Bracelet(ArtPen& pen, const SpriteName& name) {
     pen.Ellipse(50, 48, 40, 30);
     Cord(pen, metal, 14, 7);
     pen.Ellipse(50, 44, 41, 30).Stroke(Lighter(metal, 0.55f), 2.5f);
-    if (isLucky) { // of thread, with a pouch
+    if (isLucky) { // a thread with a small bag
         pen.Move(50, 78).Line(50, 84).Stroke(inkLine, 5);
         Blob(pen, {42, 74, 58, 74, 68, 90, 50, 100, 32, 90});
         Form(pen, goldBright, 3.5f);
@@ -440,7 +440,7 @@ void Drop(ArtPen& pen, float x, float y, float wide, const Color& jewel) {
     pen.Ellipse(x - 4 * wide, y + 26, 3 * wide, 6).Fill(Hex(0xFFFFFF, 0.6f));
 }
 void Earring(ArtPen& pen, const SpriteName& name) {
-    if (name.Number == 1) { // someone's only one
+    if (name.Number == 1) { // a single earring
         pen.Arc(50, 26, 17, 130, 410);
         Cord(pen, gold, 6, 5);
         return Drop(pen, 50, 44, 1.35f, danRed);
@@ -473,7 +473,7 @@ void Norigae(ArtPen& pen, const SpriteName& name) {
     Form(pen, thread, 3.5f);
     for (float x : {45.f, 50.f, 55.f}) pen.Move(x, 72).Line(x + (x - 50) * 0.4f, 97).Stroke(Lighter(thread, 0.4f), 2);
 }
-// Against bad luck: a folded paper in a pouch.
+// A charm against bad luck: a folded paper in a small bag.
 void Amulet(ArtPen& pen, const SpriteName&) {
     pen.Move(24, 2).Curve(30, 18, 40, 20, 50, 24).Move(76, 2).Curve(70, 18, 60, 20, 50, 24);
     Cord(pen, danRed, 4.5f, 4.5f);

@@ -1,4 +1,4 @@
-// What the films are made of: layers of land and sky that pass each other, and what drifts through the air.
+// The pictures for the films: layers of land and sky that move past each other, and things that drift through the air.
 #include "art/sprites/SpriteArt_Places.h"
 
 namespace PlaceShapes {
@@ -135,7 +135,7 @@ void VillageBefore(const Stage& s) {
     }
     Pavilion(s, -3, 73, 0.9f, 0x6E2E26);
     s.Pen
-        .Move(-40, s.Low) // the way through it
+        .Move(-40, s.Low) // the path to the pavilion
         .Curve(-20, 90, 34, 88, 2, 75)
         .Line(7, 75)
         .Curve(52, 88, 14, 92, 6, s.Low)
@@ -162,7 +162,7 @@ void BloodSky(const Stage& s) {
     Chain{68, 24, 6, 1.6f}.Draw(s, 0x2A0C1A, 0x8A2A1E, 102, 0xE8543A);
 }
 void DeadRidge(const Stage& s) {
-    const Chain chain{78.5f, 2, 12, 0.7f}; // level enough for all who come over it
+    const Chain chain{78.5f, 2, 12, 0.7f}; // almost level, because many figures come over it
     chain.Outline(s, s.Low);
     s.Pen.FillDown(Hex(0x0E0509), Hex(0x050204));
     for (int i = 0; i < 9; ++i) {
@@ -176,7 +176,7 @@ void DeadRidge(const Stage& s) {
     Grass(s, 260, 80, 102, 0x1E0B12, 2.4f);
 }
 
-// --- Those who rise against them
+// --- The heroes who rise against the spirits
 
 void GoldenSky(const Stage& s) {
     Air(s, 0x7A2A16, 0xF08A2E, 0xFFE7A6);
@@ -200,7 +200,7 @@ void Crest(const Stage& s) {
         .FillDown(Hex(0x2A0E08), Hex(0x0C0403));
     Grass(s, 420, 82, 101, 0x1E0A06, 2.6f);
 }
-// Lines of speed towards the middle; white, for any colour.
+// Lines that run towards the middle, to show speed. They are white, so that films can tint them.
 void Streaks(const Stage& s) {
     for (int i = 0; i < 120; ++i) {
         const float angle = s.Lot(i, 0, 6.2832f), from = s.Lot(i + 130, 34, 70), wide = s.Lot(i + 260, 0.003f, 0.016f);
@@ -210,7 +210,7 @@ void Streaks(const Stage& s) {
             .Fill(Hex(0xFFFFFF, s.Lot(i + 390, 0.25f, 0.8f)));
     }
 }
-// A brush that was drawn across the picture once; white.
+// A single brush stroke across the picture. It is white, so that films can tint it.
 void Stroke(const Stage& s) {
     for (int i = 0; i < 46; ++i) {
         const float y = s.Lot(i, 24, 78), left = s.Lot(i + 50, -0.98f, -0.72f) * s.Right,
@@ -276,18 +276,18 @@ void WarCastle(const Stage& s) {
     }
     s.Pen.Move(-s.Right, 80).Curve(-30, 76, 30, 76, s.Right, 80).Line(s.Right, s.Low).Line(-s.Right, s.Low).Close();
     s.Pen.FillDown(Hex(0x3A1A16), Hex(0x0C0605));
-    for (int i = 0; i < 60; ++i) { // spears of those who wait below
+    for (int i = 0; i < 60; ++i) { // the spears of soldiers who wait below
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 70, 82, 87);
         s.Pen.Move(x, y + 4).Line(x + 0.8f, y - 5).Stroke(Hex(0x0C0605), 0.4f);
         s.Pen.Circle(x, y, 1.1f).Box(x - 1.4f, y + 0.6f, 2.8f, 5, 1).Fill(Hex(0x140907));
     }
 }
 
-// --- The way through the year: sky, hills, and the road under the feet of who walks it
+// --- The road through the seasons: sky, hills, and the ground on which somebody walks
 
 struct Season {
     uint32_t Top, Middle, Low, Far, Near, Field, Blade, Leaves, PinesOfHills, PinesOfRoad;
-    int FarSeed, NearSeed; // of the mountains and the hills before them
+    int FarSeed, NearSeed; // the seeds for the far mountains and for the hills in front of them
 };
 constexpr Season spring{.Top = 0x7FBEE0,
                         .Middle = 0xCFE8EA,
@@ -349,7 +349,7 @@ void SeasonHills(const Stage& s) {
     const Chain chain{76, 10, now.NearSeed, 0.8f};
     chain.Outline(s, s.Low);
     s.Pen.FillDown(Hex(now.Near), Mixed(Hex(now.Near), Hex(now.Low), 0.4f));
-    // Houses stand on the lowest ground below them, and the trees beside them.
+    // Each house stands at the height of the lowest ground below it. Trees are put beside the houses.
     struct Site {
         float X, Y, Half;
     };
@@ -432,7 +432,7 @@ constexpr FilmPlace filmPlaces[]{
     {"winter road", SeasonRoad<winter>},
 };
 
-// --- What drifts, on 100 x 100
+// --- Things that drift through the air, drawn on 100 x 100
 
 void Petal(ArtPen& pen, const SpriteName&) {
     pen.Move(50, 8)
@@ -483,11 +483,11 @@ template <ThingDraw draw>
 static void Whole(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Centered(pen, size, [&] { draw(pen, name); });
 }
-// Lies over the lower rim of a film, so that what is written there can be read.
+// Darkens the lower edge of a film, so that the text there can be read.
 static void FilmFoot(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
 }
-// A calm, dark ground for texts at the foot of a picture.
+// A dark ground without details, for texts at the lower edge of a picture.
 static void ShadeFoot(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x07060A, 0), Hex(0x07060A, 0.82f), Hex(0x07060A, 0.92f));
 }

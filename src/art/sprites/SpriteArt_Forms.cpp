@@ -1,4 +1,5 @@
-// Whom one can turn into: each with the face and the headgear that everyone knows from tales.
+// Portraits of the forms that players can turn into. Each has the face and the headgear that people know from folk
+// tales.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace FormShapes {
@@ -106,7 +107,7 @@ void Shaman(ArtPen& pen) { // with her bells
     pen.Move(86, 78).Line(80, 100);
     Cord(pen, danBlue, 4, 3);
 }
-void Reaper(ArtPen& pen) { // souls follow him
+void Reaper(ArtPen& pen) { // the souls of the dead follow him
     Both([&](float side) {
         pen.Glow(50 + side * 46, 70, 24, Hex(0x6AB8F0, 0.9f));
         pen.Move(50 + side * 47, 46).Curve(50 + side * 50, 60, 50 + side * 62, 64, 50 + side * 57, 78);
@@ -248,9 +249,9 @@ void Conjurer(ArtPen& pen) {
     pen.Restore();
 }
 
-// --- Who has gone the way of heaven or of the dead
+// --- People who have chosen the way of heaven or of the ghosts
 
-void Scarf(ArtPen& pen, const Color& color) { // floats beside the shoulders, and its ends curl
+void Scarf(ArtPen& pen, const Color& color) { // it floats beside the shoulders, and its ends are curled
     Both([&](float side) {
         const auto x = [&](float out) { return 50 + side * out; };
         pen.Move(x(30), 104).Curve(x(56), 84, x(34), 56, x(45), 36).Curve(x(50), 26, x(52), 14, x(42), 8);
@@ -275,7 +276,7 @@ void HeavensCrown(ArtPen& pen, bool isWoman) {
     Form(pen, goldBright, 2.8f);
     pen.Circle(50, 15, 3.4f).Fill(Hex(isWoman ? 0xE0607A : 0x3FB0A8));
 }
-void Wisp(ArtPen& pen, float x, float y, float size) { // a soul's light
+void Wisp(ArtPen& pen, float x, float y, float size) { // the light of a soul
     pen.Save();
     pen.Translate(x, y);
     pen.Scale(size, size);
@@ -287,7 +288,7 @@ void Wisp(ArtPen& pen, float x, float y, float size) { // a soul's light
     pen.Restore();
 }
 void Ghostly(ArtPen& pen, bool isWoman) {
-    Both([&](float side) { // without sleep, and hair that hangs into the face
+    Both([&](float side) { // dark rings under the eyes, and hair that hangs into the face
         pen.Ellipse(50 + side * 9.5f, 51.5f, 5, 1.8f).Fill(Hex(0x5A5A86, 0.55f));
         pen.Move(50 + side * 21, 30).Curve(50 + side * 25, 50, 50 + side * 20, 74, 50 + side * 24, 96);
         pen.Line(50 + side * 31, 96).Curve(50 + side * 30, 70, 50 + side * 29, 46, 50 + side * 23, 28).Close();
@@ -353,7 +354,7 @@ void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     DrawBust(pen, size, look, [&] { form.Wear(pen); });
 }
 
-// "9_Gwi_male" and "11_Cheon_male": they stand free before whatever is behind them.
+// For names such as "9_Gwi_male" and "11_Cheon_male". These portraits have no background.
 void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     using namespace FormShapes;
     const bool isWoman = name.Has("female"), isOfHeaven = name.Has("cheon");
@@ -369,7 +370,7 @@ void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
                              [&] { HeavensCrown(pen, isWoman); });
     } else {
         pen.Glow(50, 46, 54, Hex(0x5A8AE8, 0.5f));
-        const Color robe = Hex(isWoman ? 0xDCE2EA : 0x2A2636); // she wears what the dead are dressed in
+        const Color robe = Hex(isWoman ? 0xDCE2EA : 0x2A2636); // the woman wears the white clothes of the dead
         DrawHeadAndShoulders(pen, {robe, hair, Hex(0xC4D2DA), isWoman, true, Hex(0x9A2436)},
                              [&] { Ghostly(pen, isWoman); });
         Wisp(pen, 7, isWoman ? 62.f : 50.f, 0.8f);
@@ -399,14 +400,14 @@ void ReapersRobe(ArtPen& pen) {
     pen.Box(36, 76, 28, 5, 2).Fill(Hex(0x7A1E22));
 }
 
-// A scroll that hangs open between its two rods.
+// A scroll that hangs down between two rods.
 void ReapersList(ArtPen& pen) {
     pen.Save();
     pen.Translate(78, 97);
     pen.Rotate(-8);
     pen.Move(-11, -20).Curve(-14, -6, -8, 6, -11, 20).Line(11, 20).Curve(14, 6, 8, -6, 11, -20).Close();
     Form(pen, Hex(0xF2E8CE), 2.5f);
-    // Names, from the right, below the hand that holds it.
+    // The names on the list, written from right to left, below the hand that holds it.
     Vector2 at{6.2f, -8.5f};
     for (const std::u32string_view name : {U"김막동", U"박순덕", U"이두칠"}) {
         for (const char32_t syllable : name) {
@@ -427,7 +428,7 @@ void ReapersList(ArtPen& pen) {
     pen.Restore();
 }
 
-// Narrow and without blood, under a black hat.
+// A narrow, pale face under a black hat.
 void ReapersFace(ArtPen& pen) {
     pen.Move(34, 30).Curve(34, 18, 66, 18, 66, 30).Curve(66, 46, 58, 56, 50, 57).Curve(42, 56, 34, 46, 34, 30);
     Form(pen, reapersSkin, 3);
@@ -448,7 +449,7 @@ void ReapersFace(ArtPen& pen) {
 }
 } // namespace FormShapes
 
-// He who fetches the dead, and reads their names from his list.
+// The reaper, who fetches the dead and reads their names from his list.
 void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
     using namespace FormShapes;
     pen.Save();

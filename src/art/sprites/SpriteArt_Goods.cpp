@@ -1,4 +1,4 @@
-// Money and merits, what things are kept in, and the tokens of rank.
+// Money, medals, containers and the emblems of ranks.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace GoodsShapes {
@@ -7,7 +7,7 @@ const Color wood = Hex(0x9A6838), brass = Hex(0xD9A441), clay = Hex(0x8A5632);
 
 // --- Money
 
-// Cash with a square hole.
+// An old coin with a square hole.
 void DrawCash(ArtPen& pen, float x, float y, float radius, const Color& tone) {
     pen.Circle(x, y, radius);
     Form(pen, tone, 4);
@@ -52,7 +52,7 @@ const Color paid = Hex(0x42AEF2), given = Hex(0x8AD2F6);
 void PaidDiamond(ArtPen& pen, const SpriteName&) {
     Diamond(pen, paid, 50, 54, 1);
 }
-// The same gem in a paler blue, with the bow of a gift.
+// The same gem in a paler blue, with a bow, because it was a gift.
 void FreeDiamond(ArtPen& pen, const SpriteName&) {
     Diamond(pen, given, 50, 58, 0.96f);
     for (float side : {-1.f, 1.f}) {
@@ -63,7 +63,7 @@ void FreeDiamond(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 20, 7);
     Form(pen, goldBright, 3);
 }
-// Money of today, which no game coin looks like.
+// Korean won: real money, which looks different from the coins of the game.
 void Won(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 50, 44);
     Form(pen, Hex(0xD9DEE4), 4);
@@ -79,7 +79,7 @@ void Ingot(ArtPen& pen, const SpriteName& name) {
     Form(pen, tone, 4);
     pen.Move(16, 58).Curve(30, 70, 44, 72, 58, 72).Stroke(Hex(0xFFFFFF, 0.65f), 4);
 }
-// Collected with what one buys: a stamped card.
+// A card with stamps, which players collect with their purchases.
 void Mileage(ArtPen& pen, const SpriteName&) {
     pen.Save();
     pen.Translate(50, 50);
@@ -94,7 +94,7 @@ void Mileage(ArtPen& pen, const SpriteName&) {
     }
     pen.Restore();
 }
-// A clan's cash, under its flag.
+// A coin of a clan below the clan's flag.
 void ClanCash(ArtPen& pen, const SpriteName&) {
     DrawCash(pen, 44, 58, 38, Hex(0xE09A4A));
     pen.Move(66, 4).Line(66, 66);
@@ -111,7 +111,7 @@ void ClanPlaque(ArtPen& pen, const SpriteName&) {
     pen.Box(23, 28, 54, 58, 4).Stroke(brass, 3);
     SignAt(pen, SignNamed("People"), 50, 57, 46, goldBright, Hex(0x7A4526));
 }
-// Taken in markets of many servers.
+// The token for the markets that several servers share.
 void MerchantToken(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Number == 2 ? Hex(0xC8D2DA) : Hex(0xC98444);
     pen.Star(50, 52, 46, 43.5f, 6);
@@ -136,7 +136,8 @@ void Medal(ArtPen& pen, const SpriteName& name) {
     else
         pen.Star(50, 63, 18, 8, 5).Fill(ribbon);
 }
-// What the lord of a ground leaves: a horned shield with his sign, as it is on the gear that is made of it.
+// The mark that the boss of a hunting ground leaves: a horned shield with his sign. The equipment made of such marks
+// has the same sign.
 void LordMark(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
     BothSides(pen, [&] {
@@ -147,7 +148,7 @@ void LordMark(ArtPen& pen, const SpriteName& name) {
     Form(pen, tone, 4);
     if (const SignDraw sign = SignOf(name)) SignAt(pen, sign, 50, 57, 68, Hex(0xFFF3C8), Darker(tone, 0.4f));
 }
-// Merit won with blood: a drop in a round setting.
+// For merits in fights: a drop of blood in a round setting.
 void DropInSetting(ArtPen& pen, const Color& tone, float radius, float sizeOfDrop) {
     pen.Circle(50, 52, radius);
     Form(pen, brass, 4);
@@ -189,7 +190,7 @@ void BloodMerit(ArtPen& pen, const SpriteName& name) {
     else
         BlackMerit(pen);
 }
-// The wooden name plate that every man carried.
+// The wooden name plate that every man used to carry.
 void NamePlate(ArtPen& pen, const SpriteName&) {
     pen.Move(50, 16).Curve(30, 2, 26, 20, 14, 12).Move(50, 16).Curve(64, 2, 74, 16, 86, 8);
     Cord(pen, danBlue, 4.5f, 4);
@@ -236,7 +237,7 @@ void Bundle(ArtPen& pen, const SpriteName& name) {
     Blob(pen, {40, 28, 60, 28, 63, 42, 50, 48, 37, 42});
     Form(pen, Lighter(tone, 0.12f), 3.5f);
 }
-// A box with straps, for the road.
+// A box with straps, for a journey.
 void Parcel(ArtPen& pen, const SpriteName&) {
     pen.Box(16, 24, 68, 68, 8);
     Form(pen, Hex(0xC99A5A), 4);
@@ -253,7 +254,7 @@ void Parcel(ArtPen& pen, const SpriteName&) {
         Form(pen, goldBright, 2.5f);
     }
 }
-// Open, and full to the brim.
+// An open chest that is full of treasure.
 void Treasure(ArtPen& pen) {
     pen.Glow(50, 40, 54, Hex(0xFFD86A, 0.7f));
     pen.Poly({12, 40, 6, 12, 22, 2, 78, 2, 94, 12, 88, 40});
@@ -296,7 +297,7 @@ void Chest(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 52, 3.5f).Fill(inkLine);
     pen.Move(50, 52).Line(50, 59).Stroke(inkLine, 3);
 }
-// Blossoms of enamel between wires of gold.
+// An enamelled box with flowers between golden wires.
 void EnamelBox(ArtPen& pen, const SpriteName&) {
     pen.Move(8, 54).Curve(8, 100, 92, 100, 92, 54).Close();
     Form(pen, Hex(0x2A5AA8), 4);
@@ -322,7 +323,7 @@ void EnamelBox(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 9, 7);
     Form(pen, goldBright, 3.5f);
 }
-// Goblins live in it.
+// The jar in which goblins live.
 void JarBody(ArtPen& pen) {
     pen.Move(32, 26).Curve(2, 40, 6, 80, 32, 94).Line(68, 94).Curve(94, 80, 98, 40, 68, 26).Close();
     Form(pen, clay, 3.5f);
@@ -365,7 +366,7 @@ void Cloth(ArtPen& pen, const SpriteName& name) {
     }
 }
 
-// Torn off a skirt and thrown away: four limp corners, stripes, a patch and loose threads.
+// A torn piece of a skirt: limp corners, stripes, a patch and loose threads.
 void Rag(ArtPen& pen, const SpriteName&) {
     const Color dyed = Hex(0x7FA0D0), stripe = Hex(0xF2EAD8);
     const auto outline = [&] {
@@ -403,7 +404,7 @@ void Egg(ArtPen& pen, const SpriteName& name) {
     Form(pen, Mixed(tone, Hex(0xFFF4DC), 0.5f), 4);
     SignAt(pen, SignNamed("Beast"), 50, 58, 40, tone, Hex(0xFFF4DC));
 }
-// The fire of a soul; the number is its step, with as many tongues.
+// The fire of a soul. The number in the name is its step, which is also the number of flames.
 void SoulFire(ArtPen& pen, const SpriteName& name) {
     const bool isOff = name.Has("off") || name.Has("none");
     const Color tone = isOff               ? Hex(0x6E6A72)
@@ -417,8 +418,9 @@ void SoulFire(ArtPen& pen, const SpriteName& name) {
     pen.Translate(50, 94);
     pen.Scale(size, size);
     const int tongues = 1 + step / 6;
-    const float between = tongues > 3 ? 60 / static_cast<float>(tongues - 1) : 26; // they stay in the picture
-    for (int i = 0; i < tongues; ++i) {                                            // behind the large one
+    // So that all flames fit into the picture.
+    const float between = tongues > 3 ? 60 / static_cast<float>(tongues - 1) : 26;
+    for (int i = 0; i < tongues; ++i) { // the flames behind the large one
         pen.Save();
         pen.Rotate((static_cast<float>(i) - static_cast<float>(tongues - 1) / 2) * between);
         pen.Scale(0.94f, 0.94f);
@@ -433,7 +435,7 @@ void SoulFire(ArtPen& pen, const SpriteName& name) {
     pen.FillDown(Hex(0xFFFFFF, isOff ? 0.3f : 0.95f), Lighter(tone, 0.6f));
     pen.Restore();
 }
-// How far a relic is restored.
+// How far the relic is restored, from 1 to 5.
 int GradeOfRelic(const SpriteName& name) {
     constexpr std::pair<const char*, int> grades[]{{"extreme", 5}, {"high", 4}, {"middle", 3}, {"low", 2}};
     for (const auto& [word, grade] : grades)
@@ -461,7 +463,8 @@ constexpr EmblemAnimal emblemAnimals[]{{"beast", "Beast", 0xB5392B},
                                        {"dragon", "Dragon", 0x2D5FA0},
                                        {"turtle", "Turtle", 0x4A4450}};
 
-// "Icon_Emblem_<animal>_<rank>" by numbers, with petals for the rank; "Emblem_Tiger" is the mark of an empty place.
+// "Icon_Emblem_<animal>_<rank>" has numbers for both; the rank is shown by petals. "Emblem_Tiger" marks an empty place
+// for an emblem.
 void Emblem(ArtPen& pen, const SpriteName& name) {
     const bool isOfSet = name.Words.size() == 4 && name.Words[1] == "emblem";
     const int rank = isOfSet ? std::clamp(name.Number, 1, 6) : 3;
@@ -527,7 +530,7 @@ void GuardianMask(ArtPen& pen, const SpriteName& name) {
     pen.Ellipse(50, 62, 9, 6).Fill(Darker(tone, 0.5f));
     pen.Move(28, 74).Curve(40, 80, 60, 80, 72, 74).Stroke(inkLine, 4.5f);
 }
-// Of a masked dance: red, laughing.
+// A red, laughing mask for a dance.
 void DanceMask(ArtPen& pen, const SpriteName&) {
     const Color tone = Hex(0xC8503A);
     pen.Move(12, 12).Curve(36, 0, 64, 0, 88, 12).Curve(98, 54, 78, 92, 50, 98).Curve(22, 92, 2, 54, 12, 12);

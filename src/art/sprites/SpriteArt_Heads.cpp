@@ -1,11 +1,12 @@
-// Heads of animals as painters of folk pictures see them: from the front, or from the side where that tells more.
+// Heads of animals in the style of Korean folk paintings. They are seen from the front, or from the side if an animal
+// is easier to recognise that way.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace HeadShapes {
 
 const Color pinkSkin = Hex(0xE8A59A), tooth = Hex(0xFFF9EA);
 
-// The light comes from one side for both eyes: its spot lies left of and above each pupil.
+// The light comes from the left, so both eyes have a bright spot to the left of the pupil and above it.
 void LightInEyes(ArtPen& pen, float pupilX, float y, float left, float up, float radius) {
     for (const float x : {pupilX, 100 - pupilX}) pen.Circle(x - left, y - up, radius).Fill(tooth);
 }
@@ -143,7 +144,7 @@ void DragonHead(ArtPen& pen, const Color& coat) {
     EyesOf(pen, 36, 46, 7, Hex(0xF8DA3C));
 }
 
-// Coiled, the head raised: from the front a snake is anything.
+// A coiled snake with its head raised. From the front it couldn't be recognised.
 void SnakeHead(ArtPen& pen, const Color& coat) {
     const Color belly = Hex(0xF0E2A8);
     pen.Ellipse(50, 82, 40, 13);
@@ -307,7 +308,7 @@ void FoxHead(ArtPen& pen, const Color& coat) {
     pen.Ellipse(50, 91, 6, 5).Fill(inkLine);
     pen.Circle(50, 34, 4.5f).Fill(Hex(0xD8433A));
 }
-// With hair over its eyes, which sees ghosts.
+// A dog with hair over its eyes, of which people say that it sees ghosts.
 void ShaggyHead(ArtPen& pen, const Color& coat) {
     BothSides(pen, [&] {
         Blob(pen, {30, 24, 10, 26, 2, 50, 8, 78, 20, 84, 28, 60});
@@ -329,7 +330,7 @@ void ShaggyHead(ArtPen& pen, const Color& coat) {
         pen.Curve(48, 36, 44, 46, 43, 58).Stroke(Darker(coat, 0.4f), 3);
     });
 }
-// An old one, with its tails behind.
+// An old fox with its tails behind it.
 void NineTails(ArtPen& pen, const Color& coat) {
     for (int i = 0; i < 9; ++i) {
         pen.Save();
@@ -375,7 +376,7 @@ void BearHead(ArtPen& pen, const Color& coat) {
     Blob(pen, {50, 64, 84, 74, 97, 108, 50, 120, 3, 108, 16, 74});
     Form(pen, Darker(coat, 0.1f), 3.5f);
     pen.Move(20, 82).Curve(34, 102, 66, 102, 80, 82).Line(76, 95).Curve(62, 110, 38, 110, 24, 95).Close();
-    Form(pen, Hex(0xFFF8EA), 3); // the half moon on its breast
+    Form(pen, Hex(0xFFF8EA), 3); // the white half moon on a bear's breast
     BothSides(pen, [&] {
         pen.Circle(20, 24, 15);
         Form(pen, coat, 3.5f);
@@ -425,7 +426,7 @@ void BatHead(ArtPen& pen, const Color& coat) {
     BothSides(pen, [&] { pen.Poly({42, 73, 47, 74, 44, 84}).Fill(tooth); });
 }
 
-// Birds show their whole shape: heads alone are alike.
+// Birds are drawn as a whole, because their heads alone look alike.
 void Magpie(ArtPen& pen, const Color& coat) {
     pen.Move(34, 66).Line(2, 92).Line(10, 98).Line(48, 78).Close();
     Form(pen, Hex(0x2F5FA0), 3.5f);
@@ -451,7 +452,7 @@ void Crane(ArtPen& pen, const Color& coat) {
     neck().Stroke(inkLine, 15);
     Blob(pen, {2, 62, 22, 44, 48, 41, 68, 49, 67, 64, 48, 75, 20, 74}).Keep().FillSlant(coat, Darker(coat, 0.12f));
     pen.Stroke(inkLine, 3.5f);
-    neck().Stroke(coat, 8.4f); // it grows out of the body
+    neck().Stroke(coat, 8.4f); // the neck grows out of the body
     Bend(pen, {74.5f, 43, 71.6f, 33, 73, 20}).Stroke(Hex(0x2E2C36), 5);
     Blob(pen, {0, 66, 20, 56, 34, 64, 24, 80, 6, 84});
     Form(pen, Hex(0x2E2C36), 3);
@@ -548,7 +549,7 @@ void PhoenixBird(ArtPen& pen, const Color& coat) {
     Form(pen, goldBright, 3);
     BothSides(pen, [&] { pen.Circle(45, 25, 2.8f).Fill(inkLine); });
 }
-// Tortoise and snake in one.
+// The guardian of the north: a tortoise and a snake in one.
 void BlackTortoise(ArtPen& pen, const Color& coat) {
     for (auto [x, y] : {std::pair{16.f, 82.f}, {82.f, 82.f}}) {
         pen.Ellipse(x, y, 12, 10);
@@ -688,7 +689,7 @@ void OneEyedChief(ArtPen& pen, const Color& coat) {
 
 const Color banditsHair = Hex(0x241C1E);
 
-// What both have: a head with a cloth round the forehead, and a grim look.
+// What a bandit and a chief of bandits have in common: a cloth round the forehead and a grim look.
 void BanditsHead(ArtPen& pen, const Color& cloth) {
     pen.Circle(50, 8, 10);
     Form(pen, banditsHair, 3.5f);
@@ -704,7 +705,7 @@ void BanditsHead(ArtPen& pen, const Color& cloth) {
         pen.Circle(39, 49, 2.8f).Fill(inkLine);
     });
 }
-// With a cloth over mouth and nose, too.
+// A bandit also has a cloth over mouth and nose.
 void Bandit(ArtPen& pen, const Color& cloth) {
     Blob(pen, {50, 72, 82, 78, 92, 99, 8, 99, 18, 78});
     Form(pen, Hex(0x5E6A5A), 4);
@@ -713,7 +714,7 @@ void Bandit(ArtPen& pen, const Color& cloth) {
     Form(pen, Darker(cloth, 0.25f), 3.5f);
     pen.Move(34, 66).Curve(44, 70, 56, 70, 66, 66).Stroke(Darker(cloth, 0.55f), 2.5f);
 }
-// Wears a tiger's hide and a beard, and has lost an eye.
+// The chief wears a tiger's skin, has a beard, and has lost an eye.
 void BanditChief(ArtPen& pen, const Color& cloth) {
     Blob(pen, {50, 62, 86, 68, 99, 99, 1, 99, 14, 68});
     Form(pen, Hex(0xE2923A), 4);

@@ -3,7 +3,7 @@
 
 namespace {
 
-// Signs are cast in gold unless their name speaks of a colour.
+// The colour of a sign: the one in its name, otherwise gold.
 Color SignTone(const SpriteName& name) {
     static const char* colors[] = {"red",   "blue",   "green", "yellow", "white",
                                    "black", "purple", "pink",  "silver", "orange"};
@@ -18,7 +18,7 @@ void Sign(ArtPen& pen, const SpriteName& name, float line = 5) {
     pen.Keep().Stroke(inkLine, line);
     pen.FillDown(Lighter(tone, 0.5f), tone, Darker(tone, 0.35f));
 }
-// A sign made of thick lines.
+// Draws the pen's path as a sign of thick lines.
 void Lines(ArtPen& pen, const SpriteName& name, float width = 12) {
     Color tone = SignTone(name);
     pen.Keep().Stroke(inkLine, width + 7);
@@ -83,12 +83,12 @@ void DrawLock(ArtPen& pen, const SpriteName& name, bool open) {
     pen.Box(47, 66, 6, 13, 2).Fill(inkLine);
 }
 void Lock(ArtPen& pen, const SpriteName& name) {
-    DrawLock(pen, name, name.Text == "Icon_Lock2"); // the open one of a pair
+    DrawLock(pen, name, name.Text == "Icon_Lock2"); // the second one of the two locks is open
 }
 void Unlock(ArtPen& pen, const SpriteName& name) {
     DrawLock(pen, name, true);
 }
-// Not for this hero.
+// The mark for items that the player's character can't use.
 void NotForYou(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 50, 46).Fill(Hex(0x1A0B09));
     pen.Circle(50, 50, 36).Keep().Fill(Hex(0x3A1512));
@@ -187,7 +187,8 @@ void NewBadge(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0xE23A2C), 4);
     pen.Open({36, 66, 36, 34, 64, 66, 64, 34}).Stroke(Hex(0xFFF5DA), 8);
 }
-// On what would fill an empty place of the equipment; as green as the mark of what is worn.
+// The mark for items that would fit into an empty place of the equipment. It has the same green as the mark for worn
+// items.
 void WearableBadge(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 50, 46);
     Form(pen, Hex(0x2F7D46), 4);
@@ -207,7 +208,7 @@ void NumberBadge(ArtPen& pen, const SpriteName& name) {
     }
 }
 void QuestMark(ArtPen& pen, const SpriteName& name) {
-    const bool isTinted = name.Has("mark"); // by who shows it, in the colour of the quest
+    const bool isTinted = name.Has("mark"); // these are white, because the game gives them the colour of the quest
     Color tone = isTinted              ? Hex(0xFFFFFF)
                  : name.Has("blue")    ? Hex(0x55A5E8)
                  : name.Has("special") ? Hex(0xB577E2)
@@ -235,7 +236,7 @@ void Target(ArtPen& pen, const SpriteName& name) {
     Lines(pen, name, 7);
     pen.Circle(50, 50, 6).Fill(Hex(0xE2552C));
 }
-// How far somebody goes from where he stands: not at all, or so many metres.
+// How far the character moves away from its place by itself. The number is in metres; 0: it stays.
 void Range(ArtPen& pen, const SpriteName& name) {
     const bool stays = name.Number == 0;
     const float reach = stays ? 24.f : name.Number == 4 ? 33.f : 42.f;
@@ -263,7 +264,7 @@ void Automatic(ArtPen& pen, const SpriteName& name) {
         pen.Restore();
     }
 }
-void TakenBack(ArtPen& pen, const SpriteName& name) { // what was lost
+void TakenBack(ArtPen& pen, const SpriteName& name) { // an arrow back, for something lost that has returned
     pen.Save();
     pen.Translate(50, 50);
     pen.Arc(0, 0, 36, 250, 520);
@@ -353,7 +354,7 @@ void HorseSign(ArtPen& pen, const SpriteName& name) {
     pen.Circle(64, 36, 3.5f).Fill(inkLine);
     pen.Move(46, 22).Curve(28, 34, 24, 54, 30, 76).Stroke(Hex(0x6B3F14), 6);
 }
-// `head` draws the outline of the iron.
+// A tool with a wooden handle. `head` draws the outline of its iron part.
 template <typename Head>
 void Tool(ArtPen& pen, const SpriteName& name, Head head) {
     pen.Save();
@@ -399,7 +400,7 @@ void RingMark(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 34);
     Lines(pen, name, 9);
 }
-// A house that tells a scale has three sizes: s, m and l.
+// Names with "scale" contain the size of the house: s, m or l.
 float SizeOfHouse(const SpriteName& name) {
     if (name.Has("scale") && name.Has("s")) return 0.6f;
     if (name.Has("scale") && name.Has("m")) return 0.8f;
@@ -447,7 +448,7 @@ void Meditation(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0xEBC39A), 4);
     pen.Circle(50, 66, 7).Fill(Hex(0x3FB89A));
 }
-// Open, or as scissors or a rock.
+// The hand of a game of rock, paper, scissors: open, as scissors or as a rock.
 void Hand(ArtPen& pen, const SpriteName& name) {
     const bool isScissors = name.Has("scissors");
     if (isScissors || name.Has("rock")) {
@@ -476,7 +477,7 @@ void Hand(ArtPen& pen, const SpriteName& name) {
     pen.Line(56, 20).Curve(58, 12, 68, 12, 68, 22).Line(68, 32).Curve(72, 24, 82, 26, 81, 36).Line(78, 92).Close();
     Sign(pen, name);
 }
-// Four throwing sticks. The word says how many lie on their round back and show the flat side.
+// The four sticks of the board game yut. The word in the name says how many of them show their flat side.
 void YutSticks(ArtPen& pen, const SpriteName& name) {
     static constexpr const char* throws[] = {"mo", "do", "gae", "gur", "uu"};
     int flat = name.Has("reverse") ? 1 : 2;
@@ -485,10 +486,10 @@ void YutSticks(ArtPen& pen, const SpriteName& name) {
     for (int i = 0; i < 4; ++i) {
         pen.Save();
         pen.Translate(17 + static_cast<float>(i) * 22, 50);
-        pen.Rotate(static_cast<float>(i) * 5 - 8); // none touches another
+        pen.Rotate(static_cast<float>(i) * 5 - 8); // turned a little, so that they don't touch
         pen.Box(-8, -42, 16, 84, 8);
         Form(pen, i < flat ? paper : Hex(0x8A5526), 3);
-        const bool isMarked = name.Has("reverse") && i < flat; // one stick has a sign on its flat side, too
+        const bool isMarked = name.Has("reverse") && i < flat; // for this throw, one stick has a sign on its flat side
         if (i >= flat || isMarked)
             for (float y : {-22.f, 0.f, 22.f})
                 pen.Move(-4, y - 4).Line(4, y + 4).Move(4, y - 4).Line(-4, y + 4).Stroke(
@@ -506,7 +507,7 @@ void Speaker(ArtPen& pen, const SpriteName& name) {
     Lines(pen, name, 6);
 }
 
-// Dark and edged, since it stands over the field as well as in windows.
+// The border is dark with an outline, since it must be visible over the field as well as in windows.
 void ClanBorder(ArtPen& pen, int number, Color color) {
     constexpr Color edge = Hex(0x17100B);
     const int sides = 3 + number % 6;
@@ -561,8 +562,8 @@ void ClanSymbol(ArtPen& pen, int number, Color color) {
     default: pen.Arc(50, 50, 30, 40, 320).Stroke(color, 11);
     }
 }
-// Clan marks are white and take the clan's colour. A number of four digits is a whole mark in its own colours: the
-// symbol and its colour, the border and its colour.
+// Most of a clan's marks are white, and the game tints them in the clan's colour. A number of four digits is a complete
+// mark: symbol, its colour, border, its colour.
 void ClanMark(ArtPen& pen, const SpriteName& name) {
     constexpr Color white = Hex(0xFFFFFF);
     const int number = name.Number < 0 ? static_cast<int>(name.Pick(10)) : name.Number;
@@ -595,16 +596,16 @@ void Dots(ArtPen& pen, const SpriteName& name) {
     pen.Circle(22, 50, 10).Circle(50, 50, 10).Circle(78, 50, 10);
     Sign(pen, name, 5);
 }
-// Takes the colour that it is given.
+// White, because the game tints it.
 void WhiteDot(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 50, 46).Fill(inkLine);
     pen.Circle(50, 50, 36).Fill(Hex(0xFFFFFF));
 }
 
-// The class that a thing is for, as a badge in its corner: "Icon_Bow_S".
+// A badge in the corner of an item: the class that can use it, as in "Icon_Bow_S".
 void ClassBadge(ArtPen& pen, const SpriteName& name) {
     constexpr Color ground = Hex(0x2A1A12), sign = Hex(0xF7EBCB);
-    constexpr float line = 9; // it is shown very small
+    constexpr float line = 9; // thick, because the badge is shown very small
     pen.Circle(50, 50, 45).Keep().Fill(ground);
     pen.Stroke(Hex(0xC79A4A), 5);
     if (name.Has("sword")) {
@@ -638,9 +639,9 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Lightning>("lightning"),
     Icon<Dots>("dots"),
     Icon<WhiteDot>("etc 1 white"),
-    Icon<ShieldSign>("shied"), // as the name spells it
+    Icon<ShieldSign>("shied"), // misspelt in the name of the sprite
     Icon<Cross>("cancel"),
-    Icon<Cross>("cancle"), // as some names spell it
+    Icon<Cross>("cancle"), // misspelt in some names
     Icon<Arrow<180>>("back"),
     Icon<Hammer>("scrap"),
     Icon<Check>("check"),
@@ -673,7 +674,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Speech>("talk"),
     Icon<People>("party"),
     Icon<Crown>("party leader"),
-    Icon<NumberBadge>("icon party 1"), // the order of its members
+    Icon<NumberBadge>("icon party 1"), // the places of members in the party's list
     Icon<NumberBadge>("icon party 2"),
     Icon<NumberBadge>("icon party 3"),
     Icon<NumberBadge>("icon party 4"),
@@ -702,7 +703,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<NewBadge>("new"),
     Icon<WearableBadge>("wearable"),
     Icon<QuestMark>("quest"),
-    Icon<Gift>("icon quest 1"), // heads the windows of rewards
+    Icon<Gift>("icon quest 1"), // at the top of windows with rewards
     Icon<QuestMark>("mission"),
     Icon<QuestMark>("icon mark 1"),
     Icon<QuestMark>("icon mark 2"),

@@ -1,4 +1,4 @@
-// Papers and books. Each bears the sign that its name tells; see SignOf.
+// Papers and books. Each shows the sign that is in its name; see SignOf.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace PaperShapes {
@@ -35,7 +35,7 @@ void Ticket(ArtPen& pen, const SpriteName& name) {
         pen.Star(0, 0, 18, 8, 5).Fill(gold);
     });
 }
-// Passes look as they do in the shop.
+// A season pass, which looks the same as in the shop.
 void BlossomPass(ArtPen& pen, const SpriteName&) {
     Ticket(pen, SpriteName("Ticket_Pink_Blossom"));
 }
@@ -48,7 +48,7 @@ void LeafPass(ArtPen& pen, const SpriteName&) {
 void GateTicket(ArtPen& pen, const SpriteName&) {
     Ticket(pen, SpriteName("Ticket_Blue_Gate"));
 }
-// Torn off its counterpart; what it is paid in lies on it.
+// A money order with a torn edge. What it is worth lies on it.
 void MoneyOrder(ArtPen& pen, const SpriteName& name) {
     Turned(pen, -10, [&] {
         pen.Poly({-34, -48, 28, -48, 28, 34, 18, 43, 8, 34, -3, 43, -13, 34, -24, 43, -34, 34});
@@ -58,7 +58,7 @@ void MoneyOrder(ArtPen& pen, const SpriteName& name) {
     });
     pen.Save();
     pen.Translate(34, 42);
-    if (name.Has("gold")) { // in leaves
+    if (name.Has("gold")) { // golden leaves
         for (float up : {0.f, 1.f, 2.f}) {
             const float x = up * 5, y = 40 - up * 13;
             pen.Poly({x, y, x + 14, y - 12, x + 58, y - 12, x + 46, y});
@@ -87,7 +87,7 @@ void Talisman(ArtPen& pen, const SpriteName& name) {
         pen.Move(-10, -14).Line(10, -14).Line(-8, 4).Line(10, 8).Line(-10, 20).Stroke(cinnabar, 5);
     });
 }
-// Unrolled between two rods.
+// A scroll that is unrolled between two rods.
 void Scroll(ArtPen& pen, const SpriteName& name) {
     const Color rod = name.Tone();
     Turned(pen, -8, [&] {
@@ -103,7 +103,7 @@ void Scroll(ArtPen& pen, const SpriteName& name) {
         Seal(pen, 10, 12, 13);
     });
 }
-// A whole draw of them.
+// Several scrolls, for several draws at once.
 void Scrolls(ArtPen& pen, const SpriteName& name) {
     for (auto [x, y, turn] : {std::tuple{30.f, 34.f, -38.f}, {70.f, 34.f, 38.f}, {50.f, 26.f, 0.f}}) {
         pen.Save();
@@ -147,7 +147,7 @@ void Book(ArtPen& pen, const SpriteName& name) {
         for (float x : {-8.f, 4.f, 16.f}) pen.Move(x, -26).Line(x, x > 10 ? 0.f : 18.f).Stroke(ink, 3.5f);
     });
 }
-// Torn from a record.
+// A page that was torn out of a record.
 void Sheet(ArtPen& pen, const SpriteName& name) {
     Turned(pen, -5, [&] {
         pen.Poly({-38, -42, 36, -46, 40, 34, 28, 44, 16, 36, 2, 46, -12, 38, -26, 45, -36, 36});
@@ -156,7 +156,7 @@ void Sheet(ArtPen& pen, const SpriteName& name) {
         pen.Move(-24, 27).Line(26, 25).Stroke(ink, 3);
     });
 }
-// A call to arms: on red, pierced by an arrow.
+// A call to arms: a red or blue cloth that an arrow has hit.
 void Summons(ArtPen& pen, const SpriteName& name) {
     const Color cloth = name.Has("blue") ? danBlue : danRed;
     Turned(pen, 0, [&] {
@@ -171,7 +171,7 @@ void Summons(ArtPen& pen, const SpriteName& name) {
     });
 }
 
-// Hides a piece of a record's picture, and tells by its sign what that is about.
+// Covers a piece of a picture in the record book. Its sign says what the hidden piece is about.
 void Cover(ArtPen& pen, Vector2 size, const SpriteName& name) {
     DrawSpriteWith(pen, "Panel_Window", size);
     const SignDraw sign = SignOf(name);
@@ -185,7 +185,7 @@ void Cover(ArtPen& pen, Vector2 size, const SpriteName& name) {
         0.5f);
 }
 
-// A broad stroke of wet ink with frayed ends, and what has splashed off it.
+// A broad brush stroke of wet ink, with frayed ends and splashes.
 void InkStroke(ArtPen& pen, Vector2 size, const SpriteName&) {
     constexpr int bristles = 56;
     const auto lot = [](int i) {
@@ -212,7 +212,7 @@ void InkStroke(ArtPen& pen, Vector2 size, const SpriteName&) {
 const std::vector<SpriteKind> paperKinds = {
     Thing<PaperShapes::Ticket>("ticket"),
     Thing<PaperShapes::Ticket>("coupon"),
-    Thing<PaperShapes::GateTicket>("item 3408"), // lets a party into a dungeon
+    Thing<PaperShapes::GateTicket>("item 3408"), // the ticket with which a party can enter a dungeon
     Thing<PaperShapes::Book>("equip index"),
     Thing<PaperShapes::Ticket>("pass"),
     Thing<PaperShapes::BlossomPass>("season pass 1001"),

@@ -54,7 +54,8 @@ SpriteName::SpriteName(std::string_view name) : Text(name), Hash(HashOfName(name
     };
     for (size_t i = 0; i < name.size(); ++i) {
         char c = name[i], before = i ? name[i - 1] : '_', after = i + 1 < name.size() ? name[i + 1] : '_';
-        // "SwordMan_PC2": a capital behind small letters or before them, and each change between letters and digits.
+        // Splits names such as "SwordMan_PC2": a word begins with a capital after or before a small letter, and
+        // wherever letters and digits meet.
         const bool isCapitalOfWord = IsUpper(c) && (IsLower(before) || (IsUpper(before) && IsLower(after)));
         const bool isOtherKind = IsDigit(c) != IsDigit(before);
         if (isCapitalOfWord || isOtherKind) end();
@@ -121,7 +122,7 @@ void Form(ArtPen& pen, const Color& color, float line) {
     pen.Stroke(inkLine, line);
 }
 
-// Each letter as lines through points, column and row from 0 to 9; "/" begins the next line.
+// The Korean consonants as lines. Each point is a column and a row from 0 to 9; "/" begins a new line.
 static constexpr const char* consonants[] = {
     "00 90 89",                               // ㄱ
     "00 09 99",                               // ㄴ
@@ -138,12 +139,13 @@ static constexpr const char* consonants[] = {
     "00 90/09 99/20 29/70 79",                // ㅍ
     "30 60/03 93/35 65 86 88 69 39 18 16 35", // ㅎ
 };
-// By their numbers in a syllable; none for the doubled and joined ones, which no sign has.
+// The consonant for each number that Unicode gives to the first and the last letter of a syllable. -1: double and
+// joined letters, which no sign uses.
 static constexpr int firstLetters[] = {0, -1, 1, 2, -1, 3, 4, 5, -1, 6, -1, 7, 8, -1, 9, 10, 11, 12, 13};
 static constexpr int lastLetters[] = {-1, 0,  -1, -1, 1,  -1, -1, 2, 3, -1, -1, -1, -1, -1,
                                       -1, -1, 4,  5,  -1, 6,  -1, 7, 8, 9,  10, 11, 12, 13};
 struct VowelLines {
-    const char *Beside, *Below; // the first letter
+    const char *Beside, *Below; // the lines of the vowel beside and below the first letter
 };
 static constexpr VowelLines vowels[] = {
     {"20 29/24 94", ""},                  // ㅏ
@@ -169,11 +171,11 @@ static constexpr VowelLines vowels[] = {
     {"50 59", ""},                        // ㅣ
 };
 
-// Where the letters of a syllable stand, in a square from -1 to 1.
+// The places of a syllable's letters, in a square from -1 to 1.
 struct LetterRooms {
-    Rect First, Beside, Below; // the latter two of the vowel
+    Rect First, Beside, Below; // Beside and Below are for the vowel
 };
-// By where the vowel stands: beside the first letter, below it, or both.
+// The places depend on where the vowel is: beside the first letter, below it, or both.
 struct RoomsByVowel {
     LetterRooms Beside, Below, Both;
 };

@@ -1,52 +1,55 @@
-// What the files with sprite art share: the words of a name, the palette, and the shapes drawn in more than one place.
+// What the files that draw sprites have in common: the words of a name, the colours, and shapes that several of them
+// use.
 #pragma once
 
 #include "engine/draw/ArtPen.h"
 
 #include <optional>
 
-// A sprite's name, taken apart.
+// The name of a sprite, split into its words.
 struct SpriteName {
     explicit SpriteName(std::string_view name);
-    bool Has(std::string_view word) const;     // lower case, whole words
-    bool HasAll(std::string_view words) const; // with spaces between them
-    // A colour for this name: the one it speaks of, else one by its number or letters.
+    bool Has(std::string_view word) const;     // the word must be in lower case
+    bool HasAll(std::string_view words) const; // several words with spaces between them
+    // The colour in the name, otherwise one that follows from its number or its letters.
     Color Tone() const;
     uint32_t Pick(uint32_t count, uint32_t salt = 0) const;
 
     std::string Text;
     std::vector<std::string> Words;
-    int Number = -1; // the last one in the name
-    int Grade = 0;   // 1 normal … 6 legend, 7 cash, 8 pink; 0 none
+    int Number = -1; // the last number in the name; -1 without one
+    int Grade = 0;   // from 1 (normal) to 6 (legend), 7 cash shop, 8 pink; 0: none
     uint32_t Hash = 0;
-    uint32_t Family = 0; // the same for names that differ in their numbers only
+    uint32_t Family = 0; // the same for names that only differ in their numbers
 };
 
 using SpriteDraw = void (*)(ArtPen& pen, Vector2 size, const SpriteName& name);
 struct SpriteKind {
-    const char* Words; // all of them must be in the name; of two kinds that fit, see Sprites.h
-    Vector2 Size;      // its own size
+    const char* Words; // All of these words must be in the name. If several kinds fit, see Sprites.h.
+    Vector2 Size;      // the size of the picture
     SpriteDraw Draw;
 };
 extern const std::vector<SpriteKind> surfaceKinds, markKinds, paperKinds, stoneKinds, weaponKinds, clothesKinds,
     spoilKinds, goodsKinds, tabletKinds, pursuitKinds, relicKinds, filmKinds, valleyKinds;
 
-void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for names with a sign
+void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for names that contain a sign
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 bool IsForm(const SpriteName& name);
-void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // what one can turn into: "Form_Clown"
+// The forms that players can turn into, such as "Form_Clown".
+void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
-bool IsKnownFace(const SpriteName& name);    // or chance would choose one
-bool IsKnownMonster(const SpriteName& name); // or a mere shade is drawn
+bool IsKnownFace(const SpriteName& name);    // for other names a face is chosen at random
+bool IsKnownMonster(const SpriteName& name); // for other names a shadow is drawn
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
-void DrawMonsterFigure(ArtPen& pen, const SpriteName& name); // as it stands in the field, on 100 × 100
-// Somebody of the field with the feet at 0, 0; a person is 96 high. 0 looks at the viewer, 90 to the right.
+void DrawMonsterFigure(ArtPen& pen, const SpriteName& name); // as it looks in the field; drawn on 100 × 100
+// Draws somebody from the field with the feet at 0, 0. A person is 96 units high. At 0 degrees they look at the viewer,
+// at 90 to the right.
 void DrawStanding(ArtPen& pen, std::string_view name, float degrees);
 bool IsPlace(const SpriteName& name);
-void DrawPlaceSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for those only
-// Another sprite as a part of a drawing.
+void DrawPlaceSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for names that are places; see IsPlace
+// Draws another sprite as a part of this one.
 void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size);
 
 constexpr Color lacquer = Hex(0x2A1813), lacquerDeep = Hex(0x170D0A), lacquerRed = Hex(0x4B1F18);
@@ -56,23 +59,23 @@ constexpr Color paper = Hex(0xF2E5C6), paperDeep = Hex(0xD8BE8C), inkLine = Hex(
 
 Color GradeColor(int grade);
 
-// A filled form with light from the upper left and a dark line round it; ends the path.
+// Fills the path with light from the upper left, and draws a dark outline. The path is empty afterwards.
 void Form(ArtPen& pen, const Color& color, float line = 3.5f);
-// A curve through the points, pairs of x and y; the first one is closed.
+// Curves through the points, which are pairs of x and y. Blob closes the curve, Bend leaves it open.
 ArtPen& Blob(ArtPen& pen, std::initializer_list<float> points);
 ArtPen& Bend(ArtPen& pen, std::initializer_list<float> points);
-// The rim of a clump of leaves, of many small arcs.
+// The outline of a clump of leaves, made of many small arcs.
 ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius);
-// The rim of a flat cushion of needles, as old pines carry them, and the light on its tufts.
+// The outline of a flat clump of pine needles, and the light on it.
 ArtPen& PineCushion(ArtPen& pen, float x, float y, float radius);
 ArtPen& PineTufts(ArtPen& pen, float x, float y, float radius);
-// A line with a dark one round it.
+// Draws the path as a line with a dark outline.
 void Cord(ArtPen& pen, const Color& color, float width, float line = 5);
-// The lines of a written syllable, each through points from -1 to 1.
+// The lines of a Korean syllable. Each goes through points from -1 to 1.
 std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable);
-// They become the path, so far to each side of the middle.
+// Adds these lines to the path; `reach` is half their width and height.
 ArtPen& Syllable(ArtPen& pen, Vector2 middle, Vector2 reach, char32_t syllable);
-// Draws what has two equal sides: `draw` gets the left one as it is, then mirrored at the middle of 100.
+// Draws something symmetrical on 100 × 100: calls `draw` for the left side, then mirrored for the right side.
 template <typename Draw>
 void BothSides(ArtPen& pen, Draw draw) {
     draw();
@@ -83,9 +86,9 @@ void BothSides(ArtPen& pen, Draw draw) {
     pen.Restore();
 }
 
-// What is drawn on 100 × 100.
+// A function that draws on 100 × 100.
 using ThingDraw = void (*)(ArtPen&, const SpriteName&);
-// Runs a drawing made for 100 × 100 in the middle of any rectangle.
+// Calls a function that draws on 100 × 100, so that its drawing lies in the middle of a rectangle of any size.
 template <typename Draw>
 void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
     float scale = std::min(size.X, size.Y) / 100 * part;
@@ -96,10 +99,10 @@ void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
     pen.Restore();
 }
 
-// The sign of a set on its pieces: "Icon_Sword_3_Crest_Snow".
+// The sign of a set on its items, as in "Icon_Sword_3_Crest_Snow".
 void Crest(ArtPen& pen, const SpriteName& name);
 
-// As a thing in a slot, with its shadow. What is "rare" glows in its colour.
+// Draws an item with its shadow. Items with "rare" in their name glow in their colour.
 template <ThingDraw draw>
 void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Centered(pen, size, [&] {
@@ -118,18 +121,19 @@ SpriteKind Thing(const char* words) {
     return {words, {80, 80}, InSlot<draw>};
 }
 
-// Head and shoulders of a person; `wear` adds what lies over the hair, with the middle of the face at 50, 46.
+// The head and shoulders of a person. `wear` draws what lies over the hair; the middle of the face is at 50, 46.
 struct BustLook {
     Color Robe, Hair, Skin;
     bool IsWoman = false, HasLongHair = false;
     std::optional<Color> Eyes = {};
-    float Size = 0.94f; // smaller below high hats
+    float Size = 0.94f; // smaller for people with high hats
 };
 void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear);
 void DrawHeadAndShoulders(ArtPen& pen, const BustLook& look, const std::function<void()>& wear); // on 100 × 100
-void ShamansHood(ArtPen& pen); // on a bust: white, with a flower
+void ShamansHood(ArtPen& pen); // a white hood with a flower, for such a portrait
 
-// Heads of animals, on 100 × 100, in a coat of their own or another one: those of the years first, in their order.
+// Heads of animals, on 100 × 100, in their usual colour or another one. The first twelve are the animals of the zodiac,
+// in their order.
 enum class Head {
     Rat,
     Ox,
@@ -171,11 +175,11 @@ enum class Head {
 };
 void DrawHead(ArtPen& pen, Head head, std::optional<Color> coat = {});
 
-// A sign in one colour, on 100 × 100: for stones, papers, books and skills. A name tells it beside what bears it, as
-// "Item_Ticket_Hammer" or "Skill_Fire_Fist" do.
+// A sign in one colour on 100 × 100, for stones, papers, books and skills. The name of a sprite contains the name of
+// its sign, such as "Item_Ticket_Hammer" or "Skill_Fire_Fist".
 struct SignBrush {
     ArtPen& Pen;
-    Color Tone, Deep; // that of its lines within
+    Color Tone, Deep; // the colour of the sign, and that of the lines within it
     bool Glows = false;
 
     void Area() const; // fills the path
@@ -184,12 +188,12 @@ struct SignBrush {
     void Inside(float width) const;
 };
 using SignDraw = void (*)(const SignBrush&);
-SignDraw SignOf(const SpriteName& name); // none when the name tells none
+SignDraw SignOf(const SpriteName& name); // null when the name contains no sign
 SignDraw SignNamed(std::string_view word);
-// That large, with its middle there. False without a sign.
+// Draws the sign with its middle at that place. False if there is none.
 bool SignAt(ArtPen& pen, SignDraw sign, float x, float y, float size, const Color& tone, const Color& ground);
 
-// The horse of a model's name; see FigureArt.h.
+// The colours of the horse for the name of a model; see FigureArt.h.
 struct MountLook {
     Color Coat, Mane;
     bool HasLongEars, HasHorns;

@@ -1,4 +1,4 @@
-// Painted places: each shows what its name tells, in front of its own light and ground.
+// Pictures of places. The name of a sprite says which place it shows.
 #include "art/sprites/SpriteArt_Places.h"
 
 namespace PlaceShapes {
@@ -24,7 +24,7 @@ void Stars(const Stage& s) {
         s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 50, s.Top, 50), s.Lot(i + 99, 0.15f, 0.55f))
             .Fill(Hex(0xFFFFFF, 0.8f));
 }
-// A chain of hills; `y` is their middle.
+// A chain of hills; `y` is their middle height.
 void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, float sharp) {
     s.Pen.Move(-s.Right, s.Low);
     for (float x = -s.Right; x <= s.Right + 1; x += 1.5f) {
@@ -33,7 +33,8 @@ void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, floa
             up += (1 - std::abs(std::sin(x * 0.024f * sharp * (1 + static_cast<float>(octave) * 1.15f) +
                                          static_cast<float>(seed * 3 + octave)))) *
                   reach;
-        up = std::max(up, 0.9f - (0.9f - up) * 0.35f); // a deep gap looks like a bowl that hangs between them
+        // Makes deep gaps flatter, because they would look like bowls hanging between the hills.
+        up = std::max(up, 0.9f - (0.9f - up) * 0.35f);
         s.Pen.Line(x, y - height * (up - 0.6f));
     }
     s.Pen.Line(s.Right + 1, s.Low).Close().FillDown(Hex(color), Lighter(Hex(color), 0.12f));
@@ -59,9 +60,9 @@ void Water(const Stage& s, float y, uint32_t color, uint32_t shine) {
     }
 }
 
-// --- What stands there
+// --- Trees, rocks and buildings
 
-// Roots first: no trunk ends in the air.
+// The trunk of a tree, with its roots.
 void Stem(ArtPen& pen, float height, float width, float bend, const Color& bark) {
     const float w = width;
     pen.Move(-w * 2.8f, 1)
@@ -98,7 +99,7 @@ void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
         static constexpr float tufts[][3]{{-13, -19, 5},  {13, -19.5f, 5.4f}, {-4, -18.5f, 4.6f},
                                           {5, -19, 4.6f}, {-10, -26, 6.6f},   {10, -27, 6.6f},
                                           {0, -25, 7},    {-4, -32, 6},       {5, -33, 5.4f}};
-        float light = 0; // the higher ones have more of it
+        float light = 0; // higher clumps get more light
         for (const auto& [dx, dy, r] : tufts) {
             const Color tone = Mixed(Darker(Hex(color), 0.16f), Lighter(Hex(color), 0.3f), light / 8);
             light += 1;
@@ -106,7 +107,7 @@ void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
             LeafyRim(s.Pen, dx - r * 0.08f, dy - r * 0.14f, r * 0.86f).Fill(tone);
         }
         const bool isAutumn = color == MapleRed;
-        for (int i = 0; i < 46; ++i) { // single flowers in front of the rest, or leaves
+        for (int i = 0; i < 46; ++i) { // single flowers or leaves in front of the rest
             const float angle = s.Lot(i + 200, 0, 6.283f), far = std::sqrt(s.Lot(i + 300, 0, 1)),
                         size = s.Lot(i + 400, 0.4f, 0.9f), atX = std::cos(angle) * far * 15,
                         atY = -25.5f + std::sin(angle) * far * 9;
@@ -228,7 +229,7 @@ void Fire(const Stage& s, float x, float y, float size, uint32_t color = 0xFF8A2
             .Fill(Hex(0xFFF6D0));
     });
 }
-// On crossed logs.
+// A fire on crossed logs.
 void Campfire(const Stage& s, float x, float y, float size) {
     At(s, x, y, size, [&] {
         s.Pen.Ellipse(0, 4, 10, 2.4f).Fill(Hex(0x1A100C, 0.5f));
@@ -248,31 +249,32 @@ void Lamp(const Stage& s, float x, float y, float size, uint32_t color) {
         s.Pen.Move(-3, -5).Line(3, -5).Move(-3, 5).Line(3, 5).Stroke(Hex(0x3A2014), 1.2f);
     });
 }
-// A sign or sprite of another name in the picture.
+// Another sprite, or a sign, as a part of the picture.
 void Drawn(const Stage& s, const char* name, float x, float y, float size) {
     s.Pen.Save();
     s.Pen.Translate(x - size / 2, y - size / 2);
     DrawSpriteWith(s.Pen, name, {size, size});
     s.Pen.Restore();
 }
-// Somebody of the field on his feet, so many high.
+// Somebody from the field, `high` units high.
 void Standing(const Stage& s, const char* name, float x, float y, float high, float degrees = 20) {
     At(s, x, y, high / 96, [&] {
         s.Pen.SoftShadow(0, 0, 34, 9, 0.5f);
         DrawStanding(s.Pen, name, degrees);
     });
 }
-// What lies before the light, in one dark colour.
+// A sign as a dark shape in front of the light.
 void Shade(const Stage& s, const char* sign, float x, float y, float size, uint32_t color, uint32_t holes) {
     At(s, x - size / 2, y - size / 2, size / 100, [&] { SignOf(SpriteName(sign))({s.Pen, Hex(color), Hex(holes)}); });
 }
-// Rock all round, open in the middle.
+// Rock on all sides, with an opening in the middle.
 void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open = 1) {
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top)
         .FillRound(Lighter(Hex(depth), 0.35f), Hex(depth), 0.5f, 0.6f);
     const float r = s.Right;
     s.Pen.Box(-r, s.Top, r * 2, s.Low - s.Top);
-    // Runs the other way round, and so is left open. Points below 100 lie on the lower rim.
+    // This outline runs in the opposite direction of the first, so that its inside isn't filled. Points with y above
+    // 100 lie on the lower edge of the picture.
     constexpr float edge[][2]{{52, 101}, {58, 70},  {49, 52},  {50, 34},  {34, 24},  {26, 30},
                               {20, 18},  {8, 22},   {2, 34},   {-4, 20},  {-18, 15}, {-24, 28},
                               {-36, 22}, {-50, 38}, {-47, 55}, {-58, 72}, {-52, 101}};
@@ -283,7 +285,7 @@ void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open = 1) {
     s.Pen.Keep().Stroke(Hex(0x120C0E, 0.8f), 1.6f);
     s.Pen.Save();
     s.Pen.Clip();
-    constexpr float wide = 17, high = 15; // of a stone, whose corners lie a little elsewhere
+    constexpr float wide = 17, high = 15; // the size of a stone; its corners are moved a little
     const auto corner = [&](int column, int row) {
         const int seed = column * 13 + row * 71;
         return Vector2{(static_cast<float>(column) + (row % 2 ? 0.5f : 0.f)) * wide + s.Lot(seed, -5, 5),
@@ -332,8 +334,8 @@ void DeepCave(const Stage& s) {
 void Mine(const Stage& s) {
     Cavern(s, 0x6A5442, 0x1E1612, 0.86f);
     Ground(s, 80, 0x5A4636);
-    s.Pen.Poly({-12, 34, 12, 34, 17, 70, -17, 70}).FillRound(Hex(0x0A0606), Hex(0x1E1410)); // the way in
-    for (const float size : {0.5f, 0.72f, 1.f}) { // props that lean against each other hold the rock
+    s.Pen.Poly({-12, 34, 12, 34, 17, 70, -17, 70}).FillRound(Hex(0x0A0606), Hex(0x1E1410)); // the entrance
+    for (const float size : {0.5f, 0.72f, 1.f}) { // wooden beams that support the rock
         const float top = 56 - 38 * size, low = 62 + 26 * size, above = 28 * size, below = 42 * size, wide = 6 * size;
         const auto beam = [&](float x, float y, float toX, float toY) {
             s.Pen.Move(x, y).Line(toX, toY).Keep().Stroke(Hex(0x1E120C), wide + 1.4f);
@@ -388,7 +390,7 @@ void ChangingForest(const Stage& s) {
         Drawn(s, "Icon_DanceMask", x, y, size);
     }
 }
-// Of clay, as it stands in yards and cellars; `y` is where it stands.
+// A clay jar, as people keep them in yards and cellars. `y` is the height of its foot.
 void ClayJar(const Stage& s, float x, float y, float size) {
     At(s, x, y, size / 20, [&] {
         s.Pen.Move(-5, 0).Curve(-12, -5, -10, -15, -6, -17).Line(6, -17).Curve(10, -15, 12, -5, 5, 0).Close();
@@ -408,7 +410,7 @@ void MoonYard(const Stage& s) {
     FullMoon(s, 0, 32, 24);
     Ridge(s, 64, 14, 0x1E2A4A, 3);
     const float wide = s.Right * 2;
-    s.Pen.Box(-s.Right, 66, wide, 14).FillDown(Hex(0xA2937E), Hex(0x7A6A58)); // into the ground
+    s.Pen.Box(-s.Right, 66, wide, 14).FillDown(Hex(0xA2937E), Hex(0x7A6A58)); // the wall reaches down into the ground
     s.Pen.Box(-s.Right, 59, wide, 7).FillDown(Hex(0x56607A), Hex(0x2C3448));
     for (float x = 2 - s.Right; x < s.Right; x += 4) s.Pen.Move(x, 59).Line(x, 66).Stroke(Hex(0x1A2032), 0.6f);
     s.Pen.Box(-s.Right, 65.4f, wide, 1.2f).Fill(Hex(0x14100E));
@@ -425,7 +427,7 @@ void FoxDen(const Stage& s) {
     for (auto [x, y] : {std::pair{-42.f, 50.f}, {40.f, 44.f}, {-30.f, 76.f}, {34.f, 78.f}})
         Fire(s, x, y, 0.9f, 0x6A9AFF);
 }
-// The same fox, come out under a red moon.
+// The same fox, which has come out under a red moon.
 void FoxNight(const Stage& s) {
     Sky(s, 0x1E1030, 0x9A3A4E);
     Stars(s);
@@ -569,7 +571,7 @@ void Cellar(const Stage& s) {
 }
 void SecretWay(const Stage& s) {
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(0x241C22), Hex(0x3E3438));
-    for (int i = 0; i < 6; ++i) { // gate behind gate, towards the light
+    for (int i = 0; i < 6; ++i) { // a row of gates that leads to the light
         const float size = 1.5f - static_cast<float>(i) * 0.24f, tone = static_cast<float>(i) * 0.15f;
         s.Pen.Move(-44 * size, s.Low)
             .Line(-44 * size, 60 - 26 * size)
@@ -585,7 +587,7 @@ void SecretWay(const Stage& s) {
     Hall(s, 0, 68, 0.42f, true);
     for (float x : {-50.f, 50.f}) Lamp(s, x, 40, 1.4f, 0xE8503A);
 }
-// Seen from the side, with the legs stretched out behind.
+// A flying crane, seen from the side with its legs stretched out behind.
 void FlyingCrane(const Stage& s, float x, float y, float size) {
     At(s, x, y, size, [&] {
         const Color white = Hex(0xFFFFFF), black = Hex(0x23222C), line = Hex(0x5A6A7C);
@@ -597,7 +599,7 @@ void FlyingCrane(const Stage& s, float x, float y, float size) {
                 .Line(-24, low + 2.6f)
                 .Stroke(black, 0.6f);
         }
-        // Raised, of quills in a fan; their ends are black.
+        // A raised wing, whose feathers have black ends.
         const auto wing = [&](float root, float lean, const Color& tone) {
             const auto fan = [&](float part, float half, const Color& color, const Color& rim) {
                 for (int i = 0; i < 9; ++i) {
@@ -649,7 +651,7 @@ void CloudHunt(const Stage& s) {
     FlyingCrane(s, -20, 32, 1);
     FlyingCrane(s, 14, 18, 0.5f);
 }
-// The dragon has risen from its pond, into the clouds above it.
+// The dragon has risen from its pond into the clouds.
 void DragonPond(const Stage& s) {
     Sky(s, 0x3E6EA8, 0xFBE0A8);
     Disc(s, 34, 22, 9, 0xFFF6D0);
@@ -666,7 +668,7 @@ void DragonPond(const Stage& s) {
     Standing(s, "Dragon_Gold", 0, 90, 74, 30);
     clouds(20, 86, 98);
 }
-// Each server has its own banner there.
+// The plain that all servers share, so each has its own banner there.
 void SunsetPlain(const Stage& s) {
     Sky(s, 0x4E3A72, 0xFFB468);
     Disc(s, 0, 48, 27, 0xFFD890);
@@ -718,7 +720,7 @@ void BurntField(const Stage& s) {
     for (auto [x, y] : {std::pair{-20.f, 84.f}, {40.f, 92.f}}) Crack(s, x, y);
     Standing(s, "Gangcheori_Black", 8, 90, 70, 30);
 }
-// Where iron was smelted, with what is left of it.
+// An old foundry, with what is left of its furnaces.
 void OldFoundry(const Stage& s) {
     Sky(s, 0x2A1E2A, 0x9A5A3E);
     Ridge(s, 60, 20, 0x3A2A30, 4);
@@ -842,13 +844,13 @@ void Pass(const Stage& s) {
         .Fill(Hex(0xD8B98A));
     Pine(s, -46, 52, 1.3f);
     Pine(s, 48, 48, 1.4f);
-    At(s, -30, 88, 1.2f, [&] { // stones piled up by who passes
+    At(s, -30, 88, 1.2f, [&] { // a pile of stones left by travellers
         for (auto [y, wide] : {std::pair{0.f, 10.f}, {-5.f, 8.f}, {-9.5f, 6.f}, {-13.f, 4.f}})
             s.Pen.Ellipse(0, y, wide, 3).FillSlant(Hex(0xC0BAB0), Hex(0x6A645C));
     });
     Standing(s, "Fox_White", 34, 86, 24, -24);
 }
-// A child on a rope, held with both hands and the legs round it; the feet are there.
+// A child who climbs a rope with hands and legs. x and y are the place of the feet.
 void Climber(const Stage& s, float x, float y, bool isGirl) {
     const Color skin = Hex(0xF3CFA6), hair = Hex(0x2A2022), cloth = Hex(0xF2EAD8),
                 robe = isGirl ? Hex(0xE8B94A) : danBlue;
@@ -894,7 +896,7 @@ void Climber(const Stage& s, float x, float y, bool isGirl) {
     Form(pen, skin, line);
     pen.Restore();
 }
-// Brother and sister climb a rope to become sun and moon, and a tiger waits below.
+// A folk tale: brother and sister climb a rope and become sun and moon, while a tiger waits below.
 void SunAndMoon(const Stage& s) {
     Sky(s, 0x1A2250, 0xE8905A);
     Stars(s);
@@ -909,7 +911,7 @@ void SunAndMoon(const Stage& s) {
         s.Pen.Move(x, s.Low).Curve(x - 1, 92, x + 2, 88, x + 3, 80).Stroke(Hex(0xB0482E), 1.2f);
     Standing(s, "Tiger", 2, 89, 46, 40);
 }
-// The woodcutter who called a tiger his brother.
+// A folk tale: the woodcutter who called a tiger his brother.
 void TigerBrother(const Stage& s) {
     Sky(s, 0xA8C8D8, 0xF8F2E2);
     Ridge(s, 54, 24, 0xB8C8D0, 6);
@@ -933,7 +935,7 @@ void SeaCastle(const Stage& s) {
     Gatehouse(s, 0, 82, 1.25f, 0x2D5FA0);
     Pine(s, -58, 88, 1.4f);
 }
-// As it stands on the map of its siege.
+// The castle as it stands on the map of its siege.
 void MoatedCastle(const Stage& s) {
     Sky(s, 0x8CC0DA, 0xF6F0DC);
     Ridge(s, 54, 24, 0x7FA08A, 5);
@@ -951,7 +953,7 @@ void CapitalCastle(const Stage& s) {
     for (auto [x, size] : {std::pair{-44.f, 1.f}, {46.f, 1.f}, {0.f, 1.5f}}) Hall(s, x, 62, size);
     Gatehouse(s, 0, 88, 1.35f, 0xB5392B);
 }
-// Of pointed logs, with a lookout on both sides of its gate.
+// A wall of pointed logs, with a lookout on both sides of the gate.
 void Palisade(const Stage& s, float y, uint32_t flag) {
     const Color wood = Hex(0x9A6A42), thatch = Hex(0xC8A25E);
     for (const float x : {-30.f, 30.f}) {
@@ -1008,8 +1010,8 @@ void CastleAtWar(const Stage& s) {
     for (int i = 0; i < 18; ++i) {
         const float x = (static_cast<float>(i) + s.Lot(i, 0, 0.6f)) * s.Right / 9 - s.Right,
                     y = s.Lot(i + 30, s.Top + 6, 50);
-        if (x < -46 && y < 18) continue; // where the name of the game stands while this is loaded
-        At(s, x, y, 0.8f, [&] {          // an arrow on its way down, its feathers behind
+        if (x < -46 && y < 18) continue; // no arrows where the game's name is shown over this loading picture
+        At(s, x, y, 0.8f, [&] {          // an arrow that comes down
             s.Pen.Rotate(30);
             s.Pen.Move(0, 0).Line(9, 0).Stroke(Hex(0x1A0E0C), 0.5f);
             s.Pen.Poly({8.4f, -1.1f, 11.4f, 0, 8.4f, 1.1f}).Fill(Hex(0x1A0E0C));
@@ -1017,7 +1019,7 @@ void CastleAtWar(const Stage& s) {
                 s.Pen.Poly({-1.2f, edge * 1.5f, 1.6f, edge * 1.5f, 2.8f, 0, 0, 0}).Fill(Hex(0xD8C8B4));
         });
     }
-    for (int i = 0; i < 34; ++i) { // those who storm it, with their spears
+    for (int i = 0; i < 34; ++i) { // the attackers with their spears
         const float x = -s.Right + static_cast<float>(i) * s.Right / 16.5f, y = s.Lot(i + 7, 84, 89);
         s.Pen.Move(x + 2, s.Low).Line(x + 3, y - 9).Stroke(Hex(0x14100E), 0.7f);
         s.Pen.Poly({x + 2, y - 8.6f, x + 3, y - 12, x + 4, y - 8.6f}).Fill(Hex(0xA8A098));
@@ -1026,17 +1028,17 @@ void CastleAtWar(const Stage& s) {
         s.Pen.Box(x - 2.8f, y + 1.4f, 5.6f, 20, 2).Fill(Hex(0x14100E));
     }
 }
-void PaintedSheet(const Stage& s) { // round caves on maps
+void PaintedSheet(const Stage& s) { // the paper around maps of caves
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0xEBDDB8), Hex(0xB89A66), 0.5f, 0.5f);
 }
-void PaintedSea(const Stage& s) { // round all land
+void PaintedSea(const Stage& s) { // the sea around maps of land
     PaintedSheet(s);
     for (int i = 0; i < 30; ++i) {
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 40, s.Top, 100);
         s.Pen.Move(x, y).Curve(x + 2, y - 1.4f, x + 4, y + 1.4f, x + 6, y).Stroke(Hex(0x6E9AA8, 0.6f), 0.5f);
     }
 }
-// Through the points, with bays and headlands between them.
+// A coast through the points, with bays and headlands between them.
 std::vector<Vector2> Coast(const Stage& s, std::initializer_list<float> through) {
     std::vector<Vector2> points;
     for (const float* at = through.begin(); at + 1 < through.end(); at += 2) points.push_back({at[0], at[1]});
@@ -1078,7 +1080,7 @@ void Peak(const Stage& s, float x, float y, float size) {
     s.Pen.Stroke(Hex(0x2E4438), 0.5f);
     ridge(false);
     s.Pen.Fill(Hex(0x3E5E4C, 0.5f));
-    for (const float part : {-0.55f, -0.26f, 0.42f}) // what the rain has washed out
+    for (const float part : {-0.55f, -0.26f, 0.42f}) // grooves that the rain has washed out
         s.Pen.Move(x + w * part * 0.7f, y - size * (0.62f - std::abs(part) * 0.3f))
             .Line(x + w * part, y - size * 0.12f)
             .Stroke(Hex(0x2E4438, 0.45f), 0.35f);
@@ -1135,12 +1137,12 @@ void WorldMap(const Stage& s) {
     s.Pen.Restore();
     const auto river = [&]() -> ArtPen& { return Bend(s.Pen, {-3, 32, -16, 46, -5, 58, -12, 70, -11, 82, -20, 98}); };
     s.Pen.Save();
-    coast().Clip(); // it ends in the sea
+    coast().Clip(); // the river ends at the coast
     river().Stroke(Hex(0x4E7E98), 2.8f);
     river().Stroke(Hex(0x7FB6D2), 2);
     s.Pen.Restore();
     coast().Stroke(Hex(0x5E7A6A), 1);
-    for (const bool isInner : {false, true}) { // the ways between the regions
+    for (const bool isInner : {false, true}) { // the roads between the regions
         const Color color = Hex(isInner ? 0xF0DEB0 : 0x9A8452);
         const float width = isInner ? 1.4f : 2.1f;
         Bend(s.Pen, {-34, 70, -23, 71, -12, 70, 0, 71, 10, 70}).Stroke(color, width);
@@ -1149,7 +1151,7 @@ void WorldMap(const Stage& s) {
     }
     s.Pen.Box(-14.6f, 69, 5, 2.6f, 0.4f).Keep().Fill(Hex(0x8A5A34));
     s.Pen.Stroke(Hex(0x3A2418), 0.4f);
-    // From the back to the front: x, y, size. The highest, the one with the cave and the pass stand over their names.
+    // The mountains from the back to the front: x, y and size. Those of the map's places stand above the places' names.
     static constexpr float peaks[][3]{{-30, 20, 4},    {-20, 18, 5},    {18, 19, 5},    {30, 22, 4.5f}, {-12, 21, 5.5f},
                                       {8, 21, 5.5f},   {-5.5f, 25, 8},  {-50, 34, 4},   {60, 34, 4},    {-45, 36, 5},
                                       {-30, 36, 4.5f}, {-37.5f, 37, 7}, {40, 36, 5.5f}, {53, 36, 5.5f}, {60, 56, 3.5f},
@@ -1176,10 +1178,10 @@ void InkMountain(const Stage& s) {
         Mist(s, 48 + static_cast<float>(i) * 14, 14, 0xEFE8D6, 0.7f);
     }
     s.Pen.Move(s.Right, 80).Curve(66, 80, 52, 88, 34, 93).Curve(26, 95, 20, 98, 16, s.Low).Line(s.Right, s.Low).Close();
-    s.Pen.FillDown(Hex(0x2E3A36), Hex(0x161C1A)); // the rock on which it stands
+    s.Pen.FillDown(Hex(0x2E3A36), Hex(0x161C1A)); // the rock below it
     Pine(s, 54, 88, 2.2f, 0x24342E);
 }
-void SealedMountain(const Stage& s) { // with the game's seal on it
+void SealedMountain(const Stage& s) { // a mountain with the game's seal on it
     InkMountain(s);
     Drawn(s, "Title_Seal", -56, 74, 15);
 }
@@ -1200,7 +1202,7 @@ void NightRiver(const Stage& s) {
     FullMoon(s, 24, 26, 11);
     Ridge(s, 56, 24, 0x1A2A48, 3);
     Water(s, 60, 0x1E3A66, 0xFFF0C8);
-    for (int i = 0; i < 16; ++i) { // the moon on the waves, wider and fainter towards the shore
+    for (int i = 0; i < 16; ++i) { // the reflection of the moon on the waves
         const float near = static_cast<float>(i) / 15, at = 61 + near * (9 + near * 14), high = 0.35f + near * 0.5f,
                     wide = (3.5f + near * 7) * s.Lot(i + 300, 0.55f, 1),
                     x = 24 + s.Lot(i + 330, -1, 1) * (1 + near * 2);
@@ -1236,7 +1238,7 @@ void Pagoda(const Stage& s, float x, float y, float size, uint32_t roofs) {
         }
     });
 }
-// Where monks live.
+// A temple in which monks live.
 void MountainTemple(const Stage& s) {
     Sky(s, 0x7EB0B8, 0xFBF0D0);
     Disc(s, 16, 22, 8, 0xFFFBE8);
@@ -1255,7 +1257,7 @@ void MountainTemple(const Stage& s) {
     Pine(s, -78, 92, 1.9f);
     Pine(s, 78, 94, 2.1f);
 }
-// A fort with its cannons, at the border.
+// A fort with cannons at the border.
 void Frontier(const Stage& s) {
     Sky(s, 0x4A5A76, 0xF6C896);
     Disc(s, -4, 50, 9, 0xFFF0D0);
@@ -1263,7 +1265,7 @@ void Frontier(const Stage& s) {
     Ridge(s, 70, 20, 0x5A5660, 2);
     const Color stone = Hex(0x9A948A);
     const float right = s.Right;
-    for (const float x : {-46.f, 46.f}) { // beacons
+    for (const float x : {-46.f, 46.f}) { // signal fires
         s.Pen.Poly({x - 8, 36, x + 8, 36, x + 13, 70, x - 13, 70})
             .FillAcross(Lighter(stone, 0.1f), Darker(stone, 0.4f));
         for (const float y : {44.f, 53.f, 62.f})
@@ -1357,8 +1359,9 @@ void TrainingCave(const Stage& s) {
     Standing(s, "Hero_Monk", 0, 92, 44);
     for (float x : {-34.f, 34.f}) Torch(s, x, 56);
 }
-// Behind all full windows, whose panels end where their rows do: an evening in the mountains, so calm that nothing in
-// it is taken for a part of them and all that is written on it can be read. A moon would shine through their gaps.
+// The background of all full windows: an evening in the mountains. It is dark and has few details, so that nothing in
+// it looks like a part of a window, and all texts can be read. There is no moon, because it would shine through the
+// gaps between panels.
 void Calm(const Stage& s) {
     Sky(s, 0x1D1714, 0x30251E);
     Ridge(s, 66, 26, 0x2A201B, 2);
@@ -1367,7 +1370,7 @@ void Calm(const Stage& s) {
     Mist(s, 78, 12, 0x342820, 0.5f);
     Ridge(s, 92, 9, 0x17110F, 8);
 }
-// A bridge of stone over a brook, with bamboo at its end, by day and by night.
+// A stone bridge over a brook with bamboo, by day or by night.
 struct BridgeLight {
     uint32_t Sky, Light, Far, Near, Bank, Water;
     bool IsNight;
@@ -1408,7 +1411,7 @@ void StoneBridge(const Stage& s) {
             .Close()
             .FillDown(Lighter(Hex(now.Bank), 0.12f), Darker(Hex(now.Bank), 0.36f));
     }
-    for (const float x : {-38.f, -13.f, 13.f, 38.f}) { // piers, and their image in the water
+    for (const float x : {-38.f, -13.f, 13.f, 38.f}) { // the piers and their reflection in the water
         const float top = 49 - (1 - x * x / 3000) * 5;
         s.Pen.Box(x - 3.4f, top, 6.8f, 66 - top).FillAcross(Lighter(stone, 0.1f), dark);
         s.Pen.Box(x - 3.4f, 66, 6.8f, 9).FillDown(dark.WithAlpha(0.5f), dark.WithAlpha(0));
@@ -1435,14 +1438,14 @@ void StoneBridge(const Stage& s) {
     } else
         Blossoms(s, -73, 53, 0.8f);
 }
-// The board for the eight stones.
+// The board on which players place the eight stones.
 void SignBoard(const Stage& s) {
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0x4A342A), Hex(0x1A100C), 0.5f, 0.5f);
     s.Pen.Star(0, 50, 48, 44.3f, 8, -67.5f).Stroke(Hex(0x9A7A44), 1.6f);
     s.Pen.Star(0, 50, 34, 31.4f, 8, -67.5f).Stroke(Hex(0x9A7A44, 0.7f), 1);
     Drawn(s, "EightStone_Black", 0, 50, 62);
 }
-// Where a class feels at home.
+// The home of a class: a landscape in its colours.
 template <uint32_t top, uint32_t low, uint32_t hills>
 void Home(const Stage& s) {
     Sky(s, top, low);
@@ -1452,7 +1455,7 @@ void Home(const Stage& s) {
     Ground(s, 84, hills);
 }
 
-// --- Help, and news
+// --- Pictures for help texts and news
 
 void Tap(const Stage& s, float x, float y, float size = 26) {
     s.Pen.Circle(x, y, size * 0.3f).Stroke(Hex(0xFFE04A), 1.6f);
@@ -1611,7 +1614,7 @@ struct Place {
     std::string_view Words;
     PlaceDraw Draw;
 };
-// The first whose words a name has.
+// The first row whose words are all in the name is used.
 constexpr Place places[]{
     {"bg window", Calm},
     {"dungeon cave 2", DeepCave},
@@ -1658,7 +1661,7 @@ constexpr Place places[]{
     {"castle 3", NorthernStronghold},
     {"castle 4", SouthernStronghold},
     {"training cave", TrainingCave},
-    {"traning cave", TrainingCave}, // as some names spell it
+    {"traning cave", TrainingCave}, // misspelt in some names
     {"world map", WorldMap},
     {"bg sea", PaintedSea},
     {"bg sheet", PaintedSheet},

@@ -1,17 +1,17 @@
-// What the files with painted places share: the ground they are drawn on, and what stands there.
+// What the files with pictures of places have in common: the area to draw on, and things that stand in many of them.
 #pragma once
 
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace PlaceShapes {
 
-// Units are hundredths of the height, or of the width where that is less. What matters stands between 0 and 100; tall
-// pictures show more of the sky and of the ground.
+// The area of a picture. A unit is a hundredth of its height, or of its width if that is less. Important things are
+// between 0 and 100; tall pictures show more sky and ground.
 struct Stage {
     ArtPen& Pen;
-    float Top, Low, Right; // as far as it reaches; to the left as far as to the right
+    float Top, Low, Right; // the upper, lower and right edge; the left edge is at -Right
 
-    // Numbers that look drawn by lot.
+    // A random number that is always the same for the same seed.
     float Lot(int seed, float from, float to) const {
         const float value = std::sin(static_cast<float>(seed) * 127.1f + 11.7f) * 43758.55f;
         return from + (value - std::floor(value)) * (to - from);
@@ -46,7 +46,7 @@ void Cottage(const Stage& s, float x, float y, float size);
 void Gatehouse(const Stage& s, float x, float y, float size, uint32_t flag);
 void Lamp(const Stage& s, float x, float y, float size, uint32_t color = 0xFF9A4A);
 
-// --- Layers of the films (SpriteArt_Films.cpp), clear where nothing is drawn; none for other names
+// --- Layers of the films (SpriteArt_Films.cpp). They are transparent where nothing is drawn. Null for other names
 PlaceDraw FilmLayerOf(const SpriteName& name);
 
 } // namespace PlaceShapes

@@ -23,7 +23,7 @@ void SmithsBand(ArtPen& pen, const Color& hair) {
     Form(pen, hair, 2.5f);
     pen.Move(26, 32).Curve(38, 22, 62, 22, 74, 32).Line(74, 24).Curve(62, 14, 38, 14, 26, 24).Close();
     Form(pen, Hex(0xEFE6D2), 2.5f);
-    for (auto [x, y] : {std::pair{87.f, 40.f}, {80.f, 46.f}}) { // its ends, from the knot
+    for (auto [x, y] : {std::pair{87.f, 40.f}, {80.f, 46.f}}) { // the ends of the band, which hang from the knot
         pen.Move(72, 25).Curve(78, 24, x, y - 12, x, y).Line(x - 6, y - 1).Curve(x - 6, y - 10, 74, 32, 71, 31).Close();
         Form(pen, Hex(0xEFE6D2), 2);
     }
@@ -39,7 +39,7 @@ void HerbalistsCloth(ArtPen& pen) {
          {std::pair{34.f, 16.f}, {44.f, 10.f}, {55.f, 12.f}, {66.f, 18.f}, {50.f, 18.f}, {29.f, 25.f}, {72.f, 27.f}})
         pen.Circle(x, y, 1.9f).Fill(Hex(0xF6ECD8));
 }
-void WarriorsBand(ArtPen& pen, const Color& hair) { // black, and below it the mark of a blade
+void WarriorsBand(ArtPen& pen, const Color& hair) { // a black band, and below it a scar
     pen.Ellipse(50, 5, 7, 11);
     Form(pen, hair, 2.5f);
     pen.Box(43, 12, 14, 5, 2);
@@ -50,7 +50,7 @@ void WarriorsBand(ArtPen& pen, const Color& hair) { // black, and below it the m
     Form(pen, Hex(0x24222C), 2.2f);
     pen.Move(62, 36).Line(66, 58).Stroke(Hex(0xA8483A), 3);
 }
-// What each wears on the head; the middle of the face is 50, 46.
+// What people of each trade wear on their heads. The middle of the face is at 50, 46.
 void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
     const Color black = Hex(0x2B2930);
     switch (trade) {
@@ -81,7 +81,7 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
         break;
     case Trade::Smith: SmithsBand(pen, hair); break;
     case Trade::Herbalist: HerbalistsCloth(pen); break;
-    case Trade::Granny: // her knot lies at the neck, with its pin
+    case Trade::Granny: // a knot at the neck with a pin through it
         pen.Ellipse(84, 60, 10, 9);
         Form(pen, hair, 2.5f);
         pen.Move(75, 65).Line(99, 54).Stroke(Hex(0xC9D2D6), 4);
@@ -98,7 +98,7 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
         }
         break;
     case Trade::Warrior: WarriorsBand(pen, hair); break;
-    case Trade::Trainer: // grey, and still wearing the red band
+    case Trade::Trainer: // a grey-haired man who still wears the red band of a fighter
         pen.Ellipse(50, 7, 10, 9);
         Form(pen, hair, 2.5f);
         pen.Box(23, 22, 54, 9, 3);
@@ -130,11 +130,12 @@ int JobIn(const SpriteName& name) {
         {"doctor", FigureJob::Needles},  {"fighter", FigureJob::Claws},  {"gunner", FigureJob::Gun}};
     for (const auto& [word, job] : words)
         if (name.Has(word)) return job;
-    constexpr int BeforeFirst = 19, Classes = 7; // "21_1_sc": a class and a sex
+    // Names such as "21_1_sc" begin with the number of a class, then that of a sex.
+    constexpr int BeforeFirst = 19, Classes = 7;
     const int job = name.Has("sc") ? std::atoi(name.Text.c_str()) - BeforeFirst : 0;
     return job >= 1 && job <= Classes ? job : 0;
 }
-// As the figures of the class have it.
+// The hat of a class, like that of its figures in the field.
 void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
     const auto band = [&](const Color& color) {
         pen.Move(27, 33).Curve(38, 24, 62, 24, 73, 33).Line(73, 27).Curve(62, 18, 38, 18, 27, 27).Close();
@@ -175,13 +176,13 @@ void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
 } // namespace
 
 void DrawHeadAndShoulders(ArtPen& pen, const BustLook& look, const std::function<void()>& wear) {
-    // In the shade skin is warmer, not greyer.
+    // The shaded side of the skin has a warmer colour, not a greyer one.
     const Color shade(look.Skin.R * 0.91f, look.Skin.G * 0.8f, look.Skin.B * 0.74f, 1);
     const auto skin = [&](const Color& light, float line) {
         pen.Keep().FillSlant(light, shade);
         pen.Stroke(inkLine, line);
     };
-    // Hair behind the shoulders.
+    // The hair behind the shoulders.
     if (look.HasLongHair) {
         pen.Move(26, 40).Curve(16, 70, 20, 84, 24, 100).Line(76, 100).Curve(80, 84, 84, 70, 74, 40).Close();
         Form(pen, Darker(look.Hair, 0.1f), 2.5f);
@@ -217,7 +218,7 @@ void DrawHeadAndShoulders(ArtPen& pen, const BustLook& look, const std::function
     else
         pen.Move(45.5f, 60.4f).Curve(48, 61.6f, 52, 61.6f, 54.5f, 60.4f).Stroke(Hex(0x8A4A38), 1.8f);
 
-    // Front hair, then what is worn on it.
+    // The hair in front, then what is worn on it.
     pen.Move(27, 44)
         .Curve(22, 6, 78, 6, 73, 44)
         .Curve(72, 34, 68, 28, 62, 25)
@@ -244,7 +245,7 @@ void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::functi
     });
 }
 
-// Four masters: a swordsman under his hat, a general, a monk and a shade.
+// The headgear of four masters: a swordsman with a hat, a general, a monk, and one who hides his face.
 static void MastersWear(ArtPen& pen, const SpriteName& name, const Color& hair) {
     const Color black = Hex(0x2B2930);
     if (name.Has("ho")) {
@@ -293,7 +294,7 @@ static void DrawMaster(ArtPen& pen, Vector2 size, const SpriteName& name) {
              [&] { MastersWear(pen, name, hair); });
 }
 
-// Peddlers of one thing are known by it; false for the others, who wear the usual hat.
+// Peddlers who sell only one thing are recognised by it. False for all others, who wear the usual hat.
 bool WaresHat(ArtPen& pen, const SpriteName& name, Color hair) {
     if (name.Has("salter")) { // a wide cone of reed keeps his salt dry
         pen.Move(0, 34).Line(50, -14).Line(100, 34).Curve(72, 45, 28, 45, 0, 34);
@@ -305,7 +306,7 @@ bool WaresHat(ArtPen& pen, const SpriteName& name, Color hair) {
         pen.Move(34, 22).Curve(4, 14, 14, -16, 34, -16).Line(66, -16).Curve(86, -16, 96, 14, 66, 22).Close();
         Form(pen, Hex(0x7A4528), 2.5f);
         pen.Move(18, 2).Curve(36, 9, 64, 9, 82, 2).Stroke(Hex(0xB07A4A), 3);
-    } else if (name.Has("sandalman")) { // no hat fits over such hair
+    } else if (name.Has("sandalman")) { // he has such wild hair that no hat fits
         for (float side : {-1.f, 1.f}) {
             pen.Move(50 + side * 14, 14).Line(50 + side * 30, -12).Line(50 + side * 33, 26).Close();
             Form(pen, hair, 2.5f);
@@ -322,7 +323,7 @@ bool IsKnownFace(const SpriteName& name) {
 
 namespace {
 bool IsOfWoman(const SpriteName& name) {
-    if (name.Has("sc")) return name.Number == 1; // "21_1_sc": a class and a sex
+    if (name.Has("sc")) return name.Number == 1; // in names such as "21_1_sc", the second number is the sex
     for (const char* word : {"female", "woman", "w", "girl", "grandma"})
         if (name.Has(word)) return true;
     for (const char* word : {"char", "male", "man", "m"})
@@ -330,7 +331,7 @@ bool IsOfWoman(const SpriteName& name) {
     return name.Pick(2, 1) != 0;
 }
 
-// Beard, moustache and hat of a trade.
+// The beard and the hat of a trade.
 void TradesHead(ArtPen& pen, const SpriteName& name, Trade trade, const Color& hair) {
     switch (trade) {
     case Trade::Elder: BeardOf(pen, hair, 26); break;
@@ -347,7 +348,7 @@ void TradesHead(ArtPen& pen, const SpriteName& name, Trade trade, const Color& h
     if (!WaresHat(pen, name, hair)) TradesHat(pen, trade, hair);
 }
 
-// Who has neither a trade nor a class has one of these by lot.
+// People without a trade or a class get one of these at random.
 enum class Usual : uint32_t { GentrysHat, LongHair, Headband, Count };
 void UsualHead(ArtPen& pen, Usual style, const Color& hair) {
     switch (style) {
@@ -413,7 +414,7 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         else if (job != 0)
             ClassesHat(pen, job, isWoman, hair);
         else if (isWoman)
-            WomansKnot(pen, hair, Hex(style == Usual::GentrysHat ? 0xD8413A : 0x3FA27C)); // by the same lot
+            WomansKnot(pen, hair, Hex(style == Usual::GentrysHat ? 0xD8413A : 0x3FA27C)); // also chosen at random
         else
             UsualHead(pen, style, hair);
     });

@@ -1,11 +1,11 @@
-// What players do and where they go, as the menu and the map show it.
+// Signs for what players do and where they go, in the menu and on the map.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace PursuitShapes {
 
 const Color wood = Hex(0x9A6838), stone = Hex(0x9A948A), tiles = Hex(0x3F4A5C), skin = Hex(0xEBC39A);
 
-// A tiled roof with turned-up ends; `y` is that of its ridge.
+// A tiled roof with raised ends; `y` is the height of its ridge.
 void Roof(ArtPen& pen, float left, float right, float y, float height, const Color& color) {
     const float inset = (right - left) * 0.18f;
     pen.Move(left, y + height)
@@ -104,7 +104,7 @@ void Anvil(ArtPen& pen, const SpriteName& name) {
     pen.Move(10, 56).Line(88, 56).Stroke(Hex(0xFFFFFF, 0.55f), 3.5f);
     pen.Box(24, 44, 40, 9, 2);
     Form(pen, Hex(0xFF9A3A), 3);
-    if (name.Has("bare")) return; // somebody stands there with the hammer
+    if (name.Has("bare")) return; // without a hammer, since somebody stands beside it who holds one
     pen.Save();
     pen.Translate(58, 26);
     pen.Rotate(-38);
@@ -173,7 +173,7 @@ void GoblinHead(ArtPen& pen, const SpriteName&) {
         .Fill(Hex(0xFFF6E2));
     pen.Ellipse(50, 62, 8, 5).Fill(Hex(0x7A1A14));
 }
-// Red and blue silk, as at weddings and feasts.
+// A lantern of red and blue silk for weddings and feasts.
 void SilkLantern(ArtPen& pen, const SpriteName&) {
     pen.Glow(50, 56, 54, Hex(0xFFC85A, 0.8f));
     Bend(pen, {14, 14, 40, 4, 56, 8, 50, 24});
@@ -188,7 +188,7 @@ void SilkLantern(ArtPen& pen, const SpriteName&) {
     pen.Poly({46, 84, 54, 84, 57, 99, 43, 99});
     Form(pen, danRed, 3);
 }
-// Round and of white paper, with the seven stars on it.
+// A round lantern of white paper with seven stars on it.
 void StarLantern(ArtPen& pen, const SpriteName&) {
     pen.Glow(50, 56, 56, Hex(0xFFE9A8, 0.9f));
     pen.Move(50, 0).Line(50, 14).Stroke(wood, 5);
@@ -284,7 +284,7 @@ void TwoFriends(ArtPen& pen, const SpriteName&) {
     pen.Move(80, 94).Curve(60, 80, 66, 64, 80, 74).Curve(94, 64, 100, 80, 80, 94);
     Form(pen, Hex(0xF0606A), 3.5f);
 }
-// A man and the shades that he has sent out; "list" tells what each of them does.
+// A man and his clones. With "list" in the name, it is a list of what each of them does.
 void OtherSelves(ArtPen& pen, const SpriteName& name) {
     const Color shade = Hex(0x7FC4E8), dark = Hex(0x4A8AB0);
     if (name.Has("list")) {
@@ -326,9 +326,9 @@ void SavedPlace(ArtPen& pen, const SpriteName&) {
     pen.Star(50, 37, 22, 9.5f, 5);
     Form(pen, goldBright, 3);
 }
-// The ways of strength in a body.
+// The meridians: lines of energy in a body.
 void Meridians(ArtPen& pen, const SpriteName&) {
-    // Somebody who sits and breathes: the hands rest on the knees.
+    // A person who sits with the hands on the knees.
     const Color trousers = Hex(0xD8CDB4);
     BothSides(pen, [&] {
         Bend(pen, {42, 74, 26, 72, 13, 84, 30, 93, 54, 91});
@@ -421,7 +421,7 @@ void BeanField(ArtPen& pen, const SpriteName&) {
         pen.Restore();
     }
 }
-// Calls the spirits.
+// The bells with which shamans call spirits.
 void ShamansBells(ArtPen& pen, const SpriteName&) {
     static constexpr uint32_t ribbons[]{0xC8402F, 0xF2C13C, 0x3C78C8};
     for (int i = 0; i < 3; ++i) {
@@ -444,7 +444,7 @@ void ShamansBells(ArtPen& pen, const SpriteName&) {
         pen.Circle(x, y + 4, 2.4f).Fill(inkLine);
     }
 }
-// All that one has worn, on its pages.
+// The sign of the item book.
 void Catalogue(ArtPen& pen, const SpriteName&) {
     pen.Poly({2, 26, 50, 34, 98, 26, 98, 88, 50, 96, 2, 88});
     Form(pen, danGreen, 4);
@@ -456,7 +456,7 @@ void Catalogue(ArtPen& pen, const SpriteName&) {
     SignAt(pen, SignNamed("Coat"), 28, 49, 36, Hex(0x2F6FA8), Hex(0xFBF3DE));
     SignAt(pen, SignNamed("Blade"), 72, 49, 38, danRed, Hex(0xFBF3DE));
 }
-// On the wall of a hunter.
+// A trophy, as it hangs on a hunter's wall.
 void HuntTrophy(ArtPen& pen, const SpriteName&) {
     for (float side : {1.f, -1.f}) {
         pen.Save();
@@ -481,7 +481,7 @@ void HuntTrophy(ArtPen& pen, const SpriteName&) {
     DrawHead(pen, Head::WildBoar);
     pen.Restore();
 }
-// Of those who owe blood.
+// The sign of the book of fights: a list that is pinned to a wall.
 void PinnedList(ArtPen& pen, const SpriteName&) {
     pen.Poly({18, 14, 80, 10, 84, 84, 70, 92, 58, 86, 44, 97, 30, 90, 16, 95});
     Form(pen, Hex(0xEFDCAF), 4);
@@ -532,9 +532,9 @@ void MountainPass(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0xE6CB94), 3);
 }
 
-// --- Towns with stables
+// --- Towns with stables, where players can travel
 
-void Pavilion(ArtPen& pen, const SpriteName&) { // over a river
+void Pavilion(ArtPen& pen, const SpriteName&) { // a pavilion at a river
     pen.Box(0, 78, 100, 18, 8);
     Form(pen, Hex(0x4A9AC8), 4);
     pen.Move(10, 87)
@@ -550,7 +550,7 @@ void Pavilion(ArtPen& pen, const SpriteName&) { // over a river
     Form(pen, wood, 3);
     Roof(pen, 4, 96, 16, 28, tiles);
 }
-void StarTower(ArtPen& pen, const SpriteName&) { // from which stars were watched
+void StarTower(ArtPen& pen, const SpriteName&) { // an old observatory
     pen.Star(18, 20, 8, 3, 4).Fill(goldBright);
     pen.Star(84, 30, 7, 2.5f, 4).Fill(goldBright);
     pen.Move(36, 18).Line(64, 18).Curve(64, 44, 78, 64, 78, 90).Line(22, 90).Curve(22, 64, 36, 44, 36, 18);
@@ -561,7 +561,7 @@ void StarTower(ArtPen& pen, const SpriteName&) { // from which stars were watche
     pen.Box(30, 10, 40, 8, 2).Box(14, 88, 72, 8, 2);
     Form(pen, Hex(0x9A9284), 3.5f);
 }
-void Beacon(ArtPen& pen, const SpriteName&) { // at the border
+void Beacon(ArtPen& pen, const SpriteName&) { // a signal fire at the border
     pen.Glow(50, 24, 40, Hex(0xFF8A2A, 0.8f));
     pen.Move(54, -2)
         .Curve(58, 14, 76, 20, 70, 36)
@@ -584,7 +584,7 @@ void SeaShip(ArtPen& pen, const SpriteName&) {
     pen.Move(2, 90).Curve(14, 80, 24, 98, 36, 90).Curve(48, 80, 58, 98, 70, 90).Curve(80, 82, 90, 96, 98, 90);
     Cord(pen, Hex(0x6AB8E0), 6, 4);
 }
-void StoneGrandfather(ArtPen& pen, const SpriteName&) { // who guards the island of horses
+void StoneGrandfather(ArtPen& pen, const SpriteName&) { // the stone guardian of Jeju, the island of horses
     const Color basalt = Hex(0x7C7A80);
     pen.Move(26, 96).Curve(20, 70, 24, 54, 32, 48).Line(68, 48).Curve(76, 54, 80, 70, 74, 96).Close();
     Form(pen, basalt, 4);
@@ -603,7 +603,7 @@ void StoneGrandfather(ArtPen& pen, const SpriteName&) { // who guards the island
     pen.Move(44, 51).Line(56, 51).Stroke(inkLine, 2.5f);
     pen.Move(26, 66).Curve(40, 60, 52, 66, 58, 70).Move(74, 78).Curve(62, 74, 50, 78, 42, 82).Stroke(inkLine, 4.5f);
 }
-// What one learns, in letters that everyone who plays knows.
+// The letters for experience, which players know from other games.
 void Experience(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Has("skill") ? Hex(0x2F6FB8) : Hex(0x7A3FA8);
     pen.Glow(50, 50, 52, Lighter(tone, 0.3f).WithAlpha(0.7f));
@@ -619,7 +619,7 @@ void Experience(ArtPen& pen, const SpriteName& name) {
     pen.Open({64, 62, 64, 38}).Curve(86, 36, 86, 54, 64, 52);
     pen.Stroke(Hex(0xFFF3D6), 6.5f);
 }
-// Killers bear it.
+// The mark of players who have killed others.
 void Villain(ArtPen& pen, const SpriteName&) {
     for (float side : {1.f, -1.f}) {
         pen.Save();
@@ -634,7 +634,7 @@ void Villain(ArtPen& pen, const SpriteName&) {
         pen.Restore();
     }
 }
-// The sides of a siege, small over heads.
+// The side of a player in a siege, which is shown small above his head.
 void SideOfSiege(ArtPen& pen, const Color& tone) {
     pen.Circle(50, 50, 45).Keep().Fill(tone);
     pen.Stroke(inkLine, 7);
@@ -663,7 +663,7 @@ void CaveFloor(ArtPen& pen, const SpriteName&) {
     pen.Ellipse(50, 52, 36, 19).Stroke(goldBright, 3);
 }
 
-// The feast's wheel of eighteen places, and what its needle turns on.
+// The wheel of fortune of an event. It has eighteen places.
 constexpr int WheelPlaces = 18;
 void TurningWheel(ArtPen& pen, Vector2 size, const SpriteName&) {
     constexpr float Turn = 360.f / WheelPlaces, Outside = 48, Inside = 35.5f;
@@ -700,7 +700,7 @@ void WheelHub(ArtPen& pen, Vector2 size, const SpriteName&) {
         pen.Star(50, 50, 20, 11, 8).FillDown(goldBright, gold);
     });
 }
-// A folded slip of paper, held shut by a band. Nobody sees what it says.
+// A folded lottery ticket with a band around it.
 void FoldedLot(ArtPen& pen, const SpriteName&) {
     pen.Save();
     pen.Translate(50, 49);

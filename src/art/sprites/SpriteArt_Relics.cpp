@@ -1,4 +1,4 @@
-// Treasures of old kingdoms, drawn large.
+// Relics of old kingdoms, drawn large.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace RelicShapes {
@@ -29,7 +29,7 @@ void Crown(ArtPen& pen, const SpriteName&) {
     Form(pen, gold, 4);
     for (float x : {20.f, 40.f, 60.f, 80.f}) CommaBead(pen, x, 78, 0.9f);
 }
-// With a ring at the end of its hilt. It lies slanted, as its parts do on the board.
+// A sword with a ring at the end of its handle. It is drawn slanted, like its parts on the relic's board.
 void RingSword(ArtPen& pen, const SpriteName&) {
     Halo(pen);
     const Color steel = Hex(0xA9B7C0);
@@ -38,7 +38,8 @@ void RingSword(ArtPen& pen, const SpriteName&) {
     pen.Rotate(-45);
     pen.Circle(0, 48, 10.5f).Keep().Stroke(inkLine, 11);
     pen.Stroke(goldBright, 5.5f);
-    pen.Move(-4, 39).Curve(-7, 47, 1, 48, -2, 54).Curve(5, 54, 7, 46, 2, 43).Line(4, 39).Close(); // a phoenix's head
+    // The head of a phoenix.
+    pen.Move(-4, 39).Curve(-7, 47, 1, 48, -2, 54).Curve(5, 54, 7, 46, 2, 43).Line(4, 39).Close();
     Form(pen, gold, 2);
     pen.Poly({-6.5f, 18, -6.5f, -50, 6.5f, -62, 6.5f, 18});
     Form(pen, steel, 4);
@@ -134,10 +135,11 @@ void RoyalNecklace(ArtPen& pen, const SpriteName&) {
     pen.Circle(52, 72, 4.5f);
     Form(pen, goldBright, 2.5f);
 }
-// The places for its parts.
+// The empty places for a relic's parts.
 void Setting(ArtPen& pen, const SpriteName& name) {
     const auto rim = [&](float radius) {
-        constexpr float sideOfEight = 0.924f; // how far the middle of a side is from the centre
+        // The distance of an octagon's side from its centre, as a part of the corners' distance.
+        constexpr float sideOfEight = 0.924f;
         if (name.Has("octagon"))
             pen.Star(50, 50, radius + 1, (radius + 1) * sideOfEight, 8, -67.5f);
         else

@@ -1,4 +1,4 @@
-// Signs in one colour, as seals and blades bear them.
+// Signs in one colour, for stones, papers, books and skills.
 #include "art/sprites/SpriteArt_Parts.h"
 
 void SignBrush::Area() const {
@@ -394,7 +394,7 @@ void ChainSign(const SignBrush& b) {
             b.Line(7);
         });
 }
-// Hangs down, twisted, with a knot and a frayed end.
+// A twisted rope that hangs down, with a knot and a frayed end.
 void RopeSign(const SignBrush& b) {
     b.Pen.Box(40, 2, 20, 70, 6);
     b.Area();
@@ -510,7 +510,7 @@ void IngotSign(const SignBrush& b) {
     b.Pen.Open({8, 72, 22, 52, 78, 52, 92, 72}).Move(28, 30).Line(22, 52).Move(72, 30).Line(78, 52);
     b.Inside(4);
 }
-// As it is written: beams laid across each other.
+// The Chinese sign for a well, which looks like crossed beams.
 void WellSign(const SignBrush& b) {
     b.Pen.Move(34, 8)
         .Curve(34, 50, 32, 74, 20, 92)
@@ -522,7 +522,7 @@ void WellSign(const SignBrush& b) {
         .Line(94, 64);
     b.Line(9);
 }
-// What a porter carries on his back.
+// The frame in which porters carry things on their backs.
 void CarryingFrame(const SignBrush& b) {
     b.Pen.Move(34, 94).Line(42, 6).Move(66, 94).Line(58, 6).Move(38, 34).Line(62, 34).Move(35, 62).Line(65, 62);
     b.Line(7);
@@ -909,7 +909,7 @@ void LeafSign(const SignBrush& b) {
     b.Inside(4.5f);
 }
 
-// --- The five powers, as they are written
+// --- The five elements, as Chinese signs
 void WoodSign(const SignBrush& b) {
     b.Pen.Move(14, 34).Line(86, 34).Move(50, 8).Line(50, 94);
     b.Line(10);

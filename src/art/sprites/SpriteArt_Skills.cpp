@@ -1,4 +1,4 @@
-// Skills and what they leave behind: a shining sign on the colour of its power.
+// The icons of skills and their effects: a shining sign on the colour of an element.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace {
@@ -13,14 +13,14 @@ const Power powers[] = {
     {"dark", Hex(0x20103E), Hex(0xC49CFF)},   {"earth", Hex(0x4A2C10), Hex(0xF2C272)},
     {"blood", Hex(0x4A0712), Hex(0xFF7A70)},
 };
-constexpr size_t LightPower = 5; // of skills whose names tell no power
+constexpr size_t LightPower = 5; // the element of skills without one in their name
 } // namespace
 
 void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     const Power* power = &powers[LightPower];
     for (const Power& known : powers)
         if (name.Has(known.Word)) power = &known;
-    const bool isState = name.Has("buff") || name.Has("debuff"); // has a round frame
+    const bool isState = name.Has("buff") || name.Has("debuff"); // effects have a round frame, skills a square one
     const Color frame = name.Has("debuff") ? Hex(0xC23A2E) : gold;
     Centered(pen, size, [&] {
         const float round = isState ? 49 : 14;

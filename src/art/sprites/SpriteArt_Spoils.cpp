@@ -1,4 +1,4 @@
-// What hunters bring home, and what cooks and healers make of it.
+// What monsters leave, and what cooks and healers make of it.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace SpoilShapes {
@@ -14,9 +14,9 @@ void Aslant(ArtPen& pen, float degrees, Draw draw) {
     pen.Restore();
 }
 
-// --- Of animals
+// --- Parts of animals
 
-// Stretched. It keeps a plain shape, since a small one stands beside prices.
+// A stretched hide. Its shape is simple, because it is also shown small beside prices.
 void PlainHide(ArtPen& pen, const Color& fur) {
     pen.Move(8, 10).Curve(26, 24, 74, 24, 92, 10).Line(98, 26).Curve(80, 42, 80, 60, 98, 76).Line(88, 92);
     pen.Curve(70, 80, 58, 84, 50, 98).Curve(42, 84, 30, 80, 12, 92).Line(2, 76).Curve(20, 60, 20, 42, 2, 26).Close();
@@ -24,7 +24,7 @@ void PlainHide(ArtPen& pen, const Color& fur) {
     for (auto [x, y] : {std::pair{30.f, 34.f}, {58.f, 45.f}, {36.f, 62.f}}) // tufts
         pen.Move(x, y).Line(x + 5, y + 8).Line(x + 10, y).Stroke(Darker(fur, 0.4f), 3.5f);
 }
-// With the head of what wore it, where that tells it from others.
+// A hare's hide has its head, so that players can tell it from others.
 void Hide(ArtPen& pen, const SpriteName& name) {
     if (!name.Has("hare") && name.Number != 1) return PlainHide(pen, Hex(0x8D959E));
     const Color fur = Hex(0xD9C3A0);
@@ -57,7 +57,7 @@ void Fang(ArtPen& pen, const SpriteName&) {
     Blob(pen, {6, 16, 30, 6, 50, 12, 70, 6, 94, 16, 92, 30, 68, 34, 50, 28, 32, 34, 8, 30});
     Form(pen, Hex(0xC4665C), 4);
 }
-// Of a paw, black and bent.
+// The bent black claws of a paw.
 void AnimalClaw(ArtPen& pen, const SpriteName&) {
     for (auto [x, y] : {std::pair{18.f, 4.f}, {42.f, -4.f}, {66.f, 2.f}}) {
         pen.Move(x - 4, y + 40)
@@ -85,7 +85,7 @@ void HareTail(ArtPen& pen, const SpriteName&) {
     pen.Box(41, 17, 18, 9, 3);
     Form(pen, goldBright, 3);
 }
-// Bushy like a flame, and white from the middle up.
+// A fox's bushy tail, whose upper half is white.
 void FoxTail(ArtPen& pen, const SpriteName&) {
     pen.Move(34, 94).Curve(66, 102, 104, 78, 94, 46).Curve(89, 30, 84, 16, 94, -2).Curve(62, 2, 44, 16, 42, 38);
     pen.Curve(40, 58, 30, 66, 20, 80).Close();
@@ -103,7 +103,7 @@ void FoxTail(ArtPen& pen, const SpriteName&) {
     Form(pen, danRed, 3);
     pen.Restore();
 }
-// Bristles, tied into a brush.
+// Bristles that are tied into a brush.
 void Mane(ArtPen& pen, const SpriteName&) {
     for (int i = 0; i < 9; ++i) {
         const float x = 14 + static_cast<float>(i) * 9;
@@ -163,7 +163,7 @@ void Feather(ArtPen& pen, const SpriteName& name) {
     });
 }
 
-// Of a serpent in a lake, as large as a hand.
+// A scale of a water serpent, as large as a hand.
 void Scale(ArtPen& pen, const SpriteName&) {
     pen.Move(50, 3).Curve(88, 14, 96, 56, 50, 97).Curve(4, 56, 12, 14, 50, 3);
     Form(pen, Hex(0x3F9A8A), 4.5f);
@@ -174,7 +174,7 @@ void Scale(ArtPen& pen, const SpriteName&) {
     }
 }
 
-// --- Of fields and woods
+// --- Plants and wood
 
 // A stick of resinous pine.
 void Torch(ArtPen& pen, const SpriteName&) {
@@ -342,12 +342,12 @@ void FlowerOf(ArtPen& pen, const Color& tone) {
     pen.Circle(50, 46, 9);
     Form(pen, goldBright, 3);
 }
-// What a plant grows, by the number in the name: root, stem, branch and flower.
+// A part of a plant; the number in the name chooses root, stem, branch or flower.
 void Growth(ArtPen& pen, const SpriteName& name) {
     static constexpr void (*parts[])(ArtPen&, const Color&){RootOf, StemOf, BranchOf, FlowerOf};
     parts[name.Number >= 1 && name.Number <= 4 ? name.Number - 1 : 3](pen, name.Tone());
 }
-// Opens where a point of strength awakens.
+// The flower for an open cluster of an awakening.
 void Bloom(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
     pen.Glow(50, 50, 52, Lighter(tone, 0.4f).WithAlpha(0.7f));
@@ -403,7 +403,7 @@ void RiceBall(ArtPen& pen, const SpriteName&) {
     pen.Move(4, 78).Curve(20, 98, 80, 98, 96, 78).Close();
     Form(pen, wood, 4);
 }
-// In a black earthen bowl.
+// Stew in a black earthenware bowl.
 void Stew(ArtPen& pen, const SpriteName& name) {
     const bool hasGinseng = name.Has("ginseng");
     Steam(pen);
@@ -440,7 +440,7 @@ void RiceCakes(ArtPen& pen, const SpriteName&) {
         Form(pen, Hex(color), 3.5f);
     }
 }
-// On a skewer, rolled in red beans.
+// Cakes on a skewer, rolled in red beans.
 void SorghumCakes(ArtPen& pen, const SpriteName&) {
     pen.Move(10, 94).Line(94, 6);
     Cord(pen, wood, 5, 5);
@@ -463,7 +463,7 @@ void Tea(ArtPen& pen, const SpriteName&) {
     pen.Circle(42, 42, 4).Circle(52, 45, 4).Circle(60, 41, 4).Fill(Hex(0x8E1420));
     pen.Move(30, 62).Curve(36, 56, 44, 66, 50, 60).Curve(56, 54, 64, 66, 70, 60).Stroke(Hex(0x5E9078), 3);
 }
-// In its pot, with the flowers that it is made of.
+// Tea in its pot, with the flowers that it is made of.
 void BlossomTea(ArtPen& pen, const SpriteName&) {
     const Color glaze = Hex(0xF0E8D2);
     pen.Move(10, 18).Curve(18, 12, 4, 6, 12, -3).Stroke(Hex(0xFFFFFF, 0.75f), 4);
@@ -486,7 +486,7 @@ void BlossomTea(ArtPen& pen, const SpriteName&) {
         pen.Circle(x, y, 4.6f * size).Fill(Hex(0xA8541E));
     }
 }
-// Rolled in sugar, on skewers.
+// Sugared dumplings on skewers.
 void Dumplings(ArtPen& pen, const SpriteName&) {
     for (float shift : {0.f, 26.f}) {
         pen.Save();
@@ -503,9 +503,10 @@ void Dumplings(ArtPen& pen, const SpriteName&) {
     }
 }
 
-// --- Healers' things
+// --- Medicine
 
-// A hot brew in a bowl of porcelain. Its foot is dark: a white one reads as a dash before the count of the item.
+// A hot potion in a porcelain bowl. Its foot is dark, because a white one would look like a dash before the item's
+// count.
 void Brew(ArtPen& pen, const SpriteName& name) {
     const Color liquid = name.Has("hp")   ? Hex(0xD83A34)
                          : name.Has("mp") ? Hex(0x3A7FDC)
@@ -515,7 +516,7 @@ void Brew(ArtPen& pen, const SpriteName& name) {
     const float size = name.Number == 1 ? 0.82f : 1;
     pen.Translate(50 - 50 * size, 92 - 92 * size);
     pen.Scale(size, size);
-    const SignDraw sign = SignOf(name); // what it is boiled from
+    const SignDraw sign = SignOf(name); // the plant or animal of which it is made
     for (const float x : {30.f, 50.f, 70.f})
         if (!sign && (name.Number >= 2 || x != 50))
             Bend(pen, {x, 36, x - 6, 28, x + 4, 20, x - 2, 10}).Stroke(Hex(0xFFFFFF, 0.55f), 4.5f);
@@ -538,7 +539,7 @@ void Brew(ArtPen& pen, const SpriteName& name) {
     pen.Ellipse(39, 48, 9, 2.4f).Fill(Hex(0xFFFFFF, 0.4f));
     pen.Restore();
 }
-// Boils down in a pot of clay, its mouth tied up in paper.
+// Medicine in a clay pot that is closed with paper.
 void MugwortBrew(ArtPen& pen, const SpriteName&) {
     const Color pot = Hex(0x9A5A38);
     pen.Box(74, 48, 26, 11, 5);
@@ -553,7 +554,7 @@ void MugwortBrew(ArtPen& pen, const SpriteName&) {
     Cord(pen, danRed, 4, 3.5f);
     for (float turn : {-150.f, -105.f, -60.f}) LeafOn(pen, 50, 34, turn, 1.05f);
 }
-// Drawn at daybreak; the moon still lies in it.
+// Water that was drawn at daybreak and still reflects the moon.
 void MoonWater(ArtPen& pen, const SpriteName&) {
     const Color white = Hex(0xF4F0E6);
     pen.Glow(50, 42, 54, Hex(0x9FD0FF, 0.75f));
@@ -568,7 +569,7 @@ void MoonWater(ArtPen& pen, const SpriteName&) {
     pen.Move(56, 27).Curve(34, 28, 34, 57, 58, 58).Curve(46, 52, 46, 34, 56, 27).Fill(Hex(0xFFF6C8));
     pen.Star(70, 38, 5, 2, 4).Star(30, 46, 4, 1.6f, 4).Star(64, 52, 3.4f, 1.4f, 4).Fill(Hex(0xFFFFFF));
 }
-// A pail of staves with two hoops, full to the brim.
+// A wooden pail full of water, with two hoops.
 void WaterPail(ArtPen& pen, const SpriteName&) {
     const Color wood = Hex(0xB07A42);
     pen.Move(12, 38).Curve(16, -8, 84, -8, 88, 38).Stroke(inkLine, 9);
@@ -582,7 +583,7 @@ void WaterPail(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0x4FA6E0), 4);
     pen.Ellipse(42, 35, 18, 4).Fill(Hex(0xFFFFFF, 0.6f));
 }
-// A white bottle with a cup.
+// A white bottle of wine with a cup.
 void BerryWine(ArtPen& pen, const SpriteName&) {
     const Color white = Hex(0xF4F0E6), red = Hex(0xC8283C);
     pen.Move(34, 4).Line(48, 4).Curve(44, 26, 46, 34, 58, 46).Curve(76, 62, 72, 94, 50, 94).Line(30, 94);
@@ -600,7 +601,7 @@ void BerryWine(ArtPen& pen, const SpriteName&) {
     pen.Ellipse(80, 70, 18, 6.5f);
     Form(pen, red, 3);
 }
-// A soldier's bottle.
+// A bottle made of a gourd, for soldiers.
 void Gourd(ArtPen& pen, const SpriteName&) {
     const Color skin = Hex(0xD99A44);
     pen.Circle(50, 68, 28);
@@ -628,7 +629,7 @@ void Pills(ArtPen& pen, const SpriteName& name) {
     Form(pen, Hex(0xF2ECDC), 4);
     pen.Move(22, 80).Curve(38, 88, 62, 88, 78, 80).Stroke(danBlue, 3);
 }
-// A single large one with its sign, in a paper cup.
+// A large pill with a sign, in a paper cup.
 void Pill(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
     pen.Glow(50, 46, 50, Lighter(tone, 0.3f).WithAlpha(0.7f));
@@ -645,7 +646,7 @@ void Pill(ArtPen& pen, const SpriteName& name) {
     pen.Poly({8, 66, 22, 74, 36, 70, 50, 77, 64, 70, 78, 74, 92, 66, 80, 95, 20, 95});
     Form(pen, Hex(0xF7EBCB), 4);
 }
-// Of the shape that goes with its metal.
+// An incense burner; each metal has its own shape.
 void Burner(ArtPen& pen, const SpriteName& name, const Color& metal) {
     const auto feet = [&](float apart, float top) {
         for (float side : {-1.f, 1.f}) {
@@ -690,7 +691,7 @@ void Burner(ArtPen& pen, const SpriteName& name, const Color& metal) {
         feet(22, 84);
     }
 }
-// In its burner; the vessel and the sign on it tell what it is for.
+// Incense in its burner. The shape and the sign show what it is for.
 void Incense(ArtPen& pen, const SpriteName& name) {
     for (float x : {36.f, 50.f, 64.f}) {
         pen.Move(x, 54).Line(x + (x - 50) * 0.4f, 20);
@@ -708,7 +709,7 @@ void Incense(ArtPen& pen, const SpriteName& name) {
         pen.Restore();
     }
 }
-// Burns so long that it tells the time.
+// A coil of incense that burns for so long that people tell the time by it.
 void IncenseCoil(ArtPen& pen, const SpriteName&) {
     pen.Move(50, 2).Line(50, 20).Stroke(inkLine, 4);
     pen.Move(92, 54)

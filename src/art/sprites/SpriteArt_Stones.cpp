@@ -1,9 +1,9 @@
-// Stones and gems, and what is cut into them.
+// Stones and gems, and the signs that are carved into them.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace StoneShapes {
 
-// Rays and sparks of what shines.
+// Rays and sparks around something that shines.
 void Shine(ArtPen& pen, const Color& tone) {
     pen.Glow(50, 50, 58, Lighter(tone, 0.35f).WithAlpha(0.9f));
     for (int i = 0; i < 8; ++i) {
@@ -19,7 +19,7 @@ void Sparks(ArtPen& pen) {
     pen.Star(84, 72, 9, 2, 4).Fill(Hex(0xFFFFFF));
 }
 
-// Cut deep, so that the edge away from the light shines.
+// Carves a sign into a stone. The edge opposite the light is bright.
 void Carve(ArtPen& pen, SignDraw sign, const Color& stone, float x, float y, float size) {
     const bool isDark = stone.R + stone.G + stone.B < 1.1f;
     for (const bool isEdge : {true, false}) {
@@ -41,7 +41,7 @@ Color ToneOfElement(const SpriteName& name) {
                                : Hex(0x33405E);
 }
 
-// Of many colours, on what is given at a feast.
+// A bow in many colours, for presents at an event.
 void FeastBow(ArtPen& pen) {
     static constexpr uint32_t stripes[]{0xF2C13C, 0x3F9E62, 0xF4EEDC, 0x3C78C8};
     for (float side : {-1.f, 1.f}) {
@@ -57,7 +57,7 @@ void FeastBow(ArtPen& pen) {
     pen.Circle(50, 82, 8);
     Form(pen, goldBright, 3.5f);
 }
-// Round what is tied up.
+// Red cords around a stone.
 void CordsOfStone(ArtPen& pen) {
     for (float x : {24.f, 76.f}) {
         pen.Move(x, x < 50 ? 13.f : 12.f).Line(x, 89);
@@ -77,7 +77,7 @@ void HewnStone(ArtPen& pen, const Color& tone) {
     pen.Poly({95, 64, 70, 93, 27, 92, 34, 82, 65, 81, 83, 60}).Fill(Hex(0x000000, 0.2f));
 }
 
-// A stone with all that its name tells beside its kind: it shines, lies under a bow, or is tied up.
+// Draws a stone with what its name says besides its kind: it can shine, lie under a bow, or have cords around it.
 template <typename Draw>
 void Adorned(ArtPen& pen, const SpriteName& name, const Color& tone, float size, Draw drawStone) {
     const bool isBright = name.Has("shining");
@@ -92,7 +92,7 @@ void Adorned(ArtPen& pen, const SpriteName& name, const Color& tone, float size,
     pen.Restore();
     if (isBright) Sparks(pen);
 }
-// A polished ball.
+// A polished ball with the sign of an element.
 void ElementStone(ArtPen& pen, const SpriteName& name) {
     const Color tone = ToneOfElement(name);
     const bool isLarge = name.Has("large") || name.Has("shining");
@@ -118,7 +118,8 @@ void Stone(ArtPen& pen, const SpriteName& name) {
     });
 }
 
-// Three lines from above, whole ones set: heaven, lake, fire, thunder, wind, water, mountain, earth.
+// The eight signs of the I Ching. Each has three lines from top to bottom, true for an unbroken one: heaven, lake,
+// fire, thunder, wind, water, mountain, earth.
 constexpr bool trigrams[8][3]{{true, true, true},  {false, true, true},  {true, false, true},  {false, false, true},
                               {true, true, false}, {false, true, false}, {true, false, false}, {false, false, false}};
 
@@ -136,7 +137,8 @@ void EightSides(ArtPen& pen, float radius) {
     pen.Star(50, 50, radius, radius * 0.924f, 8, -67.5f);
 }
 
-// "EightStone_Black_3" bears the third sign; without a number, all of them stand round the two powers.
+// "EightStone_Black_3" has the third of these signs on it. Without a number, all eight stand around the sign of yin and
+// yang.
 void SignStone(ArtPen& pen, const SpriteName& name) {
     const bool isWhite = name.Has("white");
     EightSides(pen, 47);
@@ -161,7 +163,8 @@ void SignStone(ArtPen& pen, const SpriteName& name) {
     pen.Circle(57.5f, 50, 7.5f).Fill(danBlue);
 }
 
-// The animal of a year on a jade disc: "Icon_Zodiac_12" is the rat of the lowest grade, 24 that of the next.
+// An animal of the zodiac on a disc of jade. The number counts the animals of all grades: "Icon_Zodiac_12" is the rat
+// of the first grade, 24 that of the next.
 void YearStone(ArtPen& pen, const SpriteName& name) {
     const int number = std::max(name.Number, 0), grade = number / 12;
     const Color rim = grade ? GradeColor(grade) : Hex(0x6FA98C);
@@ -196,7 +199,7 @@ void YearPiece(ArtPen& pen, const SpriteName&) {
     pen.Open({60, 6, 54, 26, 66, 42, 48, 60, 58, 78, 44, 94}).Stroke(inkLine, 4.5f);
 }
 
-// The outlines of gems, round 0, 0.
+// The shapes of gems, with their middle at 0, 0.
 enum class Cut { Round, Facet, Square, Diamond, SixSided, Drop, Lozenge, Almond, Star };
 void OutlineOf(ArtPen& pen, Cut cut) {
     switch (cut) {
@@ -217,9 +220,9 @@ constexpr std::pair<const char*, Cut> cutsOfColors[]{
     {"white", Cut::Round}, {"black", Cut::Square},   {"blue", Cut::Diamond},  {"green", Cut::SixSided},
     {"red", Cut::Drop},    {"yellow", Cut::Lozenge}, {"purple", Cut::Almond}, {"soil", Cut::Star}};
 
-// A cut for each colour, a finer setting for each grade.
+// A gem. Its colour decides the shape, its grade the setting.
 void Gem(ArtPen& pen, const SpriteName& name) {
-    Cut cut = Cut::Diamond; // that of the money
+    Cut cut = Cut::Diamond; // the shape of the diamonds that are money
     bool isOfSet = false;
     for (const auto& [color, itsCut] : cutsOfColors)
         if (name.Has(color)) {
@@ -246,7 +249,7 @@ void Gem(ArtPen& pen, const SpriteName& name) {
     outline(cut == Cut::Round ? Cut::Facet : cut, hasSetting ? 23.f : 26.f);
     pen.Keep().FillSlant(Lighter(tone, 0.75f), Lighter(tone, 0.08f));
     pen.Stroke(Lighter(tone, 0.65f), 2);
-    for (int i = 0; i < grade && isOfSet; ++i) { // the grade, told by beads
+    for (int i = 0; i < grade && isOfSet; ++i) { // so many beads as the gem's grade
         const float x = 50 + (static_cast<float>(i) - static_cast<float>(grade - 1) / 2) * 11;
         pen.Circle(x, 92, 4.6f);
         Form(pen, goldBright, 2.5f);
@@ -287,7 +290,7 @@ void Crystal(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0x6E665F), 4);
     Sparks(pen);
 }
-// A summit of crystal with snow and a star on it.
+// A mountain top of crystal with snow and a star.
 void PeakCrystal(ArtPen& pen, const SpriteName&) {
     const Color tone = Hex(0xD6485A);
     pen.Glow(50, 40, 50, Hex(0xFFB8A0, 0.8f));
@@ -298,7 +301,7 @@ void PeakCrystal(ArtPen& pen, const SpriteName&) {
     pen.Star(50, 14, 13, 5.5f, 5);
     Form(pen, goldBright, 2.5f);
 }
-// The comma of jade that kings wore.
+// A comma-shaped bead of jade, as kings wore it.
 void CommaJade(ArtPen& pen, const SpriteName& name) {
     const bool isBright = name.Has("shining");
     const Color tone = isBright ? Hex(0x3FC08C) : name.Has("silver") ? Hex(0xB9C4CE) : Hex(0x5FA884);
@@ -352,7 +355,7 @@ void FeastBead(ArtPen& pen, const SpriteName&) {
     BeadLight(pen);
 }
 
-// --- Raw things out of the ground
+// --- Ores and other raw materials
 void Ore(ArtPen& pen, const SpriteName& name) {
     pen.Poly({10, 78, 18, 48, 40, 30, 64, 34, 84, 52, 92, 80, 60, 90, 28, 90});
     Form(pen, Hex(0x6E665F), 4);
@@ -362,7 +365,7 @@ void Ore(ArtPen& pen, const SpriteName& name) {
         Form(pen, name.Tone(), 2.5f);
     }
 }
-// A mark handed on from a small seal to a large one.
+// A sign that moves from a small seal to a large one: emblems are moved to another item.
 void PassedMark(ArtPen& pen, const SpriteName&) {
     const auto mark = [&](float x, float y, float size, const Color& tone) {
         pen.Star(x, y, size, size * 0.84f, 8);

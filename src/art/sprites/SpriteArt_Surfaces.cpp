@@ -1,4 +1,4 @@
-// Buttons, panels, slots, tabs, gauges: art that fills the rectangle it is given.
+// Buttons, panels, slots, tabs and gauges. These drawings fill the rectangle that they get.
 #include "art/sprites/SpriteArt_Parts.h"
 
 #include <cairo.h>
@@ -46,7 +46,7 @@ void ButtonDark(ArtPen& pen, Vector2 s, const SpriteName&) {
     DrawButton(pen, s, darkTone);
 }
 
-// The fretwork in the corners of a panel.
+// The carved ornaments in the corners of a panel.
 void DrawCorners(ArtPen& pen, Vector2 s, float in, float size, const Color& color, float line) {
     for (int corner = 0; corner < 4; ++corner) {
         pen.Save();
@@ -73,7 +73,7 @@ void Window(ArtPen& pen, Vector2 s, const SpriteName&) {
     DrawCorners(pen, s, 9.5f, 24, gold.WithAlpha(0.9f), 1.3f);
 }
 
-// The frame of a card: its face and its name reach into the corners.
+// The frame of a card. It has no ornaments in the corners, because the face and the name reach into them.
 void CardFrame(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, s.Y, 8).FillDown(Hex(0x120A07), Hex(0x080403));
     pen.Box(2, 2, s.X - 4, s.Y - 4, 7).FillDown(Lighter(gold, 0.25f), goldDeep);
@@ -114,7 +114,7 @@ void Title(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, 1.5f).Fill(goldBright.WithAlpha(0.8f));
     pen.Box(0, s.Y - 4, s.X, 1).Fill(gold.WithAlpha(0.5f));
     pen.Box(0, s.Y - 2, s.X, 2).FillDown(gold, goldDeep);
-    if (s.X > 1500) return; // other things lie at the ends of what is as wide as the screen
+    if (s.X > 1500) return; // titles as wide as the screen have other things at their ends
     float cloud = s.Y * 0.3f;
     for (float side : {0.f, 1.f}) {
         pen.Save();
@@ -133,13 +133,13 @@ void Tooltip(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Stroke(gold.WithAlpha(0.8f), 1.5f);
 }
 
-// Below a bubble of speech, whose lower edge it opens.
+// The tip of a speech bubble, which covers a part of the bubble's lower line.
 void BubbleTail(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Poly({0, 0, s.X / 2, s.Y - 2, s.X, 0}).Fill(Hex(0x0F0908));
     pen.Open({1, 2, s.X / 2, s.Y - 2, s.X - 1, 2}).Stroke(gold.WithAlpha(0.8f), 1.5f);
 }
 
-// The ground of a message: solid, with an edge that tells good news from bad.
+// The background of a message. It is opaque; the colour of its edge shows whether the news is good or bad.
 void Message(ArtPen& pen, Vector2 s, const SpriteName& name) {
     const bool isGood = name.Has("good"), isBad = name.Has("bad");
     const Color edge = isGood ? Hex(0x6FBF5A) : isBad ? Hex(0xD9604C) : gold;
@@ -149,10 +149,10 @@ void Message(ArtPen& pen, Vector2 s, const SpriteName& name) {
     pen.Box(2, 2, 8, s.Y - 4, 3).Fill(edge);
 }
 
-// The ground of a title over the field: solid in the middle, gone at both ends.
+// The background of a title over the field: opaque in the middle, transparent at both ends.
 void Band(ArtPen& pen, Vector2 s, const SpriteName&) {
     const Color dark = Hex(0x0C0706), gone = Hex(0x0C0706, 0), line = gold.WithAlpha(0.7f);
-    const float end = std::round(s.X * 0.1f) * 3; // its parts meet on whole pixels, also in a smaller window
+    const float end = std::round(s.X * 0.1f) * 3; // rounded, so that the three parts meet on whole pixels
     pen.Box(0, 0, end, s.Y).FillAcross(gone, dark);
     pen.Box(end, 0, s.X - 2 * end, s.Y).Fill(dark);
     pen.Box(s.X - end, 0, end, s.Y).FillAcross(dark, gone);
@@ -163,7 +163,7 @@ void Band(ArtPen& pen, Vector2 s, const SpriteName&) {
     }
 }
 
-// Solid, so that nothing of the field shines through the words on it.
+// Opaque, so that nothing of the field shows through texts.
 void Hud(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x1A110D), Hex(0x0A0605));
     pen.Stroke(Hex(0xE0B868, 0.35f), 1);
@@ -174,7 +174,7 @@ void Input(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Stroke(Hex(0x9A7340), 1.4f);
 }
 
-// Closed all around: rows of choices and lists at the side of a window are tabs, too.
+// The chosen tab. It has a line on all sides, since choices in a row and lists at the side of a window use it as well.
 void TabOn(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(1, 1, s.X - 2, s.Y - 2, 7).Keep().FillDown(Hex(0x6E4616), Hex(0x4A2A0C));
     pen.Stroke(goldBright, 1.6f);
@@ -210,7 +210,7 @@ void ScrollHandle(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Stroke(Hex(0x3A220C), 1);
 }
 
-// Lies over the end of a list that goes on.
+// A shadow over the end of a list that can be scrolled further.
 void ScrollFade(ArtPen& pen, Vector2 s, const SpriteName& name) {
     const Color dark = Hex(0x140C09, 0.94f), clear = Hex(0x140C09, 0);
     pen.Box(0, 0, s.X, s.Y);
@@ -220,7 +220,7 @@ void ScrollFade(ArtPen& pen, Vector2 s, const SpriteName& name) {
         pen.FillDown(name.Has("top") ? dark : clear, name.Has("top") ? clear : dark);
 }
 
-// What can be ticked: a square, whatever the rectangle it is given.
+// A check box. It is always square, whatever the rectangle is.
 void TickBox(ArtPen& pen, Vector2 s, const SpriteName&) {
     const float side = std::min(s.X, s.Y), line = std::max(side * 0.06f, 1.5f), in = side * 0.06f + line / 2;
     pen.Box((s.X - side) / 2 + in, (s.Y - side) / 2 + in, side - 2 * in, side - 2 * in, side * 0.12f)
@@ -236,7 +236,7 @@ void TickedBox(ArtPen& pen, Vector2 s, const SpriteName& name) {
     DrawSpriteWith(pen, "Icon_Check", {side, side});
     pen.Restore();
 }
-// One of several: a ring, filled for the chosen one.
+// One of several choices: an empty ring. The chosen one is filled.
 void ChoiceOff(ArtPen& pen, Vector2 s, const SpriteName&) {
     const float side = std::min(s.X, s.Y), line = std::max(side * 0.06f, 1.5f);
     pen.Circle(s.X / 2, s.Y / 2, side * 0.42f - line / 2).Keep().FillDown(Hex(0x0D0705), Hex(0x2A1B14));
@@ -247,7 +247,7 @@ void ChoiceOn(ArtPen& pen, Vector2 s, const SpriteName& name) {
     pen.Circle(s.X / 2, s.Y / 2, std::min(s.X, s.Y) * 0.24f).FillDown(Hex(0xB6F08E), Hex(0x5DB23C));
 }
 
-// The ground of an item's slot in the colour of its grade.
+// The background of an item's slot, in the colour of the item's grade.
 void GradeSlot(ArtPen& pen, Vector2 s, const SpriteName& name) {
     Color color = GradeColor(name.Grade > 0 ? name.Grade : 1);
     float radius = std::min(s.X, s.Y) * 0.09f;
@@ -275,22 +275,23 @@ void RoundSlot(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Circle(s.X / 2, s.Y / 2, radius - 3.5f).FillRound(Hex(0x4A3227), Hex(0x170D0A), 0.5f, 0.35f);
 }
 
-// White art takes the colour that the game gives it.
+// White, because the game tints it.
 void WhiteBox(ArtPen& pen, Vector2 s, const SpriteName&) {
-    const float radius = std::min(std::min(s.X, s.Y) * 0.08f, 7.f); // covers of large panels reach into their corners
+    // Limited, because it also covers large panels up to their corners.
+    const float radius = std::min(std::min(s.X, s.Y) * 0.08f, 7.f);
     pen.Box(0, 0, s.X, s.Y, radius).FillDown(Hex(0xFFFFFF), Hex(0xD8D8D8));
 }
-// Lies over a slot, whose grade shows through.
+// A glow on the edge of a slot, so that the item's grade can still be seen.
 void SlotGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
     const float width = std::min(s.X, s.Y) * 0.06f, radius = std::min(s.X, s.Y) * 0.08f;
     pen.Save();
-    pen.Box(0, 0, s.X, s.Y, radius + width / 2).Clip(); // the wide rings would reach into the corners
+    pen.Box(0, 0, s.X, s.Y, radius + width / 2).Clip(); // keeps the wide lines out of the corners
     for (int ring : {3, 2, 1})
         pen.Box(width / 2, width / 2, s.X - width, s.Y - width, radius)
             .Stroke(Hex(0xFFFFFF, 0.8f / static_cast<float>(ring * ring)), width * static_cast<float>(ring));
     pen.Restore();
 }
-// Gone at both ends.
+// A line that fades out at both ends.
 void SoftLine(ArtPen& pen, Vector2 s, const SpriteName&) {
     const Color full = Hex(0xFFFFFF, 0.6f), gone = Hex(0xFFFFFF, 0);
     const float end = std::round(s.X / 3);
@@ -301,7 +302,8 @@ void SoftLine(ArtPen& pen, Vector2 s, const SpriteName&) {
 void WhiteLine(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3, std::min(s.X, s.Y) * 0.08f).Stroke(Hex(0xFFFFFF), 3);
 }
-// The cuts of a picture in two rows of pieces; the first number of the name says how many stand side by side.
+// The lines between the pieces of a picture, which are in two rows. The first number in the name is that of the
+// columns.
 void GridLines(ArtPen& pen, Vector2 s, const SpriteName& name) {
     const auto number = std::find_if(name.Words.begin(), name.Words.end(),
                                      [](const std::string& word) { return word[0] >= '1' && word[0] <= '9'; });
@@ -328,7 +330,7 @@ void SelectedCircle(ArtPen& pen, Vector2 s, const SpriteName&) {
 void SoftGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Glow(s.X / 2, s.Y / 2, std::min(s.X, s.Y) / 2, Hex(0xFFFFFF));
 }
-// Whoever is blinded still sees himself, in the middle of the screen, and what is beside him.
+// The screen of a blinded player: he only sees himself in the middle, and what is near him.
 void BlindShade(ArtPen& pen, Vector2 s, const SpriteName&) {
     constexpr double Dark = 0.88;
     cairo_pattern_t* shade =
@@ -342,9 +344,9 @@ void BlindShade(ArtPen& pen, Vector2 s, const SpriteName&) {
 void ShadowDown(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, s.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
 }
-// Dark behind texts at the left, and gone at the right.
+// A dark background for texts at the left, which fades out to the right.
 void ShadowAcross(ArtPen& pen, Vector2 s, const SpriteName&) {
-    constexpr int Layers = 8; // each reaches a little further, so that none ends in an edge
+    constexpr int Layers = 8; // each layer is a little wider, so that no edge can be seen
     for (int layer = 1; layer <= Layers; ++layer)
         pen.Box(0, 0, s.X * (0.5f + 0.5f * static_cast<float>(layer) / Layers), s.Y)
             .FillAcross(Hex(0x070910, 0.28f), Hex(0x070910, 0));
@@ -435,7 +437,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"drop item", slot, GradeSlot},
     {"slot", slot, Slot},
     {"slot shadow", slot, ShadowDown},
-    {"time con slot", row, Row}, // a step of the time that one has played today
+    {"time con slot", row, Row}, // the time that somebody has played today, in steps
     {"time con slot box", {480, 56}, Title},
     {"connect button bg", button, ButtonOn},
     {"munpa bg", panel, Inner},

@@ -1,11 +1,11 @@
-// The brass tablets that lent travellers their horses, and what goes on those.
+// The brass tablets for which travellers could borrow horses, and the things that go with them.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace TabletShapes {
 
 const Color brass = Hex(0xD9A441), leather = Hex(0x7A4526);
 
-// Round 0, 0; its hooves are at 22, its back at -9.
+// A horse around 0, 0. Its hooves are at y 22, its back at -9.
 void HorseOn(ArtPen& pen, const MountLook& look) {
     pen.Move(-24, 22).Line(-20, 2).Curve(-30, 4, -32, 12, -30, 18).Line(-35, 18).Curve(-38, 2, -30, -8, -20, -8);
     pen.Line(4, -9).Line(12, -24).Line(17, -30).Line(20, -25).Line(31, -16).Line(28, -10).Line(20, -13).Line(16, 4);
@@ -19,7 +19,7 @@ void HorseOn(ArtPen& pen, const MountLook& look) {
     if (look.HasHorns) pen.Move(17, -28).Line(22, -44).Move(20, -36).Line(28, -40).Stroke(goldBright, 4);
 }
 
-// --- What tells one horse from another: first what is seen behind it
+// --- What makes each horse different: first the things behind it
 
 using Around = void (*)(ArtPen&, const MountLook&);
 
@@ -31,10 +31,10 @@ void Volcano(ArtPen& pen, const MountLook&) {
     Form(pen, Hex(0x5E8A6A), 3);
     for (float x : {-16.f, 0.f, 22.f}) {
         pen.Circle(x, 25, 5);
-        Form(pen, Hex(0xF29A2E), 2.5f); // the island's fruit
+        Form(pen, Hex(0xF29A2E), 2.5f); // the mandarins of Jeju
     }
 }
-void Post(ArtPen& pen, const MountLook&) { // where horses are changed
+void Post(ArtPen& pen, const MountLook&) { // the station where travellers change horses
     for (float x : {-27.f, 27.f}) pen.Box(x - 3, -16, 6, 40).Fill(Hex(0xC8402F));
     pen.Move(-38, -14).Curve(-24, -18, -20, -26, -18, -33).Line(18, -33).Curve(20, -26, 24, -18, 38, -14).Close();
     Form(pen, Hex(0x4E6A84), 3);
@@ -73,7 +73,7 @@ void Wind(ArtPen& pen, const MountLook&) {
     for (auto [x, y] : {std::pair{-36.f, -20.f}, {-30.f, -28.f}, {-34.f, 27.f}})
         pen.Move(x, y).Curve(x + 14, y - 6, x + 20, y + 6, x + 34, y - 1).Stroke(Hex(0xDDF2FF), 3.5f);
 }
-void Flames(ArtPen& pen, const MountLook&) { // stream back from its mane, its back and its tail
+void Flames(ArtPen& pen, const MountLook&) { // flames behind its mane, its back and its tail
     for (auto [x, y, size, turn] :
          {std::tuple{-24.f, 2.f, 1.1f, -52.f}, {-13.f, -6.f, 1.2f, -26.f}, {4.f, -14.f, 1.1f, -14.f}}) {
         pen.Save();
@@ -89,7 +89,7 @@ void Flames(ArtPen& pen, const MountLook&) { // stream back from its mane, its b
     }
 }
 
-// --- Then what it wears
+// --- Then what the horse wears
 
 void Cloth(ArtPen& pen, const MountLook&) {
     pen.Poly({-16, -10, 3, -10, 5, 5, -18, 5});
@@ -171,7 +171,7 @@ void LongMane(ArtPen& pen, const MountLook& look) {
     pen.Move(-20, -6).Curve(-40, -12, -34, 10, -40, 20).Curve(-28, 18, -24, 4, -20, -6);
     Form(pen, look.Mane, 3);
 }
-void Arrows(ArtPen& pen, const MountLook&) { // it was hit three times, and ran on
+void Arrows(ArtPen& pen, const MountLook&) { // this horse went on running with three arrows in its body
     for (float x : {-20.f, -8.f, 4.f}) {
         pen.Move(x, -2).Line(x - 10, -29);
         Cord(pen, Hex(0xE2C48C), 2.2f, 3);
@@ -184,7 +184,7 @@ void Scales(ArtPen& pen, const MountLook& look) {
         for (float x = -22; x < 13; x += 7)
             pen.Arc(x + (y == 0 ? 3.5f : 0), y, 3.6f, 0, 180).Stroke(Darker(look.Coat, 0.6f), 1.8f);
     pen.Circle(34, -2, 6);
-    Form(pen, Hex(0xBFF0FF), 2.5f); // the pearl before it
+    Form(pen, Hex(0xBFF0FF), 2.5f); // the pearl in front of the dragon
 }
 void Flowers(ArtPen& pen, const MountLook&) {
     for (auto [x, y] :
@@ -214,7 +214,8 @@ struct Horse {
     Around Behind, Over;
     float Size = 1;
 };
-// The first whose words a name has; of models that two tablets share, the nobler one comes first.
+// The first row whose words are all in the name is used. Where two tablets have the same horse, the one of the higher
+// grade comes first.
 constexpr Horse horses[]{
     {"5 blue", nullptr, Arrows},
     {"5 white snow", Rays, Plume},
@@ -249,8 +250,8 @@ constexpr Horse horses[]{
     {"horse", nullptr, Cloth},
 };
 
-// "Icon_Mapae_3_Spotted": the grade, with as many studs on the rim, and the model of the horse. That of the highest
-// grade, 7, has the form of a sun instead of studs.
+// "Icon_Mapae_3_Spotted" contains the tablet's grade and the model of its horse. The grade is shown by so many studs on
+// the rim; a tablet of the highest grade, 7, has the shape of a sun instead.
 void Tablet(ArtPen& pen, const SpriteName& name) {
     const int grade = std::max(name.Number, 0);
     static constexpr uint32_t metals[]{0xD9A441, 0xB87A44, 0xCFA050, 0xB8C4CC, 0xE6B840, 0xF0C64E, 0xF6D978, 0xE58AA8};
@@ -307,7 +308,7 @@ void Saddle(ArtPen& pen, const SpriteName& name) {
     pen.Curve(60, 62, 36, 62, 20, 50).Curve(10, 42, 6, 30, 8, 18);
     Form(pen, Hex(0x7A4526), 4);
     Bend(pen, {16, 26, 28, 42, 50, 46, 70, 40}).Stroke(Hex(0xD9A86A), 4);
-    for (int i = 0; i < number; ++i) { // the first to the fifth
+    for (int i = 0; i < number; ++i) { // one dot on the first saddle, five on the fifth
         pen.Circle(50 + (static_cast<float>(i) - static_cast<float>(number - 1) / 2) * 11, 72, 4.6f);
         Form(pen, goldBright, 2);
     }

@@ -1,18 +1,18 @@
-// The scenery of the title: a valley at dusk in layers, from the sky to the branch in front, and the title itself. The
-// layers are drawn so that they join at any height; content/packs/login_bg_effects says where each one hangs.
+// The title screen: a valley at dusk in layers, from the sky to the branch in front, and the name of the game. The
+// layers fit together at any height of the screen; content/packs/login_bg_effects contains their places.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace ValleyShapes {
 
-constexpr float Wide = 2700; // of a layer: the widest screen, and what it moves
+constexpr float Wide = 2700; // the width of a layer: that of the widest screen, and some more because the layer moves
 
-// The same each time, evenly spread.
+// A random number that is always the same for the same seed.
 float Lot(int seed, float from, float to) {
     const float value = std::sin(static_cast<float>(seed) * 91.7f + 4.3f) * 24634.63f;
     return from + (value - std::floor(value)) * (to - from);
 }
 
-// Draws with 0, 0 in the middle of the upper rim, in the units of the layer.
+// Draws a layer in its own units. 0, 0 is the middle of its upper edge.
 template <auto draw, int wide, int high>
 void DrawLayer(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Save();
@@ -25,7 +25,7 @@ template <auto draw, int wide, int high>
 SpriteKind Layer(const char* words) {
     return {words, {wide, high}, DrawLayer<draw, wide, high>};
 }
-// A soft spot that is wider than high.
+// A soft spot of haze, wider than high.
 void Haze(ArtPen& pen, float x, float y, float across, float down, const Color& color) {
     pen.Save();
     pen.Translate(x, y);
@@ -88,13 +88,13 @@ float Crest(float x, int seed, float sharp) {
         up += (1 - std::abs(std::sin(x * turn + static_cast<float>(seed * 7 + octave * 5)))) * reach;
     return up / 1.9f; // 0..1
 }
-// Between its top and the rim below it pales into the haze.
+// A range of mountains that fades into the haze towards its lower edge.
 void Range(ArtPen& pen, float top, float height, float low, uint32_t color, uint32_t haze, int seed, float sharp) {
     pen.Move(-Wide / 2, low);
     for (float x = -Wide / 2; x <= Wide / 2; x += 5) pen.Line(x, top + height * (1 - Crest(x, seed, sharp)));
     pen.Line(Wide / 2, low).Close().FillDown(Hex(color), Mixed(Hex(color), Hex(haze), 0.45f), Hex(haze));
 }
-// Pines on a crest, seen from afar.
+// Pines on the top of a range, far away.
 void Wood(ArtPen& pen, float top, float height, uint32_t color, int seed, float sharp, float size, int count) {
     for (int i = 0; i < count; ++i) {
         const float x = Lot(i + seed * 100, -Wide / 2, Wide / 2), high = size * Lot(i + 31, 0.6f, 1.3f),
@@ -108,7 +108,7 @@ void FarPeaks(ArtPen& pen) {
     Range(pen, 130, 250, 480, 0x5A4274, 0xDC9684, 8, 1.9f);
 }
 
-// Roofs that bow up at their ends.
+// A roof whose ends are raised.
 void Roof(ArtPen& pen, float x, float y, float wide, float high, uint32_t color, uint32_t shine) {
     pen.Move(x - wide, y - high * 0.12f)
         .Curve(x - wide * 0.72f, y - high * 0.1f, x - wide * 0.5f, y - high * 0.6f, x - wide * 0.42f, y - high)
@@ -146,7 +146,7 @@ void Pagoda(ArtPen& pen, float x, float y, float size) {
 void MiddleHills(ArtPen& pen) {
     Range(pen, 190, 230, 560, 0x3A2F60, 0xC07C7C, 12, 2.2f);
     Wood(pen, 190, 230, 0x352B58, 12, 2.2f, 15, 190);
-    // A crag with a temple on it.
+    // A rock with a temple on it.
     pen.Move(-1010, 560)
         .Curve(-930, 420, -900, 330, -842, 262)
         .Line(-800, 238)
@@ -177,7 +177,7 @@ void MiddleHills(ArtPen& pen) {
 
 void Town(ArtPen& pen) {
     Range(pen, 40, 120, 420, 0x241E44, 0x1A1734, 20, 1.2f);
-    // The river comes out of the haze and holds the light of the sky.
+    // The river comes out of the haze and reflects the sky.
     pen.Move(-70, 118)
         .Curve(60, 160, -260, 190, -190, 236)
         .Curve(-110, 290, 40, 320, -120, 420)
@@ -255,7 +255,7 @@ void StoneLantern(ArtPen& pen, float x, float y, float size) {
 }
 void NearSlopes(ArtPen& pen) {
     pen.Save();
-    pen.Translate(0, 138); // room for the trees
+    pen.Translate(0, 138); // leaves space for the trees above
     pen.Move(-Wide / 2, 150)
         .Curve(-1180, 120, -1010, 190, -860, 250)
         .Curve(-700, 316, -520, 340, -380, 420)
@@ -265,7 +265,7 @@ void NearSlopes(ArtPen& pen) {
     DeepSlope(pen, 0x8A7AC0);
     for (auto [x, y, size] : {std::tuple{-1210.f, 144.f, 1.25f}, {-1040.f, 186.f, 1.f}, {-905.f, 236.f, 0.8f}})
         OldPine(pen, x, y, size, static_cast<int>(size * 20));
-    // The ledge on which somebody stands.
+    // The ledge on which the wanderer stands.
     pen.Move(Wide / 2, 110)
         .Curve(1200, 120, 1060, 170, 930, 196)
         .Line(800, 206)
@@ -288,7 +288,7 @@ void NearSlopes(ArtPen& pen) {
     pen.Restore();
 }
 
-// --- Who looks over it
+// --- The wanderer who looks over the valley
 
 void Wanderer(ArtPen& pen) {
     const Color dark = Hex(0x0A0A1A), rim = Hex(0xFFE3B4, 0.55f);
@@ -296,7 +296,7 @@ void Wanderer(ArtPen& pen) {
     pen.Move(-16, 82).Line(-4, 98).Stroke(Hex(0xB98A4A), 5);
     pen.Poly({-24, 232, -8, 232, -7, 258, -27, 258});
     pen.Poly({4, 232, 20, 232, 24, 258, 3, 258}).Fill(dark);
-    pen.Move(-14, 56) // the coat, with its tail in the wind
+    pen.Move(-14, 56) // the coat, whose end moves in the wind
         .Curve(-30, 62, -38, 78, -40, 104)
         .Curve(-44, 130, -50, 160, -62, 186)
         .Curve(-76, 210, -96, 222, -118, 226)
@@ -310,7 +310,7 @@ void Wanderer(ArtPen& pen) {
     pen.Move(-38, 100).Curve(-20, 108, 10, 108, 32, 100).Stroke(Hex(0x8A2A2E), 4.5f);
     pen.Circle(0, 42, 12).Fill(dark);
     pen.Move(-9, 50).Line(-12, 60).Line(12, 60).Line(9, 50).Close().Fill(dark);
-    pen.Ellipse(0, 33, 41, 6.5f).Fill(dark); // the hat of horsehair
+    pen.Ellipse(0, 33, 41, 6.5f).Fill(dark); // a hat made of horsehair
     pen.Move(-15, 33).Line(-12, 4).Curve(-8, 0, 8, 0, 12, 4).Line(15, 33).Close().Fill(dark);
     pen.Move(6, 39).Curve(24, 38, 36, 36, 41, 33).Stroke(rim, 1.8f);
     pen.Move(13, 6).Line(15.5f, 29).Stroke(rim, 1.8f);
@@ -351,7 +351,7 @@ void Branch(ArtPen& pen) {
     }
 }
 
-// --- What floats
+// --- Things in the air
 
 void SkyLantern(ArtPen& pen) {
     pen.Glow(0, 45, 45, Hex(0xFFA844, 0.5f));
@@ -376,12 +376,12 @@ void Cranes(ArtPen& pen) {
         pen.Restore();
     }
 }
-// Darkens the rims, so that texts can be read before the light.
+// Darkens the edges of the screen, so that texts can be read there.
 void Shade(ArtPen& pen) {
     pen.Box(-Wide / 2, 0, Wide, 300).FillDown(Hex(0x04040C, 0.45f), Hex(0x04040C, 0));
     pen.Box(-Wide / 2, 560, Wide, 520).FillDown(Hex(0x04040C, 0), Hex(0x04040C, 0.4f), Hex(0x04040C, 0.72f));
 }
-// Hangs on both sides while the clans are at war.
+// A banner at both sides of the screen, while the clans are at war.
 void WarBanner(ArtPen& pen) {
     pen.Box(-84, 8, 168, 12, 6).FillDown(Hex(0x8A5A32), Hex(0x3A2214));
     pen.Move(-70, 18).Line(70, 18).Line(70, 500).Line(0, 440).Line(-70, 500).Close();
@@ -399,13 +399,13 @@ void WarBanner(ArtPen& pen) {
     for (float y : {70.f, 300.f, 340.f}) pen.Move(-46, y).Line(46, y).Stroke(Hex(0xE0B45A, 0.8f), 3);
 }
 
-// --- The title, written with a brush: 무림, or 武林 for Japanese players
+// --- The name of the game in brush strokes: 무림, or 武林 for Japanese players
 
-// Where a brush passes, and the width that its stroke has there.
+// A point of a brush stroke, and the width of the stroke there.
 struct BrushPoint {
     float X, Y, Width;
 };
-// A smooth curve through the points, in many short steps.
+// A smooth curve through the points, in many small steps.
 std::vector<BrushPoint> Smoothed(const std::vector<BrushPoint>& points) {
     const int last = static_cast<int>(points.size()) - 1;
     std::vector<BrushPoint> line;
@@ -416,7 +416,7 @@ std::vector<BrushPoint> Smoothed(const std::vector<BrushPoint>& points) {
         const BrushPoint &a = points[std::max(i - 1, 0)], &b = points[i], &c = points[i + 1],
                          &d = points[std::min(i + 2, last)];
         constexpr int steps = 14;
-        const int until = i == last - 1 ? steps + 1 : steps; // the last part has the end, too
+        const int until = i == last - 1 ? steps + 1 : steps; // the last part also has the end point
         for (int step = 0; step < until; ++step) {
             const float t = static_cast<float>(step) / steps;
             line.push_back({curve(a.X, b.X, c.X, d.X, t), curve(a.Y, b.Y, c.Y, d.Y, t),
@@ -425,7 +425,7 @@ std::vector<BrushPoint> Smoothed(const std::vector<BrushPoint>& points) {
     }
     return line;
 }
-// A stroke: along one side of its line, back along the other, and round where the brush was set down.
+// Draws a brush stroke: its outline runs along one side, back along the other, and around the beginning.
 void Brush(ArtPen& pen, std::initializer_list<BrushPoint> through) {
     const std::vector<BrushPoint> line = Smoothed(through);
     const int last = static_cast<int>(line.size()) - 1;
@@ -433,7 +433,7 @@ void Brush(ArtPen& pen, std::initializer_list<BrushPoint> through) {
         const BrushPoint &from = line[std::max(i - 1, 0)], &to = line[std::min(i + 1, last)];
         return Vector2{to.X - from.X, to.Y - from.Y}.Normalized();
     };
-    const auto halfAt = [&](int i, float side) { // a little rough
+    const auto halfAt = [&](int i, float side) { // half the width, slightly uneven
         return line[i].Width * 0.62f * (1 + 0.028f * std::sin(static_cast<float>(i) * 0.9f + line[i].X + side));
     };
     const auto edgeAt = [&](int i, float half) {
@@ -516,7 +516,7 @@ void Seal(ArtPen& pen, Vector2 size, const SpriteName&) {
     }
     pen.Fill(Hex(0xFFF0E2));
 }
-// Ink that was wiped across the paper: streaks that end where the brush ran dry.
+// Ink that was wiped across the paper. Its streaks end where the brush ran dry.
 void InkSweep(ArtPen& pen) {
     Haze(pen, 0, 176, 560, 170, Hex(0x05050F, 0.62f));
     for (int i = 0; i < 70; ++i) {

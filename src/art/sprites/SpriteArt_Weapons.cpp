@@ -1,4 +1,4 @@
-// Weapons and shields: from the plain first one of a kind to the precious fourth, by the number in the name.
+// Weapons and shields. The number in a name is the quality, from 1 (plain) to 4 (precious).
 #include "art/field/FigureWear.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
@@ -6,7 +6,7 @@ namespace WeaponShapes {
 
 const Color oak = Hex(0xA8713C), steel = Hex(0xCBD5DD), darkSteel = Hex(0x7F8C98), cord = Hex(0x2E2A33);
 
-// Long things lie across the slot; drawn upright round 0, 0.
+// Draws a long weapon diagonally across its slot. `draw` draws it upright around 0, 0.
 template <typename Draw>
 void Across(ArtPen& pen, Draw draw, float degrees = 45) {
     pen.Save();
@@ -17,17 +17,17 @@ void Across(ArtPen& pen, Draw draw, float degrees = 45) {
     pen.Restore();
 }
 using enum WornPiece::Making;
-int Make(const SpriteName& name) { // without a number a name means no particular one, and the second stands for all
+int Make(const SpriteName& name) { // names without a number stand for all qualities, and get the second one
     return name.Number < 1 ? int{Better} : std::min<int>(name.Number, Precious);
 }
-// A colour for each making.
+// The colour for a quality.
 Color ToneOf(int make, const std::array<Color, 4>& tones) {
     return tones[make - Plain];
 }
 void TasselOf(ArtPen& pen, float x, float y, const Color& color, float size = 1) {
     pen.Save();
     pen.Translate(x, y);
-    pen.Rotate(-45); // hangs down where the weapon lies across
+    pen.Rotate(-45); // undoes the weapon's slant, so that it hangs straight down
     pen.Scale(size, size);
     pen.Move(0, 0).Line(0, 8).Stroke(inkLine, 3.5f);
     pen.Circle(0, 9, 4);
@@ -37,7 +37,7 @@ void TasselOf(ArtPen& pen, float x, float y, const Color& color, float size = 1)
     pen.Restore();
 }
 
-// Of pine, all of one piece.
+// A sword made of one piece of pine.
 void WoodenSword(ArtPen& pen) {
     pen.Move(9, -70).Curve(10, -48, 5, -14, 7, 20).Line(-6, 20).Curve(-9, -14, -5, -52, 9, -70);
     Form(pen, Hex(0xD9A765), 4);
@@ -58,7 +58,7 @@ void BlueBlade(ArtPen& pen) {
     Form(pen, Hex(0x6FAEEA), 4);
     pen.Poly({0, -72, 1.5f, -58, 1.5f, 18, -4.5f, 18, -5, -60}).Fill(Hex(0xFFFFFF, 0.65f));
 }
-// With the stars of the tiger's hour.
+// A sword with the stars that stand in the sky at the hour of the tiger.
 void TigersBlade(ArtPen& pen) {
     pen.Poly({0, -72, 10, -54, 7, -28, 8, 20, -8, 20, -7, -28, -10, -54});
     Form(pen, Hex(0x5C6078), 4);
@@ -82,7 +82,7 @@ void Sword(ArtPen& pen, const SpriteName& name) {
             TigersBlade(pen);
         else
             BlueBlade(pen);
-        if (isSabre) // the guard
+        if (isSabre) // the guard of the sabre
             pen.Ellipse(0, 22, 13, 5);
         else
             pen.Move(-17, 14).Curve(-8, 21, 8, 21, 17, 14).Line(13, 26).Line(-13, 26).Close();
@@ -178,7 +178,7 @@ void StarsOnFan(ArtPen& pen) {
     for (const auto& [x, y] : stars) pen.Star(x, y, 8, 3.5f, 5).Fill(goldBright);
     pen.Arc(0, 0, 68, 201, 339).Stroke(goldBright, 3.5f);
 }
-// Of seven leaves: paper, iron, or the sky at night.
+// A folding fan with seven parts, made of paper, of iron, or with a night sky.
 void FoldedFan(ArtPen& pen, int make) {
     const bool isPaper = make == Plain, isIron = make == Better;
     const Color leaf = isPaper ? Hex(0xF7EFDB) : isIron ? Hex(0x98A4AF) : Hex(0x2B3560);
@@ -234,7 +234,7 @@ void DiamondSceptre(ArtPen& pen) {
     pen.Box(-8, -30, 16, 8, 3);
     Form(pen, goldBright, 3);
 }
-// The loop at its end, with rings that hang on both sides.
+// The loop at the end of a staff, with rings hanging from both sides.
 void LoopOfStaff(ArtPen& pen, const Color& metal, const Color& ofRings, std::initializer_list<Vector2> rings) {
     pen.Move(0, -26).Curve(-30, -36, -24, -62, 0, -62).Curve(24, -62, 30, -36, 0, -26);
     Cord(pen, metal, 6, 5);
@@ -269,7 +269,7 @@ void Needle(ArtPen& pen, const SpriteName& name) {
     const Color tone = ToneOf(make, {Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}),
                 grip = ToneOf(make, {Hex(0x8A4A28), danBlue, goldBright, danRed});
     const int count = make == Precious ? 5 : make;
-    const bool isPair = count == 2; // joined they would be compasses
+    const bool isPair = count == 2; // not joined, because two joined needles would look like compasses
     const auto ring = [&] {
         pen.Circle(0, 0, isPair ? 9.f : 11.f);
         Form(pen, tone, 3.5f);
@@ -318,7 +318,7 @@ void Claw(ArtPen& pen, const SpriteName& name) {
             pen.Poly({x - 7, 36, x + 7, 36, x, 16});
             Form(pen, steel, 3);
         }
-    if (isTigers) // its stripes
+    if (isTigers) // the stripes of a tiger
         pen.Move(20, 60)
             .Line(34, 62)
             .Move(80, 60)
@@ -330,12 +330,12 @@ void Claw(ArtPen& pen, const SpriteName& name) {
             .Move(70, 80)
             .Line(66, 92)
             .Stroke(inkLine, 4.5f);
-    if (isDragons) // its scales
+    if (isDragons) // the scales of a dragon
         for (float y : {80.f, 90.f})
             for (float x : {32.f, 50.f, 68.f}) pen.Arc(x, y - 4, 8, 10, 170).Stroke(Lighter(glove, 0.5f), 2.5f);
 }
 
-// On a pole.
+// A gun with three barrels on a pole.
 void ThreeBarrels(ArtPen& pen) {
     pen.Box(-62, -4, 66, 9, 3);
     Form(pen, oak, 3.5f);
@@ -367,9 +367,10 @@ void Gun(ArtPen& pen, const SpriteName& name) {
             pen.Box(-26, -13, muzzle + 26, 11, 3);
             Form(pen, isWorn ? Hex(0x7C7268) : Hex(0x9AA8B4), 3.5f);
             pen.Circle(muzzle - 3, -7.5f, 3).Fill(inkLine);
-            if (isWorn) { // and tied together
+            if (isWorn) { // old, and repaired with string
                 pen.Move(2, -14).Line(6, 6).Move(8, -14).Line(2, 6).Stroke(Hex(0xE6D5AC), 3);
-                pen.Poly({muzzle - 6, -14, muzzle + 14, -19, muzzle + 14, 4, muzzle - 6, -1}); // worn wide
+                // The worn, widened end of the barrel.
+                pen.Poly({muzzle - 6, -14, muzzle + 14, -19, muzzle + 14, 4, muzzle - 6, -1});
                 Form(pen, Hex(0x7C7268), 3.5f);
                 pen.Ellipse(muzzle + 14, -7.5f, 3.5f, 9).Fill(inkLine);
             } else {
@@ -390,7 +391,7 @@ void Gun(ArtPen& pen, const SpriteName& name) {
 
 void Shield(ArtPen& pen, const SpriteName& name) {
     switch (Make(name)) {
-    case Plain: // of willow
+    case Plain: // a shield of willow
         pen.Ellipse(50, 50, 36, 45);
         Form(pen, Hex(0xCDA25E), 4);
         pen.Save();
@@ -404,7 +405,7 @@ void Shield(ArtPen& pen, const SpriteName& name) {
         pen.Ellipse(50, 50, 36, 45).Keep().Stroke(inkLine, 8);
         pen.Stroke(Hex(0xE6C684), 4);
         break;
-    case Better: // of hide, round
+    case Better: // a round shield of leather
         pen.Circle(50, 50, 44);
         Form(pen, Hex(0x8A4E2C), 4);
         pen.Circle(50, 50, 31).Stroke(Hex(0xD9A86A), 3);
@@ -416,7 +417,8 @@ void Shield(ArtPen& pen, const SpriteName& name) {
         pen.Circle(50, 50, 13);
         Form(pen, gold, 3.5f);
         break;
-    default: // of iron, with a guardian's face or, where it belongs to a class, with the colour and the sign of that
+    // A shield of iron with the face of a guardian; one for a class has the colour and the sign of the class instead.
+    default:
         const bool isOfClass = Make(name) == Precious;
         pen.Move(14, 12)
             .Curve(38, 4, 62, 4, 86, 12)

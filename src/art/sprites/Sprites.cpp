@@ -10,7 +10,7 @@ struct Candidate {
     long Words;
 };
 
-// All kinds, by the first of their words.
+// All kinds of sprites, by the first of their words.
 const std::unordered_map<std::string_view, std::vector<Candidate>>& Candidates() {
     static const auto all = [] {
         std::unordered_map<std::string_view, std::vector<Candidate>> byWord;
@@ -27,7 +27,7 @@ const std::unordered_map<std::string_view, std::vector<Candidate>>& Candidates()
     return all;
 }
 
-// The one with the most words in the name; of two that fit equally well, the one that the name speaks of first.
+// The kind with the most words in the name. If several have as many, the one whose words come first in the name.
 const SpriteKind* ClosestKind(const SpriteName& name) {
     const Candidate* best = nullptr;
     for (const std::string& word : name.Words)
@@ -37,7 +37,7 @@ const SpriteKind* ClosestKind(const SpriteName& name) {
     return best ? best->Kind : nullptr;
 }
 
-// A sign on a small lacquered plate. Wide buttons leave their room to a text.
+// A button: a sign on a small lacquered plate. Wide buttons have no sign, because they have a text.
 void DrawPlate(ArtPen& pen, Vector2 size, const SpriteName& name, SpriteDraw sign) {
     float radius = std::min(size.X, size.Y) * 0.16f;
     pen.Box(0.5f, 0.5f, size.X - 1, size.Y - 1, radius).FillDown(Lighter(gold, 0.3f), goldDeep);
@@ -56,7 +56,7 @@ bool IsSurface(const SpriteKind& kind) {
     return std::ranges::any_of(surfaceKinds, [&](const SpriteKind& each) { return &each == &kind; });
 }
 
-// Nothing is drawn for such a name yet: a parcel that tells nothing.
+// For names that nothing is drawn for yet: a grey parcel with a question mark.
 void DrawUnknown(ArtPen& pen, Vector2 size, const SpriteName&) {
     Centered(pen, size, [&] {
         pen.Box(8, 8, 84, 84, 10);
@@ -66,9 +66,9 @@ void DrawUnknown(ArtPen& pen, Vector2 size, const SpriteName&) {
     });
 }
 
-// Names whose words tell nothing, and those that show the same.
+// Names whose words say nothing about the picture, and the names that are drawn instead.
 constexpr std::pair<std::string_view, std::string_view> otherNames[]{
-    {"0", "Icon_Empty"}, // as tables write it where there is no picture
+    {"0", "Icon_Empty"}, // in tables this means "no picture"
     {"2-3", "Icon_Element_Wood"},
     {"+", "Icon_Plus"},
     {"GalaxyStore_Event_Image", "Event_Banner_2"},
@@ -77,15 +77,15 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"Icon_Man_02", "Panel_Row_Selected"},
     {"Icon_Woman_01", "Panel_Row"},
     {"Icon_Woman_02", "Panel_Row_Selected"},
-    {"BIN_ICON", "Slot"},                        // behind a clan's own picture
-    {"Ability_Icon", "Skill_Light_Fist"},        // behind the amount of a stat
+    {"BIN_ICON", "Slot"},                        // the background of a clan's own picture
+    {"Ability_Icon", "Skill_Light_Fist"},        // the background for the value of a stat
     {"PartyDungeon_Jiguk_0", "Buff_Fire_Flame"}, // the awakenings of fire, water, wind and earth
     {"PartyDungeon_Gwangmokcheon_0", "Buff_Ice_Waves"},
     {"Awake_Spear_Padding", "Buff_Wind_Breeze"},
     {"Awake_Claw_Padding", "Buff_Earth_Mountain"},
     {"02-22_Icon-Transform_0", "Buff_Mask"},
     {"02-23_Icon-Pet_0", "Buff_Haetae"},
-    {"PC_BackgroundTitle_3st_LowCheon", "BG_Palace"}, // the ways of heaven and of the dead
+    {"PC_BackgroundTitle_3st_LowCheon", "BG_Palace"}, // the ways of heaven and of the ghosts
     {"PC_BackgroundTitle_3st_LowGwi", "BG_Night"},
     {"SiegeBuff_yellowdragonIcon", "Buff_Light_Dragon"},
     {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},
@@ -101,11 +101,11 @@ std::string_view Telling(std::string_view name) {
 }
 
 struct Drawing {
-    Vector2 Size; // its own
+    Vector2 Size; // the usual size of the picture
     SpriteDraw Draw;
-    bool IsSign = false; // may stand on the plate of a button
+    bool IsSign = false; // whether it is shown on a plate when the name is that of a button
 };
-// A wide view, behind a window or of a place.
+// A wide picture: the background of a window, or a place.
 bool IsView(const SpriteName& name, std::string_view first) {
     static constexpr std::array views{"bg", "loading", "guide", "castle", "level"};
     return std::ranges::find(views, first) != views.end() || (first == "event" && name.Has("banner"));
@@ -114,17 +114,17 @@ bool IsHead(const SpriteName& name, std::string_view first) {
     static constexpr std::array ofHeads{"face", "portrait", "basic", "spine", "kiin", "sc"};
     return first == "npc" || std::ranges::any_of(ofHeads, [&](const char* word) { return name.Has(word); });
 }
-// The first that fits.
+// What to draw for a name: the first case that fits.
 Drawing DrawingOf(const SpriteName& name) {
     const std::string_view first = name.Words.empty() ? std::string_view() : name.Words[0];
-    const bool isOfWay = name.Has("gwi") || name.Has("cheon"); // of ghosts, or of heaven
+    const bool isOfWay = name.Has("gwi") || name.Has("cheon"); // "gwi" is the way of ghosts, "cheon" that of heaven
     if ((first == "skill" || first == "buff" || first == "debuff") && SignOf(name)) return {{80, 80}, DrawSkillSprite};
     if (first == "skill") return {{80, 80}, DrawUnknown};
     if (IsView(name, first)) return {{1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
     if (first == "form") return {{120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
     if (name.Text == "Hero_Reaper") return {{160, 208}, DrawReaperSprite};
     if (first == "hero" && (name.Has("p") || name.Has("t")))
-        return {{120, 120}, DrawPortraitSprite}; // heads and shoulders
+        return {{120, 120}, DrawPortraitSprite}; // portraits of heroes
     if (first == "hero") return {{160, 200}, DrawHeroSprite};
     if (first == "mon" || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
     if (isOfWay && (name.Has("male") || name.Has("female"))) return {{130, 155}, DrawSpiritSprite};
@@ -140,7 +140,7 @@ std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
     auto parts = std::make_shared<const SpriteName>(Telling(name));
     const Drawing drawing = DrawingOf(*parts);
     if (drawing.Draw == DrawUnknown && !name.empty()) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
-    // A box to tick (Button_CheckBox) and the button for fighting (Base_AttackButton_Sword) are no signs on a plate.
+    // Check boxes (Button_CheckBox) and the attack button (Base_AttackButton_Sword) have no plate.
     const bool isPlate = drawing.IsSign && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
     if (isPlate)
         return Picture::FromArt(
