@@ -31,7 +31,6 @@ public:
     // --- Delayed calls of the class's described operations, by name. They are made even while the object is hidden,
     // but not after the component is destroyed. Several calls of one name may wait. After 0 seconds, the call is made
     // in the next pass.
-    // the component. Several of one name may wait; 0 s means the next pass.
     void After(std::string_view action, float seconds);
     void Repeat(std::string_view action, float first, float every);
     void CancelDelayed(std::string_view action);
