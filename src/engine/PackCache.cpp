@@ -130,7 +130,7 @@ void PackCache::SetFolder(std::string path) {
     Folder() = std::move(path);
 }
 
-// --- Packs that lie on the disk enciphered
+// --- Packs that are encrypted on the disk
 
 bool PackCache::CheckEncrypt(std::string_view bundleName) {
     return std::find(Enciphered.begin(), Enciphered.end(), bundleName) != Enciphered.end();

@@ -21,7 +21,7 @@ enum class EffectShape {
     Beam,   // a thin light over something small
     Stars,  // circle over a head
     Block,  // encloses a body
-    Doze,   // letters that rise from who sleeps
+    Doze,   // letters that rise from a sleeping figure
     Plume,  // smoke that goes on rising, thicker with more particles
     Embers, // are thrown up and fall
     Ropes,  // hold a body

@@ -185,8 +185,8 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     });
     if (patience) OrderLarge(pictures);
 
-    // Static, so that its memory can be used again in each frame.
-    static Missing missing; // its memory is used again for each frame
+    // Draws the layers that nobody has drawn yet.
+    static Missing missing; // static, so that its memory is used again in each frame
     missing.Clear();        // an exception may have left something in it
     missing.NoteAll(pictures, patience ? MostWork() : INT_MAX);
     missing.Draw(patience);

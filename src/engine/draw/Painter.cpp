@@ -71,7 +71,7 @@ bool Painter::IsVisible(const LayeredPicture& picture, Vector2 at) const {
                       height + 2 * aboveAndBelow});
 }
 
-// --- Where things lie in the picture
+// --- Places in the picture
 
 bool Painter::IsAtRest() const {
     return IsUpright() && std::abs(state.XX - restScale) < 1e-4 * restScale &&

@@ -121,7 +121,7 @@ private:
         int Left = 0, Top = 0, Right = 0, Bottom = 0; // the area that isn't cut off, in pixels
     };
 
-    // --- Where things lie in the picture
+    // --- Places in the picture
     struct Place {
         int X, Y, Width, Height;
     };

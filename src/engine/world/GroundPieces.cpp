@@ -304,7 +304,8 @@ void GroundPieces::ForgetAll() {
     elsewhere.Missing.clear();
     Change();
 }
-// When the background colour changes, all pieces are painted again.
+// Removes the pieces that no longer show the right thing. While a window covers the whole field, there is no ground to
+// see. All pieces are kept then, since the same ground is usually seen again afterwards.
 void GroundPieces::ForgetWrongOnes(const Color& behind) {
     if (!ground.HasGround()) return;
     if (background != behind) {
