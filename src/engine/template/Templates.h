@@ -20,7 +20,8 @@
 //
 // Place and size
 //   width= height= flex=   in a row, column or grid; flex= is its share of the room that is left over
-//   at=x,y size=w,h        elsewhere: the distance from the parent's corner, side or middle that anchor= names, which is
+//   at=x,y size=w,h        elsewhere: the distance from the parent's corner, side or middle that anchor= names, which
+//   is
 //                          topleft (the usual one), top, topright, left, center, right, bottomleft, bottom or
 //                          bottomright. The object's own corner of that name is put there, or the point that pivot=
 //                          gives, by such a name or by parts of the object's size, as in 0,0.5
@@ -137,7 +138,7 @@ private:
     Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent); // makes the whole template
 
     // --- Entries
-    // false if the entry isn't one of the plain kinds
+    // Returns false if the entry isn't one of the plain kinds.
     bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);
     void MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object); // makes the entries inside this one
 

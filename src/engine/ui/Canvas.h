@@ -31,7 +31,6 @@ public:
 
     // --- Drawing order: first by sorting layer, then by sorting order, then as in the tree. For a canvas that is below
     // another one, layer and order only count after SetOverridesSorting(true).
-    // count only while it overrides.
     int SortingOrder() const { return order; }
     void SetSortingOrder(int newOrder);
     const std::string& SortingLayer() const;

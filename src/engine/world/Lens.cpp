@@ -166,7 +166,7 @@ private:
     }
 
     // --- Line by line: also for bends and fringes. The places that a few neighbouring pixels show are nearly on a
-    // straight line
+    // straight line.
     void DrawLines(const PixelArea& area) const {
         for (int y = area.Top; y < area.Bottom; ++y) {
             Vector2 from = BentAt(area.Left, y);
