@@ -7,7 +7,7 @@
 
 struct AudioClip;
 
-// Plays one clip at a time. Changes of its fields take effect at once.
+// Plays one clip at a time. Changes of its fields take effect at once, but set Loop before Play.
 class AudioSource : public Component {
 public:
     AudioSource() : Component(Steps::None) {}
