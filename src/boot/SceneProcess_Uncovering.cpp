@@ -1,4 +1,4 @@
-// From the loading screen to what has been loaded: black closes over the one, and opens on the other.
+// Fades from the loading screen to what has been loaded: the screen turns black, then the new scene appears.
 #include "boot/SceneProcess.h"
 
 #include "engine/Device.h"
@@ -6,12 +6,13 @@
 #include "engine/ui/Tween.h"
 #include "ui/login/LoadingUIManager.h"
 
-// How long the loading screen stays when all is there, and how long the black takes to close and to open; in seconds.
+// How long the full loading screen stays, and how long the screen then takes to turn black and to clear again, in
+// seconds.
 struct UncoveringPace {
     float Stay, Close, Open;
 };
 constexpr UncoveringPace UsualPace{0.5f, 0.5f, 0.5f};
-constexpr UncoveringPace PaceOfStart{0, 0, 0.2f}; // whoever has just started the client has waited long enough
+constexpr UncoveringPace PaceOfStart{0, 0, 0.2f}; // the player has already waited for the client to start
 
 static Routine Blacken(Ref<Image> cover, float seconds) {
     const bool isAtOnce = seconds == 0;
@@ -27,13 +28,13 @@ static Routine Lighten(Ref<Image> cover, float seconds) {
     co_await Seconds(seconds);
     cover->Object().SetActive(false);
 }
-// The first sight of the world.
+// Uncovers the game world when the player comes from the login.
 static Routine ShowWorld(Ref<LoadingUIManager> screen, float seconds) {
     screen->StartFadeIn(seconds);
     screen->_Fade_Image->Object().SetActive(false);
     while (screen->bisPlaying()) co_await NextFrame();
 }
-// The loading screen comes back for the fades between maps, without it.
+// Fades between maps show the loading screen again, but without its bar and hints.
 static void HideProgress(LoadingUIManager& screen) {
     if (screen.ProgressBg) screen.ProgressBg->SetActive(false);
     screen.SetLoadingRandomText(false);
@@ -54,5 +55,6 @@ Routine SceneProcess::loadingUIOff(bool isFromLogin) {
         co_await ShowWorld(_LoadingUIManager, pace.Open);
     else
         co_await Lighten(_LoadingUIManager->_Fade_Image, pace.Open);
-    if (!_LoadingUIManager->bisPlaying()) loadingUI->SetActive(false); // else a warp has begun to fade
+    // If it plays, a fade to another map has begun, which needs the loading screen.
+    if (!_LoadingUIManager->bisPlaying()) loadingUI->SetActive(false);
 }

@@ -58,7 +58,7 @@ std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** argume
         {"--silent", {&Sound, false}},    {"--fast", {&Fast, true}},
         {"--slow", {&Slow, true}},        {"--unseen", {&Unseen, true}}};
 
-    // Those with a value, and what takes it up; false for one that makes no sense.
+    // The options with a value. Each function stores the value, or returns false when the value makes no sense.
     using Take = std::function<bool(const std::string& value)>;
     const auto text = [](std::string& field) -> Take {
         return [&field](const std::string& value) {

@@ -1,4 +1,4 @@
-// What the person who starts the client can say: see --help. Empty texts leave the choice to the settings.
+// The options of the command line, which --help explains. Where a text is empty, the settings decide.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,32 +6,33 @@
 struct StartOptions {
     std::string Server;       // host:port of the game server
     std::string Web;          // address of the web service
-    std::string Pages;        // address of one that is only asked for its pages
+    std::string Pages;        // address of a second web service that only shows pages, such as rankings
     std::string Packs;        // a folder with content packs; made from the content folder when empty
-    std::string MakePacks;    // only writes packs to this folder
-    std::string Untranslated; // only writes what translators have to do to this file
-    List<int> Key;            // the scrambler's first key, three integers
+    std::string MakePacks;    // if given, the client only writes its content packs to this folder and ends
+    std::string Untranslated; // if given, the client only writes the texts without a translation to this file and ends
+    List<int> Key;            // the first key of the connection's cipher, three integers
     std::string Content = "content";
     std::string Data;     // folder for preferences; the user's own when empty
-    std::string Tokens;   // a file with sign-in tokens of test accounts, one a line
-    std::string Scene;    // the first scene
-    std::string Script;   // a driver script
-    std::string Language; // in which that is played
+    std::string Tokens;   // a file with sign-in tokens of test accounts, one on each line
+    std::string Scene;    // the scene to start with
+    std::string Script;   // a file with commands that play the client, see engine/Driver.h
+    std::string Language; // the language in which the script is played
     int Width = 1280, Height = 720;
-    bool HasSize = false; // it was asked for; else the player's choice in the settings holds
+    bool HasSize = false; // the window's size was given as an option; else the player's own setting holds
     bool Window = true, FullScreen = false, Sound = true;
-    bool Fast = false;   // frames follow each other without waiting, each 1/30 s; the server's clock must follow them
-    bool Slow = false;   // each of them 1/10 s, as on a weak machine
-    bool Unseen = false; // a script's pictures aren't written, but for that of its failure
-    int Date = 0;        // when fast time begins, in seconds since 1970; 0 is the present
-    int Seed = 1;        // of what a script leaves to chance
+    // Frames follow each other without waiting, and each counts as 1/30 s; the server's clock must follow.
+    bool Fast = false;
+    bool Slow = false;   // with Fast: each frame counts as 1/10 s, as on a weak machine
+    bool Unseen = false; // a script's pictures aren't written, except the one of its failure
+    int Date = 0; // with Fast: the date at which the game's clock begins, in seconds since 1970; 0 is the present
+    int Seed = 1; // seed for what a script leaves to chance
 
-    // What the client says instead of starting.
+    // The text that the client prints instead of starting.
     struct Refusal {
         std::string Text;
-        bool IsMistake; // else it was asked for help
+        bool IsMistake; // false when the user only asked for help
     };
-    // Reads the command line. None when the client can start that way.
+    // Reads the command line. Returns nothing when the client can start with it.
     std::optional<Refusal> Read(int count, char** arguments);
     static StartOptions& Current();
 
@@ -39,6 +40,6 @@ struct StartOptions {
     std::string SharedKeys() const { return Content + "/connection.json"; }
 
 private:
-    bool ReadKey(const std::string& value); // false when it is none
+    bool ReadKey(const std::string& value); // false when the text is no key
     bool ReadSize(const std::string& value);
 };

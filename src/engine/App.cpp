@@ -28,7 +28,7 @@ SceneState& TheScenes() {
 } // namespace
 
 void App::RunFrame(double seconds) {
-    Clock::BeginFrame(seconds); // where time goes by frames, none passes within one
+    Clock::BeginFrame(seconds); // with a manual clock (see Clock::UseManual), time passes here and not during the frame
     std::optional<FrameTimes::Frame> measured(std::in_place);
     Log::DeliverPending();
     OnInput.Fire();
@@ -38,7 +38,7 @@ void App::RunFrame(double seconds) {
         const FramePart part("what is pressed");
         Pointer::Process();
     }
-    // After a long frame the world does not run behind: at most five fixed steps are made up for.
+    // After a long frame at most five fixed steps are run. The rest of its time is dropped.
     fixedTime = std::min(fixedTime + Clock::FrameTime(), 5.0 * Clock::FixedStep);
     Clock::InFixedStep(true);
     while (fixedTime >= Clock::FixedStep - 1e-9) {
@@ -69,7 +69,7 @@ void App::RunFrame(double seconds) {
         SceneWorld::DestroyQueued();
     }
     Scenes::Proceed();
-    measured.reset(); // what the end of the client takes is no part of a frame
+    measured.reset(); // the client's shutdown below doesn't count as a part of the frame
     if (quitting && !quitTold) {
         quitTold = true;
         SceneWorld::TellQuitting();
@@ -137,7 +137,7 @@ std::shared_ptr<SceneLoad> Scenes::Load(const std::string& name) {
         load->done = true;
         return load;
     }
-    scenes.Next = name; // of several in one frame, the last wins
+    scenes.Next = name; // if several scenes are loaded in one frame, the last one wins
     scenes.Loads.push_back(load);
     return load;
 }

@@ -10,32 +10,34 @@ class SceneObject;
 class App {
 public:
     static void RunFrame(double seconds);
-    static void RunFrames(int count, double seconds = 1.0 / 60); // so many, each that long: lets time pass in tests
+    // Runs that many frames of that length, so that time passes in tests.
+    static void RunFrames(int count, double seconds = 1.0 / 60);
 
-    // The parts of the engine that take their place in each frame.
+    // Called at their place in each frame. Parts of the engine use them to take part in it.
     static Handlers<> OnInput, OnAnimation, OnLayout, OnDraw;
 
-    // Ends the client after the current frame; code behind the call still runs.
+    // Ends the client after the current frame. The code after the call still runs.
     static void Quit();
     static bool IsQuitting();
-    // The same, and then the program starts anew with the same options.
+    // Ends the client in the same way, then starts the program again with the same options.
     static void Restart();
     static bool IsRestarting();
-    // The player closes the window. It ends at once unless somebody asks first: that one returns true, and quits later.
+    // Call this when the player closes the window. The client ends at once unless AsksToClose returns true, which means
+    // that the player is being asked first and that Quit is called later.
     static void CloseWindow();
     static inline std::function<bool()> AsksToClose;
     static Handlers<> Quitting;
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);
 
-    // Destroys everything, so that the process can end tidily. IsRestarting still holds.
+    // Destroys everything, so that the process can end tidily. IsRestarting keeps its value.
     static void End();
-    // A client without objects, as freshly started; clocks run by hand. For tests.
+    // Leaves a client without objects, as if freshly started, with a manual clock. For tests.
     static void Reset();
 };
 
-// Scenes are made by functions known by name. Loading one destroys the objects of the last, but for those that are kept
-// across scenes.
+// Each scene is built by a function that Register stores under a name. Loading a scene destroys the objects of the last
+// one, except those that are kept across scenes.
 class SceneLoad {
 public:
     bool IsDone() const { return done; }

@@ -1,6 +1,6 @@
-// What the game looks and sounds like where no content pack tells it. The engine asks for it by names whose meaning it
-// doesn't know, and the game answers with one object of its own (src/art/). Without a game sprites are grey discs, the
-// ground of the field is bare, and nothing is heard.
+// Stand-in art for everything that no content pack has a picture or a sound for. The engine only knows the names of
+// these things; the game gives it one object of this class that knows what they mean (src/art/). Without that object
+// sprites are grey discs, the ground of the field is bare, and nothing is heard.
 #pragma once
 
 #include "engine/TileLook.h"
@@ -13,14 +13,16 @@ public:
     static const Art& Used();
 
     virtual ~Art() = default;
-    // Always the same for the same name, as with sounds.
+    // Returns the same picture each time for the same name. Sounds don't change either.
     virtual std::shared_ptr<const Picture> Sprite(std::string_view name) const;
-    // The colour in which a text of that colour is drawn.
+    // The colour in which a text is really drawn when its colour is `wanted`.
     virtual Color Ink(const Color& wanted) const { return wanted; }
-    virtual float SoundLength(std::string_view /*name*/) const { return 0; }  // seconds
-    virtual std::string Sound(std::string_view /*name*/) const { return {}; } // as a WAV file; takes a while
-    virtual const TileLook& Look(const Tile* tile) const; // for good; no tile looks like one without a name
+    virtual float SoundLength(std::string_view /*name*/) const { return 0; } // seconds
+    // The bytes of a WAV file; making them takes a while.
+    virtual std::string Sound(std::string_view /*name*/) const { return {}; }
+    // Stays valid for good; null gets the look of a tile without a name.
+    virtual const TileLook& Look(const Tile* tile) const;
 
 protected:
-    static void Use(const Art& art); // from now on, and for good
+    static void Use(const Art& art); // sets what Used returns; `art` must live as long as the program
 };

@@ -6,7 +6,7 @@
 #include "engine/draw/SpriteArt.h"
 
 namespace {
-// Sprites and clips are a line of JSON and then their data.
+// In a pack, sprites and clips begin with a line of JSON. The picture or the sound follows.
 struct Headed {
     Json Head;
     std::string Data;

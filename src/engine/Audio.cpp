@@ -24,28 +24,30 @@ namespace {
 bool isPaused = false;
 double pausedSince = 0, pausedLong = 0;
 
-// Game time without the pauses.
+// Game time in seconds, without the time for which all sound was paused.
 double SoundTime() {
     return (isPaused ? pausedSince : Clock::ExactGameTime()) - pausedLong;
 }
 
-// A clip ready for the device. Decoding takes long, so the background does it when the clip is first heard.
+// A clip that is decoded for the sound device. Decoding takes long, so a background thread does it when the clip is
+// first heard.
 struct DecodedClip {
     Mix_Chunk* Chunk = nullptr;
     std::shared_ptr<BackgroundWork> Work;
-    size_t Bytes = 0; // once the work is done
+    size_t Bytes = 0; // set once Work is done
     static inline std::atomic<size_t> BytesOfAll = 0;
     ~DecodedClip() {
         if (!Chunk) return;
         BytesOfAll -= Bytes;
         if (Mix_QuerySpec(nullptr, nullptr, nullptr)) {
             Mix_FreeChunk(Chunk);
-        } else { // once its device is closed, the mixer must not be asked any more
+        } else { // the mixer must not be called after its device was closed
             SDL_free(Chunk->abuf);
             SDL_free(Chunk);
         }
     }
-    // The mixer leaves room behind the sound that it needed on the way, several times as much as the sound takes.
+    // Shrinks the buffer to the sound: the mixer leaves it several times as large, as it needed that room while
+    // decoding.
     void Take(Mix_Chunk* chunk) {
         Chunk = chunk;
         if (void* const fitting = SDL_realloc(chunk->abuf, std::max(chunk->alen, 1u)))
@@ -70,7 +72,7 @@ struct DecodedClip {
                     decoded->Take(chunk);
                 else
                     Log::Warning("The sound {} can't be read: {}", clip->Name, Mix_GetError());
-                SDL_TLSCleanup(); // the error text of this thread
+                SDL_TLSCleanup(); // frees the error text that SDL keeps for this thread
             });
         }
         return decoded;
@@ -78,7 +80,7 @@ struct DecodedClip {
 };
 } // namespace
 
-// Makes heard what the sources play: each frame their state is carried over to the channels of the device.
+// Plays the audio sources on the sound device. In each frame it copies their state to the device's channels.
 class AudioDevice {
 public:
     static AudioDevice& Get() {
@@ -123,13 +125,13 @@ private:
     struct Voice {
         std::shared_ptr<DecodedClip> Clip;
         Ref<AudioSource> Source; // none for clips that play once
-        int PlayCount;           // of the source when it started this; 0 without one
+        int PlayCount;           // the source's playCount when it started this voice; 0 without a source
         float Volume;
         static constexpr int None = -1;
-        int Channel = None; // of the device; none until it is heard
+        int Channel = None; // the device's channel; None until the voice is heard
         bool IsOver = false;
     };
-    // A minute of music takes ten megabytes, so only what was heard last stays ready.
+    // Keeps only the clips that were heard last decoded, since a minute of music takes ten megabytes.
     void Keep(const std::shared_ptr<DecodedClip>& clip) {
         constexpr size_t Most = 16 << 20;
         std::erase(lately, clip);
@@ -144,7 +146,7 @@ private:
         }
         lately = std::move(kept);
     }
-    // Carries its state over to the device; false when it is over.
+    // Copies the voice's state to the device. False when the voice is over.
     bool GoOn(Voice& voice) {
         const AudioSource* source = voice.Source.Get();
         if (voice.PlayCount) {
@@ -156,7 +158,7 @@ private:
         if (voice.Channel == Voice::None) {
             constexpr int AnyFree = -1, Forever = -1;
             voice.Channel = Mix_PlayChannel(AnyFree, voice.Clip->Chunk, source && source->Loop ? Forever : 0);
-            if (voice.Channel == Voice::None) return false; // all are taken
+            if (voice.Channel == Voice::None) return false; // all channels are taken
         }
         Mix_Volume(voice.Channel, static_cast<int>(Clamp01(voice.Volume) * MIX_MAX_VOLUME));
         if (isPaused)

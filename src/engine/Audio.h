@@ -1,4 +1,4 @@
-// Sound. Everything plays its length by the game clock, with a device or without one; a device makes it heard.
+// Sound. Every clip takes its length by the game clock, even without a sound device. The device only makes it heard.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,7 +7,7 @@
 
 struct AudioClip;
 
-// Plays one clip at a time. Its fields may change at any time and hold at once.
+// Plays one clip at a time. Changes of its fields take effect at once, but set Loop before Play.
 class AudioSource : public Component {
 public:
     AudioSource() : Component(Steps::None) {}
@@ -17,14 +17,15 @@ public:
     bool Loop = false;
     bool Mute = false;
     bool PlayWhenShown = false;
-    float Range = 0; // units around it in which it can be heard, softer towards the end; 0: everywhere alike
-    // What reaches the listener: who the main camera follows, or else itself.
+    float Range = 0; // distance in units of the world at which it fades to silence; 0: equally loud everywhere
+    // The volume that reaches the listener, who is the object that the main camera follows, or else the camera.
     float Loudness() const;
 
-    // From the start, also when it is playing already. A hidden source and one without a clip stay silent.
+    // Plays the clip from its start, also when it is playing already. A hidden source and one without a clip stay
+    // silent.
     void Play();
     void Stop();
-    // False once the clip is over or another one is set. A pause of all sound changes nothing in that.
+    // False once the clip is over or Clip was set to another one. While all sound is paused, the answer doesn't change.
     bool IsPlaying() const;
     float Position() const; // seconds into the clip
 
@@ -35,22 +36,22 @@ protected:
 private:
     friend class AudioDevice;
     std::shared_ptr<AudioClip> playing;
-    double startedAt = 0; // by the clock of all sound
+    double startedAt = 0; // seconds of game time, without the time for which all sound was paused
     int playCount = 0;
 };
 
 class Audio {
 public:
-    // Plays a clip once, on nobody's source. It comes from no place: the volume says how near it is.
+    // Plays a clip once, without a source. The sound has no place in the world, so a distant one needs a lower volume.
     static void PlayOnce(const std::shared_ptr<AudioClip>& clip, float volume = 1);
-    // Holds all sound where it is.
+    // Pauses all sound, or lets it go on from where it was.
     static void SetPaused(bool paused);
-    // Told of every clip that starts, with its volume.
+    // Called for every clip that starts, with its volume.
     static Handlers<const AudioClip&, float> Played;
 
-    // From now on sound is heard; false when there is no device, and the client stays silent.
+    // Opens the sound device, so that sound is heard. False when there is none; the client then stays silent.
     static bool OpenDevice();
     static void CloseDevice();
     static int CountHeard();     // clips that the device is playing
-    static size_t MemoryTaken(); // by all that it has ready, in bytes
+    static size_t MemoryTaken(); // bytes of all decoded sounds
 };

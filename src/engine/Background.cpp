@@ -28,7 +28,8 @@ public:
 
 private:
     BackgroundThread() {
-        // OpenSSL cleans up at the end of the client; begun before this thread, it does so after it.
+        // OpenSSL is initialised before the thread begins, so that its cleanup at the program's end comes after the
+        // thread's end.
         OPENSSL_init_crypto(0, nullptr);
         thread = std::thread([this] { Run(); });
     }

@@ -1,5 +1,5 @@
-// Work that would hold up a frame, such as writing large files. One thread does it in order, another one the long work
-// that nothing waits for, such as making music; the client waits for both at its end.
+// Runs work in the background that would hold up a frame. One thread does short work in order, such as writing files;
+// another one does long work that nothing waits for, such as making music. The client waits for both when it ends.
 #pragma once
 
 #include "engine/Standard.h"
@@ -21,5 +21,6 @@ private:
 // The work must own all that it uses, and touch no object of the scene. What it throws is logged.
 std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work);
 std::shared_ptr<BackgroundWork> RunLongInBackground(std::function<void()> work);
-// Until all of it is done: where frames don't take their time, work mustn't take any either.
+// Waits until all of it is done. Scripts that run faster than real time call it in each frame, so that background work
+// takes no time in them.
 void AwaitBackgroundWork();

@@ -1,11 +1,12 @@
-// A call that is given to somebody else, to be made later. With an owner it isn't made any more once he is destroyed,
-// so that it may use him as it likes:
+// A function that is handed over so that it can be called later. With an owner, such as `this` below, it is no longer
+// called once the owner is destroyed, so it can use the owner safely:
 //
 //     Delegate_ConfirmReceive = Callback<void(bool confirm)>;
 //     Ask("Shall it be sold?", {this, [this] { Sell(item); }});
 //     Ask("How many?", {this, &Shop::CountChosen});
 //
-// It takes as many of the values as it needs, from the first on. One without any hears only of a yes.
+// The function may take all of the signature's values or only the first ones. If it takes none and the first value is a
+// bool, it is only called when that is true: the first example sells nothing when the player says no.
 #pragma once
 
 #include "engine/Ref.h"
@@ -24,7 +25,7 @@ class Callback<Result(Values...)> {
         return std::is_invocable_r_v<Result, Call&, std::tuple_element_t<Places, Given>...>;
     }
     template <typename Call, int Count = sizeof...(Values)>
-    static constexpr int Taken() { // of the values; -1: it fits none of that
+    static constexpr int Taken() { // how many of the values the function takes; -1: it doesn't fit them
         if constexpr (Count < 0)
             return Count;
         else if constexpr (Fits<Call>(std::make_index_sequence<Count>()))

@@ -31,7 +31,8 @@ std::optional<std::string> Run(const EVP_CIPHER* cipher, Way way, std::string_vi
 }
 
 std::optional<std::string> RunRc2(Way way, std::string_view input, std::string_view key, std::string_view vector) {
-    // RC2 is only in the library's provider of old ciphers; a context of its own keeps it away from everything else.
+    // RC2 is only in OpenSSL's provider for old ciphers, which is loaded into a context of its own so that nothing else
+    // uses it.
     static const EVP_CIPHER* cipher = [] {
         OSSL_LIB_CTX* library = OSSL_LIB_CTX_new();
         OSSL_PROVIDER_load(library, "legacy");
@@ -126,7 +127,7 @@ std::optional<std::string> Ciphers::FromBase64(std::string_view text) {
         bits -= 8;
         bytes += static_cast<char>(held >> bits);
     }
-    // A single digit left over tells no byte.
+    // A single character left over is too little for another byte, so the text is damaged.
     return bits < 6 ? std::optional(std::move(bytes)) : std::nullopt;
 }
 

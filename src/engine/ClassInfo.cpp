@@ -17,7 +17,8 @@ Referable* CopyMap::Find(const Referable* original) const {
 
 namespace {
 struct Registry {
-    // By where the name of the type stands: within one program there is one for each, and it needn't be read.
+    // Keyed by the address of the type's name, which is unique within the program. That is faster than comparing the
+    // text.
     std::unordered_map<const char*, const ClassInfo*> ByType;
     std::map<std::string, const ClassInfo*, std::less<>> ByName;
 };

@@ -5,8 +5,8 @@
 //         FIELDS(Text_MainTab, Scroll_Mail, Input_Title, Button_Send),
 //         ACTIONS(ClickTab, ClickSend, ClickReply, Close))
 //
-// FIELDS() and ACTIONS() may be empty. Of operations with one name, a binding reaches the one without arguments and
-// the one that takes a whole number. Component must be the first base of a component class.
+// FIELDS() and ACTIONS() may be empty. When several operations have the same name, a binding can only call the one
+// without arguments and the one that takes a whole number. Component must be the first base of a component class.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,28 +20,29 @@
 class Component;
 class SceneObject;
 
-// Originals and their copies; references into a copied tree point into the copy.
+// Maps each original of a copied tree to its copy, so that references inside the copied tree can point to the copies.
 class CopyMap {
 public:
     void Add(const Referable* original, Referable* copy);
-    Referable* Find(const Referable* original) const; // none without a copy
+    Referable* Find(const Referable* original) const; // null when the original wasn't copied
 
 private:
     std::unordered_map<const Referable*, Referable*> copies;
 };
 
-// What a template builder must know of a field's type.
+// What a template builder needs to know about the type of a field.
 struct FieldType {
     enum Kind { Object, Part, Value, Array };
     Kind Is = Value;
     // Part: the component class that the reference names.
     const std::type_info* PartType = nullptr;
-    // Object and Part: points the reference at it; false when it is of another class.
+    // Object and Part: points the reference at `to`; false when that is of another class.
     bool (*Assign)(void* field, Referable* to) = nullptr;
     Referable* (*Read)(const void* field) = nullptr;
-    // Value: reads it from text; false when the text doesn't fit.
+    // Value: reads the field from text; false when the text doesn't fit.
     bool (*Parse)(void* field, std::string_view text) = nullptr;
-    // Array: its element, length and places. A fixed array can't change its length.
+    // Array: the type of its elements, its length and the address of an element. Resize fails for an array of fixed
+    // length.
     const FieldType* Element = nullptr;
     int (*Count)(const void* field) = nullptr;
     bool (*Resize)(void* field, int count) = nullptr;
@@ -51,14 +52,14 @@ struct FieldType {
 
 struct FieldInfo {
     const char* Name = nullptr;
-    size_t Offset = 0; // from the start of the Component
+    size_t Offset = 0; // in bytes from the start of the Component
     const FieldType* Type = nullptr;
     void* In(Component& component) const { return reinterpret_cast<char*>(&component) + Offset; }
     const void* In(const Component& component) const { return reinterpret_cast<const char*>(&component) + Offset; }
 };
 
-// The one argument that a binding can pass; it turns into what the operation takes. Texts are read as described fields
-// are: "12.5", "MiddleCenter", "#FF0000", "10,20".
+// The one argument that a binding can pass to an operation. It converts to the type that the operation takes. Texts are
+// read as in layouts: "12.5", "MiddleCenter", "#FF0000", "10,20".
 struct ActionArgument {
     enum Kind { None, Number, Text, Reference };
     Kind Is = None;
@@ -92,7 +93,7 @@ struct ActionArgument {
     }
 
 private:
-    // What can't be read leaves the initial value.
+    // Returns the type's initial value when the text can't be read.
     template <typename T>
     T Read() const;
 };
@@ -119,7 +120,7 @@ public:
 
     static const ClassInfo* Find(std::string_view name);
     static const ClassInfo* Find(const std::type_info& type);
-    // The nearest described class of a component.
+    // The description of the component's class, or of its nearest base that has one.
     static const ClassInfo& Of(const Component& component);
     static List<const ClassInfo*> All();
 

@@ -1,4 +1,5 @@
-// The machinery behind COMPONENT: one instance for each type of field and each kind of operation, none for each name.
+// What the COMPONENT macro is made of. Templates are instantiated for each type of field and each kind of operation,
+// not for each name, which keeps compiling fast.
 #pragma once
 
 namespace Describe {
@@ -18,7 +19,7 @@ struct Describer {
             value = text == "true" || text == "1" || text == "on";
             return value || text == "false" || text == "0" || text == "off";
         } else if constexpr (std::is_integral_v<T> || std::is_enum_v<T>) {
-            // Enumerations with known members are written by name.
+            // Enumerations that have a MembersOf function are written by the names of their members.
             if constexpr (requires { MembersOf(value); }) {
                 for (const auto& member : MembersOf(value))
                     if (text == member.Name) {
@@ -101,7 +102,8 @@ struct Describer<List<T>> : ArrayDescriber<List<T>, T, true> {};
 template <typename T, size_t N>
 struct Describer<std::array<T, N>> : ArrayDescriber<std::array<T, N>, T, false> {};
 
-// Calls an operation with what a binding passes: nothing, or one value that turns into what the operation takes.
+// Calls an operation with the argument of a binding: without any, or with one that converts to what the operation
+// takes.
 template <typename C, typename F>
 void Run(Component& component, const ActionArgument& argument) {
     C& self = static_cast<C&>(component);
@@ -145,8 +147,9 @@ T ActionArgument::Read() const {
 #define FIELDS(...) (__VA_ARGS__)
 #define ACTIONS(...) (__VA_ARGS__)
 
-// DESCRIBE_FIELD and DESCRIBE_ACTION write the first entry of a list, and then themselves for the rest. No macro runs
-// within itself, so that waits until the text is read anew: DESCRIBE_EXPAND does so hundreds of times.
+// DESCRIBE_FIELD and DESCRIBE_ACTION write the first entry of a list and then call themselves for the rest. A macro
+// can't expand within itself, so each further call waits for another scan of the text: DESCRIBE_EXPAND makes hundreds
+// of scans.
 #define DESCRIBE_PARENS ()
 #define DESCRIBE_EXPAND(...) DESCRIBE_EXPAND3(DESCRIBE_EXPAND3(DESCRIBE_EXPAND3(DESCRIBE_EXPAND3(__VA_ARGS__))))
 #define DESCRIBE_EXPAND3(...) DESCRIBE_EXPAND2(DESCRIBE_EXPAND2(DESCRIBE_EXPAND2(DESCRIBE_EXPAND2(__VA_ARGS__))))
@@ -169,7 +172,7 @@ T ActionArgument::Read() const {
         __VA_OPT__(DESCRIBE_ACTION_AGAIN DESCRIBE_PARENS(__VA_ARGS__))
 #define DESCRIBE_ACTION_AGAIN() DESCRIBE_ACTION
 
-// The first entry of each table is empty, so that a class may have none.
+// Each table begins with an empty entry that is skipped, since an array can't be empty when a class describes nothing.
 #define COMPONENT(Class, BaseClass, Fields, Actions)                                                                   \
     namespace DescribeOf##Class {                                                                                      \
         using Described = Class;                                                                                       \

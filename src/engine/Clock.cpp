@@ -9,7 +9,7 @@ using Steady = std::chrono::steady_clock;
 
 const Steady::time_point started = Steady::now();
 bool manual = false;
-std::atomic<double> manualReal = 0; // other threads ask for the tick
+std::atomic<double> manualReal = 0; // atomic, since other threads call Tick
 double manualUtc = 0;
 int manualOffset = 0;
 

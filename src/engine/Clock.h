@@ -1,4 +1,5 @@
-// The clocks of the client. Each rule of the game names the one it uses; they are never mixed. Tests set them.
+// The clocks of the client. Each rule of the game uses one of them, and times of different clocks are never mixed.
+// Tests set the clocks themselves.
 #pragma once
 
 #include "engine/Standard.h"
@@ -7,25 +8,26 @@ class Clock {
 public:
     static constexpr float FixedStep = 0.02f;
 
-    // Game time in seconds since the start, the same within a frame; stands still with TimeScale 0.
+    // Game time in seconds since the start. It is the same during a whole frame, and stands still while TimeScale is 0.
     static float GameTime();
     static double ExactGameTime();
-    // Length of the last frame in game time. In fixed steps, and in routines resumed after one, that step's length.
+    // Length of the last frame in seconds of game time. In fixed steps, and in routines that go on after one, it is
+    // FixedStep.
     static float FrameTime();
     static float UnscaledFrameTime();
     static int FrameNumber();
-    // Seconds since the client started, never paused; goes on within a frame.
+    // Seconds since the client started. This clock is never paused, and it also runs during a frame.
     static float RealTime();
     static double ExactRealTime();
-    // Milliseconds since system start in 32 bits, wrapping: take differences only.
+    // Milliseconds since the system started. The 32 bits overflow, so only use differences of two ticks.
     static int Tick();
-    // The device's clock: seconds since 1970 in UTC, and what must be added for local time.
+    // The device's clock: seconds since 1970 in UTC, and the seconds to add for local time.
     static double UtcSeconds();
     static int LocalOffsetSeconds();
 
     static float TimeScale;
 
-    // From here on time passes only by frames and Advance, starting at these readings.
+    // Starts a manual clock at this date: from now on time only passes through frames and Advance.
     static void UseManual(double utcSeconds = 1'700'000'000, int localOffsetSeconds = 9 * 3600);
     static void Advance(double seconds);
     static void SetUtcSeconds(double seconds);

@@ -1,4 +1,5 @@
-// The base of everything that lives on a scene object. A class overrides the hooks it needs; each runs guarded.
+// The base class of all components, which give scene objects their behaviour. A class overrides the hooks that it
+// needs. Exceptions that a hook throws are logged.
 #pragma once
 
 #include "engine/Ref.h"
@@ -10,51 +11,53 @@ struct ActionArgument;
 
 class Component : public Referable {
 public:
-    // The object it lives on.
+    // The object that the component is on.
     SceneObject& Object() const { return *object; }
     template <typename T>
-    Ref<T> GetComponent() const; // the first of its class on the same object; none without one
+    Ref<T> GetComponent() const; // the first component of that class on the same object; null without one
 
-    // Its own switch, beside the object's: off, it gets no steps. A hidden object's components are off with it.
+    // Switches the component itself on or off. While it is off, or its object is hidden, its steps aren't called.
     bool IsEnabled() const { return isEnabled; }
     void SetEnabled(bool on);
     bool IsActiveAndEnabled() const;
 
-    // --- Routines: see engine/Routine.h. Hiding or destroying the object ends them for good.
+    // --- Routines, see engine/Routine.h. Hiding or destroying the object ends them for good.
     RunningRoutine Start(Routine routine);
-    // Fills the slot before the routine's first step.
+    // Stores the routine in `slot` before its first step, so that the step can already use it.
     void Start(RunningRoutine& slot, Routine routine);
-    void Stop(const RunningRoutine& routine); // none or ended: nothing happens
+    void Stop(const RunningRoutine& routine); // does nothing for an empty handle and for a routine that has ended
     void StopAllRoutines();
 
-    // --- Delayed calls of its described operations, by name. They come also while the object is hidden, and die with
-    // the component. Several of one name may wait; 0 s means the next pass.
+    // --- Delayed calls of the class's described operations, by name. They are made even while the object is hidden,
+    // but not after the component is destroyed. Several calls of one name may wait. After 0 seconds, the call is made
+    // in the next pass.
     void After(std::string_view action, float seconds);
     void Repeat(std::string_view action, float first, float every);
     void CancelDelayed(std::string_view action);
     void CancelAllDelayed();
     bool IsDelayed(std::string_view action) const;
-    // The same for a call that no template or name needs to reach.
+    // Delayed calls of any function. The name is only for CancelDelayed and IsDelayed.
     void After(std::string_view name, float seconds, std::function<void()> call);
     void Repeat(std::string_view name, float first, float every, std::function<void()> call);
 
-    // Runs a described operation by name; false when the class has none of that name.
+    // Runs a described operation by name. False when the class has no operation of that name.
     bool RunAction(std::string_view action);
     bool RunAction(std::string_view action, const ActionArgument& argument);
 
 protected:
-    // Components that need no steps say so; widgets do. All other hooks reach them all the same.
+    // A component that needs no steps passes None, as widgets do. Its other hooks are called all the same.
     enum class Steps { EveryFrame, None };
     explicit Component(Steps steps = Steps::EveryFrame) : steps(steps) {}
 
-    // Once, when it is added to its object, not when it is copied: for what must stand beside it.
+    // Called once, when it is added to its object, but not when it is copied. A class adds the other components that it
+    // needs here.
     virtual void Attached() {}
-    // Once, inside the call that makes it, with its described fields filled.
+    // Called once, as soon as the component is complete and its described fields are filled.
     virtual void Created() {}
-    // Inside the call that shows or hides it, also at creation when visible.
+    // Called whenever the component begins or stops to be active, also at its creation when its object is visible.
     virtual void Enabled() {}
     virtual void Disabled() {}
-    // Once, before its first step.
+    // Called once, before the first step.
     virtual void Started() {}
     virtual void FixedStep() {} // every 0.02 s of game time
     virtual void Step() {}      // every frame
@@ -63,7 +66,7 @@ protected:
     virtual void FocusChanged(bool /*focused*/) {}
     virtual void PauseChanged(bool /*paused*/) {}
     virtual void Quitting() {}
-    // After a copy's described fields are filled: takes over what the description doesn't tell.
+    // Called once a copy's described fields are filled. Copies the fields that aren't described.
     virtual void CopiedFrom(const Component& /*original*/, const CopyMap& /*copies*/) {}
 
 private:

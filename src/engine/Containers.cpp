@@ -57,9 +57,9 @@ void HashPlaces::Clear() {
     count = 0;
 }
 
-// As many heads as the next power of two, which leaves room for the places to come.
+// Makes as many heads as the next power of two above the number of places, so that there is room for more.
 void HashPlaces::MakeHeads() {
-    int bits = 3; // of a hash that choose the head: its upper ones
+    int bits = 3; // the number of upper bits of a hash that choose its head
     while ((size_t(1) << bits) < places.size()) ++bits;
     shift = 64 - bits;
     heads.assign(size_t(1) << bits, None);

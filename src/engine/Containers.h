@@ -1,16 +1,17 @@
-// The containers of the client. Every index and key is checked: a wrong one throws, and the entry into game code that
-// asked for it ends with one log line. Dictionaries enumerate in the order of insertion, also after removals.
+// The containers of the client. Every index and key is checked. A wrong one throws an exception, which ends the current
+// call from the engine into game code with one log line. Dictionaries keep their entries in the order of insertion,
+// also after removals.
 #pragma once
 
 #include "engine/Standard.h"
 
-// Thrown by a wrong index.
+// Thrown for an index outside of the container.
 class IndexError : public std::out_of_range {
 public:
     IndexError(int64_t index, size_t count);
 };
 
-// Thrown by reading a missing key or adding a present one.
+// Thrown by reading a key that is missing or adding one that is present.
 class KeyError : public std::logic_error {
 public:
     using std::logic_error::logic_error;
@@ -33,8 +34,8 @@ std::string KeyText(const K& key) {
         return "(key)";
 }
 
-// Items side by side in memory, for the containers below. A std::vector does the same, but costs the compiler ten times
-// as much for each kind of item, and nearly every file has kinds of its own.
+// Items side by side in memory, used by the containers below. It replaces std::vector, which takes the compiler ten
+// times as long for each type of item, and nearly every file has types of its own.
 template <typename T>
 class Row {
 public:
@@ -108,7 +109,7 @@ private:
         std::swap(count, other.count);
         std::swap(room, other.room);
     }
-    // What ends with an item may look at the others.
+    // The items are taken out of the count first, as their destructors may look at the others.
     void Shorten(size_t wanted) {
         const size_t before = count;
         count = wanted;
@@ -120,7 +121,7 @@ private:
 };
 } // namespace Detail
 
-// An array of fixed length, lying in memory as its items do.
+// An array of fixed length, whose items are stored in the object itself.
 template <typename T, int N>
 class Array {
 public:
@@ -145,18 +146,18 @@ private:
     T items[N]{};
 };
 
-// An array that grows. Walking it while the body adds or removes is safe when done by index.
+// An array that grows. To add or remove items during a loop over it, loop by index.
 template <typename T>
 class List {
 public:
     using value_type = T;
-    using Item = std::conditional_t<std::is_same_v<T, bool>, uint8_t, T>; // a list of flags keeps bytes
+    using Item = std::conditional_t<std::is_same_v<T, bool>, uint8_t, T>; // flags are stored as bytes
 
     List() = default;
     List(std::initializer_list<T> items) : items(items.begin(), items.end()) {}
     template <typename Iterator>
     List(Iterator first, Iterator last) : items(first, last) {}
-    // Count items with their initial value, as a fixed array of that length.
+    // A list of `count` equal items, used like an array of fixed length.
     static List Sized(size_t count, const T& value = T()) {
         List list;
         list.items.reserve(count);
@@ -183,7 +184,7 @@ public:
         if (index < 0 || static_cast<size_t>(index) > items.size()) ThrowIndexError(index, items.size());
         items.insert(items.begin() + index, std::move(item));
     }
-    // Removes the first equal item; false when there is none.
+    // Removes the first item that is equal. False when there is none.
     bool Remove(const T& item) {
         int index = IndexOf(item);
         if (index >= 0) RemoveAt(index);
@@ -211,13 +212,13 @@ public:
         return found == items.end() ? -1 : static_cast<int>(found - items.begin());
     }
     bool Contains(const T& item) const { return IndexOf(item) >= 0; }
-    // The first item that passes, or null.
+    // The first item for which the test is true, or null.
     template <typename Test>
     Item* Find(Test test) {
         auto found = std::find_if(items.begin(), items.end(), test);
         return found == items.end() ? nullptr : &*found;
     }
-    // Stable, and safe with an order that contradicts itself.
+    // Keeps the order of equal items, and stays safe when `less` contradicts itself.
     template <typename Less>
     void Sort(Less less) {
         if (items.size() < 2) return;
@@ -275,33 +276,34 @@ struct KeyHash {
     }
 };
 
-// Finds the places of a dictionary's entries by the hashes of their keys. Apart from the dictionary, so that it is
-// compiled once and not for every kind of key and value.
+// Finds the places of a dictionary's entries by the hashes of their keys. It is a class of its own so that it is
+// compiled only once, not for every type of key and value.
 class HashPlaces {
 public:
     HashPlaces() = default;
     HashPlaces(const HashPlaces&) = default;
-    HashPlaces(HashPlaces&& other) noexcept { *this = std::move(other); } // leaves the other one empty
+    HashPlaces(HashPlaces&& other) noexcept { *this = std::move(other); } // leaves `other` empty
     HashPlaces& operator=(const HashPlaces&) = default;
     HashPlaces& operator=(HashPlaces&& other) noexcept;
 
-    int Count() const { return count; }                            // of the places in use
-    int Length() const { return static_cast<int>(places.size()); } // with those that were removed
+    int Count() const { return count; }                            // places in use
+    int Length() const { return static_cast<int>(places.size()); } // all places, including the removed ones
     bool IsUsed(int place) const { return places[place].next != Removed; }
-    // The places of keys with that hash, one after the other; negative after the last.
+    // Next walks through all places whose keys have the given hash, beginning with First. Both are negative after the
+    // last.
     int First(size_t hash) const;
     int Next(int place) const;
 
-    void Append(size_t hash); // a place behind all others
+    void Append(size_t hash); // adds a place after all others
     void Remove(int place);
-    void Compact(); // closes the gaps of removed places
+    void Compact(); // closes the gaps that removed places have left
     void Clear();
 
 private:
     enum { None = -1, Removed = -2 };
     struct Place {
         size_t hash;
-        int next; // in the chain of its head
+        int next; // next place in the chain of the same head, or None, or Removed
     };
     size_t HeadOf(size_t hash) const { return (hash * 0x9E3779B97F4A7C15) >> shift; }
     void MakeHeads();
@@ -313,8 +315,8 @@ private:
     int count = 0;
 };
 
-// Keys with values in the order of insertion. Replacing a value keeps its place. References to values stay good until
-// the next Add; walking it while the body removes is safe over Keys().
+// Keys with values, in the order of insertion. Replacing a value keeps its place. References to values stay valid until
+// the next Add. To remove entries during a loop, loop over Keys().
 template <typename K, typename V>
 class Dictionary {
 public:
@@ -332,7 +334,7 @@ public:
     bool Empty() const { return places.Count() == 0; }
     bool Contains(const K& key) const { return PlaceOf(key) >= 0; }
 
-    // Reads a value; a missing key throws.
+    // Returns the value of a key. Throws when the key is missing.
     V& operator[](const K& key) { return entries[Checked(key)].Value; }
     const V& operator[](const K& key) const { return entries[Checked(key)].Value; }
     // The value, or null when the key is missing.
@@ -346,17 +348,17 @@ public:
         return place < 0 ? std::move(otherwise) : entries[place].Value;
     }
 
-    // Adds a new key; a present one throws.
+    // Adds a new key. Throws when the key is present.
     V& Add(const K& key, V value) {
         if (Contains(key)) ThrowPresentKey(Detail::KeyText(key));
         return Append(key, std::move(value));
     }
-    // Adds or replaces.
+    // Adds the key or replaces its value.
     V& Set(const K& key, V value) {
         if (V* found = Find(key)) return *found = std::move(value);
         return Append(key, std::move(value));
     }
-    // The value of the key, made with its initial value when missing.
+    // Returns the value of a key, and adds it with its initial value when the key is missing.
     V& Ensure(const K& key) {
         if (V* found = Find(key)) return *found;
         return Append(key, V());
@@ -365,7 +367,7 @@ public:
         int place = PlaceOf(key);
         if (place < 0) return false;
         places.Remove(place);
-        // What ends with the value may look at the dictionary, which is whole by then.
+        // The entry is destroyed last, since its destructor may look at the dictionary, which is complete by then.
         [[maybe_unused]] Entry removed = std::exchange(entries[place], Entry());
         if (Empty())
             Clear();
@@ -395,7 +397,7 @@ public:
         return *begin();
     }
 
-    // Enumerates entries: for (auto& [key, value] : dictionary).
+    // For loops over the entries: for (auto& [key, value] : dictionary).
     struct End {};
     template <typename Owner, typename Out>
     class Walk {

@@ -4,8 +4,8 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 
-// A pack is: the mark, the SHA-256 of all that follows, the number of entries; for each entry the lengths of its name,
-// type and bytes, its name and its type; then the bytes of all entries.
+// The format of a pack: the mark, the SHA-256 of all that follows, and the number of entries. Then for each entry the
+// lengths of its name, type and bytes, followed by the name and the type. At the end come the bytes of all entries.
 namespace {
 constexpr std::string_view Mark = "CONTENT1";
 constexpr size_t DigestLength = 32;
@@ -15,7 +15,7 @@ void Put(std::string& out, T value) {
     out.append(reinterpret_cast<const char*>(&value), sizeof(value));
 }
 
-// Takes bytes off the front; fails for good as soon as too few are left.
+// Takes bytes from the front. Once there are too few left, Good is false and nothing more is read.
 struct Reader {
     std::string_view Rest;
     bool Good = true;
@@ -63,7 +63,7 @@ bool ContentPack::ReadEntries() {
     }
     for (size_t i = 0; i < entries.size() && reader.Good; ++i) {
         entries[i].Bytes = reader.Take(lengths[i]);
-        // Of two entries with one name and type the first is found.
+        // When two entries have the same name and type, emplace keeps the first.
         places.emplace(KeyOf(entries[i].Name, entries[i].Type), static_cast<int>(i));
         places.emplace(KeyOf(entries[i].Name, {}), static_cast<int>(i));
     }

@@ -1,10 +1,10 @@
-// Content packs: one file of named assets. Damaged files don't open.
+// A content pack is one file of named assets. A damaged file can't be opened.
 //
 //     std::shared_ptr<ContentPack> pack = ContentPack::Open(path);
 //     std::shared_ptr<TextAsset> table = pack->Load<TextAsset>("Monsters");
 //
-// Kinds of assets are classes with a PackType and a FromPack; see engine/Assets.h. The game adds its own for its
-// descriptions: a record that reads its fields from the entry's JSON.
+// A type of asset is a class with a PackType and a FromPack: see engine/Assets.h. The game adds types of its own, which
+// read their fields from JSON.
 #pragma once
 
 #include "engine/Standard.h"
@@ -12,12 +12,12 @@
 struct PackEntry {
     std::string Name;
     std::string Type;
-    std::string_view Bytes;    // live as long as the pack is open
-    bool IsForAnyName = false; // the pack lacks the name that was asked for
+    std::string_view Bytes;    // valid as long as the pack is open
+    bool IsForAnyName = false; // the pack has no entry of the wanted name, and this one stands in for any name
 };
 
-// A load that a routine waits for: for one pass, since an open pack has all of it in memory. The asset is none when the
-// pack has none of that name and kind.
+// Lets a routine wait for an asset. The wait only takes one pass, since an open pack is in memory as a whole. Asset is
+// null when the pack has none of that name and type.
 template <typename T>
 struct AssetRequest {
     std::shared_ptr<T> Asset;
@@ -26,17 +26,17 @@ struct AssetRequest {
 
 class ContentPack {
 public:
-    // None when the file is missing, cut, changed or no pack.
+    // Returns null when the file is missing or damaged, or isn't a content pack.
     static std::shared_ptr<ContentPack> Open(const std::string& path);
     static std::shared_ptr<ContentPack> OpenBytes(std::string bytes);
 
-    // Names are found without regard to case. An entry named "*" answers for every name of its type that the pack
-    // lacks: stand-in content needs no entry a monster. "*(S)" does so for the names that end with "(S)". None when
-    // there is no such entry.
+    // Upper and lower case don't matter in names. An entry named "*" stands in for every missing name of its type, so
+    // that stand-in content doesn't need one entry for each monster. "*(S)" does so for the names that end with "(S)".
+    // Returns nothing when no entry fits.
     std::optional<PackEntry> Find(std::string_view name, std::string_view type) const;
     const std::vector<PackEntry>& Entries() const { return entries; }
 
-    // The same object each time while the pack is open.
+    // Returns the same object each time while the pack is open.
     template <typename T>
     std::shared_ptr<T> Load(std::string_view name) {
         std::optional<PackEntry> entry = Find(name, T::PackType);
@@ -46,7 +46,7 @@ public:
     std::shared_ptr<AssetRequest<T>> LoadAsync(std::string_view name) {
         return std::make_shared<AssetRequest<T>>(AssetRequest<T>{Load<T>(name)});
     }
-    // Every asset of the kind, in the order of the pack.
+    // Every asset of the type, in the order of the pack.
     template <typename T>
     std::vector<std::shared_ptr<T>> LoadAll() {
         std::vector<std::shared_ptr<T>> assets;
@@ -69,7 +69,7 @@ private:
 
     std::string bytes;
     std::vector<PackEntry> entries;
-    std::unordered_map<std::string, int> places; // by name and type, and by name alone
+    std::unordered_map<std::string, int> places; // indices in `entries`, by name and type, and also by the name alone
     std::unordered_map<std::string, std::shared_ptr<void>> loaded;
 };
 

@@ -21,7 +21,8 @@ bool IsToDownload(const ListedPack& pack) {
 class ReadCatalogue : public ContentOperation {
 public:
     ReadCatalogue() {
-        PackCache::DeleteVersions("catalogue"); // it has no version of its own
+        // The catalogue has no version number, so the stored copy may be out of date.
+        PackCache::DeleteVersions("catalogue");
         request = PackCache::Fetch(baseAddress, "catalogue", 0);
     }
     bool IsDone() override {
@@ -58,7 +59,7 @@ public:
     }
 
 private:
-    // Begins it, or goes on with it; false while it is under way.
+    // Begins to fetch the pack, or goes on with that. False until it is done.
     bool Fetch(ListedPack& pack) {
         if (!request) {
             isDownload = IsToDownload(pack);
@@ -75,10 +76,10 @@ private:
     }
 
     std::string label;
-    size_t at = 0; // the pack that is fetched now
+    size_t at = 0; // index of the pack that is being fetched
     std::shared_ptr<PackRequest> request;
     bool isDownload = false;
-    int64_t bytesBefore = 0; // of the packs before it
+    int64_t bytesBefore = 0; // sum of the packs that were fetched before this one
 };
 } // namespace
 

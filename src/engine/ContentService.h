@@ -1,17 +1,17 @@
-// Content that is fetched by label and used by address, without the game knowing which pack holds it. A catalogue at
-// the base address lists the packs, one a line: name, version, bytes and labels, between tabs.
+// Fetches content packs by label and loads assets by address. The game needn't know which pack holds an asset. A
+// catalogue at the base address lists one pack on each line: name, version, bytes and labels, separated by tabs.
 #pragma once
 
 #include "engine/PackCache.h"
 
-// Goes on only while somebody asks whether it is done.
+// An operation in the background. It only goes on when somebody calls IsDone.
 class ContentOperation {
 public:
     virtual ~ContentOperation() = default;
     virtual bool IsDone() = 0;
     bool HasSucceeded() const { return succeeded; }
-    int64_t Bytes() const { return bytes; }           // fetched so far
-    int64_t TotalBytes() const { return totalBytes; } // what the whole operation fetches
+    int64_t Bytes() const { return bytes; }           // bytes fetched so far
+    int64_t TotalBytes() const { return totalBytes; } // bytes that the whole operation will fetch
 
 protected:
     bool succeeded = false;
@@ -20,13 +20,13 @@ protected:
 
 class ContentService {
 public:
-    // Reads the catalogue. Without one the service has no content.
+    // Reads the catalogue. Without a catalogue the service has no content.
     static std::shared_ptr<ContentOperation> Start(const std::string& base);
-    // What Download of that label would have to fetch.
+    // How many bytes Download of that label would have to fetch.
     static int64_t DownloadSize(std::string_view label);
     // Fetches the packs of a label, one after the other, and opens them.
     static std::shared_ptr<ContentOperation> Download(std::string_view label);
-    // An asset of an open pack; none when there is none of that address and kind.
+    // An asset of an open pack. Null when no open pack has one of that address and type.
     template <typename T>
     static std::shared_ptr<T> Load(std::string_view address) {
         std::shared_ptr<ContentPack> pack = PackOf(address, T::PackType);

@@ -12,13 +12,13 @@
 #include <unistd.h>
 
 namespace {
-constexpr int mostCores = 8; // more of them only wait for the memory
-constexpr int manyCores = 4; // one of them is always there for the frames
+constexpr int mostCores = 8; // more threads would only wait for the memory
+constexpr int manyCores = 4; // from this number on, one core is always left to the thread of the frames
 thread_local bool isInPart = false, isGivingWay = false, isOfFrames = false;
-thread_local ThreadsBehind* ownBehind = nullptr; // those that this thread is one of
+thread_local ThreadsBehind* ownBehind = nullptr; // the group that this thread belongs to, if any
 
 std::atomic<int> coreOfFrames = -1;
-// Moves this thread to that core at once. From then on the system may move it again, within what is allowed.
+// Moves this thread to that core at once. Afterwards the system may move it to any allowed core.
 void GoTo(int core, const cpu_set_t& allowed) {
     cpu_set_t only;
     CPU_ZERO(&only);
@@ -26,10 +26,10 @@ void GoTo(int core, const cpu_set_t& allowed) {
     sched_setaffinity(0, sizeof only, &only);
     sched_setaffinity(0, sizeof allowed, &allowed);
 }
-// A thread that wakes up isn't always given an idle core: some systems, virtual ones above all, let it wait for the one
-// that it had last. So the frames have a core to themselves, and each of the other threads begins on another one.
+// Some systems, virtual machines above all, don't wake a thread on an idle core but make it wait for the core that it
+// used last. So one core is left to the thread of the frames, and each of the other threads begins on another core.
 void LeaveCoreOfFrames() {
-    // The core at that place among those of the set.
+    // The number of the core at that place in the set.
     const auto coreAt = [](const cpu_set_t& set, int place) {
         int core = 0;
         for (int passed = 0;; ++core) {
@@ -45,7 +45,8 @@ void LeaveCoreOfFrames() {
     GoTo(coreAt(others, threads++ % CPU_COUNT(&others)), others);
 }
 
-// A helper that wakes up late finds nothing left to do; nobody waits for it.
+// Threads that help whoever spreads work. Nobody waits for a helper that wakes up late: it finds no parts left to
+// begin.
 class Helpers {
 public:
     explicit Helpers(int count) {
@@ -97,10 +98,10 @@ int inUse = std::min(Cores::Count(), mostCores);
 std::unique_ptr<Helpers> helpers;
 std::mutex helpersLock;
 
-// How long this thread and those that it begins go on before others have the core; 0 for as long as usual. Who wants
-// short turns doesn't wait for the end of a longer one. Older systems take no notice.
+// Sets how long this thread and those that it starts may run before other threads get the core; 0 means the system's
+// usual time. A thread with short turns is also let in sooner. Older systems ignore the wish.
 void SetTurns(std::chrono::nanoseconds length) {
-    struct { // as the system wants it; its own header can't be used beside those of the library
+    struct { // the system's own layout; its header can't be included together with those of the C library
         uint32_t Size = 48, Policy = SCHED_OTHER;
         uint64_t Flags = 0;
         int32_t Nice;
@@ -112,8 +113,9 @@ void SetTurns(std::chrono::nanoseconds length) {
     syscall(SYS_sched_setattr, 0, &wish, 0);
 }
 
-std::atomic<ThreadsBehind*> behind = nullptr; // none where they only come later
-// What a frame waits for: EachAtOnce puts it here, GiveWay takes it up.
+// Null on machines with few cores, where these threads have a low priority instead.
+std::atomic<ThreadsBehind*> behind = nullptr;
+// The work that a frame waits for. EachAtOnce puts it here, and GiveWay helps with it.
 std::mutex urgentLock;
 std::shared_ptr<SharedWork> urgent;
 std::atomic<bool> isUrgent = false;
@@ -133,7 +135,8 @@ void SharedWork::DoWhatNobodyHas() {
     }
 }
 void SharedWork::Await() {
-    // Parts are short. Who sleeps meanwhile may get his core back only milliseconds later.
+    // The parts take less than a millisecond, so it is best to stay awake: a thread that sleeps may get its core back
+    // only milliseconds later.
     constexpr std::chrono::milliseconds awake(1);
     for (const auto end = std::chrono::steady_clock::now() + awake;
          done < count && std::chrono::steady_clock::now() < end;) {
@@ -179,7 +182,7 @@ void Cores::Use(int most) {
     helpers.reset();
 }
 int Cores::Count() {
-    // The system may have kept some from this program.
+    // The system may have reserved some cores for others.
     cpu_set_t ours;
     if (sched_getaffinity(0, sizeof ours, &ours) == 0) return std::max(CPU_COUNT(&ours), 1);
     return std::max(static_cast<int>(std::thread::hardware_concurrency()), 1);
@@ -205,7 +208,7 @@ void Cores::Sleep(const std::function<void()>& untilWoken) {
     CPU_SET(static_cast<size_t>(coreOfFrames.load()), &only);
     sched_setaffinity(0, sizeof only, &only);
     untilWoken();
-    sched_setaffinity(0, sizeof allowed, &allowed); // also for the threads that it begins
+    sched_setaffinity(0, sizeof allowed, &allowed); // threads that this one starts inherit the allowed cores
 }
 void Cores::ComeLater() {
     constexpr int later = 10;
@@ -214,7 +217,8 @@ void Cores::ComeLater() {
 }
 
 void Cores::SetThreadsBehind(ThreadsBehind* threads) {
-    // Who comes later may lose his core in the middle of a part, and the frame would wait for him.
+    // On few cores these threads have a low priority. One could lose its core in the middle of a part, and the frame
+    // would wait for it.
     behind = Count() < manyCores ? nullptr : threads;
 }
 void Cores::JoinThreadsBehind(ThreadsBehind& threads) {

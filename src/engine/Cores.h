@@ -2,66 +2,68 @@
 //
 //     Cores::Each(bands, [&](int band) { Draw(band); });
 //
-// The parts run side by side in any order, so none of them changes what another one uses, and none throws. What a part
-// spreads itself it does alone.
+// The parts run at the same time and in any order. So no part may change what another one uses, and none may throw.
+// When a part itself calls Each, its own thread does all of that work.
 //
-// Frames come first. With more threads than cores, one that the frame waits for would have none at times. So those that
-// work for later, as those that draw new pictures do, help it in the middle of that: see `EachAtOnce`.
+// The current frame is more important than other work, but with more threads than cores its threads sometimes have to
+// wait for a core. So the threads that work for later frames, such as those that draw new pictures, interrupt that work
+// to help with the current frame: see `EachAtOnce`.
 #pragma once
 
 #include "engine/Standard.h"
 
 #include <atomic>
 
-// Work in parts, for all who have time.
+// Work that is split into parts. Several threads can take parts of it at the same time.
 class SharedWork {
 public:
     SharedWork(int count, const std::function<void(int)>& part) : part(part), count(count) {}
-    bool DoNext();          // one part; false when all the others are begun by then
-    void DoWhatNobodyHas(); // until all parts are begun
+    bool DoNext();          // does one part; false when no part is left to begin
+    void DoWhatNobodyHas(); // does one part after the other until no part is left to begin
     void Await();
 
 private:
-    const std::function<void(int)>& part; // lasts until all of them are done
+    const std::function<void(int)>& part; // the caller keeps it alive until all parts are done
     const int count;
     std::atomic<int> next = 0, done = 0;
 };
 
-// Threads whose own work comes after the frames. There is one group of them in a program.
+// The threads that work for later frames. A program has one group of them.
 class ThreadsBehind {
 public:
     virtual ~ThreadsBehind() = default;
-    virtual void Help(const std::shared_ptr<SharedWork>& work) = 0; // one of them spreads it
-    virtual void Wake() = 0;                                        // those that sleep, to give way
+    // One of these threads shares its work with the others.
+    virtual void Help(const std::shared_ptr<SharedWork>& work) = 0;
+    virtual void Wake() = 0; // wakes the sleeping ones, so that they help with the frame's work
 };
 
 class Cores {
 public:
     static void Each(int count, const std::function<void(int)>& part);
-    // The same for parts that wait for nothing and use no pictures that aren't there yet: the threads behind the frames
-    // do them in the middle of their own work.
+    // Spreads work that the current frame waits for: the threads behind the frames interrupt their own work to help.
+    // The parts must not wait for anything, nor use pictures that aren't drawn yet.
     static void EachAtOnce(int count, const std::function<void(int)>& part);
-    // How many work at most; with 1 the caller does everything alone.
+    // Sets how many threads work at most. With 1 the caller does everything alone.
     static void Use(int most);
-    // How many this program may use.
+    // The number of cores that this program may use.
     static int Count();
 
-    // --- What this thread is to the frames
-    // It is theirs: it gets a core as soon as it wants one. The system would else let others finish their turns first,
-    // which takes milliseconds. Said before each frame, it goes back to the core that the client's other threads leave
-    // to it.
+    // --- The importance of the calling thread
+    // Marks this thread as the one that makes the frames: it gets a core as soon as it wants one. Otherwise the system
+    // lets other threads finish their turns first, which takes milliseconds. Called before each frame, it also moves
+    // the thread back to the core that the client's other threads leave free.
     static void ComeFirst();
-    // Where it waits for others: it wakes up on that core. The system would often have it wait for the one of those
-    // who have woken it.
+    // For the thread of the frames, whenever it waits for other threads: it wakes up on its own core. Otherwise the
+    // system often makes it wait for the core of the thread that woke it.
     static void Sleep(const std::function<void()>& untilWoken);
-    // It and those that it begins run where the frames leave them a core. On few cores the system would else let them
-    // hold up a frame for milliseconds.
+    // Gives this thread and those that it starts a low priority. Otherwise they hold up frames for milliseconds on
+    // machines with few cores.
     static void ComeLater();
 
     // --- For the threads behind the frames
-    static void SetThreadsBehind(ThreadsBehind* threads);  // there are some from now on; none at their end
-    static void JoinThreadsBehind(ThreadsBehind& threads); // each of them says so first
-    // They call it often, in the middle of their work: what is urgent is done then.
+    static void SetThreadsBehind(ThreadsBehind* threads); // call it when the threads begin, and with null when they end
+    static void JoinThreadsBehind(ThreadsBehind& threads); // each of the threads calls it first
+    // The threads call it often in the middle of their own work. If a frame waits for work, they do that first.
     static void GiveWay();
     static bool HasUrgentWork();
 };

@@ -8,13 +8,14 @@
 namespace {
 constexpr int64_t TicksPerDay = 86400 * TimeSpan::TicksPerSecond;
 constexpr int64_t DaysTo1970 = 719162;
-constexpr int64_t EndOfDates = 3652059 * TicksPerDay; // the end of year 9999
+constexpr int64_t EndOfDates = 3652059 * TicksPerDay; // ticks up to the end of the year 9999
 
 std::chrono::sys_days DayOf(int64_t ticks) {
     return std::chrono::sys_days(std::chrono::days(ticks / TicksPerDay - DaysTo1970));
 }
 
-// Walks over a pattern: runs of one letter go to `letters`, which says whether it knows them.
+// Writes a text by its pattern. Each run of one letter goes to `letters`, which returns false for a letter that it
+// doesn't know.
 template <typename Letters>
 std::optional<std::string> WritePattern(std::string_view pattern, Letters letters) {
     std::string text;
@@ -40,7 +41,7 @@ std::optional<std::string> WritePattern(std::string_view pattern, Letters letter
     return text;
 }
 
-int HourOnClock(int hour) { // 12 and 1 to 11, twice a day
+int HourOnClock(int hour) { // 12, then 1 to 11, twice a day
     return hour % 12 == 0 ? 12 : hour % 12;
 }
 
@@ -58,7 +59,8 @@ TimeSpan TimeSpan::FromSeconds(double seconds) {
 
 DateTime::DateTime(int year, int month, int day, int hour, int minute, int second) {
     namespace chrono = std::chrono;
-    constexpr int MostYears = 10'000, MostMonths = 12 * MostYears; // months may carry over, and so may all below them
+    // Months outside of 1 to 12 carry over into the year, as smaller parts do into larger ones.
+    constexpr int MostYears = 10'000, MostMonths = 12 * MostYears;
     int64_t months = int64_t(std::clamp(year, 0, MostYears)) * 12 + std::clamp(month, -MostMonths, MostMonths) - 1;
     chrono::year_month_day start(chrono::year(0), chrono::January, chrono::day(1));
     start += chrono::months(std::clamp<int64_t>(months, 0, MostMonths));
@@ -145,7 +147,7 @@ std::string ToText(const TimeSpan& span) {
     return (span < TimeSpan() ? "-" : "") + *FormatSpan(span, span.Days() ? "d.hh:mm:ss" : "hh:mm:ss");
 }
 std::optional<DateTime> ParseDate(std::string_view text) {
-    constexpr std::string_view Marks = "-- ::"; // behind each part but the last
+    constexpr std::string_view Marks = "-- ::"; // the character that follows each part except the last
     std::array<int, 6> parts{};
     size_t from = 0;
     for (size_t part = 0; part < parts.size(); ++part) {
@@ -158,6 +160,6 @@ std::optional<DateTime> ParseDate(std::string_view text) {
     }
     if (parts[0] < 1 || parts[0] > 9999) return {};
     DateTime date(parts[0], parts[1], parts[2], parts[3], parts[4], parts[5]);
-    // Parts that carried over were no date.
+    // A date such as 30 February has carried over, so it reads differently now and is rejected.
     return ToText(date) == text ? std::optional(date) : std::nullopt;
 }

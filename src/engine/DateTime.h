@@ -1,5 +1,5 @@
-// Dates with a time of day, and spans of time, both in steps of 100 ns. A date carries no zone: the caller adds the
-// offset that it wants to show.
+// Dates with a time of day, and spans of time, both counted in ticks of 100 ns. A date doesn't know its time zone: the
+// caller adds the offset of the zone that it wants to show.
 #pragma once
 
 #include "engine/Standard.h"
@@ -15,12 +15,12 @@ public:
         : ticks((((int64_t(days) * 24 + hours) * 60 + minutes) * 60 + seconds) * TicksPerSecond) {}
     static TimeSpan FromSeconds(double seconds);
 
-    // The parts of a clock face: 26 hours are 1 day and 2 hours. All are negative for a negative span.
+    // The parts as a clock shows them: 26 hours are 1 day and 2 hours. In a negative span all parts are negative.
     int Days() const { return static_cast<int>(ticks / TicksPerSecond / 86400); }
     int Hours() const { return static_cast<int>(ticks / TicksPerSecond / 3600 % 24); }
     int Minutes() const { return static_cast<int>(ticks / TicksPerSecond / 60 % 60); }
     int Seconds() const { return static_cast<int>(ticks / TicksPerSecond % 60); }
-    // The whole span in one unit: 26 hours are 26 total hours.
+    // The whole span in one unit: for 26 hours, TotalHours is 26.
     double TotalDays() const { return TotalSeconds() / 86400; }
     double TotalHours() const { return TotalSeconds() / 3600; }
     double TotalMinutes() const { return TotalSeconds() / 60; }
@@ -39,15 +39,15 @@ private:
 
 class DateTime {
 public:
-    // 0001-01-01 00:00:00, the earliest.
+    // The earliest date, 0001-01-01 00:00:00.
     constexpr DateTime() = default;
-    // Parts out of their range carry over: day 32 of January is 1 February.
+    // Parts that are too large carry over: 32 January is 1 February.
     DateTime(int year, int month, int day, int hour = 0, int minute = 0, int second = 0);
     static DateTime FromTicks(int64_t ticks);
-    // The seconds since 1970 of that same wall time, with no offset.
+    // Converts from and to seconds since 1970, without any offset for a time zone.
     static DateTime FromUnixSeconds(double seconds);
     double UnixSeconds() const;
-    // The device's clock.
+    // The date of the device's clock, in local time and in UTC.
     static DateTime Now();
     static DateTime UtcNow();
 
@@ -57,12 +57,12 @@ public:
     int Hour() const { return TimeOfDay().Hours(); }
     int Minute() const { return TimeOfDay().Minutes(); }
     int Second() const { return TimeOfDay().Seconds(); }
-    int DayOfWeek() const; // 0 Sunday to 6 Saturday
+    int DayOfWeek() const; // 0 is Sunday, 6 is Saturday
     DateTime Date() const { return FromTicks(ticks - TimeOfDay().Ticks()); }
     TimeSpan TimeOfDay() const;
     int64_t Ticks() const { return ticks; }
 
-    // Sums beyond the years 1 to 9999 stop at the end.
+    // Results beyond the years 1 to 9999 become the earliest or latest date.
     DateTime operator+(TimeSpan span) const { return FromTicks(ticks + span.Ticks()); }
     DateTime operator-(TimeSpan span) const { return FromTicks(ticks - span.Ticks()); }
     TimeSpan operator-(DateTime other) const { return TimeSpan(ticks - other.ticks); }
@@ -81,24 +81,25 @@ private:
     int64_t ticks = 0;
 };
 
-// The words of a language for dates.
+// The words that a language uses in dates.
 struct DateWords {
-    std::array<std::string_view, 7> Days;      // from Sunday
-    std::array<std::string_view, 7> ShortDays; // the same
+    std::array<std::string_view, 7> Days;      // beginning with Sunday
+    std::array<std::string_view, 7> ShortDays; // beginning with Sunday
     std::string_view Morning, Afternoon;
     static const DateWords Korean, Chinese;
 };
 
-// Writes a date by a pattern: yyyy yy, MM M, dd d, dddd ddd for the weekday, HH H, hh h for 12 hours,
-// mm m, ss s, fff, tt for the half of the day. "\" takes the next character as it stands, quotes a whole text; other
-// characters stand for themselves. None when a quote stays open.
+// Writes a date by a pattern: yyyy yy for the year, MM M the month, dd d the day, dddd ddd the weekday, HH H the hour
+// of 24, hh h the hour of 12, mm m the minute, ss s the second, fff the fraction of the second, and tt for morning or
+// afternoon. A "\" takes the next character as it is, and quotes take a whole text. Other characters stay as they are.
+// Returns nothing when a quote stays open.
 std::optional<std::string> FormatDate(const DateTime& date, std::string_view pattern,
                                       const DateWords& words = DateWords::Korean);
-// Writes a span without its sign: d.. days, hh h, mm m, ss s, fff, "\" and quotes as above. Other letters don't fit a
-// span and give none.
+// Writes a span without its sign: d or more of them for the days, hh h the hours, mm m the minutes, ss s the seconds,
+// fff the fraction of the second; "\" and quotes as above. Returns nothing for any other letter.
 std::optional<std::string> FormatSpan(const TimeSpan& span, std::string_view pattern);
 
-// "2024-01-05 15:04:05", which ParseDate reads back. Spans read "1.02:03:04", without the days below one.
+// Writes a date like "2024-01-05 15:04:05", which ParseDate reads, and a span like "1.02:03:04" or "02:03:04".
 std::string ToText(const DateTime& date);
 std::string ToText(const TimeSpan& span);
 std::optional<DateTime> ParseDate(std::string_view text);

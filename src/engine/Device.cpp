@@ -15,7 +15,7 @@ DeviceState::DeviceState() {
     utsname system{};
     ::uname(&system);
     System = std::string(system.sysname) + " " + system.release;
-    // The machine's own id must not leave it, so only a digest is shown.
+    // The machine's own id must stay on it, so the game only gets a digest of it.
     std::string machine = Files::Read("/etc/machine-id").value_or(system.nodename);
     Id = Ciphers::ToHex(Ciphers::Sha256("client " + machine)).substr(0, 32);
 }

@@ -1,5 +1,5 @@
-// The screen that the client's window stands on, and how the window uses it. On a device whose window always fills the
-// screen nothing can be chosen; the desktop client sets what changes it.
+// The screen that shows the client's window, and how the window uses it. The desktop client sets Changer, which changes
+// the window. Without it nothing can be changed, as on devices where the window always fills the screen.
 //
 //     if (Display().CanChange()) Display().Set(1920, 1080, DisplayState::Windowed);
 #pragma once
@@ -7,15 +7,16 @@
 #include "engine/Standard.h"
 
 struct DisplayState {
-    enum ScreenMode { FullScreen, FullWindow, Windowed }; // alone on the screen, over all of it, with a frame
+    // FullScreen has the screen for itself, FullWindow is a window as large as the screen, Windowed one with a frame
+    enum ScreenMode { FullScreen, FullWindow, Windowed };
 
-    int Width = 1920, Height = 1080; // of the whole screen, in pixels
+    int Width = 1920, Height = 1080; // the whole screen's size in pixels
     ScreenMode Mode = Windowed;
-    int Rate = 60;        // pictures a second that the screen shows
-    int VerticalSync = 0; // the client's pictures wait for so many of the screen's
+    int Rate = 60;        // how many pictures a second the screen shows
+    int VerticalSync = 0; // 0: off; n: each frame waits for every n-th picture of the screen
 
     std::function<void(int width, int height, ScreenMode mode)> Changer;
-    std::function<std::pair<int, int>()> WindowSize; // as it is now
+    std::function<std::pair<int, int>()> WindowSize; // the window's present size in pixels
     bool CanChange() const { return static_cast<bool>(Changer); }
     void Set(int width, int height, ScreenMode mode);
 };

@@ -27,7 +27,7 @@ std::map<std::string, Driver::Command>& Commands() {
     return commands;
 }
 
-// What belongs to something is named in one breath with it: "Button of Row".
+// Joins phrases such as "Button of Row" to one word, since they name one thing.
 List<std::string> JoinWithOwners(const List<std::string>& words) {
     List<std::string> joined;
     for (const std::string& word : words) {
@@ -49,12 +49,12 @@ List<std::string> SplitWords(std::string_view line) {
         isInWord = false;
     };
     for (char letter : line) {
-        if (letter == '#' && !isQuoted && !isInWord) break; // the rest is for who reads it
+        if (letter == '#' && !isQuoted && !isInWord) break; // the rest of the line is a remark
         if (letter == ' ' && !isQuoted) {
             end();
             continue;
         }
-        isInWord = true; // "" is a word, too
+        isInWord = true; // so that "" counts as a word
         if (letter == '"')
             isQuoted = !isQuoted;
         else
@@ -68,7 +68,7 @@ constexpr const char NotSeen[] = "it can't be seen";
 
 void Say(const std::string& text) {
     fmt::print("{}", text);
-    std::fflush(stdout); // among what the log tells
+    std::fflush(stdout); // so that the text appears in the right order among the lines of the log
 }
 
 double ReadNumber(const List<std::string>& words, int index, double otherwise) {
@@ -146,7 +146,7 @@ Routine Driver::Run(List<Line> lines) {
                 co_await Press(first, seconds);
             else
                 wrong = NotSeen;
-            if (command == "answer") wrong.clear(); // nobody asks, or the word stands elsewhere
+            if (command == "answer") wrong.clear(); // an answer may fail, since the question doesn't always come
         } else if (const auto timed = timedCommands.find(command); timed != timedCommands.end()) {
             co_await (this->*timed->second)(words);
         } else if (auto own = Commands().find(command); own != Commands().end()) {
@@ -182,14 +182,15 @@ Routine Driver::Press(std::string word, std::optional<double> seconds) {
     if (BringIntoView(word))
         for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
     std::optional<Vector2> point = Locate(word);
-    // A window that has just opened may still find its size; a player presses what stands still.
+    // A window that has just opened may still change its size, so this waits until the element stands still.
     for (int frame = 0; point && !ReadPoint(word) && frame < 3; ++frame) {
         co_await NextFrame();
         const std::optional<Vector2> now = Locate(word);
         if (!now || now == point) break;
         point = now;
     }
-    // Nor does he press what is covered for a moment, by a request that waits for its answer for example.
+    // It also waits while something covers the element for a moment, such as the sign of a request without an answer
+    // yet.
     constexpr double Patience = 1;
     for (const double until = Clock::ExactRealTime() + Patience; point; point = Locate(word)) {
         wrong = WhyMissed(*point, ReadPoint(word) ? nullptr : FindElement(word));
@@ -199,7 +200,8 @@ Routine Driver::Press(std::string word, std::optional<double> seconds) {
     if (!point) wrong = NotSeen;
     if (!wrong.empty()) co_return;
     Input::Press(*point);
-    // Frames of fast scripts may be much longer than they take: a tap mustn't become a long press.
+    // In a fast script a frame counts as more time than it really takes. So a tap lasts for one frame only, as it would
+    // otherwise become a long press.
     if (seconds)
         co_await RealSeconds(static_cast<float>(*seconds));
     else
@@ -209,7 +211,7 @@ Routine Driver::Press(std::string word, std::optional<double> seconds) {
     co_await NextFrame();
 }
 
-static std::string FirstOf(const List<std::string>& words) { // what the command is about
+static std::string FirstOf(const List<std::string>& words) { // the command's first argument
     return words.Has(1) ? words[1] : "";
 }
 
@@ -249,7 +251,7 @@ Routine Driver::Type(List<std::string> words) {
 Routine Driver::Key(List<std::string> words) {
     Input::Key(Input::KeyNamed(FirstOf(words)));
     co_await NextFrame();
-    co_await NextFrame(); // and what it does can be seen
+    co_await NextFrame(); // one more frame, so that the key's effect can be seen
 }
 
 Routine Driver::SeePicture(List<std::string> words) {

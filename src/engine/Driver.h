@@ -1,44 +1,44 @@
-// Plays the client from a script, as a person would: presses go through the real hit test, and what it waits for is
-// what can be seen. One command a line; what follows a # is for who reads it:
+// Plays the client from a script, as a person would: it can only press what a player could press, and it waits for what
+// can be seen. Each line is a command, and # begins a remark:
 //
 //     wait text "로그인" 30        until a visible label holds the text, at most 30 s (10 when left out)
 //     wait object UICon_Inven     until an object of that name is visible; wait gone NAME for the opposite
 //     wait scene Map_Scene_Game   until that scene runs
 //     wait 1.5                    seconds
 //
-//     press "시작하기"             the topmost visible element with that text; or an object by its name or its picture;
-//                                 or a point 640,360 of a screen of 1280 by 720, whatever its size; fails when
-//                                 something else lies there
-//     press Slot#3                the third of that name, text or picture; rows of a list are counted from its top
-//     press "구매" of UICon_Store  what belongs to something: below it, or beside it, such as the button in
-//                                 the row that tells of it: "구매" of "무쇠 환도". Goes on:
+//     press "시작하기"             presses the topmost visible element with that text; also takes an object's name, the
+//                                 name of its picture, or a point such as 640,360 (of a screen of 1280 by 720, whatever
+//                                 the real size is); fails when something else covers the place
+//     press Slot#3                the third element with that name, text or picture; list rows count from the top
+//     press "구매" of UICon_Store  the element that belongs to another one: it is below that one, or beside it like a
+//                                 button in the same row, as in "구매" of "무쇠 환도". There can be several steps:
 //                                 Btn_Plus of Slot#3 of UICon_Store
-//     press right of Slider_Sound beside its edge, not in the middle; also left, top and bottom
-//     answer "확인"                presses it if it can be seen, for questions that come by chance
-//     hold Button_Attack 2        presses for so long
-//     point "시작하기"             the mouse goes there, and presses nothing
-//     drag Slot#2 Slot#4 0.5      from, to, seconds
-//     drag Slot#2 up              a little; also down, left and right
-//     scroll ListName -3          turns the wheel over it
+//     press right of Slider_Sound near its right edge instead of the middle; also left, top and bottom
+//     answer "확인"                presses it only if it can be seen, for questions that don't always come
+//     hold Button_Attack 2        presses it for 2 seconds
+//     point "시작하기"             moves the mouse there without pressing
+//     drag Slot#2 Slot#4 0.5      drags from the first to the second element in 0.5 seconds
+//     drag Slot#2 up              drags a short way; also down, left and right
+//     scroll ListName -3          turns the mouse wheel over it
 //     type "홍길동"                into the field that has the focus
 //     key Enter
 //
-//     picture shots/title.png     what is seen now
-//     say "Now the fight"         a line for who reads along
-//     frames 16.7                 from now on tells of each frame that takes longer, and what held it up
-//     frames                      tells how many were late
+//     picture shots/title.png     saves what can be seen now
+//     say "Now the fight"         prints a line
+//     frames 16.7                 from now on prints each frame that takes longer than 16.7 ms, and what held it up
+//     frames                      prints how many frames were late
 //
 //     expect text "레벨 2"         fails at once when it isn't there; also expect object, expect gone
-//     expect memory 400           the client has never taken more megabytes
-//     expect frame 16.7           no frame has taken longer so far, in milliseconds; tells what held up the longest.
-//                                 Loading screens only have to move, and nothing is measured with --fast
-//     expect work 16.7            the same of the main thread's work, however busy the machine is with other things
+//     expect memory 400           fails if the client has ever used more than 400 MB
+//     expect frame 16.7           fails if any frame has taken longer than 16.7 ms, and prints what held it up. Loading
+//                                 screens may take up to 100 ms, and nothing is measured with --fast
+//     expect work 16.7            the same for the main thread's own work, which other programs can't hold up
 //
-//     play scripts/login.drive    another script without its pictures, then goes on
-//     play eat.drive "떡" 3        the same; in its lines $1 stands for 떡, and $2 for 3
-//     repeat 2 lines 20 times     the two that follow
-//     choose 3                    only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …
-//     try press "취소"             the same without the "try", but it may fail
+//     play scripts/login.drive    plays another script without saving its pictures, then goes on with this one
+//     play eat.drive "떡" 3        the same; in the lines of eat.drive, $1 stands for 떡 and $2 for 3
+//     repeat 2 lines 20 times     plays the next two lines 20 times
+//     choose 3                    plays one of the next three lines, chosen by --seed: 1 the first, 2 the second …
+//     try press "취소"             runs the command after "try", and goes on even if that fails
 //     quit
 //
 // The game adds commands of its own, such as open. A command that fails ends the script.
@@ -50,49 +50,53 @@
 
 class Driver : public Component {
 public:
-    // Starts a script; it goes on through changes of scene.
+    // Starts a script. It goes on when the scene changes.
     static Ref<Driver> Play(const std::string& script, const std::string& source);
-    bool QuitWhenDone = false; // ends the client with the script
+    bool QuitWhenDone = false; // ends the client when the script ends
     bool IsDone() const { return done; }
-    const std::string& Failure() const { return failure; } // empty while all went well
+    const std::string& Failure() const { return failure; } // empty as long as nothing has failed
 
     struct Line {
         std::string Source;
         int Number;
         List<std::string> Words;
     };
-    // The lines with their words. What is given takes the places of $1, $2 and so on.
+    // Splits a script into lines and these into words. The texts of `given` replace $1, $2 and so on.
     static List<Line> ReadLines(const std::string& script, const std::string& source,
                                 const List<std::string>& given = {});
 
-    // --- How all scripts are played
-    static inline int Seed = 1;        // what they leave to chance goes by it
-    static inline bool GoesOn = false; // a script doesn't end with what fails
+    // --- Settings for all scripts
+    static inline int Seed = 1;        // seed for what scripts leave to chance
+    static inline bool GoesOn = false; // a script goes on after a command that has failed
 
     // --- What the game and the window add
-    // Words are the command's arguments. It returns what went wrong, or an empty text; one that takes its time returns
-    // Again until it is over, and is called in each frame.
+    // The function gets the command's arguments. It returns what went wrong, or an empty text. A command that takes
+    // several frames returns Again until it is done, and is called again in each frame.
     using Command = std::function<std::string(const List<std::string>& words)>;
     static constexpr const char Again[] = "again";
     static void AddCommand(const std::string& name, Command command);
-    // Writes what is seen to a file; set by the window or by a test.
+    // Writes a picture of the screen to a file. The window or a test sets it.
     static std::function<bool(const std::string& path)> TakePicture;
-    // What a script does instead when nobody looks at its pictures.
+    // Draws the screen without writing a picture, for scripts whose pictures nobody looks at.
     static inline std::function<void()> OnlyDraw;
-    static inline std::function<void()> OnPicture; // whoever checks what a script's pictures show
-    // What a text that a script names may read in the player's language; none while that is the script's own.
+    // Called for each picture of a script, so that somebody can check what it shows.
+    static inline std::function<void()> OnPicture;
+    // Returns the texts that the game may show in the player's language where the script names a text in its own. Null
+    // while the game runs in the script's language.
     static inline std::function<List<std::string>(const std::string& text)> Readings;
-    static List<std::string> ReadingsOf(const std::string& text); // it itself without any
+    static List<std::string> ReadingsOf(const std::string& text); // only the text itself while Readings is null
 
     // --- The screen as scripts see it
-    // The middle of what a word of a script names, in pixels; none when it can't be seen.
+    // The middle of what a script's word names, in pixels. Nothing when it can't be seen.
     static std::optional<Vector2> Locate(const std::string& word);
-    // Why a press there wouldn't reach what a script means: something lies over it, or nothing takes the press. Empty
-    // when it arrives. Who names no object means whatever can be pressed there, or the ground of the field.
+    // Why a press at the point wouldn't reach `meant`: something covers it, or nothing there reacts to presses. Empty
+    // when the press reaches it. Without `meant`, anything that can be pressed will do, and so will the ground of the
+    // field.
     static std::string WhyMissed(Vector2 point, const Ref<SceneObject>& meant = nullptr);
-    static std::string WhatCoversField(Vector2 point); // empty where a press goes into it
+    static std::string WhatCoversField(Vector2 point); // why a press there doesn't reach the field; empty when it does
 
-    static double MemoryTaken(); // the most until now, in MB; 0 with sanitizers, which take several times as much
+    // The most memory that the client has used so far, in MB; 0 with sanitizers, as they use several times as much.
+    static double MemoryTaken();
 
 private:
     static bool Holds(const std::string& kind, const std::string& what);
@@ -100,18 +104,18 @@ private:
 
     Routine Run(List<Line> lines);
     void Fail(const Line& line, const List<std::string>& words);
-    // What the commands do. Whatever goes wrong stands in `wrong` then.
-    Routine Press(std::string word, std::optional<double> seconds); // a tap without seconds
-    Routine Drag(List<std::string> words); // these read the whole line
+    // The functions of the commands. When a command fails, the reason is in `wrong`.
+    Routine Press(std::string word, std::optional<double> seconds); // without seconds it is a short tap
+    Routine Drag(List<std::string> words);                          // this and the next ones get the whole line
     Routine Scroll(List<std::string> words);
     Routine Type(List<std::string> words);
     Routine Key(List<std::string> words);
     Routine SeePicture(List<std::string> words);
-    // What comes next; false when the line doesn't change it.
+    // Runs the commands that change which lines come next. False when the line is no such command.
     bool ChangeScript(List<Line>& lines, int next, const List<std::string>& words);
-    void Insert(List<Line>& lines, int at, const List<std::string>& words); // of the line that plays a script
-    void Repeat(List<Line>& lines, int from, int count, int times);         // so many lines
-    void Choose(List<Line>& lines, int from, int count);                    // one of them
+    void Insert(List<Line>& lines, int at, const List<std::string>& words); // adds the lines of another script
+    void Repeat(List<Line>& lines, int from, int count, int times);         // repeats the next `count` lines
+    void Choose(List<Line>& lines, int from, int count);                    // keeps one of the next `count` lines
     void WritePicture(const std::string& path);
     bool RunAtOnce(const List<std::string>& words); // false when there is no such command
 

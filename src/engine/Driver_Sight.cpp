@@ -20,7 +20,8 @@ List<std::string> Driver::ReadingsOf(const std::string& text) {
 
 // --- Points and labels
 
-// Whatever the size of the screen is, scripts measure it as this one, and count from its top, as pictures do.
+// Scripts give points as if the screen had this size, whatever its real size is. They count from its top, as in
+// pictures.
 constexpr Vector2 ScreenOfScripts{1280, 720};
 
 std::optional<Vector2> ReadPoint(const std::string& word) {
@@ -32,8 +33,8 @@ std::optional<Vector2> ReadPoint(const std::string& word) {
 }
 
 namespace {
-// Of those that hold a text: one that can be seen before one that has faded, a whole label before a part of one, and
-// the topmost of these. `words` says how labels are read.
+// Finds the best label that contains the text: a visible one is better than a faded one, then the exact text is better
+// than a part of a longer one, and then the topmost is best. `words` returns the text of a label.
 Ref<Text> BestOf(const std::vector<Ref<Text>>& labels, const std::string& text,
                  const std::string& (Text::*words)() const) {
     struct Rank {
@@ -52,7 +53,8 @@ Ref<Text> BestOf(const std::vector<Ref<Text>>& labels, const std::string& text,
     }
     return found;
 }
-// A script that waits asks in every frame, and the interface is but a part of the scene.
+// A quick check before the slow search, since a script that waits asks in every frame. The interface is only a small
+// part of the scene.
 bool IsAnywhere(const List<std::string>& readings) {
     return std::ranges::any_of(InterfaceTree::Nodes(), [&](const InterfaceTree::Node& node) {
         const auto* label = dynamic_cast<const Text*>(node.Look);
@@ -63,7 +65,8 @@ bool IsAnywhere(const List<std::string>& readings) {
 }
 } // namespace
 
-// A script may say a text as it was set, or as it reads: with its particles, without its colours.
+// The script's text may be the one that was set, or the one that is shown, in which particles are chosen and marks for
+// colours are left out.
 Ref<Text> FindLabel(const std::string& text) {
     const List<std::string> readings = Driver::ReadingsOf(text);
     if (!IsAnywhere(readings)) return {};
@@ -89,17 +92,19 @@ std::string TextsInView() {
 
 // --- Elements
 
-// What names an element, the surest first.
+// The ways in which a word can name an element. The surest one is tried first.
 enum class NamedBy { Name, Words, PartOfWords, Picture };
 static bool IsNamed(const InterfaceTree::Node& node, const std::string& what, NamedBy by) {
     const std::string& name = node.Object->Name();
-    if (by == NamedBy::Name) return name == what || name == what + "(Clone)"; // the rows of a list after its first
+    // Lists copy their first row for the others.
+    if (by == NamedBy::Name) return name == what || name == what + "(Clone)";
     const auto* image = dynamic_cast<const Image*>(node.Look);
     if (by == NamedBy::Picture) return image && image->SpriteName() == what;
     const auto* label = dynamic_cast<const Text*>(node.Look);
     return label && (by == NamedBy::Words ? label->PlainText() == what : Contains(label->PlainText(), what));
 }
-// The first, or the one that the word counts to with a #, of those below an object, or of all that is shown.
+// The first element that the word names, or the third if the word ends with #3. Searches below an object, or everything
+// that is shown.
 static Ref<SceneObject> FindCounted(const std::string& word, const Ref<SceneObject>& below) {
     const size_t mark = word.rfind('#');
     const std::optional<int> place = mark == word.npos ? std::nullopt : ParseNumber<int>(word.substr(mark + 1));
@@ -122,7 +127,8 @@ static Ref<SceneObject> FindCounted(const std::string& word, const Ref<SceneObje
         }
     return {};
 }
-// The middle of something, or the part beside one of its edges: the end of a slider, what a panel leaves of its cover.
+// Where an element is pressed: in its middle or near one of its edges. A script needs an edge for the end of a slider,
+// or for the dark background that a window's panel covers in the middle.
 struct Aim {
     std::string What;
     Vector2 Part{0.5f, 0.5f};
@@ -139,7 +145,8 @@ static Aim AimOf(const std::string& word) {
 Ref<SceneObject> FindElement(const std::string& phrase) {
     const std::string word = AimOf(phrase).What;
     if (const size_t of = word.find(Of); of != word.npos) {
-        // It stands below what it belongs to, or beside it: in the smallest part of the screen that holds both.
+        // The thing is below its owner in the tree, or beside it. So this searches the smallest part of the screen that
+        // holds both.
         Ref<SceneObject> around = FindElement(word.substr(of + std::strlen(Of)));
         for (; around && !around->GetComponent<Canvas>(); around = around->Parent())
             if (const Ref<SceneObject> found = FindCounted(word.substr(0, of), around)) return found;
@@ -163,7 +170,7 @@ bool BringIntoView(const std::string& word) {
 
 // --- What a press reaches
 
-// As somebody who mends the script would look for it: the window, the part, and what is written there.
+// Describes an object for whoever corrects the script: its path, beginning with the window, and the text on it.
 static std::string PlaceOf(const SceneObject& object) {
     std::string path = object.Name();
     for (Ref<SceneObject> above = object.Parent(); above && !above->GetComponent<Canvas>(); above = above->Parent())
@@ -176,7 +183,7 @@ static auto NodeOf(const Ref<SceneObject>& object) {
     return std::ranges::find(InterfaceTree::Nodes(), object.Get(), &InterfaceTree::Node::Object);
 }
 
-// Whether a press there, or on what it lies on, does something.
+// Whether a press on the object, or on one above it in the tree, does something.
 static bool TakesPresses(Ref<SceneObject> object) {
     for (; object; object = object->Parent())
         for (const Ref<Component>& part : object->Components()) {
@@ -192,7 +199,7 @@ std::string Driver::WhatCoversField(Vector2 point) {
     return !hit || NodeOf(hit)->Top->RenderMode == Canvas::Mode::World ? "" : PlaceOf(*hit) + " lies over it";
 }
 
-// Why a press there doesn't reach what was meant, but `hit`; empty when it does.
+// Why a press at the point hits `hit` instead of what was meant. Empty when it reaches what was meant.
 static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point, const Ref<SceneObject>& hit) {
     const auto& [left, bottom, right, top] = meant.Clip;
     const bool isClipped = point.X < left || point.X >= right || point.Y < bottom || point.Y >= top;
@@ -200,7 +207,7 @@ static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point,
     if (!hit) return "a press goes through it, to the field";
     const auto cover = NodeOf(hit);
     const bool isPartOfIt = cover - InterfaceTree::Nodes().begin() < meant.End;
-    // Of one part, all of it may be pressed by a button that nobody sees.
+    // An invisible button may lie over a whole part of a window and take the presses for all of it.
     const bool isItsButton = cover->Look->GetColor().A == 0 && hit->Parent() && meant.Object->IsChildOf(*hit->Parent());
     return isPartOfIt || isItsButton ? "" : PlaceOf(*hit) + " lies over it";
 }
@@ -211,7 +218,8 @@ std::string Driver::WhyMissed(Vector2 point, const Ref<SceneObject>& meant) {
         const auto aim = NodeOf(meant);
         if (aim == InterfaceTree::Nodes().end()) return "it isn't shown";
         if (aim->Opacity <= 0) return "it is out of view";
-        if (aim->Top->RenderMode == Canvas::Mode::World) return WhatCoversField(point); // a name is its owner's
+        // For the name above a figure, the press has to reach the figure in the field.
+        if (aim->Top->RenderMode == Canvas::Mode::World) return WhatCoversField(point);
         if (const std::string why = WhyElsewhere(*aim, point, hit); !why.empty()) return why;
     }
     return !hit || TakesPresses(hit) ? "" : PlaceOf(*hit) + " lies there, and a press on that does nothing";

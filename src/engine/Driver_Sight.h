@@ -1,22 +1,23 @@
-// How a script of the Driver sees the screen: what its words name there.
+// How a script of the Driver finds things on the screen by its words.
 #pragma once
 
 #include "engine/Driver.h"
 
 class Text;
 
-// "640,360" on a screen of 1280 by 720, whatever its size is; none for other words.
+// Reads a point such as "640,360" of a screen of 1280 by 720, and converts it to the screen's real size. Nothing for
+// other words.
 std::optional<Vector2> ReadPoint(const std::string& word);
-// The topmost label that holds the text; none when nobody can read it.
+// The label that shows the text; the topmost visible one if there are several. Null when no label shows it.
 Ref<Text> FindLabel(const std::string& text);
-// All that can be read, for whoever wonders why a script has failed.
+// All texts on the screen, which help to find out why a script has failed.
 std::string TextsInView();
 
-// What "Btn_Plus of Slot#3" or "right of Slider_Sound" names.
+// The object that a phrase names, such as "Btn_Plus of Slot#3" or "right of Slider_Sound".
 Ref<SceneObject> FindElement(const std::string& phrase);
-// Lists are moved until they show it, as a player would do it. True when one had to.
+// Scrolls lists until the element can be seen, as a player would. True when something was scrolled.
 bool BringIntoView(const std::string& word);
-// Some way up, down, left or right, or to something.
+// Where a drag ends: a short way up, down, left or right, or at another element.
 std::optional<Vector2> EndOfDrag(Vector2 from, const std::string& word);
 
-constexpr const char Of[] = " of "; // joins a thing with what it belongs to
+constexpr const char Of[] = " of "; // stands between the name of a thing and that of its owner

@@ -12,7 +12,7 @@ std::string Files::FolderName = "client";
 
 namespace {
 std::string UserFolder(const char* variable, const char* below) {
-    // The variables only count when they hold a full path.
+    // The variable only counts when it holds an absolute path.
     if (const char* set = std::getenv(variable); set && set[0] == '/') return fs::path(set) / Files::FolderName;
     const char* home = std::getenv("HOME");
     return fs::path(home && home[0] == '/' ? home : "/tmp") / below / Files::FolderName;
@@ -36,14 +36,14 @@ std::string Files::CacheFolder() {
     return UserFolder("XDG_CACHE_HOME", ".cache");
 }
 
-// Where players keep them, the likeliest first.
+// The folders where players usually keep pictures, beginning with the most likely one.
 static std::vector<fs::path> PictureFolders() {
     std::vector<fs::path> folders;
     const auto add = [&](const char* variable, const char* below) {
         const char* set = std::getenv(variable);
         if (!set || set[0] != '/') return;
         const fs::path folder = fs::path(set) / below;
-        folders.push_back(folder.has_filename() ? folder : folder.parent_path()); // without a stroke at its end
+        folders.push_back(folder.has_filename() ? folder : folder.parent_path()); // without a slash at its end
     };
     add("XDG_PICTURES_DIR", "");
     for (const char* usual : {"Pictures", "사진", "Downloads", "다운로드"}) add("HOME", usual);

@@ -1,23 +1,24 @@
-// Files of the client itself. Bytes travel in std::string.
+// Files of the client itself. The bytes of a file are kept in std::string.
 #pragma once
 
 #include "engine/Standard.h"
 
 class Files {
 public:
-    // The user's folders for kept data and for what can be fetched again. Both are the client's own.
+    // The client's own folders: one for data that must be kept, and one for data that can be fetched again.
     static std::string DataFolder();
     static std::string CacheFolder();
-    static std::string FolderName; // what they are called: "client"
+    static std::string FolderName; // the name of both folders; "client" unless it is changed
 
-    static std::string PicturesFolder(); // of the player
-    // The newest of the player's own pictures that fit, in PNG.
+    static std::string PicturesFolder(); // the folder in which the player keeps pictures
+    // Paths of the newest PNG files in the player's folders for which `fits` is true, `most` of them at the most.
     static std::vector<std::string> Pictures(size_t most, const std::function<bool(std::string_view data)>& fits);
 
     static std::optional<std::string> Read(const std::string& path);
-    // Whole or not at all: a broken write leaves the old file. Makes missing folders. Only the owner can read the file.
+    // Writes the whole file or nothing: if writing fails, the old file stays. Creates missing folders. Only the user
+    // can read the file.
     static bool Write(const std::string& path, std::string_view bytes);
     static bool Exists(const std::string& path);
-    // Whether an outside text can be used as the name of a file: no path, not hidden, not empty.
+    // Whether a text from outside is safe as the name of a file: not empty, not hidden and without a path.
     static bool IsPlainName(std::string_view name);
 };

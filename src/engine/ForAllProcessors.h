@@ -1,5 +1,6 @@
-// For functions where every moment counts: each is compiled a second time for processors with wider registers, and the
-// program chooses as it starts. The sanitizers would come too late for that choice.
+// For functions whose speed matters most. Each one is compiled twice, the second time for processors with wider
+// registers, and the program chooses when it starts. Builds with sanitizers have only one version, since the choice
+// happens before the sanitizers are ready.
 #pragma once
 
 #if defined(__x86_64__) && !defined(SANITIZED)

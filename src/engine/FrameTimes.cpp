@@ -11,8 +11,8 @@
 
 namespace {
 constexpr double Thousand = 1000;
-constexpr double WorthAName = 0.0005;    // seconds; what is shorter is told by its kind only
-constexpr double MostWhileLoading = 100; // milliseconds: ten pictures a second still move
+constexpr double WorthAName = 0.0005;    // seconds; of shorter parts only the kind is noted, not the name
+constexpr double MostWhileLoading = 100; // milliseconds; ten pictures a second still look like movement
 constexpr std::array<double, 3> Limits{16.7, 33.4, 100};
 
 // --- What the system tells
@@ -23,19 +23,20 @@ double ReadClock(clockid_t clock) {
     return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
 }
 
-// How long the main thread has wanted a core so far and had none: other programs, or threads of its own, had them all.
-// Where the system doesn't tell, none.
+// Seconds that the main thread has waited for a core so far, because other programs or threads used them all. 0 where
+// the system doesn't say.
 double KeptWaiting() {
-    static const int file = open("/proc/thread-self/schedstat", O_RDONLY | O_CLOEXEC); // of the thread that asks first
+    // Belongs to the first thread that calls this, the main one.
+    static const int file = open("/proc/thread-self/schedstat", O_RDONLY | O_CLOEXEC);
     std::array<char, 96> text{};
     if (file < 0 || pread(file, text.data(), text.size() - 1, 0) <= 0) return 0;
-    char* rest = nullptr; // behind the time it ran for
+    char* rest = nullptr; // points behind the first number, which says how long the thread ran
     std::strtoull(text.data(), &rest, 10);
     return static_cast<double>(std::strtoull(rest, nullptr, 10)) * 1e-9;
 }
 
-// Pages that the system has handed out, each when something was first written to it. Some take as long as much work:
-// a thousand of them are four megabytes.
+// Pages of memory that the system has given to the program. It does so when a page is first written to, which can take
+// as long as real work. A thousand pages are four megabytes.
 struct NewPages {
     long Main = 0, All = 0;
     static NewPages Now() {
@@ -48,21 +49,21 @@ struct NewPages {
 
 // --- The frame that is measured now
 
-double frameBegan = 0; // by the real clock, also when nobody watches
+double frameBegan = 0; // in seconds of Clock::ExactRealTime, also when nothing is measured
 struct MeasuredFrame {
     bool IsWatched = false;
-    // As they stood when it began.
+    // The values when the frame began.
     NewPages Pages;
-    double Kept = 0; // by KeptWaiting
+    double Kept = 0; // result of KeptWaiting
     FrameTimes::Seconds Clocks{};
-    // What scripts have taken of it since then doesn't count.
+    // What scripts have used since the frame began. It is subtracted at the end.
     FrameTimes::Seconds ForScripts{};
     double KeptInScripts = 0;
 };
 MeasuredFrame measured;
-FramePart* innermost = nullptr; // of the parts that last now
+FramePart* innermost = nullptr; // the innermost part that is running now
 
-// What parts of one kind did themselves.
+// The time of all parts in this frame that have the same name, without the parts inside them.
 struct Entry {
     const char* What;
     std::string Of;
@@ -98,18 +99,18 @@ void TellOfLate(const FrameTimes::Seconds& took, double kept, bool isLoading) {
                "{} of others\n",
                Clock::ExactRealTime(), took[FrameTimes::Passed] * Thousand, took[FrameTimes::Worked] * Thousand,
                kept * Thousand, isLoading ? ", while loading" : "", Reasons(FrameTimes::Passed), own, others);
-    std::fflush(stdout); // among what the log tells
+    std::fflush(stdout); // so that the text appears in the right order among the lines of the log
 }
 
 // --- All frames so far
 
 struct Tally {
     int Frames = 0;
-    std::array<int, Limits.size()> Over{}, OnlyKept{}; // the latter would have been in time with a core
+    std::array<int, Limits.size()> Over{}, OnlyKept{}; // OnlyKept: late only because the thread had no core
     double Longest = 0;                                // milliseconds
     std::string Why;
 };
-Tally tallies[2][FrameTimes::Measures]; // of the game, and of its loading screens
+Tally tallies[2][FrameTimes::Measures]; // the first index is 1 for loading screens, 0 for the game itself
 } // namespace
 
 void FrameTimes::Watch(bool on) {
@@ -204,7 +205,8 @@ FramePart::FramePart(const char* what, std::function<std::string()> of)
     began = FrameTimes::Now();
 }
 
-// Of what the part has done itself, all but the short laps before is this lap: long ones count as parts that lie in it.
+// A lap is the part's own time since the last lap. Long laps are already in `within`, since they count as parts inside
+// this one. The short ones are subtracted here.
 bool FramePart::EndLap() {
     const double doneItself = ReadClock(CLOCK_MONOTONIC) - began[FrameTimes::Passed] - within[FrameTimes::Passed];
     lap = doneItself - inShortLaps;
@@ -213,7 +215,7 @@ bool FramePart::EndLap() {
     return false;
 }
 void FramePart::NoteLap(std::string name) {
-    const FrameTimes::Seconds took{lap, lap}; // the processor's clock takes too long to read for each
+    const FrameTimes::Seconds took{lap, lap}; // reading the processor time takes too long to do it for each lap
     Note(what, std::move(name), took);
     for (size_t by = 0; by < took.size(); ++by) within[by] += took[by];
 }

@@ -1,9 +1,9 @@
-// How long frames take, and what held up those that took long. Nothing is measured before somebody asks for it, as
-// scripts do. What may take long says so for as long as it lasts:
+// Measures how long frames take, and what held up the long ones. Nothing is measured until Watch is called, as scripts
+// do. Code that may take long creates a FramePart, which measures until it is destroyed:
 //
 //     const FramePart part("step of", [&] { return ClassInfo::Of(component).Name; });
 //
-// Parts lie in each other, and each answers for what it did itself. Only what the main thread does is a part.
+// A part can contain others, whose time isn't counted for it. Only work of the main thread is measured.
 #pragma once
 
 #include "engine/Standard.h"
@@ -11,26 +11,26 @@
 class FrameTimes {
 public:
     enum Measure {
-        Passed, // on the clock
-        Worked, // by the main thread: longer neither by what others do on the machine, nor by waiting for helpers
+        Passed, // time on the clock
+        Worked, // processor time of the main thread, which isn't longer when other programs or threads hold it up
         Measures
     };
     using Seconds = std::array<double, Measures>;
 
-    static void Watch(bool on = true); // the main thread, from now on
+    static void Watch(bool on = true); // begins or stops to measure the frames of the main thread, which must call it
     static bool IsWatched() { return isWatched; }
-    static double SinceBegan(); // how long this frame has lasted so far, in seconds; also when nobody watches
-    // A loading screen may take its time, as long as it moves. Set by the game, which knows whether one is seen.
+    static double SinceBegan(); // seconds since this frame began, also when nothing is measured
+    // Set by the game. True while a loading screen is seen, whose frames may take longer.
     static inline std::function<bool()> IsLoading;
-    // Frames that take longer are told as they pass, in milliseconds; 0 for none.
+    // Frames that take longer than these milliseconds are printed at once; 0 prints none.
     static inline double TellsOver = 0;
 
-    // What is wrong when no frame may take longer, in milliseconds; empty when all held to it.
+    // Checks that no frame so far took longer than `most` milliseconds. Returns an empty text, or what was wrong.
     static std::string Complaint(double most, Measure by);
-    // How many frames there were, how many of them were late, and the longest.
+    // A text with the number of frames, how many of them were late, and the longest one.
     static std::string Summary();
 
-    // Lasts as long as the frame.
+    // Measures one frame, from its construction to its destruction.
     class Frame {
     public:
         Frame();
@@ -42,18 +42,18 @@ private:
     friend class FramePart;
     static Seconds Now();
     static void End(const Seconds& took);
-    static inline thread_local bool isWatched = false; // of the main thread only
+    static inline thread_local bool isWatched = false; // only true in the main thread
 };
 
 class FramePart {
 public:
-    // What only scripts do is no part of what a player waits for.
+    // The name of parts that only scripts need. Their time doesn't count, as players don't wait for them.
     static constexpr const char OnlyScripts[] = "only for scripts";
 
-    // `of` names what it is about, and is asked only when that took long.
+    // `of` returns the name of what the part works on. It is only called when the part took long.
     explicit FramePart(const char* what, std::function<std::string()> of = nullptr);
     ~FramePart();
-    // Many short works in a row: what was done since the last call, or since the part began, was that for `of`.
+    // For many short pieces of work in a row: called after each piece, with a function that returns the piece's name.
     template <typename Of>
     void Lap(Of of) {
         if (isMeasured && EndLap()) NoteLap(of());
@@ -66,10 +66,10 @@ private:
     std::function<std::string()> of;
     bool isMeasured;
     FramePart* around = nullptr;
-    FrameTimes::Seconds began{}, within{}; // when; and how long the parts took that lie in it
-    double keptWhenBegan = 0;              // as KeptWaiting told it, for scripts
+    FrameTimes::Seconds began{}, within{}; // when the part began, and how long the parts inside it took
+    double keptWhenBegan = 0;              // result of KeptWaiting at that time, only for OnlyScripts
 
-    bool EndLap(); // true when it was long
+    bool EndLap(); // true when the lap was long
     void NoteLap(std::string of);
-    double lap = 0, inShortLaps = 0; // seconds: the last one, and all that weren't worth a name
+    double lap = 0, inShortLaps = 0; // seconds of the last lap, and of the short laps before it
 };

@@ -1,9 +1,9 @@
-// Every entry from the engine into game code runs guarded: what it throws becomes one log line, and the frame goes on.
+// The engine calls game code through Guarded. If that code throws an exception, it is logged and the frame goes on.
 #pragma once
 
 #include "engine/Standard.h"
 
-// A call without ownership; only for parameters.
+// Refers to a function without owning it, so it is only used for parameters.
 class Call {
 public:
     template <typename F>
@@ -17,9 +17,9 @@ private:
     void (*invoke)(void*);
 };
 
-// Runs the call; false when it threw, which is then logged as an exception with its stack trace. `where` names the
-// entry for the log.
+// Calls the function. If it throws, the exception is logged with its stack trace, and the result is false. `where` says
+// in the log what was called.
 bool Guarded(const char* where, Call call);
 
-// Logs the exception being handled; for catch blocks that do more than go on.
+// Logs the exception that is being handled, for catch blocks that also do something else.
 void LogCurrentException(const char* where);

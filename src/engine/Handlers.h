@@ -1,5 +1,6 @@
-// An event: an ordered list of handlers. Handlers can be added, removed, switched off or swapped as a whole, also while
-// the event is raised; each runs guarded. Handlers of a destroyed owner are skipped. Copies of an event are cheap.
+// An event: a list of handlers that are called in order. Handlers can be added, removed or switched off even while the
+// event is raised. If one throws an exception, it is logged and the next one is called. Handlers whose owner was
+// destroyed are skipped. Copies of an event are cheap.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,22 +14,23 @@ public:
 
     // Adds a handler and returns its token for Remove.
     int Add(Function function) { return Append({.Run = std::move(function)}); }
-    // Adds an operation of an object, which Remove finds again by both.
+    // Adds a member function of an object. Remove finds it by the object and the function.
     template <typename Owner, typename Base>
     int Add(Owner* owner, void (Base::*operation)(Args...)) {
         Entry entry{.Run = [owner, operation](Args... args) { (owner->*operation)(args...); }};
         Own(entry, owner, operation);
         return Append(std::move(entry));
     }
-    // Adds a handler that belongs to the layout: RemoveAdded leaves it.
+    // Adds a handler that a layout has bound. RemoveAdded keeps it.
     int Bind(Function function, Referable* owner = nullptr) {
         return Append({.Run = std::move(function), .Owner = owner, .Owned = owner != nullptr, .Bound = true});
     }
-    // The same with an owner that is passed in: in a copy of the tree it is the owner's copy.
+    // Adds a bound handler that gets its owner as an argument. In a copy of the tree of objects, that is the owner's
+    // copy.
     int BindTo(Referable* owner, std::function<void(Referable&, Args...)> function) {
         return Append({.RunOn = std::move(function), .Owner = owner, .Owned = true, .Bound = true});
     }
-    // Removing what isn't there does nothing.
+    // Does nothing when there is no such handler.
     void Remove(int token) {
         RemoveIf([&](const Entry& entry) { return entry.Token == token; });
     }
@@ -43,13 +45,13 @@ public:
             if (same((*entries)[i])) return Changeable().RemoveAt(i);
         }
     }
-    // Removes the handlers that code added.
+    // Removes the handlers that code has added, and keeps those of the layout.
     void RemoveAdded() {
         RemoveIf([](const Entry& entry) { return !entry.Bound; });
     }
     void Clear() { entries.reset(); }
     int Count() const { return entries ? entries->Count() : 0; }
-    // Switches one handler off or on; it keeps its place.
+    // Switches one handler on or off. It keeps its place in the list.
     void SetEnabled(int index, bool on) {
         if (index >= 0 && index < Count()) Changeable()[index].On = on;
     }
@@ -57,7 +59,7 @@ public:
 
     void Fire(Args... args) const {
         if (!entries) return;
-        auto now = entries; // handlers may change the event
+        auto now = entries; // a copy of the list, since handlers may change the event
         for (const Entry& entry : *now) {
             if (!entry.On || (entry.Owned && !entry.Owner)) continue;
             Guarded("event", [&] {
@@ -69,7 +71,7 @@ public:
         }
     }
 
-    // Takes over what the layout bound, for a copy of the tree.
+    // Takes over the handlers that the layout has bound, when a tree of objects is copied.
     template <typename Copies>
     void CopyBound(const Handlers& original, const Copies& copies) {
         Clear();
@@ -87,10 +89,11 @@ private:
         Function Run;
         std::function<void(Referable&, Args...)> RunOn;
         Ref<Referable> Owner;
-        bool Owned = false;                              // also once the owner is gone
-        std::array<char, 2 * sizeof(void*)> Operation{}; // of the owner, for Remove
+        bool Owned = false; // stays true when the owner is destroyed
+        // The owner's member function, by which Remove finds the handler.
+        std::array<char, 2 * sizeof(void*)> Operation{};
         bool On = true;
-        bool Bound = false; // by the layout
+        bool Bound = false; // bound by a layout
     };
     int Append(Entry entry) {
         entry.Token = ++lastToken;
@@ -108,7 +111,8 @@ private:
         entry.Owned = true;
         std::memcpy(entry.Operation.data(), &operation, sizeof(operation));
     }
-    // The entries for a change, apart from those that a copy or a walk still reads.
+    // The list of handlers, for a change. If a copy of the event or a running Fire still uses the list, this makes a
+    // new one.
     List<Entry>& Changeable() {
         if (!entries)
             entries = std::make_shared<List<Entry>>();

@@ -11,7 +11,7 @@
 
 std::function<std::optional<HttpAnswer>(const HttpCall&)> Http::StandIn;
 
-// Shared by the request and the background thread. The answer belongs to the thread until Done is set.
+// Shared by the request and the background thread. Until Done is set, only the thread uses the answer.
 struct HttpTransfer {
     HttpCall Call;
     HttpAnswer Answer;
@@ -92,14 +92,15 @@ private:
                 if (stopping) break;
                 begun.swap(waiting);
             }
-            for (auto& transfer : begun) Begin(std::move(transfer)); // takes too long to hold up who brings others
+            // This takes long, so the lock is free for whoever adds requests.
+            for (auto& transfer : begun) Begin(std::move(transfer));
             begun.clear();
             int active = 0;
             curl_multi_perform(multi, &active);
             int left = 0;
             while (CURLMsg* message = curl_multi_info_read(multi, &left))
                 if (message->msg == CURLMSG_DONE) End(message->easy_handle, message->data.result);
-            // Dropped requests are noticed here even when their server is silent.
+            // Ends the dropped requests. This can't wait for a callback, as there is none while a server is silent.
             std::vector<CURL*> dropped;
             for (const auto& [handle, entry] : running)
                 if (entry.Transfer->Dropped) dropped.push_back(handle);
@@ -180,7 +181,7 @@ private:
     std::condition_variable awake;
     std::vector<std::shared_ptr<HttpTransfer>> waiting;
     bool stopping = false;
-    std::map<CURL*, Running> running; // the thread's own
+    std::map<CURL*, Running> running; // only used by the thread
     std::thread thread;
 };
 } // namespace

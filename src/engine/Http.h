@@ -5,14 +5,14 @@
 //     if (request->HasFailed()) Log::Error(request->Error());
 //     else Read(Json::Parse(request->Body()));
 //
-// A request ends unheard when nobody holds it any more. Only http and https are spoken, also after redirections.
+// A request is given up when nobody holds it any more. Only http and https addresses work, also after redirections.
 #pragma once
 
 #include "engine/Standard.h"
 
 struct HttpTransfer;
 
-// A field of a form, sent in the given order. One with a file name is sent as a file.
+// A field of a form. Fields are sent in the given order. A field with a file name is sent as a file.
 struct HttpField {
     std::string Name, Value;
     std::string FileName, ContentType;
@@ -23,8 +23,8 @@ struct HttpCall {
     std::string Address;
     bool IsPost = false;
     std::vector<HttpField> Fields;
-    float TimeLimit = 30;          // seconds for the whole request; 0 sets none as long as data keeps coming
-    size_t MostBytes = 64'000'000; // a longer answer fails
+    float TimeLimit = 30;          // seconds for the whole request; 0: no limit as long as data keeps coming
+    size_t MostBytes = 64'000'000; // bytes; the request fails if the answer is longer
     std::string_view Field(std::string_view name) const; // empty when missing
 };
 
@@ -44,29 +44,30 @@ public:
     float Progress() const; // 0 to 1; 0 while the length is unknown
     // --- Once it is done
     bool HasFailed() const { return !Error().empty(); }
-    const std::string& Error() const; // no connection, or a status from 400 on
+    const std::string& Error() const; // why it failed: no connection, or a status of 400 or more; else empty
     int Status() const;
     const std::string& Body() const;
 
 private:
-    const HttpAnswer& Answer() const; // an empty one until done
+    const HttpAnswer& Answer() const; // empty until the request is done
     std::shared_ptr<HttpTransfer> transfer;
 };
 
 class Http {
 public:
     static std::shared_ptr<HttpRequest> Get(std::string address);
-    // A form as text; as parts when a field is a file.
+    // Sends a form as encoded text, or in several parts if one of its fields is a file.
     static std::shared_ptr<HttpRequest> Post(std::string address, std::vector<HttpField> fields);
     static std::shared_ptr<HttpRequest> Send(HttpCall call);
 
-    // The text as a part of an address: "a b" becomes "a%20b".
+    // Encodes a text for use in an address: "a b" becomes "a%20b".
     static std::string Escape(std::string_view text);
     static bool IsWebAddress(std::string_view address); // begins with http:// or https://
 
-    // Until all that went out have their answers: where frames don't take their time, answers mustn't take any either.
+    // Waits until all requests have their answers. Scripts that run faster than real time call it in each frame, so
+    // that requests take no time in them.
     static void AwaitAnswers();
 
-    // Tests answer requests themselves: what it returns is the answer, none lets the request go out.
+    // Tests set it to answer requests themselves. If it returns nothing, the request is really sent.
     static std::function<std::optional<HttpAnswer>(const HttpCall&)> StandIn;
 };

@@ -64,7 +64,7 @@ bool Json::Bool(bool otherwise) const {
     return number ? *number != 0 : otherwise;
 }
 
-// A text with bad bytes couldn't be written: this way they are replaced.
+// Only valid UTF-8 can be written as JSON, so bad bytes are replaced here.
 Json::Json(std::string_view text) : node(std::make_shared<Node>(ToUtf8(ToUtf16(text)))) {}
 Json::Json(bool value) : node(std::make_shared<Node>(value)) {}
 Json::Json(double value) : node(std::make_shared<Node>(value)) {}

@@ -1,4 +1,4 @@
-// Reads records of content packs. What a record doesn't name keeps its value.
+// Reads the fields of a record in a content pack from its JSON. Fields that the JSON doesn't have keep their values.
 //
 //     TAKE(json, body, Height);   json["Height"] goes to body.Height
 #pragma once

@@ -27,8 +27,8 @@ void Deliver(const LogEntry& entry) {
         if (!entry.Trace.empty()) line += entry.Trace + "\n";
         std::fwrite(line.data(), 1, line.size(), stderr);
     }
-    // What a subscriber writes while it is being told comes behind. What is written about that goes no further, or one
-    // that fails each time would never end.
+    // If a subscriber writes entries while it handles one, they are delivered after it. Entries that are written about
+    // those aren't delivered, since a subscriber that fails each time would never end.
     if (delivering) return writtenMeanwhile.push_back(entry);
     delivering = true;
     Log::Entries.Fire(entry);

@@ -1,4 +1,4 @@
-// The log of the client. Entries reach their subscribers on the main thread, in order; those of other threads wait for
+// The log of the client. Subscribers get the entries in order and on the main thread. Entries of other threads wait for
 // the next frame.
 #pragma once
 
@@ -9,12 +9,13 @@ enum class LogKind { Error = 0, Assert = 1, Warning = 2, Log = 3, Exception = 4 
 struct LogEntry {
     LogKind Kind;
     std::string Text;
-    std::string Trace; // of exceptions
+    std::string Trace; // the stack trace of an exception
 };
 
 class Log {
 public:
-    // With arguments the text is a pattern with {} places; it is put together only when somebody reads this kind.
+    // If there are arguments, the text is a pattern with {} in their places. The text is only put together when
+    // somebody reads entries of this kind.
     template <typename... Args>
     static void Info(std::string_view text, const Args&... args) {
         Put(LogKind::Log, text, args...);
@@ -34,12 +35,14 @@ public:
     static void Write(LogKind kind, std::string text, std::string trace = {});
 
     static Handlers<const LogEntry&> Entries;
-    // Only asserts and exceptions, for those who don't want everything else to be written for them.
+    // Only entries of the kinds Assert and Exception. Subscribers to Entries get every kind, and so each entry has to
+    // be put together for them.
     static Handlers<const LogEntry&> Failures;
-    // Kinds that nobody reads cost nothing: the console shows warnings and worse, subscribers see all.
+    // Whether anybody reads entries of this kind. The console shows every kind except Log, and subscribers to Entries
+    // get all.
     static bool IsRead(LogKind kind);
     static void SetConsole(bool on);
-    // Delivers what other threads wrote; called once a frame.
+    // Delivers the entries of other threads. Called once in each frame.
     static void DeliverPending();
     static const char* KindName(LogKind kind);
 

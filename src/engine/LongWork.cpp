@@ -9,20 +9,21 @@
 #include <sys/mman.h>
 #include <ucontext.h>
 
-// The address sanitizer has to know on which stack the program runs.
+// The work's own stack, and switching to it and back. The address sanitizer must be told about each switch.
 struct LongWork::Stack {
     struct Side {
         ucontext_t Context{};
         const void* Bottom = nullptr;
         size_t Size = 0;
-        void* Kept = nullptr; // by the sanitizer
+        void* Kept = nullptr; // used by the sanitizer
     };
-    static constexpr size_t Size = 4 << 20; // only what is used of it takes memory
+    static constexpr size_t Size = 4 << 20; // the system only gives memory for what is really used
 
     Stack() {
         void* memory = mmap(nullptr, Size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS | MAP_STACK, -1, 0);
         if (memory == MAP_FAILED) throw std::bad_alloc();
-        constexpr size_t guard = 4096; // who needs more ends the program, and spoils nothing
+        // No access: too many nested calls end the program instead of damaging other memory.
+        constexpr size_t guard = 4096;
         mprotect(memory, guard, PROT_NONE);
         Inside.Bottom = memory;
         Inside.Size = Size;
@@ -42,7 +43,7 @@ struct LongWork::Stack {
     Side Inside, Outside;
 };
 
-static LongWork* begun = nullptr; // for Run, which can't be passed anything
+static LongWork* begun = nullptr; // the work that Run begins, since Run can't have parameters
 
 LongWork::LongWork(std::function<void(LongWork&)> work) : work(std::move(work)) {}
 LongWork::~LongWork() = default;

@@ -1,5 +1,5 @@
-// Work of the main thread that takes longer than a frame may. It has a stack of its own, so that it can pause wherever
-// it is, however deep in its calls, and go on there in a later frame:
+// Work of the main thread that is too long for one frame. It has a stack of its own, so it can pause anywhere, even
+// deep inside its calls, and go on from there in a later frame:
 //
 //     LongWork work([](LongWork& work) {
 //         for (const LayoutEntry& entry : layout) {
@@ -7,9 +7,10 @@
 //             work.MayPause();
 //         }
 //     });
-//     while (!work.GoOn(0.005)) co_await NextFrame(); // so many seconds in each
+//     while (!work.GoOn(0.005)) co_await NextFrame(); // 5 ms of work in each frame
 //
-// Others see what it has done by then, so it is for what nobody uses before its end.
+// While the work pauses, other code can see its unfinished result. So it should only make things that nobody uses
+// before the work has ended.
 #pragma once
 
 #include "engine/Standard.h"
@@ -19,11 +20,12 @@ public:
     static constexpr double ToItsEnd = std::numeric_limits<double>::infinity();
 
     explicit LongWork(std::function<void(LongWork&)> work);
-    ~LongWork(); // one that hasn't ended is left as it is
+    ~LongWork(); // if the work hasn't ended, it is abandoned and its local objects aren't destroyed
     LongWork(const LongWork&) = delete;
 
-    bool GoOn(double seconds); // true at its end. What it throws comes out here
-    void MayPause();           // in its midst, and outside of any FramePart of its own
+    // Runs for so many seconds; true when the work has ended. Throws what the work has thrown.
+    bool GoOn(double seconds);
+    void MayPause(); // the work calls it wherever it may pause, but not inside a FramePart of its own
 
 private:
     struct Stack;
@@ -32,5 +34,5 @@ private:
     std::function<void(LongWork&)> work;
     std::unique_ptr<Stack> stack;
     std::exception_ptr failure;
-    double end = 0; // of what it may do in this frame
+    double end = 0; // when the work has to pause in this frame, by Clock::ExactRealTime
 };

@@ -14,7 +14,7 @@ struct Vector2 {
     Vector2& operator-=(Vector2 o) { return *this = *this - o; }
     bool operator==(const Vector2&) const = default;
     float Length() const { return std::sqrt(X * X + Y * Y); }
-    // Length 1 in the same direction; none stays none.
+    // The same direction with length 1. A vector without a length stays as it is.
     Vector2 Normalized() const;
     static float Distance(Vector2 a, Vector2 b) { return (a - b).Length(); }
     static Vector2 Lerp(Vector2 a, Vector2 b, float t);
@@ -44,12 +44,12 @@ struct Vector3 {
     static float Dot(const Vector3& a, const Vector3& b) { return a.X * b.X + a.Y * b.Y + a.Z * b.Z; }
     static Vector3 Cross(const Vector3& a, const Vector3& b);
     static Vector3 Lerp(const Vector3& a, const Vector3& b, float t);
-    // At most step nearer to the target, never past it.
+    // Moves towards the target by `step`, but never past it.
     static Vector3 MoveTowards(const Vector3& from, const Vector3& to, float step);
     static const Vector3 Zero, One, Up, Forward, Right;
 };
 
-// A tile, or another whole-numbered place.
+// A tile, or another place in whole numbers.
 struct Int3 {
     int X = 0, Y = 0, Z = 0;
     Int3() = default;
@@ -65,14 +65,15 @@ struct std::hash<Int3> {
     }
 };
 
-// A rotation. Turns combine from right to left: parent * child.
+// A rotation. In parent * child, the child's rotation comes first.
 struct Quaternion {
     float X = 0, Y = 0, Z = 0, W = 1;
     Quaternion operator*(const Quaternion& o) const;
     Vector3 operator*(const Vector3& v) const;
     bool operator==(const Quaternion&) const = default;
     Quaternion Inverse() const { return {-X, -Y, -Z, W}; }
-    // Degrees about x, y and z; y is the yaw, clockwise from +z seen from above. Each in 0..360.
+    // Degrees around x, y and z, each from 0 to 360. y is the direction on the ground: clockwise from +z, as seen from
+    // above.
     Vector3 EulerAngles() const;
     static Quaternion Euler(const Vector3& degrees);
     static Quaternion Euler(float x, float y, float z) { return Euler(Vector3(x, y, z)); }
@@ -85,7 +86,8 @@ struct Color {
     bool operator==(const Color&) const = default;
     Color WithAlpha(float alpha) const { return {R, G, B, alpha}; }
     static Color Lerp(const Color& a, const Color& b, float t);
-    // "#RRGGBB", "#RRGGBBAA", "#RGB" or a common name; false and transparent black when unreadable.
+    // Reads "#RRGGBB", "#RRGGBBAA", "#RGB" or a common name. For other texts it returns false, and `out` is transparent
+    // black.
     static bool TryParse(std::string_view text, Color& out);
     static Color Bytes(int r, int g, int b, int a = 255) { return {r / 255.f, g / 255.f, b / 255.f, a / 255.f}; }
     static const Color White, Black, Red, Green, Blue, Yellow, Gray, Clear;
@@ -107,5 +109,5 @@ struct Rect {
 
 float Clamp01(float value);
 float Lerp(float a, float b, float t);
-// The shorter way round from one angle to another, -180..180.
+// The difference between two angles on the shorter way, from -180 to 180 degrees.
 float DeltaAngle(float from, float to);

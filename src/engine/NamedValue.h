@@ -1,5 +1,5 @@
-// A member of an enumeration of the engine. One with `std::span<const NamedValue> MembersOf(It)` declared beside it can
-// be written by name in layouts.
+// The name and the value of an enumeration's member. Layouts can write an enumeration by name when `std::span<const
+// NamedValue> MembersOf(TheEnumeration)` is declared beside it.
 #pragma once
 
 #include <span>

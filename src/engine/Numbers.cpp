@@ -4,7 +4,8 @@
 
 namespace {
 std::string_view TrimBlanks(std::string_view text) {
-    if (!text.empty() && text.front() > ' ' && text.back() > ' ') return text; // nearly always
+    // Nothing to trim, as in nearly every text.
+    if (!text.empty() && text.front() > ' ' && text.back() > ' ') return text;
     constexpr std::string_view blanks = " \t\r\n\v\f";
     size_t from = text.find_first_not_of(blanks);
     if (from == std::string_view::npos) return {};
@@ -23,10 +24,10 @@ std::optional<T> ParseNumber(std::string_view text) {
         text.remove_prefix(1);
         if (!text.empty() && text[0] == '-') return {};
     }
-    // Words for infinity and the like are no numbers of a table.
+    // Texts such as "inf" and "nan" don't count as numbers.
     if (text.empty()) return {};
     if (std::is_floating_point_v<T> && text.find_first_not_of("-+.0123456789eE") != std::string_view::npos) return {};
-    // An unsigned cell may say "-0".
+    // Unsigned types accept "-0" as well.
     if (std::is_unsigned_v<T> && text[0] == '-' && text.size() > 1 && text.find_first_not_of('0', 1) == text.npos)
         return T();
     T value{};
@@ -45,12 +46,12 @@ template std::optional<uint64_t> ParseNumber(std::string_view);
 template std::optional<float> ParseNumber(std::string_view);
 template std::optional<double> ParseNumber(std::string_view);
 
-// A number as decimal digits, which rounding and patterns work on.
+// A number as decimal digits, for rounding and for formats.
 struct NumberDigits {
     bool IsNegative = false;
     std::string Whole = "0";
     std::string Fraction;
-    std::string Special; // infinities and NaN
+    std::string Special; // "Infinity" and the like; else empty
 
     explicit NumberDigits(const NumberValue& value) {
         if (value.kind == NumberValue::Whole) {
@@ -64,7 +65,7 @@ struct NumberDigits {
         }
         IsNegative = std::signbit(value.real);
         double size = std::fabs(value.real);
-        // The digits that the type can tell; those before the point all stay.
+        // How many digits the type can hold. Digits before the point are all kept.
         int precision = value.kind == NumberValue::Single ? 7 : 15;
         int wholeDigits = size < 1 ? 0 : static_cast<int>(std::log10(size)) + 1;
         std::string text = fmt::format("{:.{}e}", size, std::max(precision, wholeDigits) - 1);
@@ -125,13 +126,13 @@ struct NumberDigits {
 };
 
 namespace {
-// Patterns of 0 and #, with literal text around them.
+// A format that consists of 0 and #, perhaps with other text before and after them.
 struct NumberPattern {
     size_t Places = 0, LeastWhole = 0, LeastDecimals = 0, MostDecimals = 0;
     bool IsGrouped = false, HasPoint = false, IsPercent = false;
     std::string Before, After;
 
-    // None for those without digits, or with digits in two groups.
+    // Returns nothing for a format without 0 or #, or with other text between them.
     static std::optional<NumberPattern> Read(std::string_view text) {
         NumberPattern pattern;
         for (size_t at = 0; at < text.size(); ++at) {
@@ -182,7 +183,8 @@ struct NumberPattern {
 };
 } // namespace
 
-// A letter, perhaps with a number: of decimals, or for D of digits. Nothing for other letters.
+// A format that is a letter, perhaps with a number behind it. The number says how many decimals there are or, for D,
+// how many digits. Returns nothing for unknown letters.
 static std::optional<std::string> NamedFormat(const NumberValue& value, NumberDigits digits, char kind, int length) {
     constexpr int UsualDecimals = 2;
     const int decimals = length < 0 ? UsualDecimals : length;
@@ -204,7 +206,7 @@ static std::optional<std::string> NamedFormat(const NumberValue& value, NumberDi
 }
 
 std::optional<std::string> TryFormatNumber(const NumberValue& value, std::string_view format) {
-    // The format of nearly every amount.
+    // A shortcut for the format of nearly every amount.
     if (format == "#,##0" && value.kind == NumberValue::Whole) {
         std::string text = std::to_string(value.whole);
         GroupThousands(text);

@@ -32,8 +32,8 @@ std::string FileOf(const std::string& name, const std::string& version) {
 // Shared with the background thread, which reads or writes the file and checks the pack.
 struct PackRequest::Opening {
     std::string Path, Name;
-    bool IsHeld;       // a damaged file of the cache is fetched anew
-    std::string Bytes; // what was downloaded
+    bool IsHeld;       // the file is from the cache, so if it is damaged, the pack is downloaded again
+    std::string Bytes; // the downloaded bytes
     std::shared_ptr<ContentPack> Pack;
 };
 
@@ -86,7 +86,7 @@ void PackRequest::TakeDownloaded() {
         std::string bytes = std::move(opening->Bytes);
         opening->Pack = ContentPack::OpenBytes(bytes);
         if (!opening->Pack) return;
-        // What can't be kept costs a download the next time, nothing more.
+        // If the pack can't be saved, it is only downloaded again the next time.
         const std::optional<std::string> kept = PackCache::CheckAndEncrypt(std::move(bytes), opening->Name);
         if (!kept || !Files::Write(opening->Path, *kept))
             Log::Error("Failed to save file: {}", kept ? opening->Path : "the key of the packs is none");
@@ -130,7 +130,7 @@ void PackCache::SetFolder(std::string path) {
     Folder() = std::move(path);
 }
 
-// --- Packs that lie on the disk enciphered
+// --- Packs that are encrypted on the disk
 
 bool PackCache::CheckEncrypt(std::string_view bundleName) {
     return std::find(Enciphered.begin(), Enciphered.end(), bundleName) != Enciphered.end();

@@ -10,14 +10,14 @@
 class BackgroundWork;
 class HttpRequest;
 
-// A pack on its way. It goes on only while somebody asks whether it is done.
+// A content pack that is being fetched. This only goes on when somebody calls IsDone.
 class PackRequest {
 public:
     bool IsDone();
-    float Progress() const; // of the download, 0 to 1; 1 when it comes from the cache
+    float Progress() const; // of the download, 0 to 1; always 1 for a pack that needn't be downloaded
     bool HasFailed() const { return !error.empty(); }
     const std::string& Error() const { return error; }
-    const std::shared_ptr<ContentPack>& Pack() const { return pack; } // none until done, and after a failure
+    const std::shared_ptr<ContentPack>& Pack() const { return pack; } // null until it is done, and after a failure
 
 private:
     friend class PackCache;
@@ -38,23 +38,25 @@ private:
 
 class PackCache {
 public:
-    // The pack of that name below a base address, or in the folder of packs that came with the client.
+    // Fetches the pack of that name from a base address. If the base is LocalFolder or a folder in it, the pack is read
+    // from there.
     static std::shared_ptr<PackRequest> Fetch(const std::string& base, const std::string& name, int version);
     static bool Holds(const std::string& name, int version);
     static void DeleteVersions(const std::string& name);
     static void Clear();
 
-    static void SetFolder(std::string path); // Files::CacheFolder() + "/packs" at first
+    static void SetFolder(std::string path); // until then it is Files::CacheFolder() + "/packs"
 
-    // --- Packs that lie on the disk enciphered. One that another key has written is fetched anew.
-    static inline std::vector<std::string> Enciphered;         // their names
-    static inline std::string bundleBase64Key, bundleBase64Iv; // AES; while one is empty all lie there as they are
-    static bool CheckEncrypt(std::string_view bundleName);     // whether it is one of them
-    // None when the settings are no key.
+    // --- Packs that are encrypted on the disk. If another key has encrypted one, it is downloaded again.
+    static inline std::vector<std::string> Enciphered; // names of these packs
+    // For AES, as base64; if one of them is empty, no pack is encrypted.
+    static inline std::string bundleBase64Key, bundleBase64Iv;
+    static bool CheckEncrypt(std::string_view bundleName); // whether the pack is one of them
+    // Both return nothing when the settings above hold no valid key, and leave the bytes of other packs as they are.
     static std::optional<std::string> CheckAndEncrypt(std::string plainBytes, std::string_view bundleName);
     static std::optional<std::string> Decrypt(std::string cipherBytes, std::string_view bundleName);
 
-    // The only folder that packs are read from without a download. Give it, or a folder in it, as the base of Fetch.
+    // The only folder from which packs are read without a download. Pass it, or a folder in it, to Fetch as the base.
     static std::string LocalFolder;
     static bool IsLocal(const std::string& base);
 };

@@ -41,7 +41,7 @@ void KeyValueStore::Delete(std::string_view key) {
 }
 
 static std::string WrittenValues(const auto& values) {
-    // Texts with bad bytes couldn't be written: this way they are replaced.
+    // Only valid UTF-8 can be written as JSON, so this replaces bad bytes.
     const auto valid = [](const std::string& text) { return ToUtf8(ToUtf16(text)); };
     nlohmann::json file = nlohmann::json::object();
     for (const auto& [key, value] : values) {
@@ -65,7 +65,7 @@ void KeyValueStore::Save() {
 bool KeyValueStore::SaveNow() {
     Save();
     if (writing) writing->Await();
-    Log::DeliverPending(); // also why it has failed
+    Log::DeliverPending(); // so that the log also shows why it has failed
     return path.empty() || !*isChanged;
 }
 
@@ -87,7 +87,7 @@ void KeyValueStore::Open(std::string newPath) {
     }
 }
 void KeyValueStore::Detach() {
-    if (writing) writing->Await(); // who opens the file again finds what was saved
+    if (writing) writing->Await(); // so that whoever opens the file next finds the saved values
     writing = nullptr;
     values.clear();
     path.clear();

@@ -13,7 +13,7 @@ class BackgroundWork;
 
 class KeyValueStore {
 public:
-    // The value of a key; the given one when the key is missing or holds another kind.
+    // The value of a key, or `otherwise` when the key is missing or has a value of the other type.
     int GetInt(std::string_view key, int otherwise = 0) const;
     std::string GetText(std::string_view key, std::string_view otherwise = {}) const;
     bool Has(std::string_view key) const;
@@ -22,14 +22,14 @@ public:
     void SetText(std::string_view key, std::string_view value);
     void Delete(std::string_view key);
 
-    // Writes what has changed, in the background: a disk can take longer than several frames. What fails is logged, and
-    // written the next time. A store without a file has nothing to write.
+    // Writes changed values to the file. That happens in the background, as a disk can take longer than several frames.
+    // A failure is logged, and the next Save tries again. A store without a file writes nothing.
     void Save();
-    // The same, and waits until it is written; false when that fails.
+    // Saves, and waits until the file is written. False when that fails.
     bool SaveNow();
-    // Reads the values of a file and keeps them there from now on. A damaged file is an empty store.
+    // Reads the values from a file, and saves them there from now on. If the file is damaged, the store is empty.
     void Open(std::string path);
-    // Empty, and without a file: how every store begins, so that tests leave nothing behind.
+    // Empties the store and lets go of its file. Every store begins like that, so that tests leave nothing behind.
     void Detach();
 
 private:
@@ -43,10 +43,11 @@ private:
 };
 
 KeyValueStore& Preferences();
-// Secrets, such as sign-in tokens. Both files are readable by their owner only; this one is never shown or copied.
+// The store for secrets, such as sign-in tokens. Only the user can read the files of both stores. The values of this
+// one are never shown or copied.
 KeyValueStore& SecureStore();
 
-// Opens the files of both in a folder. The client does so when it starts, with Files::DataFolder(), and saves both when
-// it ends.
+// Opens the files of both stores in a folder. The client does so when it starts, with Files::DataFolder(), and calls
+// SaveStores when it ends.
 void OpenStores(const std::string& folder);
 void SaveStores();

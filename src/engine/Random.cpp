@@ -14,7 +14,7 @@ int Random::Range(int least, int end) {
     return std::uniform_int_distribution<int>(least, end - 1)(Source());
 }
 float Random::Range(float least, float most) {
-    // 24 bits are as fine as a float can be, and their largest value gives the upper end.
+    // A float can tell 24 bits apart. The largest of their values gives the upper limit itself.
     constexpr uint64_t steps = (1 << 24) - 1;
     return least + (most - least) * (static_cast<float>(Source()() & steps) / steps);
 }

@@ -1,12 +1,13 @@
-// The one source of chance. Tests set its seed and get the same numbers every time. Main thread only.
+// The only source of random numbers. With a seed that a test sets, it gives the same numbers each time. Only for the
+// main thread.
 #pragma once
 
 #include "engine/Standard.h"
 
 class Random {
 public:
-    static int Range(int least, int end);        // least up to end - 1; least when the range is empty
-    static float Range(float least, float most); // both ends included
+    static int Range(int least, int end);        // from least to end - 1; least when there is no such number
+    static float Range(float least, float most); // can return both limits
     static float Value() { return Range(0.f, 1.f); }
     static void SetSeed(uint64_t seed);
 };

@@ -1,11 +1,12 @@
-// References to engine objects. Ref<T> reads as none as soon as its object is destroyed, and using it then throws.
+// References to engine objects. A Ref<T> becomes null as soon as its object is destroyed. Using a null one throws an
+// exception.
 #pragma once
 
 #include "engine/Standard.h"
 
 class Referable;
 
-// What references share with their object; outlives it while a reference is held.
+// What the references to an object share with it. It is kept until the last of them is gone.
 struct RefAnchor {
     Referable* Object;
     uint32_t Holders;
@@ -14,14 +15,14 @@ struct RefAnchor {
 
 void ReleaseAnchor(RefAnchor* anchor);
 
-// Thrown by using a reference that is none: nothing was put into it, or what it pointed to is destroyed.
+// Thrown by using a null reference: nothing was put into it, or its object is destroyed.
 class MissingReference : public std::logic_error {
 public:
     using std::logic_error::logic_error;
 };
 [[noreturn]] void ThrowMissingReference(const char* type, const RefAnchor* anchor);
 
-// Base of everything that references can point to: scene objects and components.
+// Base class of everything that references can point to: scene objects and components.
 class Referable {
 public:
     Referable();
@@ -29,7 +30,7 @@ public:
     Referable& operator=(const Referable&) = delete;
     virtual ~Referable();
 
-    // From now on every reference to it reads as none.
+    // Makes every reference to this object null.
     void MarkDestroyed();
     bool IsDestroyed() const { return anchor->Destroyed; }
     RefAnchor* Anchor() const { return anchor; }
@@ -38,7 +39,7 @@ private:
     RefAnchor* anchor;
 };
 
-// T may be incomplete where a reference is only declared, copied or compared.
+// T may be an incomplete type where a reference is only declared, copied or compared.
 template <typename T>
 class Ref {
 public:
@@ -66,22 +67,22 @@ public:
     }
 
     explicit operator bool() const { return anchor && !anchor->Destroyed; }
-    // The object; none throws.
+    // Access to the object. A null reference throws.
     T* operator->() const { return &**this; }
     T& operator*() const {
         if (!*this) ThrowMissingReference(typeid(*this).name(), anchor);
         return *object;
     }
-    // The object or null, for tests of presence and for calls that take either.
+    // The object, or null without throwing.
     T* Get() const { return *this ? object : nullptr; }
     RefAnchor* Anchor() const { return anchor; }
-    // The same object seen as another of its classes; none when it isn't one.
+    // The same object as a reference to another of its classes. Null when the object isn't of that class.
     template <typename U>
     Ref<U> As() const {
         return Ref<U>(dynamic_cast<U*>(Get()));
     }
 
-    // Two references are equal when they name the same living object, or both name none.
+    // Two references are equal when they point to the same living object, or when both are null.
     template <typename U>
     bool operator==(const Ref<U>& other) const {
         return (*this ? anchor : nullptr) == (other ? other.Anchor() : nullptr);

@@ -10,17 +10,18 @@
 
 struct RoutineState {
     Ref<Component> Owner;
-    Routine::Handle Outer, Current; // the started flow and the innermost one that it awaits
+    Routine::Handle Outer, Current; // the started routine, and the innermost routine that it awaits at present
     Wait Waiting;
     double Due = 0;
     int WaitingSince = 0;
     bool Stepping = false, Ended = false, Stopped = false;
-    bool ChildEndedAtOnce = false; // its parent goes on in the next pass only
+    // An awaited routine has ended without waiting, so the one that awaits it goes on in the next pass.
+    bool ChildEndedAtOnce = false;
 
     void End() {
         Ended = true;
         const Routine::Handle ended = Outer;
-        Outer = nullptr; // first: what it destroys may end it, too
+        Outer = nullptr; // cleared first, since destroying the routine may call End again
         if (ended) ended.destroy();
         Current = nullptr;
         Waiting = {};
@@ -32,7 +33,8 @@ struct RoutineState {
 
 namespace {
 struct Held {
-    const RefAnchor* Owner; // beside it, since crowds are hidden at once, and each part of them asks for its routines
+    // Kept here for a fast search: when a crowd is hidden, each of its components looks for its routines.
+    const RefAnchor* Owner;
     std::shared_ptr<RoutineState> State;
 };
 std::vector<Held> routines;
@@ -44,7 +46,7 @@ void SetWait(RoutineState& state, Wait wait) {
     if (state.Waiting.For == Wait::RealSeconds) state.Due = Clock::ExactRealTime() + state.Waiting.Length;
 }
 
-// Runs the routine to its next wait. Ended children hand over to their parents here.
+// Runs the routine until it waits again. When a routine that it awaits has ended, the outer one goes on here.
 void Resume(RoutineState& state) {
     const char* const owner = FrameTimes::IsWatched() && state.Owner ? ClassInfo::Of(*state.Owner).Name : "";
     const FramePart part("routine of", [&] { return owner; });
@@ -72,7 +74,7 @@ bool IsDue(RoutineState& state) {
     case Wait::RealSeconds: return Clock::ExactRealTime() >= state.Due;
     case Wait::Condition: {
         bool met = false;
-        // A test that fails ends its routine, as if the routine itself had thrown.
+        // If the condition throws, the routine ends, as if it had thrown itself.
         if (!Guarded("routine", [&] { met = state.Waiting.Test(); })) state.End();
         return met;
     }
@@ -80,7 +82,7 @@ bool IsDue(RoutineState& state) {
     }
 }
 
-// Where the owner stands, down from the outermost hidden object.
+// The path of the object, beginning with the outermost hidden object above it.
 std::string HiddenPath(const SceneObject& object) {
     std::string path, hidden;
     for (const SceneObject* at = &object; at; at = at->Parent().Get()) {
@@ -95,7 +97,7 @@ void RunPass(Test takesPart) {
     for (size_t i = 0, count = routines.size(); i < count; ++i) {
         std::shared_ptr<RoutineState> state = routines[i].State;
         if (state->Ended || state->Stepping || !takesPart(*state)) continue;
-        const bool isDue = IsDue(*state); // which may end it
+        const bool isDue = IsDue(*state); // this may end the routine
         if (isDue && !state->Ended) Resume(*state);
     }
     std::erase_if(routines, [](const Held& one) { return one.State->Ended; });
@@ -146,7 +148,7 @@ RunningRoutine Routines::Start(Component& owner, Routine routine, RunningRoutine
 void Routines::Stop(const RunningRoutine& routine) {
     RoutineState* state = routine.State().get();
     if (!state || state->Ended) return;
-    state->Stopped = true; // a step under way runs on to its next wait
+    state->Stopped = true; // if the routine is running at this moment, it goes on until its next wait
     if (!state->Stepping) state->End();
 }
 

@@ -1,15 +1,16 @@
-// Routines: flows of the game that wait between their steps. A member function that returns Routine and says co_await
-// is one; a component starts it and owns it. Pass arguments by value.
+// A routine is a function that can wait, for example for a second or an answer, while the game goes on. It is a member
+// function that returns Routine and uses co_await. A component starts it, and it ends with that component at the
+// latest. Its arguments must be passed by value.
 //
 //     Routine Door::Open(int side) {
 //         co_await Seconds(0.5f);
 //         Swing(side);
 //         co_await Until([this] { return IsOpen(); });
 //     }
-//     Start(Open(1));                      // runs to the first wait before it returns
-//     Start(opening, Open(1));             // the same, with the handle filled before the first step
-//     co_await Open(2);                    // part of this routine, stopped with it
-//     co_await Finished(Start(Open(2)));   // on its own
+//     Start(Open(1));                      // runs until the first wait, then returns
+//     Start(opening, Open(1));             // the same, but first stores the handle in `opening`
+//     co_await Open(2);                    // as a part of this routine: if this one is stopped, so is Open
+//     co_await Finished(Start(Open(2)));   // as a routine of its own: Open goes on even if this one is stopped
 #pragma once
 
 #include "engine/Ref.h"
@@ -19,7 +20,7 @@ struct RoutineState;
 
 struct RoutinePromise;
 
-// A flow that has not been started. Starting or awaiting it uses it up.
+// A routine that has not been started. It can be started or awaited once.
 class [[nodiscard]] Routine {
 public:
     using promise_type = RoutinePromise;
@@ -37,8 +38,8 @@ private:
     Handle handle;
 };
 
-// A started routine. Copies name the same one; an empty handle names none. The handle of an ended routine stays held
-// until code clears it.
+// A handle of a started routine. Copies stand for the same routine, and an empty handle for none. When the routine has
+// ended, the handle stays as it is until code clears it.
 class RunningRoutine {
 public:
     RunningRoutine() = default;
@@ -54,7 +55,8 @@ private:
     std::shared_ptr<RoutineState> state;
 };
 
-// What a routine waits for. Every wait costs at least one pass, also one for something that is over already.
+// What a routine waits for. Every wait lasts at least until the routines' next turn, even if what it waits for is
+// already there.
 struct Wait {
     enum Kind { Frame, FrameEnd, AfterFixedStep, GameSeconds, RealSeconds, Condition };
     Kind For = Frame;
@@ -80,11 +82,11 @@ inline Wait RealSeconds(float seconds) {
 inline Wait Until(std::function<bool()> test) {
     return {Wait::Condition, 0, std::move(test)};
 }
-// Until the routine has ended, also by being stopped.
+// Waits until another routine has ended or was stopped.
 inline Wait Finished(RunningRoutine routine) {
     return Until([routine] { return !routine.IsRunning(); });
 }
-// Until an operation with IsDone() is over: a load, a request. Holds it while waiting.
+// Waits until an operation with IsDone() is done, such as a load or a request. Keeps the operation alive meanwhile.
 template <typename Operation>
 Wait Done(std::shared_ptr<Operation> operation) {
     return Until([operation] { return !operation || operation->IsDone(); });
@@ -113,7 +115,7 @@ struct RoutinePromise {
         Routine::Handle Child;
         bool await_ready() const noexcept { return false; }
         void await_suspend(Routine::Handle);
-        // Throws what the child threw.
+        // Throws the exception that ended the awaited routine, if there was one.
         void await_resume();
         ChildAwaiter(RoutinePromise& promise, Routine::Handle child) : Promise(promise), Child(child) {}
         ChildAwaiter(const ChildAwaiter&) = delete;
@@ -125,7 +127,7 @@ struct RoutinePromise {
     ChildAwaiter await_transform(Routine child) { return {*this, child.Release()}; }
 };
 
-// Resumes routines in their places of the frame; the frame loop calls it.
+// Lets the waiting routines go on at their places in each frame. The frame loop calls it.
 class Routines {
 public:
     static RunningRoutine Start(Component& owner, Routine routine, RunningRoutine* slot);

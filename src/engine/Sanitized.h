@@ -1,4 +1,5 @@
-// Whether this build looks for faults while it runs: SANITIZE in CMakeLists.txt says so to every compiler.
+// Whether this build has sanitizers, which look for faults while the program runs. SANITIZE in CMakeLists.txt turns
+// them on.
 #pragma once
 
 #ifdef SANITIZED

@@ -1,10 +1,11 @@
-// What the sanitizers ask of the program. Their own reader of line numbers would be one more package.
+// Settings for the sanitizers. addr2line finds the line numbers for them, as their own tool for it would need one more
+// package.
 extern "C" const char* __asan_default_options();
 const char* __asan_default_options() {
     return "external_symbolizer_path=/usr/bin/addr2line";
 }
 
-// Font patterns point at each other by offsets, which the leak detector can't follow.
+// The font library finds its memory by offsets, which the leak detector can't follow. So its leaks are ignored.
 extern "C" const char* __lsan_default_suppressions();
 const char* __lsan_default_suppressions() {
     return "leak:libfontconfig\n";

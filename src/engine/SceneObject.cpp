@@ -154,7 +154,7 @@ void SceneObject::CollectChanged(std::vector<Ref<Component>>& changed) {
     for (SceneObject* child : children) child->CollectChanged(changed);
 }
 
-// Runs the hooks that are due by what holds now: an earlier hook may have switched something back.
+// Runs the hooks that the present state calls for, since an earlier hook may have changed it back.
 void SceneObject::RunPendingHooks(const std::vector<Ref<Component>>& changed) {
     for (const Ref<Component>& component : changed) {
         if (!component || !component->created) continue;
@@ -264,7 +264,7 @@ Vector3 SceneObject::ToWorld(const Vector3& local) const {
     Vector3 point = local;
     for (const SceneObject* at = this; at; at = at->parent) {
         point = point.Scaled(at->localScale);
-        if (at->localRotation != Quaternion()) point = at->localRotation * point; // most aren't turned
+        if (at->localRotation != Quaternion()) point = at->localRotation * point; // most objects aren't turned
         point += at->localPosition;
     }
     return point;

@@ -13,8 +13,9 @@ enum class Keep { Local, World };
 class SceneObject : public Referable {
 public:
     static Ref<SceneObject> Create(std::string name, Ref<SceneObject> parent = nullptr);
-    // A deep copy under the parent, named as the original and "(Clone)". It keeps the original's local placement and
-    // own active flag; references inside the copied tree point into the copy.
+    // Makes a deep copy below `parent`, with "(Clone)" added to the name. It keeps the original's local position,
+    // rotation and scale, and whether the original itself is active. References inside the copied tree point to the
+    // copies.
     static Ref<SceneObject> Copy(const Ref<SceneObject>& original, Ref<SceneObject> parent = nullptr);
     static void Destroy(const Ref<SceneObject>& object);
     static void Destroy(const Ref<Component>& component);
@@ -22,28 +23,30 @@ public:
     const std::string& Name() const { return name; }
     void SetName(std::string newName) { name = std::move(newName); }
     std::string Tag;
-    // A drawing and picking layer by its index; see Layers for their names.
+    // The index of the layer that decides which cameras draw the object and which clicks can hit it. Layers has the
+    // names.
     int Layer = 0;
     void SetLayerOfAll(int layer);
 
     // --- Shown or hidden
     bool ActiveSelf() const { return activeSelf; }
     bool ActiveInHierarchy() const { return activeInHierarchy; }
-    void SetActive(bool active); // setting what already holds does nothing
+    void SetActive(bool active); // does nothing when the object already is as wanted
 
-    // --- The tree. The order of children is their drawing order, the last in front.
+    // --- The tree. Children are drawn in their order, so the last one is in front.
     Ref<SceneObject> Parent() const { return parent; }
     void SetParent(const Ref<SceneObject>& newParent, Keep keep = Keep::World);
     int ChildCount() const { return static_cast<int>(children.size()); }
-    Ref<SceneObject> Child(int index) const; // a wrong index throws
+    Ref<SceneObject> Child(int index) const; // throws for a wrong index
     int SiblingIndex() const;
     void SetSiblingIndex(int index);
     void SetAsFirstSibling() { SetSiblingIndex(0); }
     void SetAsLastSibling();
-    bool IsChildOf(const SceneObject& other) const; // also true for itself
-    // A direct child by name, or one further down by its path "Top/Text_Title"; none when missing.
+    bool IsChildOf(const SceneObject& other) const; // also true for the object itself
+    // A direct child by its name, or an object further down by a path such as "Top/Text_Title". Null when it is
+    // missing.
     Ref<SceneObject> FindChild(std::string_view path) const;
-    // Itself or one below by name, depth first, hidden ones included.
+    // The object itself or one below it, by name. Searches depth first and finds hidden objects, too.
     Ref<SceneObject> FindBelow(std::string_view name);
 
     // --- Components
@@ -53,14 +56,14 @@ public:
         Attach(made, true);
         return made;
     }
-    // The first of the class or of one derived from it; none without one.
+    // The first component of the class, or of one derived from it. Null without one.
     template <typename T>
     Ref<T> GetComponent() const {
         for (Component* component : components)
             if (T* found = dynamic_cast<T*>(component); found && !component->IsDestroyed()) return found;
         return nullptr;
     }
-    // Itself first, then depth first below it.
+    // Searches the object itself first, then the objects below it, depth first.
     template <typename T>
     Ref<T> GetComponentInChildren(bool includeHidden = false) const {
         if (Ref<T> found = includeHidden || activeInHierarchy ? GetComponent<T>() : nullptr) return found;
@@ -74,7 +77,7 @@ public:
         Collect(found, includeHidden);
         return found;
     }
-    // Itself first, then upwards.
+    // Searches the object itself first, then the objects above it.
     template <typename T>
     Ref<T> GetComponentInParent() const {
         for (const SceneObject* at = this; at; at = at->parent)
@@ -83,7 +86,7 @@ public:
     }
     List<Ref<Component>> Components() const;
 
-    // --- Placement. Objects of the interface have a rectangle beside it.
+    // --- Position, rotation and scale. Objects of the interface also have a Rectangle.
     const Vector3& LocalPosition() const { return localPosition; }
     const Quaternion& LocalRotation() const { return localRotation; }
     const Vector3& LocalScale() const { return localScale; }
@@ -102,9 +105,9 @@ public:
     void LookAt(const Vector3& point);
     RectTransform* Rectangle() const { return rectangle; } // null outside the interface
 
-    // --- Search among all objects, in the order of the tree.
-    static Ref<SceneObject> Find(std::string_view name);    // shown ones only
-    static Ref<SceneObject> FindAny(std::string_view name); // hidden ones, too
+    // --- Search among all objects, in the order of the tree
+    static Ref<SceneObject> Find(std::string_view name);    // only finds visible objects
+    static Ref<SceneObject> FindAny(std::string_view name); // also finds hidden objects
     template <typename T>
     static Ref<T> FindFirst(bool includeHidden = false) {
         for (SceneObject* root : Roots())
@@ -113,11 +116,11 @@ public:
     }
     static const std::vector<SceneObject*>& Roots();
 
-    // Keeps the object through changes of scene.
+    // Keeps the object when the scene changes.
     void KeepAcrossScenes() { keptAcrossScenes = true; }
 
-    // --- For template builders: a component whose creation hook waits until its fields are filled, then the hooks of
-    // the whole tree.
+    // --- For template builders. AddUnfilled adds a component whose Created hook isn't called yet, so that its fields
+    // can be filled. Awaken then calls the waiting hooks of the whole tree.
     Component& AddUnfilled(const ClassInfo& type);
     void Awaken();
 
@@ -144,7 +147,7 @@ private:
         for (SceneObject* child : children) child->Collect(found, includeHidden);
     }
     std::vector<SceneObject*>& Siblings() const;
-    // Tells the interface when the object is part of it or holds parts of it.
+    // Tells the interface that children have changed, if the object is a part of it or holds parts of it.
     void ChildrenChanged() const;
 
     std::string name;
@@ -162,9 +165,9 @@ Ref<T> Component::GetComponent() const {
     return object->GetComponent<T>();
 }
 
-// Names of the picking and drawing layers. A mask has the bit of each layer.
+// The names of the layers. In a mask, each layer has one bit.
 class Layers {
 public:
-    static int Index(std::string_view name); // makes unknown names known, up to 32
+    static int Index(std::string_view name); // an unknown name becomes a new layer; there can be 32
     static uint32_t Mask(std::initializer_list<std::string_view> names);
 };

@@ -8,7 +8,8 @@
 #include "engine/ui/InterfaceTree.h"
 
 namespace {
-// Components that get steps. Removed ones leave a gap, so that a walk goes on; gaps close between frames.
+// The components that get steps. A removed one leaves a gap, so that a loop over the list can go on. The gaps are
+// closed between frames.
 std::vector<Component*> stepping;
 bool steppingHasGaps = false;
 std::vector<Ref<Component>> toStart;
@@ -26,7 +27,7 @@ void SceneWorld::Join(Component* component) {
 
 void SceneWorld::Leave(Component* component) {
     if (component->steps == Component::Steps::None) return;
-    // What goes has mostly come last.
+    // Searches from the end, since components that leave have mostly joined late.
     auto found = std::find(stepping.rbegin(), stepping.rend(), component);
     if (found == stepping.rend()) return;
     *found = nullptr;
@@ -35,7 +36,7 @@ void SceneWorld::Leave(Component* component) {
 
 template <typename F>
 void SceneWorld::ForEach(F hook) {
-    // Those that join during the walk take part from the next frame on.
+    // Components that join during the loop only take part in the next one.
     for (size_t i = 0, count = stepping.size(); i < count; ++i)
         if (Component* component = stepping[i]) hook(*component);
 }
@@ -82,7 +83,7 @@ std::vector<SceneObject*> SceneWorld::WithAllBelow(std::vector<SceneObject*> obj
     return objects;
 }
 
-// Those without steps stand in no list. What all are told is rare enough to look for them.
+// Components without steps are in no list. The events that all components get are rare enough to search every object.
 template <typename F>
 void SceneWorld::TellAll(const char* where, F hook) {
     ForEach([&](Component& component) { Guarded(where, [&] { hook(component); }); });
@@ -108,7 +109,7 @@ void SceneWorld::QueueDestroy(const Ref<Referable>& target) {
 }
 
 void SceneWorld::DestroyQueued() {
-    // A hook of a dying object may destroy more.
+    // The list may grow meanwhile, since a hook of a dying object can destroy others.
     for (size_t i = 0; i < toDestroy.size(); ++i) {
         Ref<Referable> target = toDestroy[i];
         if (!target) continue;
@@ -140,24 +141,25 @@ void SceneWorld::Delete(Component* component) {
 }
 
 void SceneWorld::Delete(SceneObject* object) {
-    // First all hooks, with the tree still whole; then the tree goes.
+    // First all hooks are called, while the tree is still complete. Then the tree is deleted.
     for (const SceneObject* at : WithAllBelow({object})) {
-        const std::vector<Component*> components = at->components; // hooks may add some
+        const std::vector<Component*> components = at->components; // a copy, since hooks may add components
         for (Component* component : components) End(component);
     }
     std::erase(object->Siblings(), object);
     object->ChildrenChanged();
-    const std::vector<SceneObject*> tree = WithAllBelow({object}); // with what hooks have added
+    const std::vector<SceneObject*> tree = WithAllBelow({object}); // again, since hooks may have added objects
     for (SceneObject* at : tree) {
         at->MarkDestroyed();
         for (Component* component : at->components) component->MarkDestroyed();
     }
-    // Also what lies deep in an object of the world, such as its name plate, must leave the list of the interface.
+    // An object of the world can also hold a part of the interface, such as a name plate. That must leave the
+    // interface's list.
     const bool heldInterface =
         std::any_of(tree.begin(), tree.end(), [](const SceneObject* at) { return at->rectangle != nullptr; });
     for (auto at = tree.rbegin(); at != tree.rend(); ++at) {
         for (Component* component : (*at)->components) {
-            if (component->running) Leave(component); // a hook has shown it again
+            if (component->running) Leave(component); // a hook may have made it active again
             delete component;
         }
         delete *at;
@@ -206,10 +208,10 @@ void SceneWorld::RunDelayed() {
               [](const auto& a, const auto& b) { return a->Due != b->Due ? a->Due < b->Due : a->Order < b->Order; });
     for (const auto& call : due) {
         auto place = std::find(delayed.begin(), delayed.end(), call);
-        if (place == delayed.end()) continue; // cancelled by an earlier one
+        if (place == delayed.end()) continue; // an earlier call has cancelled this one
         if (call->Every == DelayedCall::Once)
             *place = nullptr;
-        else // after a long frame it makes up for a few of its runs, not for all
+        else // after a long frame, most of the missed calls are skipped
             call->Due = std::max(call->Due + call->Every, now - call->Every);
         Ref<Component> owner = call->Owner;
         if (!owner) {

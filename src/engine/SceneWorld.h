@@ -1,5 +1,5 @@
-// What all scene objects share: the roots, the components that get steps, delayed calls and the end of objects. Only
-// the engine's own sources use it.
+// What all scene objects share: the list of objects without a parent, the components that get steps, delayed calls, and
+// the destruction of objects. Only the engine's own sources use it.
 #pragma once
 
 #include "engine/SceneObject.h"
@@ -8,7 +8,7 @@ class SceneWorld {
 public:
     static std::vector<SceneObject*> Roots;
 
-    // A component is shown or hidden.
+    // Called when a component becomes active, and when it stops being so.
     static void Join(Component* component);
     static void Leave(Component* component);
 
@@ -22,13 +22,13 @@ public:
 
     static void QueueDestroy(const Ref<Referable>& target);
     static void DestroyQueued();
-    static void DestroyScene(); // but for what is kept across scenes
+    static void DestroyScene(); // spares the objects that are kept across scenes
     static void DestroyAll();
 
     struct DelayedCall {
         Ref<Component> Owner;
         std::string Name;
-        std::function<void()> Run; // none: the described operation of that name
+        std::function<void()> Run; // if empty, the component's described operation of that name is called
         double Due;
         static constexpr double Once = -1;
         double Every = Once;
@@ -46,11 +46,11 @@ private:
     friend class SceneObject;
     friend class Component;
     template <typename F>
-    static void ForEach(F hook); // of those that get steps
+    static void ForEach(F hook); // for the components that get steps
     static void StepAll(const char* name, void (Component::*step)());
     template <typename F>
-    static void TellAll(const char* where, F hook); // also those without steps
-    // The objects and all below them, each before its children.
+    static void TellAll(const char* where, F hook); // for all active components
+    // The objects and everything below them, each object before its children.
     static std::vector<SceneObject*> WithAllBelow(std::vector<SceneObject*> objects);
     static void Delete(SceneObject* object);
     static void Delete(Component* component);

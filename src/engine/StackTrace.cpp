@@ -6,12 +6,13 @@
 #include <unwind.h>
 
 namespace {
-// Plain addresses are quick to take, so every throw can afford them; their names are looked up when somebody asks.
+// The addresses of the calls. Collecting them is fast enough for every throw. Their names are only looked up when
+// somebody asks.
 struct Calls {
     uintptr_t Addresses[48];
     int Count = 0;
 
-    // Begins with the function that takes them, which is the throw itself.
+    // The first address belongs to the function that calls this, which is the throw itself.
     [[gnu::always_inline]] void Take() {
         Count = 0;
         _Unwind_Backtrace(Add, this);
@@ -27,7 +28,7 @@ thread_local Calls lastThrow;
 
 struct Description {
     std::string Text;
-    std::string Place; // file and line of the call looked up, where the build knows them
+    std::string Place; // file and line of the call, if the build knows them
     bool AtEntry = false;
 };
 
@@ -36,7 +37,7 @@ void IgnoreError(void*, const char*, int) {}
 int AddPlace(void* data, uintptr_t, const char* file, int line, const char*) {
     auto& found = *static_cast<Description*>(data);
     if (!file || !found.Place.empty()) return 0;
-    // Compiled files are named from the build folder.
+    // The compiler names source files as seen from the build folder. That part of the path is removed.
     std::string_view path(file);
     while (path.starts_with("../")) path.remove_prefix(3);
     found.Place = fmt::format(" ({}:{})", path, line);
@@ -58,12 +59,12 @@ std::string ReadableName(const char* symbol) {
     return status == 0 ? name.get() : symbol;
 }
 
-// Calls without a name, which only stripped libraries have, are left out.
+// Calls without a name are left out. They only occur in libraries without symbols.
 std::string StackTraceOfLastThrow() {
     static backtrace_state* const state = backtrace_create_state(nullptr, 1, IgnoreError, nullptr);
     Description found;
     for (int i = 1; i < lastThrow.Count && !found.AtEntry; ++i) {
-        // The address is that of the return; the call lies just before it.
+        // The address is the place to which the call returns, so the call is just before it.
         const uintptr_t address = lastThrow.Addresses[i] - 1;
         found.Place.clear();
         backtrace_pcinfo(state, address, AddPlace, IgnoreError, &found);
@@ -73,8 +74,9 @@ std::string StackTraceOfLastThrow() {
     return std::move(found.Text);
 }
 
-// Every throw of the program, those of the libraries included, comes through here on its way to the runtime's own.
-// Compilers disagree on how that is declared, so it has the name only when it is linked.
+// Takes the place of the runtime's function for throwing. Every throw calls it, also those of libraries. It collects
+// the addresses and then calls the original. Compilers declare that function differently, so this one only gets its
+// name when it is linked.
 extern "C" [[noreturn]] void PassThrow(void* thrown, void* type, void (*destroy)(void*)) asm("__cxa_throw");
 void PassThrow(void* thrown, void* type, void (*destroy)(void*)) {
     using Throw = void (*)(void*, void*, void (*)(void*));

@@ -3,8 +3,8 @@
 
 #include "engine/Standard.h"
 
-// A type or function as its source names it, from the name that the compiler has made of it.
+// Turns the compiler's name of a type or function into the name that it has in the source.
 std::string ReadableName(const char* symbol);
 
-// Where the newest exception of this thread was thrown: one function a line, the innermost first.
+// The calls that led to this thread's last throw: one function on each line, the innermost first.
 std::string StackTraceOfLastThrow();

@@ -4,9 +4,10 @@
 
 namespace {
 constexpr char32_t Replacement = 0xFFFD;
-constexpr char32_t FirstOfPairs = 0x10000; // characters from here on take two units in UTF-16
+constexpr char32_t FirstOfPairs = 0x10000; // characters from this one on take two units in UTF-16
 constexpr char32_t LastCharacter = 0x10FFFF;
-constexpr char32_t UpperHalf = 0xD800, LowerHalf = 0xDC00; // of a pair: ten bits of the character stand behind
+// The two units of a pair begin at these values; each holds ten bits of the character.
+constexpr char32_t UpperHalf = 0xD800, LowerHalf = 0xDC00;
 
 bool IsHalf(char32_t unit, char32_t half) {
     return (unit & ~0x3FFu) == half;
@@ -15,7 +16,7 @@ bool IsCharacter(char32_t c) {
     return c <= LastCharacter && !IsHalf(c, UpperHalf) && !IsHalf(c, LowerHalf);
 }
 
-// How many bytes follow the first of a character that takes several; 0 when none begins with it.
+// How many more bytes the character has that begins with this one. 0 also for a byte that can't begin a character.
 int BytesBehind(unsigned char first) {
     if (first < 0xC2) return 0;
     if (first < 0xE0) return 1;
@@ -23,7 +24,7 @@ int BytesBehind(unsigned char first) {
     return first < 0xF5 ? 3 : 0;
 }
 
-// Takes one character off the front; a bad byte counts as one character.
+// Removes the first character from the text and returns it. A bad byte counts as one character.
 char32_t TakeCharacter(std::string_view& text) {
     auto at = [&](size_t i) { return static_cast<unsigned char>(text[i]); };
     const unsigned char first = at(0);
@@ -52,7 +53,7 @@ void Append(std::string& text, char32_t character) {
     text.append(bytes, g_unichar_to_utf8(character, bytes));
 }
 
-// Case is a matter of single units: characters of two have none.
+// Changes only characters of one UTF-16 unit, and only if the result also has one unit.
 char32_t Upper(char32_t c) {
     if (c < 0x80) return c >= 'a' && c <= 'z' ? c - 32 : c;
     if (c >= FirstOfPairs) return c;
@@ -207,10 +208,10 @@ std::optional<std::string> TextArgument::Format(std::string_view format) const {
     return std::get<std::string>(held);
 }
 
-// What stands between the braces of a pattern: "1,5:#,##0".
+// What is between the braces of a pattern, such as "1,5:#,##0".
 struct FormatPlace {
     size_t Index = 0;
-    int Width = 0; // that blanks fill up to: before the value, or behind it when below 0
+    int Width = 0; // blanks fill the value up to this width: in front of it, or behind it when the width is negative
     std::string_view Format;
 };
 static std::optional<FormatPlace> ReadPlace(std::string_view text) {
@@ -241,7 +242,7 @@ std::string FormatTextWith(std::string_view pattern, const TextArgument* argumen
             text += c;
             continue;
         }
-        if (pattern.substr(at + 1, 1) == pattern.substr(at, 1)) { // twice stands for itself
+        if (pattern.substr(at + 1, 1) == pattern.substr(at, 1)) { // a doubled brace stands for a single one
             text += c;
             ++at;
             continue;

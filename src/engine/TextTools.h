@@ -1,5 +1,5 @@
-// Texts are UTF-8. The game counts their length in UTF-16 units, as its servers do, and compares names by unit without
-// regard to case. Bad bytes are read as U+FFFD and never fail.
+// Tools for texts, which are in UTF-8. Lengths are counted in UTF-16 units, as the game's servers count them. Names are
+// compared without regard to upper and lower case. Bad bytes are read as the character U+FFFD and cause no error.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,38 +12,39 @@
 std::u16string ToUtf16(std::string_view text);
 std::string ToUtf8(std::u16string_view text);
 int Utf16Length(std::string_view text);
-// The part that begins at a unit and has at most so many; a character of two units is never split but left out.
+// The part that begins at unit `from` and has at most `count` units. A character of two units is never split: if only
+// half of it fits, it is left out.
 std::string SubText(std::string_view text, int from, int count = std::numeric_limits<int>::max());
 inline std::string CutText(std::string_view text, int most) {
     return SubText(text, 0, most);
 }
-// The characters as code points, for those who look at each.
+// The characters of a text as code points.
 std::u32string ToCodePoints(std::string_view text);
 std::string ToUtf8(char32_t character);
 
 // --- Comparing
 bool EqualsIgnoreCase(std::string_view a, std::string_view b);
-int CompareIgnoreCase(std::string_view a, std::string_view b); // below, at or above 0
+int CompareIgnoreCase(std::string_view a, std::string_view b); // negative, 0 or positive
 bool ContainsIgnoreCase(std::string_view text, std::string_view part);
 bool StartsWithIgnoreCase(std::string_view text, std::string_view start);
 std::string ToUpper(std::string_view text);
 std::string ToLower(std::string_view text);
 
-// --- Cutting and joining. The parts are literal texts.
+// --- Cutting and joining. The parts and separators are plain texts, not patterns.
 inline bool Contains(std::string_view text, std::string_view part) {
     return text.find(part) != std::string_view::npos;
 }
 std::string ReplaceAll(std::string_view text, std::string_view from, std::string_view to);
 enum class EmptyParts { Keep, Drop };
 List<std::string> Split(std::string_view text, std::string_view separator, EmptyParts empty = EmptyParts::Keep);
-// Lines end at LF, CR LF or CR; a last line end begins no further line.
+// Lines end with LF, CR LF or CR. A line end at the end of the text doesn't begin another line.
 List<std::string> SplitLines(std::string_view text);
 std::string Join(const List<std::string>& parts, std::string_view separator);
-std::string Trim(std::string_view text); // blanks and line ends on both sides
+std::string Trim(std::string_view text); // removes blanks and line ends on both sides
 
 // --- Formats
 
-// What fills a place of a pattern: a number, truth value, text, date or span.
+// A value for a place in a pattern: a number, truth value, text, date or time span.
 class TextArgument {
 public:
     template <typename T>
@@ -59,7 +60,7 @@ public:
     TextArgument(const DateTime& date) : held(date) {}
     TextArgument(const TimeSpan& span) : held(span) {}
 
-    // None when the format doesn't fit the value; texts ignore it.
+    // Returns nothing when the format doesn't suit the value. Texts ignore the format.
     std::optional<std::string> Format(std::string_view format) const;
 
 private:
@@ -68,9 +69,9 @@ private:
 
 std::string FormatTextWith(std::string_view pattern, const TextArgument* arguments, size_t count);
 
-// Fills the places of a pattern: "{0}", "{1:#,##0}", "{0:D2}", "{0:yyyy-M-d HH:mm}", "{0:hh\:mm}"; "{0,5}" puts blanks
-// before it up to 5 units, "{0,-5}" behind it; "{{" is a brace. Patterns are often translated texts: one that can't be
-// filled comes back as it is.
+// Puts values into the places of a pattern. "{0}" stands for the first value. It can have a format: "{1:#,##0}",
+// "{0:D2}", "{0:yyyy-M-d HH:mm}", "{0:hh\:mm}". "{0,5}" adds blanks in front of the value up to 5 units, "{0,-5}"
+// behind it. "{{" is a single brace. Patterns are often translated texts, so a faulty one is returned as it is.
 template <typename... Arguments>
 std::string FormatText(std::string_view pattern, const Arguments&... arguments) {
     const std::array<TextArgument, sizeof...(Arguments)> list{TextArgument(arguments)...};

@@ -1,63 +1,68 @@
-// How a tile of the field looks, and what stands on it. The field and the maps draw their tiles by it; the game has one
-// for each kind of tile, and gives it out by Art::Look.
+// How a kind of tile looks, and the thing that stands on it. The field and the maps draw their tiles with it. The game
+// has one object of it for each kind of tile, which Art::Look returns.
 #pragma once
 
 #include "engine/Math.h"
 
 class Painter;
 
-// The tiles around one, in x and y from it.
+// The eight tiles around a tile, as steps in x and y.
 constexpr int TilesAround[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
 
-// What a thing on a tile has to know of what is around it. A block fills its tile and is of one piece with those beside
-// it; others run on in one direction at the most, as walls do.
+// What a thing on a tile must know about the tiles around it to be drawn. A wall continues on the next tile in one
+// direction. A block fills its tile, and is drawn as one piece with the blocks beside it.
 struct TileNeighbours {
-    Vector2 Next = {};     // the way in the picture to the tile that it runs on to; of a block to the lower right one
-    Vector2 Aside = {};    // of a block: to the lower left one
-    uint8_t OpenSides = 0; // of a block: a bit for each of TilesAround without one
-    uint8_t FreeEnds = 0;  // of what runs on: bits of FreeEnd
+    // Step in the picture from this tile to the next one of the wall; for a block, to the tile at the lower right.
+    Vector2 Next = {};
+    Vector2 Aside = {};    // for a block: step in the picture to the tile at the lower left
+    uint8_t OpenSides = 0; // for a block: a bit for each of TilesAround that has no block
+    uint8_t FreeEnds = 0;  // for a wall: its unconnected ends, as bits of FreeEnd
     uint8_t Sway = 0;      // see TileLook::SwayAt
 };
-// Where what runs on simply ends, in the direction that it runs in or on the other side.
+// The ends of a wall that touch nothing: the one in the direction of TileLook::Way, and the opposite one.
 enum FreeEnd : uint8_t { FreeAhead = 1, FreeBehind = 2 };
 
 class TileLook {
 public:
     virtual ~TileLook() = default;
 
-    // --- The ground: a diamond of that size around its centre
-    // `variant` varies the blades and pebbles, which are its details.
+    // --- The ground, a diamond of the given size around its centre
+    // `variant` makes the details differ between tiles, such as blades of grass and pebbles.
     virtual void DrawGround(Painter& /*painter*/, int /*variant*/, Vector2 /*center*/, Vector2 /*size*/,
                             bool /*hasDetails*/) const {}
-    // Where the ground around it reaches into it, in the order of TilesAround; drawn after all tiles.
+    // Draws the edges where the ground of the tiles around reaches into this one. `around` has the order of
+    // TilesAround. Called when the ground of all tiles is drawn.
     virtual void DrawEdges(Painter& /*painter*/, const std::array<const TileLook*, 8>& /*around*/, int /*variant*/,
                            Vector2 /*center*/, Vector2 /*size*/) const {}
 
-    // --- The thing that stands on it, if any
+    // --- The thing that stands on the tile, if there is one
     virtual bool HasThing() const { return false; }
     virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/, float /*opacity*/,
                            const TileNeighbours& /*beside*/) const {}
-    // Which neighbour it runs on to, as walls do, in tiles along x and y; none for what stands alone.
+    // The direction in which the thing continues on the next tile, as walls do, in tiles along x and y. 0, 0 for a
+    // thing that stands alone.
     virtual Vector2 Way() const { return {}; }
-    virtual bool IsBlock() const { return false; } // fills its tile, and blocks beside it are of one piece with it
-    virtual bool IsJoint() const { return false; } // what runs on may end at it, as a wall does at a tower
-    // How many tiles nearer than its middle it begins: a wide building hides the walls that lead to it.
+    // Whether it fills its tile and is drawn as one piece with the blocks beside it.
+    virtual bool IsBlock() const { return false; }
+    virtual bool IsJoint() const { return false; } // whether walls can end at it, as they do at a tower
+    // How many tiles in front of its middle the thing begins. So a wide building hides the walls that lead to it.
     virtual float Forward() const { return 0; }
-    // Half the width and the height of what hides others; none for low and open things.
+    // Half the width and the full height of the area in which the thing hides others. 0, 0 for low and open things.
     virtual Vector2 Cover() const { return {}; }
 
     // --- Wind, waves and light
-    // How far they have moved it at that time, in a few steps; 0 at rest. Few tiles in sight should change at once.
+    // How far wind or waves have moved the tile at that time, in a few steps; 0 at rest. Only few of the visible tiles
+    // should change at the same moment.
     virtual uint8_t SwayAt(int /*x*/, int /*y*/, float /*time*/) const { return 0; }
-    // What is seen of that on ground without a thing.
+    // Draws that movement on ground without a thing.
     virtual void DrawStir(Painter& /*painter*/, int /*variant*/, uint8_t /*sway*/, Vector2 /*center*/,
                           float /*scale*/) const {}
-    // The light of what shines by itself.
+    // The colour of its light, if it gives off light.
     virtual std::optional<Color> Shine(int /*variant*/) const { return std::nullopt; }
 };
 
-// The free ends of what runs on that way: it may be joined to the next tile, or to a gate, which stands in the middle
-// of three.
+// Finds the unconnected ends of a wall in that direction. An end is connected if the next tile is a joint, or the tile
+// after that, since a gate stands in the middle of three tiles.
 template <typename LookAt>
 uint8_t FreeEnds(Vector2 way, LookAt lookAt) {
     const int right = static_cast<int>(way.X), up = static_cast<int>(way.Y);

@@ -19,8 +19,9 @@ Color ColorOf(int index) {
 }
 
 void Fit(const Ref<Image>& symbol, const Ref<Image>& background, bool isOwnPicture) {
-    constexpr float PartOfFrame = 0.86f;                  // that the picture fills
-    constexpr float WithoutSizes = 1.25f, Largest = 1.6f; // how much a symbol is enlarged for it
+    constexpr float PartOfFrame = 0.86f; // the part of the frame that the picture fills
+    // How much the picture is enlarged: while the sizes are unknown, and at the most.
+    constexpr float WithoutSizes = 1.25f, Largest = 1.6f;
     float scale = 1;
     if (isOwnPicture) {
         const float inner = symbol->Object().Rectangle()->Width(), outer = background->Object().Rectangle()->Width();

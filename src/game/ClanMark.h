@@ -10,12 +10,13 @@ struct stMunpaSymbolInfo;
 
 namespace ClanMark {
 Color ColorOf(int index);
-// A picture of the clan's own nearly fills its frame; a symbol leaves room for the border.
+// A clan's own picture nearly fills the frame, while a symbol leaves room for the border.
 void Fit(const Ref<Image>& symbol, const Ref<Image>& background, bool isOwnPicture);
 void DrawPreset(const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const Ref<Image>& background);
-// An own picture that is here already; false when it isn't.
+// Draws a clan's own picture if it was downloaded before. False if it wasn't.
 bool DrawKnown(const std::string& name, const Ref<Image>& symbol, const Ref<Image>& background);
-// Whether it can name an own picture. Names come from other players' records and become a part of an address.
+// Whether a text is safe as the name of a clan's picture. Names come from other players' data and become a part of a
+// web address.
 bool IsName(const std::string& name);
 Routine Download(std::string name); // keeps the picture in Game().dic_CustomMark; a failure is logged
 } // namespace ClanMark

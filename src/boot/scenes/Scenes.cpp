@@ -1,4 +1,4 @@
-// The scenes of the client. What they hold is known by name to the flow between them.
+// Builds the scenes of the client. SceneProcess moves from one to the next.
 #include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Audio.h"
@@ -49,7 +49,7 @@
 #include "world/field/PetManage.h"
 
 namespace {
-// What the client shows at once, from behind to front. The developers' tools lie below the last.
+// The drawing order of the canvases, from back to front. The developers' tools lie just below BeforeTheEnd.
 enum Order {
     UpdateScene = 100,
     Windows = 200,
@@ -71,11 +71,11 @@ Ref<T> Part(const Ref<SceneObject>& parent, const std::string& name) {
     return SceneObject::Create(name, parent)->AddComponent<T>();
 }
 
-// The windows hang below one object for each layer.
+// Each layer of windows has one object, which is the parent of that layer's windows.
 const Ref<SceneObject>& LayerOf(const UIManager& windows, enum_SortingLayer layer) {
     return windows.UIParent[ToInt(layer)];
 }
-// Something over the whole screen.
+// Adds a component on an object of its own that fills the whole screen.
 template <typename T>
 Ref<T> Layer(const Ref<SceneObject>& parent, const std::string& name) {
     Ref<RectTransform> rectangle = RectTransform::Create(name, parent);
@@ -83,7 +83,7 @@ Ref<T> Layer(const Ref<SceneObject>& parent, const std::string& name) {
     return rectangle->Object().AddComponent<T>();
 }
 
-// The first scene: the flow itself and the loading screen, which both stay.
+// The first scene: SceneProcess itself and the loading screen. Both stay when the scene changes.
 void BuildUpdate() {
     Ref<SceneObject> loading = MakeCanvas("Canvas_Loading", LoadingScreen);
     loading->KeepAcrossScenes();
@@ -103,7 +103,7 @@ void BuildUpdate() {
     Templates::Make("PCQuitManager", quitting);
 }
 
-// The managers of the game. They hang together on one object and are reached through the game state.
+// The managers of the game. All of them are on one object or below it, and other code reaches them through Game().
 void BuildManagers() {
     Ref<SceneObject> manager = SceneObject::Create("Manager");
     auto game = manager->AddComponent<GameMain>();
@@ -187,10 +187,11 @@ Dictionary<SoundType, std::string> SoundsOfInterface() {
             {공성_종료, "EFF_Sound_Quest_Reward"}};
 }
 
-// What is shown also while the windows are hidden, as they are until the field: that the player waits for the server.
+// The signs that tell the player to wait for the server. They aren't among the windows, since those are hidden until
+// the player enters the field.
 void BuildNotices(UIManager& windows, const Ref<SceneObject>& cover) {
     windows.UILoadingControler_->Object().SetParent(cover, Keep::Local);
-    // What concerns the connection lies over the loading screen too, and ends with the connection.
+    // The sign of a lost connection covers the loading screen too, and is destroyed with the connection's object.
     Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", OfConnection);
     connection->SetParent(&Game().networkMain->Object(), Keep::Local);
     windows.ReConnectLoading->SetParent(connection, Keep::Local);
@@ -207,14 +208,14 @@ void BuildMainScreen(UIManager& windows) {
         Templates::Make<SaveModeCon>("SaveModeCon", LayerOf(windows, enum_SortingLayer::UIMiddle));
 }
 
-// What lies over the main screen, the lowest first.
+// What lies over the main screen, from back to front.
 void BuildLayersAbove(UIManager& windows) {
     SceneObject::Create("UIConStorage", &windows.Object())->SetActive(false);
-    // The older windows lie over the screen, as the newer ones do.
+    // The windows of PlayUIManager (the older ones) lie over the main screen, as those of UIManager do.
     Ref<RectTransform> older = RectTransform::Create("OlderWindows", LayerOf(windows, enum_SortingLayer::UIMiddle));
     older->Stretch();
     Game().PlayUIManager_->LayWindowsInto(&older->Object());
-    // Messages lie over those of both kinds.
+    // Messages lie over the windows of both managers.
     Game().PlayUIManager_->NoticeAlarmManager_->Object().SetParent(&windows.Object(), Keep::Local);
     Game().PlayUIManager_->SimpleAlarmManager_->Object().SetParent(&windows.Object(), Keep::Local);
     windows.BaseScreenUI_->_MsgMover = Templates::Make<MsgMover>("MsgMover", &windows.Object());

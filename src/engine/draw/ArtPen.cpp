@@ -219,7 +219,7 @@ void ArtPen::Translate(float x, float y) {
     cairo_translate(cr, x, y);
 }
 void ArtPen::Scale(float x, float y) {
-    // A scale of 0 would break everything drawn later.
+    // With a scale of 0, nothing could be drawn any more.
     auto usable = [](float by) { return std::abs(by) < 1e-4f ? 1e-4f : by; };
     cairo_scale(cr, usable(x), usable(y));
 }

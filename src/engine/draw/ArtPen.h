@@ -1,4 +1,5 @@
-// Draws vector art: build a path, then fill or stroke it, which also ends it (Keep keeps it for one more).
+// Draws vector art: build a path, then fill it or draw its outline. That also ends the path, unless Keep was called
+// before.
 #pragma once
 
 #include "engine/Math.h"
@@ -23,26 +24,27 @@ public:
     ArtPen& Close();
     ArtPen& Circle(float x, float y, float radius);
     ArtPen& Ellipse(float x, float y, float across, float down);
-    // Angles in degrees, clockwise from the right.
+    // Angles are in degrees, clockwise from the right.
     ArtPen& Arc(float x, float y, float radius, float from, float to);
     ArtPen& Pie(float x, float y, float radius, float from, float to);
     ArtPen& Box(float x, float y, float width, float height, float radius = 0);
-    // Pairs of x and y, closed.
+    // Points as pairs of x and y. Poly also connects the last one with the first.
     ArtPen& Poly(std::initializer_list<float> points);
     ArtPen& Open(std::initializer_list<float> points);
     ArtPen& Star(float x, float y, float outer, float inner, int rays, float turn = -90);
 
     ArtPen& Keep();
     void Fill(const Color& color);
-    // Gradients over the extent of the path.
+    // Fill the path with a gradient that reaches from one of its sides to the other.
     void FillDown(const Color& top, const Color& bottom);
     void FillDown(const Color& top, const Color& middle, const Color& bottom);
     void FillAcross(const Color& left, const Color& right);
     void FillSlant(const Color& upperLeft, const Color& lowerRight);
-    // From a bright spot, given in parts of the extent, to the rim.
+    // Fills the path with a gradient from a bright spot to the rim. The spot's place is given in parts of the path's
+    // size.
     void FillRound(const Color& inner, const Color& outer, float atX = 0.5f, float atY = 0.5f);
     void Stroke(const Color& color, float width);
-    // The path becomes the clip until Restore.
+    // Limits all drawing to the path until Restore is called.
     void Clip();
 
     // A soft dot that fades to nothing.

@@ -1,4 +1,4 @@
-// What a frame had no time for comes softly in one of the next ones.
+// Fades in something that wasn't ready for the frame that should have shown it first.
 #pragma once
 
 #include "engine/Clock.h"
@@ -7,8 +7,8 @@
 class ComesSoftly {
 public:
     void Wait() { isLate = true; }
-    bool IsLate() const { return isLate; } // also while it comes
-    // How much of it is seen, from the first time on that it can be.
+    bool IsLate() const { return isLate; } // stays true when it fades in
+    // The opacity, from 0 to 1. The fade begins with the first call.
     float Strength() {
         constexpr double Softly = 0.08, OneFrame = 1. / 60;
         if (!isLate) return 1;
@@ -20,5 +20,5 @@ public:
 
 private:
     bool isLate = false;
-    double seenSince = 0; // by the real clock; 0 before that
+    double seenSince = 0; // when the fade began, by Clock::ExactRealTime; 0 before that
 };

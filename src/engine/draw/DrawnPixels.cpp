@@ -7,8 +7,8 @@
 #include "engine/draw/NewImage.h"
 
 namespace {
-// An image that is filled from above to below. Windows are mostly wide, even areas: a row that looks like the one above
-// it is kept only once. What nothing was drawn into takes no memory.
+// An image that is filled from top to bottom. Windows are mostly wide, even areas, so a row that equals the one above
+// it is stored only once. Rows in which nothing was drawn take no memory of their own.
 class RowsFromAbove {
 public:
     explicit RowsFromAbove(cairo_surface_t* image)
@@ -16,7 +16,7 @@ public:
           perRow(static_cast<size_t>(cairo_image_surface_get_stride(image)) / 4),
           pixels(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(image))) {}
 
-    // Here the next ones are drawn.
+    // Returns the place where the next rows are to be drawn.
     uint32_t* Next() {
         std::fill(At(kept), At(used), 0);
         return At(kept);
@@ -33,16 +33,18 @@ public:
             rows.push_back(kept - 1);
         }
     }
-    // Without what is wholly transparent around it. Most art leaves room there, and copying costs by the pixel.
+    // Returns the image without the transparent area around the art. Most art leaves room there, and the time to copy
+    // an image depends on its size.
     PixelsRef Finish() {
         const Part drawn = DrawnPart();
         const bool isEachRowKept = kept == static_cast<int>(rows.size());
-        const bool isMostlyDrawn = drawn.Width() * drawn.Height() >= width * kept * 3 / 4; // a copy would save little
+        // Cutting the rest off would save little.
+        const bool isMostlyDrawn = drawn.Width() * drawn.Height() >= width * kept * 3 / 4;
         if (isEachRowKept && isMostlyDrawn) {
             cairo_surface_mark_dirty(image);
             return std::make_shared<KeptPixels>(image);
         }
-        // Where the part begins and ends in the whole picture, in which a kept row can show several times.
+        // First and last row of the part in the whole picture, where a stored row can appear several times.
         const int top = FirstThatShows(drawn.First), bottom = FirstThatShows(drawn.End);
         cairo_surface_t* const copy = Copy(drawn);
         double offsetX = 0, offsetY = 0;
@@ -57,13 +59,13 @@ public:
     }
 
 private:
-    // Of the rows that are kept, and of their columns. Right and End lie behind the last ones.
+    // A part of the stored rows and their columns. Right and End are one past the last ones.
     struct Part {
         int Left, Right, First, End;
         int Width() const { return Right - Left; }
         int Height() const { return End - First; }
     };
-    // All that isn't transparent, or a single pixel if nothing was drawn.
+    // The part around everything that isn't transparent. A single pixel if nothing was drawn.
     Part DrawnPart() const {
         Part drawn{.Left = width, .Right = 0, .First = kept, .End = 0};
         for (int i = 0; i < kept; ++i) {
@@ -97,10 +99,10 @@ private:
     int width, kept = 0, used = 0;
     size_t perRow;
     uint32_t* pixels;
-    std::vector<int> rows; // which of those that are kept each one shows
+    std::vector<int> rows; // for each row of the picture, the index of the stored row that it shows
 };
 
-bool IsEmpty(cairo_surface_t* image) { // also one that is too large for any memory
+bool IsEmpty(cairo_surface_t* image) { // also true for an image that was too large to be made
     return cairo_image_surface_get_width(image) <= 0 || cairo_image_surface_get_height(image) <= 0;
 }
 
@@ -113,7 +115,7 @@ PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw
     cairo_surface_t* surface = NewImage(std::max(width, 1), std::max(height, 1));
     cairo_surface_set_device_offset(surface, -left, -top);
     cairo_t* target = cairo_create(surface);
-    // Nobody sees the difference, and much is drawn so at a time.
+    // A lower quality, which is faster and looks the same.
     cairo_set_antialias(target, CAIRO_ANTIALIAS_FAST);
     cairo_set_tolerance(target, 0.25);
     ArtPen pen(target);
@@ -124,7 +126,7 @@ PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw
 }
 
 PixelsRef DrawnPixels(int width, int height, const std::function<void(cairo_t*)>& draw) {
-    // More at a time would take much memory, and smaller parts would be handed on for longer than they take.
+    // Numbers of pixels. Larger steps would need much memory. Smaller parts would take longer to hand out than to draw.
     constexpr int AtATime = 1 << 21, InOnePart = 1 << 17;
     cairo_surface_t* const image = NewImage(width, height);
     if (IsEmpty(image)) return std::make_shared<KeptPixels>(image);

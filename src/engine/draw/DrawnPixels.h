@@ -1,4 +1,4 @@
-// Art as pixels. Any core can draw it.
+// Draws art as pixels. This can be done on any core.
 #pragma once
 
 #include "engine/Math.h"
@@ -6,9 +6,9 @@
 
 class ArtPen;
 
-// Vector art, with its 0, 0 at that of the pixels.
+// Draws vector art. `area` surrounds it, and the result remembers where the art's 0, 0 is.
 PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw);
-// The same of that size, in pixels. What is large is drawn in parts, on several cores at a time.
+// Draws an image of that size in pixels. A large one is drawn in parts, on several cores at the same time.
 PixelsRef DrawnPixels(int width, int height, const std::function<void(struct _cairo*)>& draw);
-// Takes the image over and keeps the part that shows anything.
+// Takes over the image and keeps the part in which something can be seen.
 PixelsRef SeenPixels(cairo_surface_t* image);

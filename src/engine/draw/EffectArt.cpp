@@ -20,14 +20,14 @@ uint32_t Scatter(uint32_t x) {
     x = (x ^ x >> 16) * 0x45D9F3Bu;
     return (x ^ x >> 16) * 0x45D9F3Bu >> 8;
 }
-float Chance(int seed, int which) { // 0..1
+float Chance(int seed, int which) { // 0 to 1, the same each time for the same numbers
     return static_cast<float>(Scatter(static_cast<uint32_t>(seed * 7919 + which * 104729)) & 0xFFF) / 4095;
 }
 Vector2 Way(float angle, float length) {
     return {std::cos(angle) * length, std::sin(angle) * length};
 }
 
-// On the ground, which is seen aslant: `flatness` is its height by its width.
+// A circle on the ground. It is seen at an angle, so it is flattened: `flatness` is its height divided by its width.
 std::vector<Vector2> RingAround(Vector2 at, float radius, float flatness, int corners) {
     std::vector<Vector2> line;
     for (int i = 0; i < corners; ++i) {
@@ -36,7 +36,8 @@ std::vector<Vector2> RingAround(Vector2 at, float radius, float flatness, int co
     }
     return line;
 }
-// Along one side of something long and thin, and back along the other. `place` gets the part of the way and the side.
+// The outline of a long, thin shape: along one side, and back along the other. `place` returns the point for a part of
+// the length (0 to 1) and a side.
 template <typename Place>
 std::vector<Vector2> OutlineOfRibbon(Place place) {
     constexpr int steps = 14;
@@ -47,10 +48,10 @@ std::vector<Vector2> OutlineOfRibbon(Place place) {
     return outline;
 }
 
-// Soft light in whole steps of size, so that its pixels are kept.
+// A soft light. Its radius is rounded up to steps of 4 pixels, so that the same kept pixels can be used often.
 void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
     if (color.A <= 0.01f) return;
-    constexpr uint64_t key = 0x6C0F; // of this art
+    constexpr uint64_t key = 0x6C0F; // the key for DrawKept that belongs to this art
     radius = std::clamp(std::ceil(radius / 4) * 4, 4.f, 256.f);
     painter.Save();
     painter.Translate(at);
@@ -60,13 +61,14 @@ void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
     painter.Restore();
 }
 
-// Who comes nearer changes its size in every frame.
+// Rounds a length up, since it changes in every frame while a figure comes nearer, and kept pixels should fit for
+// longer.
 float InSteps(float length) {
     return std::ceil(length / 8) * 8;
 }
-enum class StandingLight : uint64_t { Beam = 0xBE, Column = 0xC0 }; // numbers that no other art has
-// As `fill` draws it with its foot on the ground, at 0, 0. Only how strong it is changes from frame to frame, so that
-// its pixels are kept.
+enum class StandingLight : uint64_t { Beam = 0xBE, Column = 0xC0 }; // keys that no other art has
+// Draws a light that stands on the ground. `fill` draws it with its foot at 0, 0. Only its strength changes from frame
+// to frame, so its pixels can be kept.
 void KeepLight(Painter& painter, StandingLight light, Vector2 at, const Rect& area, const Color& tint, float strength,
                const ArtRecipe& fill) {
     auto key = static_cast<uint64_t>(light);
@@ -77,8 +79,8 @@ void KeepLight(Painter& painter, StandingLight light, Vector2 at, const Rect& ar
     painter.Restore();
 }
 
-// Each particle lives on its own, one round after the other. `draw` gets the part of its life, a number for this round,
-// and how much there is of it.
+// Draws particles that each begin again when their life is over. `draw` gets how much of its life is over (0 to 1), a
+// number that is different for each life, and the particle's opacity.
 template <typename Draw>
 void EachAlone(const EffectMoment& effect, int most, Draw draw) {
     for (int i = 0; i < most && static_cast<float>(i) < effect.Sparks; ++i) {
@@ -89,7 +91,7 @@ void EachAlone(const EffectMoment& effect, int most, Draw draw) {
     }
 }
 
-// They rise.
+// Small lights that rise.
 void Sparks(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
     EachAlone(effect, 8, [&](float part, int round, float there) {
         const Vector2 place{(Chance(round, 1) * 2 - 1) * radius * 0.6f,
@@ -113,7 +115,7 @@ void Burst(Painter& painter, const EffectMoment& effect, Vector2 at, float radiu
     }
 }
 
-// A crescent that runs ahead of its own fading end.
+// A crescent, whose front end runs ahead while its back end fades.
 void Slash(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
     const float head = -2.4f + 3.4f * std::min(1.f, effect.Part * 1.8f),
                 tail = -2.4f + 3.4f * effect.Part * effect.Part;
@@ -144,7 +146,7 @@ void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
     const float half = InSteps(radius * 0.55f), height = InSteps(unit * 3.4f);
     if (strength <= 0.02f) return;
     Ring(painter, effect, at, radius);
-    // Round where it stands on the ground, and softer towards its sides.
+    // The column of light is round where it stands on the ground, and softer towards its sides.
     const auto fill = [half, height, tint = effect.Tint](ArtPen& pen) {
         for (const float part : {1.f, 0.85f, 0.68f, 0.48f, 0.26f}) {
             const float width = half * part, low = width * 0.6f;
@@ -168,7 +170,7 @@ void Smoke(Painter& painter, const EffectMoment& effect, Vector2 at, float unit,
     }
 }
 
-// It widens, thins out and leans with the wind.
+// Smoke that widens, thins out and leans with the wind while it rises.
 void Plume(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
     EachAlone(effect, 16, [&](float part, int round, float there) {
         const float sway = (Chance(round, 1) * 2 - 1) * radius * (0.12f + 0.3f * part);
@@ -207,7 +209,8 @@ void Bolt(Painter& painter, const EffectMoment& effect, Vector2 at, float radius
     Glow(painter, at, radius * 0.45f, Color::White);
 }
 
-// Two ribbons that wind up round a body, over a ring that stays on the ground. They are thin: who is in there is seen.
+// Two ribbons that wind upwards around a figure, and a ring on the ground. They are thin, so that the figure can be
+// seen.
 void Aura(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
     const float beat = 0.75f + 0.25f * std::sin(effect.Time * 2.5f);
     painter.DrawLines(RingAround(at, radius * 0.85f, 0.55f, 32), effect.Tint.WithAlpha(0.45f * beat),
@@ -239,7 +242,7 @@ void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
     const auto fill = [half, height, tint = effect.Tint](ArtPen& pen) {
         for (const float width : {half, half * 0.4f}) {
             pen.Poly({-width, 0, -width * 0.5f, -height, width * 0.5f, -height, width, 0});
-            // It ends in the glow on the ground, without an edge.
+            // The beam fades out in the glow on the ground, so it has no edge there.
             pen.FillDown(tint.WithAlpha(0), Mixed(tint, Color::White, 0.4f).WithAlpha(0.4f), tint.WithAlpha(0));
         }
     };
@@ -292,7 +295,7 @@ void Doze(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
     }
 }
 
-// Seen from the front, so each turn is the nearer half of a ring.
+// Ropes around a figure. It is seen from the front, so only the front half of each turn is drawn.
 void Ropes(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
     constexpr int Turns = 3, Corners = 12;
     const float thick = std::max(2.f, unit * 0.09f);

@@ -1,4 +1,4 @@
-// Stand-in effects of the field: blows, bursts, beams, smoke. They are light and dust, drawn anew in each frame.
+// Stand-in effects of the field, such as blows, bursts, beams and smoke. They are drawn anew in each frame.
 #pragma once
 
 #include "engine/Math.h"
@@ -21,7 +21,7 @@ enum class EffectShape {
     Beam,   // a thin light over something small
     Stars,  // circle over a head
     Block,  // encloses a body
-    Doze,   // letters that rise from who sleeps
+    Doze,   // letters that rise from a sleeping figure
     Plume,  // smoke that goes on rising, thicker with more particles
     Embers, // are thrown up and fall
     Ropes,  // hold a body
@@ -31,10 +31,11 @@ std::span<const NamedValue> MembersOf(EffectShape);
 struct EffectMoment {
     EffectShape Shape{};
     Color Tint;
-    float Part = 0;   // of its length, 0..1
-    float Time = 0;   // seconds; what lasts moves by it
-    float Sparks = 0; // how many there are; a part of one is faint
+    float Part = 0;   // how much of the effect is over, 0 to 1
+    float Time = 0;   // seconds; moves the effects that last
+    float Sparks = 0; // number of particles; at 2.5 the third one is half transparent
     int Variant = 0;
 };
-// `unit` is the number of pixels that one unit of the world takes there; it reaches about `size` of those to each side.
+// `unit` is the number of pixels that one unit of the world has there. The effect reaches about `size` units of the
+// world to each side.
 void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float size);

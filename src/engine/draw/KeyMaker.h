@@ -1,4 +1,5 @@
-// Makes one number of all values that a look consists of: the same for the same look, and never one that NewLook gives.
+// Makes one number, a key, from all values that decide how something looks. The same values always give the same key,
+// which is never one that NewLook returns.
 //
 //     const uint64_t look = KeyMaker().Add(box).Add(color).Key();
 #pragma once

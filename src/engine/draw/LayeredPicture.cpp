@@ -22,7 +22,8 @@ void LayeredPicture::Show(uint64_t look, PixelsRef itsPixels, int left, int top)
     y = top;
 }
 
-// Small works for so many at a time that the cores aren't handed each one.
+// Calls a short function for each picture. The pictures are handed to the cores in groups, as single ones would be too
+// little work.
 static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::function<void(LayeredPicture&)>& work) {
     constexpr int size = 8;
     const int count = static_cast<int>(pictures.size());
@@ -33,21 +34,22 @@ static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::fu
 }
 
 namespace {
-// How much is made in one frame that others wait for. Work is measured in layers.
+// How much is made in one frame, which has to wait for it. The unit of work is the drawing of one layer.
 constexpr size_t mostPictures = 200;
-constexpr int workOfWhole = 8; // the only layer of a picture takes as long to draw as several
-constexpr int workOfNew = 1;   // it needs memory of its own
+constexpr int workOfWhole = 8; // a picture's only layer takes as long to draw as several others
+constexpr int workOfNew = 1;   // a picture that has none yet also needs memory
 int MostWork() {
-    constexpr int WithMany = 44, Many = 8; // cores
+    constexpr int WithMany = 44, Many = 8; // 44 layers with 8 or more cores, fewer with fewer cores
     return std::clamp(Cores::Count(), 2, Many) * WithMany / Many;
 }
-constexpr size_t large = 256 * 256; // pixels: from here on they take milliseconds
+constexpr size_t large = 256 * 256; // number of pixels from which on drawing takes milliseconds
 } // namespace
 
-// Layers that are still to be drawn, each once for all who show it.
+// The layers that still have to be drawn. Each one is drawn once, even if several pictures show it.
 class LayeredPicture::Missing {
 public:
-    // Takes what there is of a picture's layers and notes the others. Returns how many of these nobody lacked yet.
+    // Takes the layers of the picture that are already drawn, and notes the others. Returns how many of those weren't
+    // noted yet.
     int Note(LayeredPicture& picture) {
         const size_t before = all.size();
         picture.parts.resize(picture.layers.size());
@@ -60,7 +62,8 @@ public:
         }
         return static_cast<int>(all.size() - before);
     }
-    // Notes what the pictures lack, as far as there is time for it in one frame. The others wait, and leave the list.
+    // Notes the missing layers of as many pictures as one frame has time for. The other pictures have to wait, and are
+    // removed from the list.
     void NoteAll(std::vector<LayeredPicture*>& pictures, int mostWork) {
         int work = 0;
         std::vector<LayeredPicture*> noted;
@@ -85,10 +88,10 @@ public:
             all.pop_back();
         }
     }
-    // All of them, or with patience as many as the frame has time for.
+    // Draws all noted layers, or with patience as many as the frame has time for.
     void Draw(std::optional<double> patience) {
-        constexpr double Longer = 0.001; // than for others: who has no picture yet isn't seen at all
-        constexpr int Few = 8;           // are drawn in each frame, or they might never be
+        constexpr double Longer = 0.001; // extra seconds, since a figure without a picture can't be seen at all
+        constexpr int Few = 8; // so many are drawn in each frame in any case, as they might otherwise never be drawn
         Cores::EachAtOnce(static_cast<int>(all.size()), [&](int i) {
             if (patience && i >= Few && FrameTimes::SinceBegan() > *patience + Longer) return;
             One& one = all[static_cast<size_t>(i)];
@@ -97,7 +100,7 @@ public:
         for (const One& one : all)
             if (one.Pixels) PixelCache::Get().Add(KeyOf(one.Shown()), one.Pixels);
     }
-    // False when one of them wasn't drawn.
+    // Gives the picture its missing layers. False when one of them wasn't drawn.
     bool GiveTo(LayeredPicture& picture) const {
         for (size_t i = 0; i < picture.layers.size(); ++i)
             if (!picture.parts[i]) picture.parts[i] = all[places.at(picture.layers[i].Key)].Pixels;
@@ -112,19 +115,19 @@ public:
 
 private:
     struct One {
-        const LayeredPicture* Of; // the first one that lacks it
-        size_t Place;             // among the layers of that
+        const LayeredPicture* Of; // the first picture that lacks the layer
+        size_t Place;             // the layer's index in that picture
         PixelsRef Pixels;
         const Layer& Shown() const { return Of->layers[Place]; }
     };
 
     std::vector<One> all;
-    std::unordered_map<uint64_t, size_t> places; // in the list, by the layer's key
+    std::unordered_map<uint64_t, size_t> places; // index in `all`, by the layer's key
 };
 
-// Who looks the same waits for the same one.
+// Orders the only layer of this picture. Pictures that look the same share one order.
 void LayeredPicture::Order() {
-    static std::unordered_map<uint64_t, std::weak_ptr<PixelOrder>> all; // by the layer's key
+    static std::unordered_map<uint64_t, std::weak_ptr<PixelOrder>> all; // the orders, by the layer's key
     constexpr size_t Many = 256;
     if (all.size() >= Many) std::erase_if(all, [](const auto& entry) { return entry.second.expired(); });
     const Layer& layer = layers[0];
@@ -144,7 +147,7 @@ void LayeredPicture::Order() {
 bool LayeredPicture::MakeBehindFrames() {
     if (layers.size() != 1 || layers[0].Size < large || PixelCache::Get().Find(Missing::KeyOf(layers[0]))) return false;
     if (ordered.Future && ordered.Future->IsDone()) {
-        // Later than it was wanted, but nearer to that than what is shown.
+        // This is no longer the wanted look, but it is closer to that than the one that is shown.
         Show(ordered.Look, ordered.Future->Pixels(), ordered.Of.X, ordered.Of.Y);
         ordered.Future = nullptr;
     }
@@ -153,9 +156,9 @@ bool LayeredPicture::MakeBehindFrames() {
     return true;
 }
 
-// Those that are made behind the frames leave the list.
+// Orders the large pictures, which are drawn in the background, and removes them from the list.
 void LayeredPicture::OrderLarge(std::vector<LayeredPicture*>& pictures) {
-    std::vector<std::shared_ptr<PixelOrder>> orders; // also older ones, in case they were dropped
+    std::vector<std::shared_ptr<PixelOrder>> orders; // also older orders, in case they were dropped
     std::vector<LayeredPicture*> madeNow;
     for (LayeredPicture* const picture : pictures) {
         const bool isOrdered = picture->MakeBehindFrames();
@@ -171,7 +174,7 @@ void LayeredPicture::OrderLarge(std::vector<LayeredPicture*>& pictures) {
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<double> patience) {
     const FramePart part("figures");
 
-    // Whose turn comes first, and of which layers each one consists.
+    // Sorts the pictures by their importance, and finds out which layers they have.
     std::reverse(pictures.begin(), pictures.end());
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
@@ -182,13 +185,13 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     });
     if (patience) OrderLarge(pictures);
 
-    // The layers that nobody has drawn yet.
-    static Missing missing; // its memory is used again for each frame
-    missing.Clear();        // in case something has thrown
+    // Draws the layers that nobody has drawn yet.
+    static Missing missing; // static, so that its memory is used again in each frame
+    missing.Clear();        // an exception may have left something in it
     missing.NoteAll(pictures, patience ? MostWork() : INT_MAX);
     missing.Draw(patience);
 
-    // Who has all of his layers now is put together.
+    // Puts together the pictures that have all their layers now.
     std::vector<LayeredPicture*> complete;
     for (LayeredPicture* const picture : pictures) {
         const bool hasAll = missing.GiveTo(*picture);
@@ -202,7 +205,7 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     InGroups(pictures, [](LayeredPicture& picture) { picture.Compose(); });
 }
 
-// All parts; a pixel without any.
+// The box around all parts. A single pixel if there are none.
 static PixelBox BoxAround(const auto& layers, const std::vector<PixelsRef>& parts) {
     if (parts.empty()) return {0, 0, 1, 1};
     PixelBox box{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
@@ -215,7 +218,7 @@ static PixelBox BoxAround(const auto& layers, const std::vector<PixelsRef>& part
 }
 
 namespace {
-// Pixels that layers are laid on, and what of each row isn't empty by then.
+// The image on which the layers are laid, and the range of columns in each row that isn't empty any more.
 struct Whole {
     explicit Whole(const PixelBox& box)
         : Surface(NewImage(box.Right - box.Left, box.Bottom - box.Top)),
@@ -240,7 +243,7 @@ struct Whole {
 } // namespace
 
 void LayeredPicture::Compose() {
-    if (ordered.Future && ordered.Future->IsDone()) ordered.Future = nullptr; // too late
+    if (ordered.Future && ordered.Future->IsDone()) ordered.Future = nullptr; // the order is no longer needed
     if (parts.size() == 1) {
         Show(wanted, parts[0], layers[0].X, layers[0].Y);
         return parts.clear();

@@ -1,5 +1,5 @@
-// A picture of layers that others use as well: figures that wear the same coat share its pixels, and only the whole is
-// each one's own. Many are made at a time, on all cores:
+// A picture that consists of layers, which several pictures can share. So figures that wear the same coat use the same
+// pixels for it, and only the complete picture belongs to one figure. Many are made at the same time, on all cores:
 //
 //     if (figure.Want(look)) unready.push_back(&figure);
 //     LayeredPicture::Make(unready, painter.Patience());
@@ -15,23 +15,24 @@ class PixelOrder;
 class LayeredPicture {
 public:
     struct Layer {
-        uint64_t Key;     // the same for the same pixels, among all pictures
-        int X = 0, Y = 0; // where it stands in this one
-        size_t Size = 0;  // about so many pixels, where it is the only one
+        uint64_t Key;     // equal for layers with the same pixels, also in different pictures
+        int X = 0, Y = 0; // its place in this picture
+        size_t Size = 0;  // about how many pixels it has; only needed when it is the only layer
     };
 
-    // A look is a number for all that it shows. False when that is shown already.
+    // `look` is a number that stands for everything that the picture should show. False when it already shows that.
     bool Want(uint64_t look) {
         wanted = look;
         return look != shown;
     }
 
-    void Forget(); // it needs no memory until it is wanted again
+    void Forget(); // frees its memory until the picture is wanted again
 
-    // All of them, or with patience (see Painter) so much at a time that a frame isn't held up; those that are made
-    // stay in the list. Who has to wait shows what he did before. Those who have shown nothing yet come first, then the
-    // last ones, which lie over the others. With patience a large one is drawn behind the frames, and for each picture
-    // one at a time: who moves faster than that shows some of his poses only.
+    // Makes the pictures. Without patience (see Painter) that is all of them. With patience, it makes only as many as
+    // one frame has time for, and the others keep their old look; only those that are done stay in the list. Pictures
+    // that have shown nothing yet come first, then the last ones of the list, which lie over the others. A large
+    // picture with one layer is then drawn in the background, one look after the other. So a figure that moves faster
+    // than that only shows some of its poses.
     static void Make(std::vector<LayeredPicture*>& pictures, std::optional<double> patience);
 
     LayeredPicture() = default;
@@ -40,15 +41,17 @@ public:
     LayeredPicture& operator=(const LayeredPicture&) = delete;
 
 protected:
-    // These run on any core, beside those of others.
-    virtual void Plan(std::vector<Layer>& layers) = 0; // from the lowest to the uppermost; the list is empty
-    // What draws it, see DrawnPixels. It may do so when this picture shows something else already.
+    // Both functions can run on any core, at the same time as those of other pictures.
+    virtual void Plan(std::vector<Layer>& layers) = 0; // adds the layers to the empty list, the lowest first
+    // Returns the function that draws a layer, see DrawnPixels. It may be called when this picture already shows
+    // something else.
     virtual std::function<PixelsRef()> Drawing(size_t layer) const = 0;
 
 private:
     friend class Painter;
     class Missing;
-    bool MakeBehindFrames(); // false for what is made in the frame itself: all but large pictures of one layer
+    // For large pictures with one layer; false for any other, which has to be drawn in this frame.
+    bool MakeBehindFrames();
     static void OrderLarge(std::vector<LayeredPicture*>& pictures);
     void Order();
     void Compose();
@@ -56,15 +59,16 @@ private:
 
     uint64_t wanted = 0, shown = 0;
     std::vector<Layer> layers;
-    std::vector<PixelsRef> parts; // of these, while it is made
+    std::vector<PixelsRef> parts; // the pixels of `layers`, while the picture is made
     PixelsRef pixels;
-    int x = 0, y = 0; // where they stand
+    int x = 0, y = 0; // where `pixels` are in the picture
 
-    // The pixels of its only layer, while others draw them behind the frames; none ordered without a Future.
+    // The order for the only layer of a large picture, which is drawn in the background. Without a Future there is no
+    // order.
     struct {
         std::shared_ptr<PixelOrder> Future;
         Layer Of{};
-        uint64_t Look = 0; // for which they were wanted: by now it may want another
+        uint64_t Look = 0; // the look for which it was ordered; by now another one may be wanted
     } ordered;
     mutable ComesSoftly softly;
 };

@@ -1,12 +1,11 @@
-// Images that are drawn into: transparent at first, and in memory that was used before, where there is some. The system
-// hands out fresh pages one by one as they are written to, which takes longer than drawing something small.
+// Makes a transparent image to draw into, if possible in memory that was used before. New memory comes from the system
+// page by page when it is first written to, which takes longer than drawing something small.
 #pragma once
 
 #include <cairo.h>
 
 cairo_surface_t* NewImage(int width, int height, cairo_format_t format = CAIRO_FORMAT_ARGB32);
 
-// The pixels of a whole frame, black at first. Got from the heap they come in thousands of small pages, all at once,
-// which holds up a frame by 30 ms. These come in few large ones, to the cores that draw there. They last as long as the
-// surface.
+// Makes the image of a whole frame, black at first. Usual memory would come in thousands of small pages at once, which
+// holds up the frame by 30 ms. This function gets a few large pages instead, which are freed with the image.
 cairo_surface_t* NewFrameImage(int width, int height);

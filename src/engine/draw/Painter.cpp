@@ -61,17 +61,17 @@ bool Painter::IsVisible(const Rect& area) const {
     return at.X < state.Right && at.X + at.Width > state.Left && at.Y < state.Bottom && at.Y + at.Height > state.Top;
 }
 bool Painter::IsVisible(const LayeredPicture& picture, Vector2 at) const {
-    if (!picture.pixels) return true; // nobody knows yet
+    if (!picture.pixels) return true; // it isn't drawn yet, so its size is unknown
     const KeptPixels& pixels = *picture.pixels;
     const float unit = 1 / restScale, width = static_cast<float>(pixels.Width) * unit,
                 height = static_cast<float>(pixels.Height) * unit;
-    const float beside = width / 2, aboveAndBelow = height / 4; // so far it may reach the next moment
+    const float beside = width / 2, aboveAndBelow = height / 4; // how far the figure may reach in the next moment
     return IsVisible({at.X + static_cast<float>(picture.x + pixels.X) * unit - beside,
                       at.Y + static_cast<float>(picture.y + pixels.Y) * unit - aboveAndBelow, width + 2 * beside,
                       height + 2 * aboveAndBelow});
 }
 
-// --- Where things lie in the picture
+// --- Places in the picture
 
 bool Painter::IsAtRest() const {
     return IsUpright() && std::abs(state.XX - restScale) < 1e-4 * restScale &&
@@ -83,7 +83,7 @@ Painter::Place Painter::Snap(const Rect& box) const {
     int x = pixel(state.XX * box.X + state.X0), y = pixel(state.YY * box.Y + state.Y0);
     int right = pixel(state.XX * (box.X + box.Width) + state.X0),
         bottom = pixel(state.YY * (box.Y + box.Height) + state.Y0);
-    // Thin boxes are lines and stay visible.
+    // Thin boxes are lines, which must stay visible.
     if (right == x && box.Width > 0) ++right;
     if (bottom == y && box.Height > 0) ++bottom;
     return {x, y, right - x, bottom - y};
@@ -91,7 +91,7 @@ Painter::Place Painter::Snap(const Rect& box) const {
 
 Painter::Place Painter::Around(const State& state, const Rect& box) {
     const double x = state.XX * box.X + state.XY * box.Y + state.X0, y = state.YX * box.X + state.YY * box.Y + state.Y0;
-    // The ways along its upper edge and along its left one.
+    // The steps along the box's upper edge and along its left edge, in pixels.
     const double acrossX = state.XX * box.Width, acrossY = state.YX * box.Width, downX = state.XY * box.Height,
                  downY = state.YY * box.Height;
     const auto pixel = [](double value) { return static_cast<int>(std::clamp(value, -1e6, 1e6)); };

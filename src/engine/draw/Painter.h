@@ -1,10 +1,10 @@
 // Draws a frame into memory: boxes, pictures, texts, lines.
 //
-// Units are those of the caller, y down. Begin starts a frame; Save and Restore enclose changes of place, clip and
-// opacity. Whatever takes long to draw is kept as pixels and only copied from then on.
+// The caller chooses its units; y points down. Begin starts a frame. Restore undoes the changes of position, clip and
+// opacity since Save. Whatever takes long to draw is kept as pixels, which later frames only copy.
 //
-// The calls only note what is to be seen. Pixels are put together when somebody looks at them, and only where something
-// else is to be seen than before, so a frame that begins with Clear and repeats the last one costs next to nothing.
+// The calls only note what should be seen. The pixels are made when somebody looks at them, and only where the frame
+// differs from the last one. So a frame that begins with Clear and repeats the last one takes nearly no time.
 #pragma once
 
 #include "engine/Math.h"
@@ -19,12 +19,12 @@ struct PixelKey;
 class TextLayout;
 
 struct PictureStyle {
-    Color Tint; // multiplies the picture; above 1 it brightens
+    Color Tint; // is multiplied with the picture's colours; values above 1 make it brighter
     PictureFill Fill = PictureFill::None;
-    float Amount = 1; // part that is shown, 0..1
+    float Amount = 1; // how much of the picture is shown, 0 to 1
 };
 
-// A function that draws. It is copied where that happens later, on another core: so it owns what it uses.
+// A function that draws. If another core draws later, the function is copied, so it must own all that it uses.
 class ArtRecipe {
 public:
     template <typename Draw>
@@ -40,27 +40,31 @@ private:
 
 class Painter {
 public:
-    // In pixels.
+    // The size is in pixels.
     Painter(int width, int height);
     ~Painter();
     Painter(const Painter&) = delete;
     Painter& operator=(const Painter&) = delete;
-    // Keeps nothing of the old picture.
+    // The old picture is lost.
     void Resize(int width, int height);
-    // Both are of one size. What looks the same in the other's picture needn't be drawn into it again.
+    // Swaps the pictures with a painter of the same size. What looks the same in the other picture needn't be drawn
+    // again.
     void SwapPictures(Painter& other);
     int Width() const { return width; }
     int Height() const { return height; }
 
-    // From now on a frame waits for what it shows for the first time only until it has lasted for so many seconds, and
-    // draws new texts so long. The rest comes softly in one of the next frames. Without, every frame is whole.
+    // With patience, a frame only waits for things that it shows for the first time until it has lasted for so many
+    // seconds, and draws new texts only until then. The rest fades in during one of the next frames. Without patience,
+    // every frame is complete.
     void SetPatience(std::optional<double> seconds) { patience = seconds; }
     std::optional<double> Patience() const { return patience; }
-    bool IsIncomplete() const;  // something still comes
-    double TimeOfWhole() const; // about so many seconds a picture takes that shows nothing of the last one
+    bool IsIncomplete() const; // whether something is still missing and will fade in
+    // About how many seconds it takes to draw a picture that has nothing in common with the last one.
+    double TimeOfWhole() const;
 
-    // `scale` is the number of pixels per unit at which things stand still. Pictures and texts are sharpest there; what
-    // is scaled further, such as a window that pops up, reuses those pixels.
+    // `scale` is the number of pixels in a unit for things that aren't scaled themselves. Pictures and texts are kept
+    // at that size, where they are sharpest. While something is scaled, such as a window that pops up, the same pixels
+    // are stretched.
     void Begin(float scale = 1);
     void Clear(const Color& color);
 
@@ -72,9 +76,9 @@ public:
     void Clip(const Rect& area);
     // Multiplies the alpha of everything drawn.
     void Fade(float opacity);
-    // False when nothing of an area can show: outside the clip, or faded out.
+    // False when nothing of the area can be seen, because it is cut off or faded out.
     bool IsVisible(const Rect& area) const;
-    // The same for what a picture shows by now, and a little more: who moves may reach further the next moment.
+    // The same for the present pixels of a figure. It allows for a little more room, since the figure may move.
     bool IsVisible(const LayeredPicture& picture, Vector2 at) const;
 
     void FillBox(const Rect& box, const Color& color);
@@ -83,93 +87,95 @@ public:
     void FillPolygon(const std::vector<Vector2>& points, const Color& color);
     void FillEllipse(const Rect& box, const Color& color);
     void DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style = {});
-    // The text with the corner of its own box at `corner`; colours in its markup hold over `color`.
+    // Draws a text with the upper left corner of its box at `corner`. Colours in the text's markup replace `color`.
     void DrawText(const TextLayout& text, Vector2 corner, const Color& color, const TextEffect& effect = {});
 
-    // Art that is kept as pixels under a key of the caller's. `area` surrounds it; it is drawn in the same units.
+    // Draws art and keeps its pixels under a key that the caller chooses. `area` surrounds the art, in the same units.
     void DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, const Color& tint = {});
-    // What it shows by now, with its 0, 0 there; nothing before it was made.
+    // Draws what the picture shows at present, with its 0, 0 at `at`. Draws nothing if it hasn't been made yet.
     void DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint = {});
-    // Vector art that looks different each time.
+    // Draws vector art that looks different each time, and so isn't kept.
     void DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw);
-    // Pixels that are worked out, in a box of pixels or the whole picture, from what lies there by then. `look` is
-    // another one (see NewLook) whenever they are; work that `covers` reads nothing and leaves nothing out. What it
-    // uses stays as it is until the picture has been looked at.
+    // Calculates pixels from those that are already there, in a box of pixels or in the whole picture. `look` must be a
+    // new number (see NewLook) whenever the work or what it uses changes. `covers` means that the work reads no old
+    // pixels and replaces all of them. What it uses must not change until somebody has looked at the picture.
     void DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box = {0, 0, 1 << 20, 1 << 20});
 
-    // Rows of 32-bit pixels, alpha in the highest byte.
+    // The rows of pixels. Each pixel has 32 bits, with alpha in the highest byte.
     const uint8_t* Pixels() const;
-    // Grows by one whenever pixels have changed, which lie in these boxes.
+    // Version grows by one whenever pixels have changed. Changed returns the boxes in which they have.
     uint64_t Version() const;
     const std::vector<PixelBox>& Changed() const;
     int BytesPerRow() const;
     Color PixelAt(int x, int y) const;
-    // Writes a PNG; false when the file can't be written.
+    // Writes the picture to a PNG file. False when that fails.
     bool SavePicture(const std::string& path) const;
 
-    // Memory for kept pixels, shared by all painters.
+    // Sets how much memory the kept pixels of all painters may take.
     static void SetCacheSize(size_t bytes);
 
 private:
     struct State {
         double XX = 1, YX = 0, XY = 0, YY = 1, X0 = 0, Y0 = 0;
         float Opacity = 1;
-        int Left = 0, Top = 0, Right = 0, Bottom = 0; // what shows, in pixels
+        int Left = 0, Top = 0, Right = 0, Bottom = 0; // the area that isn't cut off, in pixels
     };
 
-    // --- Where things lie in the picture
+    // --- Places in the picture
     struct Place {
         int X, Y, Width, Height;
     };
     bool IsUpright() const { return state.XY == 0 && state.YX == 0 && state.XX > 0 && state.YY > 0; }
     bool IsAtRest() const;
     Place Snap(const Rect& box) const;
-    Place Around(const Rect& box) const { return Around(state, box); } // of a turned one, too
+    Place Around(const Rect& box) const { return Around(state, box); } // also for a box that is turned
     static Place Around(const State& state, const Rect& box);
     PixelBox Seen(const Place& place) const;
 
     // --- Pictures, which are kept as pixels
     struct Coming;
-    // What is kept for a key, or who draws it.
+    // The kept pixels for a key or, if they aren't ready, the order for them.
     struct Wanted {
         PixelsRef Pixels;
         std::shared_ptr<Painter::Coming> Coming = nullptr;
-        float Strength = 1;             // of what comes softly
-        const PixelsRef& Await() const; // whatever the patience is
+        float Strength = 1;             // opacity while it fades in
+        const PixelsRef& Await() const; // waits for the pixels, whatever the patience is
     };
-    // The size in pixels that an area is kept in, and where it stands when nothing turns or scales it.
+    // The size in pixels at which an area is kept, and its place while nothing turns or scales it.
     Place KeptBox(const Rect& area) const;
     float KeptScale() const;
-    // The pixels for a key. Only where there are none, `makeDraw` is called: it returns the function that draws them,
-    // which owns all that it uses, since another core may do so.
+    // Returns the pixels for a key. If there are none, it calls `makeDraw` for the function that draws them. That
+    // function must own all that it uses, since another core may call it.
     template <typename MakeDraw>
     Wanted FindPixels(const PixelKey& key, MakeDraw makeDraw);
     template <typename MakeDraw>
     Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
     template <typename MakeDraw>
     void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
-    // Of a large picture, whose whole fills the box.
+    // Draws a large picture in parts. `box` is the place of the whole picture.
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
     void DrawPart(const Picture& picture, const Rect& box, const Place& whole, const Place& part, const Color& tint);
     static PixelsRef MakePart(const Picture& picture, const Place& whole, const Place& part);
-    void DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle& style); // a round fill
+    // For a picture that is filled like a clock's face.
+    void DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle& style);
 
     // --- Texts
-    bool TakeTimeForText(size_t length); // for one more that is new; false when this frame has none left
+    bool TakeTimeForText(size_t length); // for a new text of that length; false when this frame has no time left
     void ShowText(const TextLayout& text, Vector2 corner, const PixelsRef& pixels, const Color& color);
     void ShowTextLater(const TextLayout& text, Vector2 corner, const Color& color);
 
     // --- The steps that the frame consists of
-    // Pixels whose place is at `x`, `y`; a mask gets the colour, others are multiplied by it.
+    // Copies pixels with their 0, 0 at `x`, `y`. A mask is drawn in the colour; other pixels are multiplied by it.
     void AddCopy(const Wanted& wanted, int x, int y, const Color& color);
-    // `pixel` is the box in units that pixel 0, 0 takes up.
+    // `pixel` is the box that the first pixel fills, in the caller's units.
     void AddStretched(const Wanted& wanted, const Rect& pixel, const Color& color);
     void AddTurnedMask(const KeptPixels& pixels, const Rect& pixel, const Color& color);
     static PixelStep Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color);
     static PixelStep Stretched(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
     static PixelStep Turned(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
-    // Draws what isn't kept, with the units of the caller. The pixels of the last frame serve again for the same look.
-    // Any core may draw it, if it owns what it uses; else it is done before the call returns.
+    // Draws something that isn't kept, in the caller's units. If the last frame had something with the same look, its
+    // pixels are used again. With AnyCore the function must own all that it uses. With ThisOne it is called before
+    // DrawOnce returns.
     enum class On { AnyCore, ThisOne };
     template <typename Draw>
     void DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, On core = On::AnyCore);

@@ -37,12 +37,12 @@ void Painter::Coming::BeginFrame() {
     std::erase_if(All, [](const auto& entry) {
         Coming& one = *entry.second;
         if (!one.Order->IsDone()) return false;
-        // Another size of a part shows another part.
+        // For a part of a large picture, the pixels of another size would show another part.
         if (one.Key.Is() != PixelKey::OfPart) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
         return !one.Softly.IsLate() || (one.Softly.IsSeen() && one.Softly.Strength() >= 1) ||
                one.WantedIn < Frame - Few;
     });
-    // Of pixels that are gone by now nothing stays, however long somebody plays.
+    // Now and then, entries are removed whose pixels are gone, so that the list doesn't grow for ever.
     static size_t many = 4096;
     if (Others.size() < many) return;
     std::erase_if(Others, [](const auto& entry) { return entry.second.Pixels.expired(); });
@@ -56,11 +56,12 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 }
 
 void Painter::Frame::Await(std::optional<double> patience) {
-    constexpr double ForPixels = 0.0065; // from the end of the patience until the frame must be put together
+    constexpr double ForPixels = 0.0065; // seconds from the end of the patience until all pixels must be drawn
     Begin();
-    const double latest = patience ? *patience + ForPixels - Steps.Expected() : 0; // moment for that to begin
-    // Waits last as long as there is patience, or a moment when that is over already: small things are worth it. But
-    // the frame mustn't be late for them, or by no more than `least`.
+    // Seconds into the frame at which drawing has to begin.
+    const double latest = patience ? *patience + ForPixels - Steps.Expected() : 0;
+    // Waits until the patience ends. If it has ended already, it still waits for a `moment`, which is enough for small
+    // things. The frame must not be late for that, or by `least` seconds at the most.
     const auto left = [&](double moment, double least) {
         if (!patience) return PixelOrder::Forever;
         const double now = FrameTimes::SinceBegan(), end = std::max(*patience, now + moment);
@@ -85,7 +86,7 @@ void Painter::Open(int newWidth, int newHeight) {
     width = std::clamp(newWidth, 1, 16384);
     height = std::clamp(newHeight, 1, 16384);
     const uint64_t version = Version();
-    frame = nullptr; // two pictures at a time take much memory
+    frame = nullptr; // frees the old picture first, since two at a time take much memory
     frame = std::make_unique<Frame>(width, height);
     frame->Version = version + 1;
     PixelCache::Get().MakeRoomFor(static_cast<size_t>(width) * static_cast<size_t>(height));
@@ -97,7 +98,8 @@ void Painter::Resize(int newWidth, int newHeight) {
 }
 
 void Painter::SwapPictures(Painter& other) {
-    // Who knew either picture sees that more than the last boxes are another one.
+    // The new number is two higher than both old ones. So whoever knew either picture sees that more has changed than
+    // the boxes of the last change.
     const uint64_t version = std::max(frame->Version, other.frame->Version) + 2;
     std::swap(frame, other.frame);
     frame->Version = other.frame->Version = version;
@@ -108,7 +110,7 @@ void Painter::Clear(const Color& color) {
         frame->OnceBefore.swap(frame->Once);
         frame->Once.clear();
     }
-    frame->Begin(); // for a frame that nobody has looked at
+    frame->Begin(); // in case nobody has looked at the last frame
     frame->Ordered.clear();
     frame->Shapes.clear();
     frame->Things.clear();
@@ -139,9 +141,10 @@ void Painter::Finish() const {
     ++frame->Version;
 }
 
-// The thread of the frames draws them itself. A few are always there at once, or they would never be.
+// New texts are drawn by the main thread itself. The first few are drawn in any frame, as they might otherwise never
+// be.
 bool Painter::TakeTimeForText(size_t length) {
-    constexpr size_t Few = 10, Long = 100; // each further part of it takes as long as a short one
+    constexpr size_t Few = 10, Long = 100; // bytes; a long text counts once more for each further part of that length
     const size_t before = frame->NewTexts;
     frame->NewTexts += 1 + length / Long;
     return !patience || before < Few || FrameTimes::SinceBegan() < *patience;

@@ -1,4 +1,5 @@
-// What a Painter has noted of a frame and what others still draw for it, for the files that fill it.
+// What a Painter keeps of the frame that it draws, and what it has ordered from other cores. Only the painter's own
+// source files use it.
 #pragma once
 
 #include <cairo.h>
@@ -12,7 +13,7 @@
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/PixelOrder.h"
 
-// With its colours multiplied by the alpha, as pixels have them.
+// The colour as pixels store it: red, green and blue are multiplied by the alpha.
 inline uint32_t Premultiplied(const Color& color) {
     const auto channel = [&](float value) {
         return static_cast<uint32_t>(double(Clamp01(value)) * Clamp01(color.A) * 65535 + 0.5) >> 8;
@@ -21,32 +22,32 @@ inline uint32_t Premultiplied(const Color& color) {
            channel(color.G) << 8 | channel(color.B);
 }
 
-// What was ordered, until it is seen in whole.
+// Pixels that other cores draw. It is kept until they have faded in completely.
 struct Painter::Coming {
     PixelKey Key;
     std::shared_ptr<PixelOrder> Order;
     ComesSoftly Softly{};
-    int WantedIn = 0, AwaitedIn = 0; // the last frame, and the only one that waits for it
+    int WantedIn = 0, AwaitedIn = 0; // the last frame that wanted the pixels, and the only frame that waits for them
 
     static inline std::unordered_map<PixelKey, std::shared_ptr<Coming>, PixelKey::Hash> All;
     static inline int Frame = 0;
-    // What was drawn for an id last. While something changes its size, the new one isn't always there in time.
+    // The pixels that were last drawn for an id, perhaps in another size. They are shown until the new ones are ready.
     struct Other {
         std::weak_ptr<const KeptPixels> Pixels;
         int Width, Height;
     };
     static inline std::unordered_map<uint64_t, Other> Others;
 
-    static std::shared_ptr<Coming>& Of(const PixelKey& key); // wanted by this frame
-    static float StrengthOf(const PixelKey& key);            // as far as it has come; 1 for what is there
-    // What one frame has waited for in vain comes in one of the next ones, so these needn't.
+    static std::shared_ptr<Coming>& Of(const PixelKey& key); // also notes that this frame wants the pixels
+    static float StrengthOf(const PixelKey& key);            // the opacity while the pixels fade in; 1 if they don't
+    // True in the first frame that asks. Later frames needn't wait: if the pixels aren't ready, they fade in.
     bool IsAwaited();
-    // The step that shows it; where it isn't there, one that shows another size of it, or none.
+    // The step that shows the pixels. While they aren't ready, it shows another size of them, or nothing.
     PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with);
-    static void BeginFrame(); // forgets what has come
+    static void BeginFrame(); // removes what has faded in
 };
 
-// The picture and what is still to be drawn into it.
+// The picture, and the steps that are still to be drawn into it.
 struct Painter::Frame {
     Frame(int width, int height);
     ~Frame() { cairo_surface_destroy(Surface); }
@@ -57,21 +58,23 @@ struct Painter::Frame {
     PixelSteps Steps;
     uint64_t Version = 0;
 
-    // --- What other cores draw for it
-    std::vector<std::shared_ptr<PixelOrder>> Ordered; // pictures, which may come later when they take long
-    // Shapes, and what stands in the field, mustn't vanish while they move: a frame goes without one only where that
-    // takes too long.
-    std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes; // by their keys in Once
+    // --- What other cores draw for this frame
+    std::vector<std::shared_ptr<PixelOrder>> Ordered; // pictures, which may be missing in this frame if they take long
+    // Shapes and the things of the field must not vanish while they move. So a frame only leaves one out if it takes
+    // too long.
+    std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes; // with their keys in Once
     std::vector<std::shared_ptr<PixelOrder>> Things;
-    std::vector<std::shared_ptr<PixelOrder>> Unbegun; // of all these, those that nobody draws yet
+    std::vector<std::shared_ptr<PixelOrder>> Unbegun; // of all the orders, those that no core was given yet
 
-    void Order(const std::shared_ptr<PixelOrder>& order) { // many at a time are begun while the frame goes on
+    // Hands the orders to the cores in groups, while the frame goes on.
+    void Order(const std::shared_ptr<PixelOrder>& order) {
         constexpr size_t Many = 64;
         Unbegun.push_back(order);
         if (Unbegun.size() >= Many) Begin();
     }
     std::shared_ptr<PixelOrder> OrderShape(uint64_t key, int size, PixelOrder::Draw draw) {
-        // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.
+        // With only one other core, that may be busy for long. So large shapes count as small there, which the waiting
+        // thread draws itself.
         const bool canBeLate = Cores::Count() > 2;
         const auto order =
             std::make_shared<PixelOrder>(canBeLate ? static_cast<size_t>(size) : 0, std::move(draw), true);
@@ -83,11 +86,11 @@ struct Painter::Frame {
         PixelOrder::Begin(Unbegun);
         Unbegun.clear();
     }
-    void Await(std::optional<double> patience); // waits for what was ordered, and draws some of it
+    void Await(std::optional<double> patience); // waits for the orders, and helps to draw them
 
-    // --- Shapes that aren't kept for longer than a frame
-    std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
-    const PixelsRef& OnceFor(uint64_t key) {                  // empty where neither has drawn it
+    // --- Shapes that are only kept for one frame more
+    std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // the shapes of this frame and those of the last one
+    const PixelsRef& OnceFor(uint64_t key) {                  // empty if neither frame has drawn it
         PixelsRef& pixels = Once[key];
         if (pixels) return pixels;
         if (const auto before = OnceBefore.find(key); before != OnceBefore.end()) pixels = before->second;
@@ -95,11 +98,11 @@ struct Painter::Frame {
     }
 
     // --- Texts
-    size_t NewTexts = 0; // long ones count more
+    size_t NewTexts = 0; // a long text counts as several
     bool HasLateTexts = false;
 };
 
-// Pixels of that size, with what `draw` draws through the matrix.
+// An image of that size in pixels, which `draw` draws on through the matrix.
 template <typename Draw>
 PixelsRef DrawnThrough(const cairo_matrix_t& matrix, int width, int height, const Draw& draw) {
     cairo_surface_t* const surface = NewImage(width, height);
@@ -116,7 +119,7 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
     const int width = box.Right - box.Left, height = box.Bottom - box.Top;
     if (width <= 0 || height <= 0) return;
 
-    // Where it stands counts as much as what it shows.
+    // The key must also tell where the shape is drawn.
     KeyMaker whole;
     whole.Add(look);
     for (const double number : {state.XX, state.YX, state.XY, state.YY, state.X0, state.Y0}) whole.Add(number);
@@ -128,10 +131,10 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
 
     cairo_matrix_t matrix;
     cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - box.Left, state.Y0 - box.Top);
-    // A picture squeezed to nothing would break the context.
+    // A matrix that squeezes everything to nothing would make the drawing context unusable.
     if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
     const auto drawn = [matrix, width, height, draw] { return DrawnThrough(matrix, width, height, draw); };
-    constexpr int Small = 64 * 64; // is drawn before another core is awake
+    constexpr int Small = 64 * 64; // pixels; a shape of that size is drawn before another core has woken up
     if (patience && core == On::AnyCore && width * height > Small) {
         const auto order = frame->OrderShape(key, width * height, drawn);
         return frame->Steps.AddLater(box, [order, at = state, box, shown] {

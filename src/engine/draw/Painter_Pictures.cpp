@@ -11,7 +11,7 @@
 namespace {
 constexpr int largestKept = 8192;
 
-// As PixelKey has it: ten bits for each colour, since tints may be brighter than white.
+// The tint for a PixelKey, with ten bits for each channel, since a tint may be brighter than white.
 uint32_t TintOf(const Color& color) {
     auto channel = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, 4.f) * 255 + 0.5f); };
     return channel(color.R) << 20 | channel(color.G) << 10 | channel(color.B);
@@ -21,7 +21,8 @@ struct Channels {
     uint32_t Red, Green, Blue;
 };
 
-// No colour is brighter than its alpha. What would be keeps its hue, and half of what is too much makes it paler.
+// No channel can be larger than the alpha. A colour that is too bright keeps its hue, and half of the excess makes it
+// paler.
 Channels FitTo(uint32_t alpha, const Channels& color) {
     const uint32_t most = std::max({color.Red, color.Green, color.Blue});
     if (most <= alpha) return color;
@@ -62,7 +63,7 @@ void SetKept(cairo_t* target, const KeptPixels& pixels) {
     cairo_surface_destroy(image);
 }
 
-// What has a tint is made from the same without one, which is kept, too.
+// Draws pixels and keeps them. Tinted pixels are made from those without a tint, which are kept as well.
 PixelsRef DrawAndKeep(const PixelKey& key, const PixelOrder::Draw& draw) {
     PixelCache& cache = PixelCache::Get();
     PixelKey plain = key;
@@ -77,7 +78,7 @@ PixelsRef DrawAndKeep(const PixelKey& key, const PixelOrder::Draw& draw) {
 
 float Painter::KeptScale() const {
     if (IsAtRest()) return restScale;
-    // Few steps, so that something that grows or turns doesn't get new pixels in every frame.
+    // Only a few sizes, so that something that grows or turns doesn't need new pixels in every frame.
     static constexpr std::array steps{0.25f, 0.375f, 0.5f, 0.75f, 1.f, 1.5f, 2.f, 3.f, 4.f};
     const double wanted = std::max(std::hypot(state.XX, state.YX), std::hypot(state.XY, state.YY)) / restScale;
     const auto* const enough = std::ranges::find_if(steps, [&](float step) { return step >= wanted * 0.99; });
@@ -99,8 +100,8 @@ const PixelsRef& Painter::Wanted::Await() const {
     return Coming->Order->Pixels();
 }
 
-// Here and below `makeDraw` gives what draws the pixels, with copies of all that it uses. It is asked only when there
-// are none yet.
+// Here and below, `makeDraw` is only called when there are no pixels yet. It returns the function that draws them, with
+// copies of all that this uses.
 template <typename MakeDraw>
 Painter::Wanted Painter::FindPixels(const PixelKey& key, MakeDraw makeDraw) {
     if (PixelsRef kept = PixelCache::Get().Find(key))
@@ -116,7 +117,7 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, MakeDraw makeDraw) {
         coming->Order = std::make_shared<PixelOrder>(
             size, [key, draw = PixelOrder::Draw(makeDraw())] { return DrawAndKeep(key, draw); }, isThing);
     }
-    frame->Order(coming->Order); // again, in case it was dropped
+    frame->Order(coming->Order); // ordered again, in case it was dropped
     if (coming->IsAwaited()) (isThing ? frame->Things : frame->Ordered).push_back(coming->Order);
     return {nullptr, coming};
 }
@@ -150,7 +151,7 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Ma
                      Color::White.WithAlpha(alpha));
 }
 
-// What a picture shows that is filled up to there from one side.
+// The part of a picture that is visible when it is filled from one side up to an amount.
 static Rect FilledPart(const Rect& box, PictureFill fill, float amount) {
     const float width = box.Width * amount, height = box.Height * amount;
     switch (fill) {
@@ -197,10 +198,11 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
             ArtPen(target).Pie(box.X + box.Width / 2, box.Y + box.Height / 2, reach, isClockwise ? Up : Up - turn,
                                isClockwise ? Up + turn : Up);
             cairo_clip(target);
-            if (IsAtRest()) { // whole pixels, as Snap has them
+            if (IsAtRest()) { // drawn on whole pixels, where Snap puts the box
                 cairo_matrix_t matrix;
                 cairo_get_matrix(target, &matrix);
-                const double left = state.X0 - matrix.x0, top = state.Y0 - matrix.y0; // of the target, in the picture
+                // The place of `target` in the picture.
+                const double left = state.X0 - matrix.x0, top = state.Y0 - matrix.y0;
                 cairo_matrix_init_translate(&matrix, size.X - left, size.Y - top);
                 cairo_set_matrix(target, &matrix);
             } else {
@@ -228,7 +230,7 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
 void Painter::DrawPart(const Picture& picture, const Rect& box, const Place& whole, const Place& part,
                        const Color& tint) {
     const Vector2 pixel(box.Width / static_cast<float>(whole.Width), box.Height / static_cast<float>(whole.Height));
-    const auto placed = [&](const Place& pixels) { // in units
+    const auto placed = [&](const Place& pixels) { // converts from pixels of the whole picture to the caller's units
         return Rect{box.X + static_cast<float>(pixels.X) * pixel.X, box.Y + static_cast<float>(pixels.Y) * pixel.Y,
                     static_cast<float>(pixels.Width) * pixel.X, static_cast<float>(pixels.Height) * pixel.Y};
     };
@@ -240,7 +242,8 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, const Place& who
     });
 
     const bool isAtRest = IsAtRest();
-    // Where a pixel of the whole begins on the screen. Neighbours agree on it.
+    // Where a pixel of the whole picture begins on the screen. Parts side by side get the same place for their common
+    // edge.
     const auto cornerOf = [&](int x, int y) {
         return isAtRest ? Place{whole.X + x, whole.Y + y, 0, 0} : Snap(placed({x, y, 0, 0}));
     };
@@ -261,7 +264,7 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, const Place& who
 }
 
 PixelsRef Painter::MakePart(const Picture& picture, const Place& whole, const Place& part) {
-    constexpr int rim = 2; // what is stretched reads a little beyond its part
+    constexpr int rim = 2; // stretching a part also reads the pixels around it
     Painter painter(part.Width + 2 * rim, part.Height + 2 * rim);
     painter.Clear(Color::Clear);
     painter.Translate({static_cast<float>(rim - part.X), static_cast<float>(rim - part.Y)});

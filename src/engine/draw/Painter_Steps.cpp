@@ -1,4 +1,4 @@
-// What is noted of pixels that are there, or that others still draw.
+// How a Painter notes the steps that show pixels, also those that other cores still draw.
 #include "engine/draw/Painter_Frame.h"
 
 #include "engine/draw/PixelRows.h"
@@ -11,7 +11,7 @@ void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
         return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 pixel) {
             const Color shown = color.WithAlpha(color.A * strength);
             if (pixel == Vector2(1, 1)) return Copied(at, pixels, x, y, shown);
-            State here = at; // in whole pixels from the corner on
+            State here = at; // pixel coordinates that begin at the picture's corner
             here.XX = here.YY = 1;
             here.X0 = x;
             here.Y0 = y;
@@ -34,7 +34,7 @@ PixelStep Painter::Copied(const State& state, const PixelsRef& pixels, int x, in
             .Y = y};
 }
 
-// What a picture takes up whose pixel 0, 0 stands there, and half a pixel around it.
+// The area of pixels whose first one is at `pixel`, with half a pixel more on each side.
 static Rect BoxOf(const KeptPixels& pixels, const Rect& pixel) {
     return {pixel.X + (static_cast<float>(pixels.X) - 0.5f) * pixel.Width,
             pixel.Y + (static_cast<float>(pixels.Y) - 0.5f) * pixel.Height,
@@ -74,12 +74,12 @@ PixelStep Painter::Stretched(const State& state, const PixelsRef& pixels, const 
             .StepY = 1 / acrossY};
 }
 
-// Some turn all the time, so the cores look up their pixels anew in each frame.
+// Turned pixels are read anew in each frame, since some things turn all the time.
 PixelStep Painter::Turned(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color) {
     const double xx = state.XX * pixel.Width, yx = state.YX * pixel.Width, xy = state.XY * pixel.Height,
                  yy = state.YY * pixel.Height, area = xx * yy - xy * yx;
     if (std::abs(area) < 1e-8) return {};
-    // The place in the pixels that pixel 0, 0 of the picture shows, and the ways to the next ones.
+    // The place in the kept pixels that the screen's pixel 0, 0 shows, and the steps to its neighbours.
     const double x = 0.5 - state.X0 - state.XX * pixel.X - state.XY * pixel.Y,
                  y = 0.5 - state.Y0 - state.YX * pixel.X - state.YY * pixel.Y;
     const PixelRows::Way way{(yy * x - xy * y) / area - 0.5 - pixels->X,

@@ -1,4 +1,4 @@
-// How painters write texts: each is drawn once, and its pixels are kept for the next frames.
+// How a Painter writes texts. Each text is drawn once, and its pixels are kept for the next frames.
 #include "engine/draw/Painter_Frame.h"
 
 #include "engine/Art.h"
@@ -8,7 +8,7 @@
 
 namespace {
 
-struct InkBox { // nothing at first
+struct InkBox { // the area that letters cover; nothing at first
     static constexpr float Far = std::numeric_limits<float>::max();
     float Left = Far, Top = Far, Right = -Far, Bottom = -Far;
 };
@@ -27,7 +27,7 @@ InkBox InkOf(const std::vector<TextLine>& lines, float unit) {
     return all;
 }
 
-// Those that reach into a part of the text.
+// Draws the lines that are at least partly between `from` and `to`.
 template <typename Draw>
 void EachLine(cairo_t* cr, const std::vector<TextLine>& lines, float unit, float from, float to, Draw draw) {
     for (const TextLine& line : lines) {
@@ -76,11 +76,12 @@ void WriteLines(cairo_t* cr, const std::vector<TextLine>& lines, float unit, con
 } // namespace
 
 bool TextLanguage::PrepareFont() {
-    static constexpr const char* Letters[] = {"가", "F", "武"}; // each script has a font of its own
+    static constexpr const char* Letters[] = {"가", "F", "武"}; // one letter for each font: Korean, Latin and Chinese
     static int prepared = 0;
     constexpr int Faces = 4, All = Faces * static_cast<int>(std::size(Letters));
     if (prepared == All) return false;
-    const int script = prepared / Faces, face = prepared % Faces; // plain, bold, and both for headings
+    // Face 0 is plain, 1 bold, 2 and 3 the same for headings.
+    const int script = prepared / Faces, face = prepared % Faces;
     TextLayout text;
     text.SetStyle({.Bold = face % 2 == 1, .Heading = face >= 2});
     text.SetText(Letters[script]);
@@ -117,7 +118,8 @@ PixelsRef TextLayout::Ink::Draw(const Arranged& text) const {
 
 PixelsRef TextLayout::Ink::Write(const TextLayout& text, const Look& look) {
     if (!text.ink || !text.ink->Is(look)) {
-        const ComesSoftly softly = text.ink ? text.ink->Softly : ComesSoftly(); // a late text stays late
+        // A text that was late still has to fade in.
+        const ComesSoftly softly = text.ink ? text.ink->Softly : ComesSoftly();
         text.ink = std::make_unique<Ink>(*text.arranged, look);
         text.ink->Softly = softly;
     }
@@ -126,7 +128,7 @@ PixelsRef TextLayout::Ink::Write(const TextLayout& text, const Look& look) {
     return PixelCache::Get().Add(text.ink->Pixels, text.ink->Draw(*text.arranged));
 }
 
-// Whole pixels, as the ink has them, with the upper left corner of the text's box there.
+// Shows the pixels of a text, with the upper left corner of its box at `corner`. They are placed on whole pixels.
 void Painter::ShowText(const TextLayout& text, Vector2 corner, const PixelsRef& pixels, const Color& color) {
     const TextLayout::Ink& ink = *text.ink;
     const Color shown = (ink.Drawn.Tint ? Color::White : color).WithAlpha(color.A * state.Opacity);
@@ -140,7 +142,7 @@ void Painter::ShowText(const TextLayout& text, Vector2 corner, const PixelsRef& 
     }
 }
 
-// What was written there stands until then.
+// Shows the text's last pixels, or nothing, until there is time to draw it.
 void Painter::ShowTextLater(const TextLayout& text, Vector2 corner, const Color& color) {
     frame->HasLateTexts = true;
     if (const PixelsRef last = text.ink ? PixelCache::Get().Find(text.ink->Pixels) : nullptr)
@@ -149,7 +151,7 @@ void Painter::ShowTextLater(const TextLayout& text, Vector2 corner, const Color&
     text.ink->Softly.Wait();
 }
 
-// Long documents would need huge surfaces, while only a page of them shows.
+// Draws only the visible part of a long document, since an image of all of it would be huge.
 static void DrawPage(Painter& painter, const Rect& area, Vector2 corner, const std::vector<TextLine>& lines, float unit,
                      const Color& color, const TextEffect& effect) {
     painter.DrawArt(area, [&](ArtPen& pen) {
@@ -161,7 +163,7 @@ static void DrawPage(Painter& painter, const Rect& area, Vector2 corner, const s
     });
 }
 
-// The box of a text with room for its shadow, its outline and letters that reach over their lines.
+// The box of a text, with room for its shadow, its outline and letters that reach beyond their lines.
 static Rect Surroundings(const Rect& box, Vector2 corner, const TextEffect& effect, float size) {
     const float around = std::abs(effect.Shadow.X) + std::abs(effect.Shadow.Y) + effect.Outline + size / 2;
     return {corner.X + box.X - around, corner.Y + box.Y - around, box.Width + 2 * around, box.Height + 2 * around};
@@ -175,7 +177,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     if (text.markup.empty() || wanted.A * state.Opacity <= Faintest) return;
     const Color color = Art::Used().Ink(wanted);
 
-    // Laid out. Each text takes its time once: here, or else where it is drawn.
+    // First the text is laid out. A new text takes its time once: here, or below where it is drawn.
     const bool isNew = !text.arranged || !text.arranged->IsCurrent;
     if (isNew && !TakeTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
     const TextLayout::Arranged& arranged = text.Arrange();
@@ -185,7 +187,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
         return;
     }
 
-    // Drawn, unless its pixels are kept.
+    // Then it is drawn, unless its pixels are still kept.
     constexpr float Widest = 6000, Highest = 3000; // pixels
     const float scale = KeptScale();
     if (arranged.Bounds.Height * scale > Highest || arranged.Bounds.Width * scale > Widest)
@@ -195,13 +197,13 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     const bool isDrawn = text.ink && text.ink->Is(look);
     if (isDrawn && text.ink->IsEmpty) return;
     PixelsRef pixels = isDrawn ? PixelCache::Get().Find(text.ink->Pixels) : nullptr;
-    if (!pixels) { // also when it wasn't seen for long, and they had to go
+    if (!pixels) { // they may also be gone because the text wasn't seen for long
         if (!isNew && !TakeTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
         pixels = TextLayout::Ink::Write(text, look);
         if (!pixels) return;
     }
 
-    // Shown, softly where it was late.
+    // At last it is shown. If it was late, it fades in.
     ComesSoftly& softly = text.ink->Softly;
     const float strength = softly.Strength();
     if (strength >= 1)

@@ -25,7 +25,8 @@ enum class Sound { Vowel, Consonant, L };
 
 Sound SoundOf(char32_t letter) {
     if (letter >= U'가' && letter <= U'힣') {
-        // Syllables are numbered by their sounds, the last one fastest: first come those that end in a vowel.
+        // Unicode orders the syllables by their sounds, and the last sound changes with each one. The first of every 28
+        // syllables ends in a vowel.
         constexpr char32_t None = 0, Rieul = 8, Lasts = 28;
         const char32_t last = (letter - U'가') % Lasts;
         return last == None ? Sound::Vowel : last == Rieul ? Sound::L : Sound::Consonant;
@@ -36,7 +37,7 @@ Sound SoundOf(char32_t letter) {
     case '8': // 팔
     case 'L':
     case 'l':
-    case 'R': return Sound::L; // 알; a word's last "r" is silent
+    case 'R': return Sound::L; // Korean pronounces L as 알; an "r" at the end of a word is silent
     case '0':                  // 영, 십, 백, 천, 만
     case '3':                  // 삼
     case '6':                  // 육
@@ -48,7 +49,7 @@ Sound SoundOf(char32_t letter) {
     }
 }
 
-// What isn't spoken: the word goes on before it.
+// Characters that aren't spoken. The last sound is in front of them.
 bool IsSilent(char32_t letter) {
     return std::u32string_view(U" \t\u200B)]}>\"'”’」』》〉】.,!?~★☆").find(letter) != std::u32string_view::npos;
 }
@@ -66,7 +67,7 @@ std::optional<Particle> Particle::Find(std::string_view text, size_t from) {
 }
 
 std::string_view Particle::After(std::string_view before) const {
-    // What a word has in brackets behind it doesn't count: "철검(새것)을".
+    // A remark in brackets behind a word doesn't count: "철검(새것)을" follows 검.
     if (before.ends_with(')'))
         if (const size_t open = before.rfind('('); open != std::string_view::npos && open > 0 && before[open - 1] > ' ')
             before = before.substr(0, open);

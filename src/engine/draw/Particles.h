@@ -1,17 +1,17 @@
-// Korean particles change with the last sound of the word before them: "탕약을", but "나무를". Texts that are put
-// together can't know the word, so they hold both forms, such as "을(를)" or "(으)로", and the one that fits is chosen
-// where a text is taken apart to be shown. Whoever writes "<ITEM>을(를)" has nothing else to do.
+// A Korean particle changes with the last sound of the word before it: "탕약을", but "나무를". A text with a place for
+// a name can't know the word, so it holds both forms, such as "을(를)" or "(으)로". The right one is chosen when the
+// text is prepared for display. So whoever writes a text only has to write "<ITEM>을(를)".
 #pragma once
 
 #include "engine/Standard.h"
 
 struct Particle {
-    size_t At = 0, Length = 0; // where both forms stand
+    size_t At = 0, Length = 0; // the place of both forms in the text, in bytes
     std::string_view AfterConsonant, AfterVowel;
-    bool TakesL = false; // "로" follows ㄹ as it follows a vowel: "들로"
+    bool TakesL = false; // true for "로", which treats a final ㄹ like a vowel: "들로"
 
-    // The next one from there on, or none.
+    // The next particle from that place on, if there is one.
     static std::optional<Particle> Find(std::string_view text, size_t from = 0);
-    // The form behind a word that may end in a syllable, digit, Latin letter, bracket or quotation mark.
+    // The form that follows a text. That may end in a syllable, digit, Latin letter, bracket or quotation mark.
     std::string_view After(std::string_view before) const;
 };

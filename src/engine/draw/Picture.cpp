@@ -16,7 +16,7 @@ uint64_t NextId() {
     return ++last;
 }
 
-// A file's size is read before its pixels, so that a few bytes can't ask for gigabytes.
+// Checks the size in the header before the pixels are read, so that a small file can't ask for gigabytes of memory.
 bool HasSoundHeader(std::string_view data) {
     static constexpr std::string_view start("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
     constexpr size_t WidthAt = start.size(), HeightAt = WidthAt + 4, WholeHeader = 33;
@@ -40,7 +40,7 @@ cairo_status_t ReadSome(void* from, unsigned char* to, unsigned int length) {
 
 void DrawPart(cairo_t* cr, cairo_surface_t* pixels, const Rect& from, const Rect& to) {
     if (from.Width <= 0 || from.Height <= 0 || to.Width <= 0 || to.Height <= 0) return;
-    // A view of the part keeps the neighbours from bleeding in.
+    // Reading through a view of the part keeps the colours beside it out when it is stretched.
     cairo_surface_t* part = cairo_surface_create_for_rectangle(pixels, from.X, from.Y, from.Width, from.Height);
     cairo_save(cr);
     cairo_rectangle(cr, to.X, to.Y, to.Width, to.Height);
@@ -102,10 +102,11 @@ void Picture::Draw(cairo_t* cr, Vector2 to) const {
         art(pen, to);
         return;
     }
-    static std::mutex lock; // several cores may draw it, and Cairo reads an image for one of them at a time
+    // Several cores may draw the picture, but Cairo can only read an image for one of them at a time.
+    static std::mutex lock;
     std::lock_guard guard(lock);
     if (rims == PictureRims()) return DrawPart(cr, pixels, {0, 0, size.X, size.Y}, {0, 0, to.X, to.Y});
-    // Rims shrink together when the rectangle is smaller than they are.
+    // If the rectangle is smaller than the borders, all of them shrink by the same factor.
     float shrinkX = std::min(1.f, to.X / std::max(rims.Left + rims.Right, 1.f));
     float shrinkY = std::min(1.f, to.Y / std::max(rims.Top + rims.Bottom, 1.f));
     float shrink = std::min(shrinkX, shrinkY);

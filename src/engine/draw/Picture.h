@@ -1,4 +1,5 @@
-// Something that fills a rectangle of any size: pixels from a file, or art that is drawn to measure.
+// A picture that can fill a rectangle of any size. It consists of pixels from a file, or of art that is drawn for the
+// wanted size.
 #pragma once
 
 #include "engine/Math.h"
@@ -7,7 +8,7 @@ typedef struct _cairo_surface cairo_surface_t;
 class ArtPen;
 class Painter;
 
-// The rims that keep their width when a picture is stretched.
+// The borders that keep their width when a picture is stretched, in pixels.
 struct PictureRims {
     float Left = 0, Top = 0, Right = 0, Bottom = 0;
     bool operator==(const PictureRims&) const = default;
@@ -15,19 +16,20 @@ struct PictureRims {
 
 class Picture : public std::enable_shared_from_this<Picture> {
 public:
-    // Draws into 0, 0 … size.
+    // Draws the art between 0, 0 and `size`.
     using Art = std::function<void(ArtPen&, Vector2 size)>;
 
-    // None when the data is no readable PNG, or one larger than 8192 pixels.
+    // Returns null when the data is no readable PNG, or when a side is longer than 8192 pixels.
     static std::shared_ptr<const Picture> FromPng(std::string_view data, PictureRims rims = {});
     static std::shared_ptr<const Picture> FromArt(Vector2 size, Art art);
-    // One so large that mostly a part of it is seen, as that of a map: it is drawn and kept in parts, when they come
-    // into view. `parts` draws into 0, 0 … size, in pixels, and may leave out what the painter doesn't show.
+    // A picture so large that mostly only a part of it is seen, such as a map. Its parts are drawn and kept when they
+    // come into view. `parts` draws the picture between 0, 0 and `size`, in pixels. It can leave out what the painter
+    // doesn't show.
     using Parts = std::function<void(Painter&, Vector2 size)>;
     static std::shared_ptr<const Picture> FromParts(Vector2 size, Parts parts);
     ~Picture();
 
-    // The size it has by itself.
+    // The picture's size when nothing stretches it.
     Vector2 Size() const { return size; }
     PictureRims Rims() const { return rims; }
 
@@ -35,7 +37,7 @@ private:
     friend class Painter;
     Picture();
     Picture(const Picture&) = delete;
-    // Draws itself at a size in units, on a context whose units may be any number of pixels.
+    // Draws the picture at a size in the context's units, which may differ from pixels.
     void Draw(struct _cairo* target, Vector2 to) const;
 
     uint64_t id;

@@ -1,12 +1,12 @@
-// How a picture shows an amount, as gauges do: only that part of it is seen.
+// How a picture shows an amount, as a gauge does: only a part of it is visible, which begins at one side.
 #pragma once
 
 enum class PictureFill {
-    None, // all of it, whatever the amount
+    None, // the whole picture, whatever the amount
     FromLeft,
     FromRight,
     FromBottom,
     FromTop,
-    Clockwise, // from the top on
+    Clockwise, // like the hand of a clock, beginning at the top
     Counterclockwise,
 };

@@ -1,7 +1,8 @@
 #include "engine/draw/PixelCache.h"
 
 PixelCache& PixelCache::Get() {
-    static PixelCache* cache = new PixelCache; // painters of other static objects may outlive any order of ends
+    // Never deleted, since painters in static objects may still use it at the program's end.
+    static PixelCache* cache = new PixelCache;
     return *cache;
 }
 

@@ -1,4 +1,5 @@
-// Drawn pixels that are kept for the next frame; those unused for longest go first. Any core may use it.
+// Keeps drawn pixels for later frames. When there are too many, those that weren't used for the longest time go first.
+// Any core may use it.
 #pragma once
 
 #include <atomic>
@@ -12,15 +13,16 @@
 #include "engine/draw/PixelSteps.h"
 
 struct PixelKey {
-    // What they show is told by the highest three bits of an id, so that no two kinds ever meet in one.
-    enum Kind : uint64_t { OfPicture, OfPart, OfThing, OfLayer, OfText }; // a part is one of a large picture
+    // The highest three bits of an id say what the pixels show, so ids of different kinds can't be equal.
+    enum Kind : uint64_t { OfPicture, OfPart, OfThing, OfLayer, OfText }; // OfPart: a part of a large picture
     static constexpr uint64_t IdOf(Kind kind, uint64_t number) { return number << 3 >> 3 | kind << 61; }
     Kind Is() const { return static_cast<Kind>(Id >> 61); }
 
     uint64_t Id = 0;
     int Width = 0, Height = 0;
     float Scale = 1;
-    static constexpr uint32_t NoTint = 255 << 20 | 255 << 10 | 255; // three channels, 255 each, that may go to 1023
+    // 255 in each of the three channels; a channel has 10 bits, for tints brighter than white
+    static constexpr uint32_t NoTint = 255 << 20 | 255 << 10 | 255;
     uint32_t Tint = NoTint;
     bool operator==(const PixelKey&) const = default;
     struct Hash {
@@ -37,17 +39,19 @@ class PixelCache {
 public:
     static PixelCache& Get();
 
-    // None when it was never drawn or had to go.
+    // Null when there are none, or they have been removed.
     PixelsRef Find(const PixelKey& key);
-    // Drawn where there are none yet. Of several who want the same one draws, and the others wait for him.
+    // Returns the pixels, and draws them if there are none. If several threads want the same ones, one draws and the
+    // others wait.
     PixelsRef FindOrDraw(const PixelKey& key, const std::function<PixelsRef()>& draw);
     PixelsRef Add(const PixelKey& key, PixelsRef pixels);
-    void Remove(const PixelKey& key); // nobody asks for it any more
+    void Remove(const PixelKey& key); // for pixels that nobody will ask for again
     void SetSize(size_t bytes);
-    // What wasn't seen for some frames goes as soon as two thirds are taken: the rest is for what a single one needs.
+    // When the cache is more than two thirds full, this removes what wasn't seen for some frames. The rest is free for
+    // what a single frame needs.
     void EndFrame();
-    void KeepLess(bool on) { isShort = on; } // goes as soon as one third is taken, while others need much memory
-    // Larger pictures are made of larger art.
+    void KeepLess(bool on) { isShort = on; } // lowers that limit to one third, while other work needs much memory
+    // Makes the cache large enough for a picture of that many pixels, since its art is larger, too.
     void MakeRoomFor(size_t pixels);
     size_t Use() const { return use; }
 
@@ -56,18 +60,18 @@ private:
         PixelKey Key;
         PixelsRef Pixels;
         size_t Bytes;
-        int SeenIn; // the frame
+        int SeenIn; // number of the last frame that used it
     };
-    PixelsRef FindHeld(const PixelKey& key); // while the lock is held
+    PixelsRef FindHeld(const PixelKey& key); // only call it while holding the lock
     void Trim();
     void RemoveLast();
 
     std::mutex lock;
     std::condition_variable drawn;
     std::unordered_set<PixelKey, PixelKey::Hash> inWork;
-    std::list<Entry> entries; // used last first
+    std::list<Entry> entries; // the last used one comes first
     std::unordered_map<PixelKey, std::list<Entry>::iterator, PixelKey::Hash> byKey;
-    size_t use = 0, size = 80u << 20; // a crowd in full HD, and texts over it
+    size_t use = 0, size = 80u << 20; // bytes; enough for a crowd in full HD and the texts over it
     int frame = 0;
     std::atomic<bool> isShort = false;
 };

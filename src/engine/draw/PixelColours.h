@@ -1,4 +1,4 @@
-// The colours of opaque pixels, each up to 255.
+// The channels of opaque pixels, each 0 to 255.
 #pragma once
 
 #include <cstdint>
@@ -15,7 +15,7 @@
 [[gnu::always_inline]] inline uint32_t PixelOf(uint32_t red, uint32_t green, uint32_t blue) {
     return 0xFF000000u | red << 16 | green << 8 | blue;
 }
-// Half of each colour. Without their lowest bits none runs over into the next.
+// A pixel with half of each channel. The lowest bits are removed first, so that none moves into the next channel.
 constexpr uint32_t WithoutLowestBits = 0xFEFEFEu;
 [[gnu::always_inline]] inline uint32_t HalfOf(uint32_t pixel) {
     return (pixel & WithoutLowestBits) >> 1;

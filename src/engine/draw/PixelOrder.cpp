@@ -23,7 +23,7 @@ public:
     void Take(const std::vector<OrderRef>& orders) {
         std::lock_guard guard(lock);
         if (threads.empty()) {
-            const int count = std::max(1, Cores::Count() - 1); // one core is left to the frames
+            const int count = std::max(1, Cores::Count() - 1); // one core is left to the main thread
             for (int i = 0; i < count; ++i)
                 threads.emplace_back([this, onlySmall = TakesOnlySmall(i, count)] { Run(onlySmall); });
             Cores::SetThreadsBehind(this);
@@ -33,7 +33,7 @@ public:
             order->isBegun = true;
             waiting.emplace(order->isUrgent ? 0 : order->size, order);
         }
-        // One more, as one of them may want small ones only.
+        // Wakes one thread more than there are orders, as one of them may only take small ones.
         for (size_t i = 0; i < std::min(orders.size() + 1, threads.size()); ++i) awake.notify_one();
     }
 
@@ -43,16 +43,17 @@ public:
         awake.notify_all();
     }
     void Wake() override {
-        { std::lock_guard guard(lock); } // who is about to sleep does so first, or sees what there is
+        // Waits for the lock, so that a thread that is about to sleep either sleeps already or sees the new work.
+        { std::lock_guard guard(lock); }
         awake.notify_all();
     }
 
-    // Only one thread awaits at a time, that of the frames.
+    // Only the main thread waits here, so there is only one at a time.
     void Await(const std::vector<OrderRef>& orders, double seconds) {
         std::unique_lock guard(lock);
         awaited = 0;
         for (const OrderRef& order : orders) {
-            if (order->isDone || order->isAwaited) continue; // one can be named twice
+            if (order->isDone || order->isAwaited) continue; // the same order can be in the list twice
             order->isAwaited = true;
             ++awaited;
         }
@@ -66,17 +67,19 @@ public:
 
     void DropAll() {
         std::unique_lock guard(lock);
-        for (const auto& [size, order] : waiting) order->isBegun = false; // who keeps one may begin it again
+        // If somebody still holds the order, it can be begun again.
+        for (const auto& [size, order] : waiting) order->isBegun = false;
         waiting.clear();
         done.wait(guard, [this] { return busy == 0; });
     }
 
 private:
     static constexpr size_t Small = 128 * 128;
-    // Such pictures are drawn by all of them together, one after the other: several at a time would be there no sooner
-    // and take many megabytes each.
+    // Pictures with more pixels than this are drawn one at a time, by all threads together. Several at once wouldn't be
+    // ready sooner, and each needs many megabytes.
     static constexpr size_t Large = 512 * 1024;
-    // Of three or more threads one is always there soon for what is small or urgent, of four or more another one.
+    // Keeps threads free for small and urgent orders: one if there are at least three, and two if there are at least
+    // four.
     static bool TakesOnlySmall(int thread, int count) {
         constexpr int Third = 2;
         return thread == Third || (count > 3 && thread == count - 1);
@@ -93,7 +96,7 @@ private:
         for (std::thread& thread : threads) thread.join();
     }
 
-    // Who waits draws what nobody has begun.
+    // Waits for all orders, and meanwhile draws those that no thread has begun.
     void AwaitAll(std::unique_lock<std::mutex>& guard) {
         while (awaited > 0) {
             const auto next = FirstAwaited(std::numeric_limits<size_t>::max());
@@ -103,7 +106,8 @@ private:
                 done.wait(guard);
         }
     }
-    // A large one could take longer than there is time, and with little time left any could.
+    // Waits until the time is over, and meanwhile draws small orders. A large one could take too long, and shortly
+    // before the end even a small one could.
     void AwaitUntil(SteadyTime::time_point end, std::unique_lock<std::mutex>& guard) {
         constexpr std::chrono::milliseconds Enough(2);
         while (awaited > 0 && SteadyTime::now() < end) {
@@ -113,7 +117,7 @@ private:
                 Draw(next, guard);
                 continue;
             }
-            guard.unlock(); // he may have to wait for his core
+            guard.unlock(); // unlocked first, since this thread may have to wait for its core
             Cores::Sleep([&] {
                 guard.lock();
                 done.wait_until(guard, end, [this] { return awaited == 0; });
@@ -139,12 +143,13 @@ private:
                 break;
             case Next::Draw: Draw(waiting.begin(), guard); break;
             case Next::Share: DoShared(guard); break;
-            case Next::Wait: break; // what was urgent is done by now
+            case Next::Wait: break; // the urgent work is done already
             }
         }
     }
 
-    // What a thread does next: the small first, then parts of a large picture, and only one such picture at a time.
+    // What a thread does next. Small orders come first, then parts of a large picture that is being drawn. Only one
+    // large picture is begun at a time.
     enum class Next { Wait, Stop, GiveWay, Draw, Share };
     Next NextFor(bool onlySmall) const {
         if (stopping) return Next::Stop;
@@ -157,7 +162,7 @@ private:
         return isAny && (smallest <= Large || largeInWork == 0) ? Next::Draw : Next::Wait;
     }
 
-    // Who has begun a large picture is done sooner that way than with two of them at a time.
+    // Helps with a large picture that another thread has begun, which is faster than drawing two at a time.
     void DoShared(std::unique_lock<std::mutex>& guard) {
         const std::shared_ptr<SharedWork> work = shared.front();
         guard.unlock();
@@ -189,8 +194,8 @@ private:
 
     std::mutex lock;
     std::condition_variable awake, done;
-    std::multimap<size_t, OrderRef> waiting;         // by size, urgent ones first
-    std::vector<std::shared_ptr<SharedWork>> shared; // parts of large ones that are being drawn
+    std::multimap<size_t, OrderRef> waiting;         // by size, with urgent ones first
+    std::vector<std::shared_ptr<SharedWork>> shared; // parts of large pictures that are being drawn
     int busy = 0, largeInWork = 0, awaited = 0;
     bool stopping = false;
     std::vector<std::thread> threads;

@@ -1,12 +1,12 @@
-// Pixels that other cores draw while the frame goes on. Small ones come first: they are what is pressed, and there are
-// many of them.
+// An order for pixels, which other cores draw while the frame goes on. Small ones are drawn first, since there are many
+// of them, such as buttons.
 //
 //     const auto order = std::make_shared<PixelOrder>(width * height, [picture] { return Draw(*picture); });
 //     PixelOrder::Begin({order});
-//     PixelOrder::Await({order}, 0.005); // at most so many seconds
+//     PixelOrder::Await({order}, 0.005); // waits for 5 ms at the most
 //     if (order->IsDone()) Show(order->Pixels());
 //
-// What `draw` uses belongs to it, and stays as it is.
+// The function must own all that it uses, and nothing else may change that.
 #pragma once
 
 #include "engine/draw/PixelSteps.h"
@@ -19,17 +19,17 @@ public:
     using Draw = std::function<PixelsRef()>;
     static constexpr double Forever = std::numeric_limits<double>::infinity();
 
-    // About so many pixels. What is urgent comes before all others.
-    PixelOrder(size_t size, Draw draw, bool isUrgent = false)
-        : draw(std::move(draw)), size(size), isUrgent(isUrgent) {}
-    // Those that were begun already go on. Many at a time: waking a core takes longer than drawing a small picture.
+    // `size` is about how many pixels it has. An urgent order comes before all others.
+    PixelOrder(size_t size, Draw draw, bool isUrgent = false) : draw(std::move(draw)), size(size), isUrgent(isUrgent) {}
+    // Hands orders to the cores; those that were begun before just go on. Call it for many at a time, since waking a
+    // core takes longer than drawing a small picture.
     static void Begin(const std::vector<std::shared_ptr<PixelOrder>>& orders);
     bool IsDone() const { return isDone; }
-    const PixelsRef& Pixels() const { return pixels; } // once it is done
+    const PixelsRef& Pixels() const { return pixels; } // null until it is done
 
-    // Until all of them are done or the time is over. Who waits draws, too.
+    // Waits until all of them are done or the time is over. The waiting thread helps to draw.
     static void Await(const std::vector<std::shared_ptr<PixelOrder>>& orders, double seconds);
-    // Nobody wants any of them; before the end of what they may use.
+    // Gives up all orders. Call it before anything is destroyed that they may use.
     static void DropAll();
 
 private:

@@ -7,12 +7,12 @@
 #define INLINE __attribute__((always_inline)) inline
 
 namespace {
-// The channels of four pixels, as numbers with room for products.
+// The channels of four pixels as 16-bit numbers, which have room for products of two channels.
 template <typename Number, int count>
 using Vector __attribute__((vector_size(sizeof(Number) * count))) = Number;
 using Four = Vector<uint16_t, 16>;
 
-// Wide vectors are handed on by reference, since not every processor can return them.
+// Wide vectors are passed by reference, since not every processor can return them.
 INLINE void Load(Four& numbers, const void* from) {
     Vector<uint8_t, 16> bytes;
     std::memcpy(&bytes, from, sizeof bytes);
@@ -22,18 +22,18 @@ INLINE void Store(void* to, const Four& numbers) {
     const auto bytes = __builtin_convertvector(numbers, Vector<uint8_t, 16>);
     std::memcpy(to, &bytes, sizeof bytes);
 }
-// What shows through each pixel.
+// How much of what is below shows through each pixel: 255 minus its alpha, for all four channels.
 INLINE void LoadRest(Four& rest, const Four& pixels) {
     rest = 255 - __builtin_shufflevector(pixels, pixels, 3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15);
 }
-// Adds to `sum` the product of parts of 255, rounded.
+// Adds a * b / 255, rounded, to `sum`.
 INLINE void AddPart(Four& sum, const Four& a, const Four& b) {
     const Four product = a * b + 128;
     sum += (product + (product >> 8)) >> 8;
 }
 
-// A pixel is worked on in two halves, red with blue and alpha with green: each leaves room for products between its two
-// channels.
+// A pixel is calculated in two halves: red with blue, and alpha with green. In each half, both channels have 8 free
+// bits above them for products.
 constexpr uint32_t EverySecond = 0x00FF00FF;
 INLINE uint32_t RedAndBlue(uint32_t pixel) {
     return pixel & EverySecond;
@@ -41,16 +41,16 @@ INLINE uint32_t RedAndBlue(uint32_t pixel) {
 INLINE uint32_t AlphaAndGreen(uint32_t pixel) {
     return pixel >> 8 & EverySecond;
 }
-// Of products, which lie 8 bits higher.
+// Joins two halves to a pixel, after products have moved their channels 8 bits up.
 INLINE uint32_t Joined(uint32_t redAndBlue, uint32_t alphaAndGreen) {
     return (redAndBlue >> 8 & EverySecond) | (alphaAndGreen & ~EverySecond);
 }
-INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) { // of 255, rounded as in AddPart
+INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) { // multiplied by part / 255, rounded as in AddPart
     constexpr uint32_t halves = 0x00800080;
     const uint32_t odd = RedAndBlue(pixel) * part + halves, even = AlphaAndGreen(pixel) * part + halves;
     return Joined(odd + (odd >> 8 & EverySecond), even + (even >> 8 & EverySecond));
 }
-INLINE uint32_t Between(uint32_t a, uint32_t b, uint32_t part) { // of 256, of the second one
+INLINE uint32_t Between(uint32_t a, uint32_t b, uint32_t part) { // `part` of 256 comes from b, the rest from a
     return Joined(RedAndBlue(a) * (256 - part) + RedAndBlue(b) * part,
                   AlphaAndGreen(a) * (256 - part) + AlphaAndGreen(b) * part);
 }
@@ -105,7 +105,7 @@ void PixelRows::Colour(uint32_t* to, int count, const uint8_t* mask, uint32_t co
 }
 
 namespace {
-// The part of a row that stretching reads.
+// The pixels of a row that stretching reads.
 struct Span {
     int First, Last;
     Span(int count, int64_t from, int64_t step) {
@@ -122,7 +122,8 @@ uint16_t* RoomFor(size_t channels) {
 }
 } // namespace
 
-// One row of both, in which every channel is RowPlace::Whole times as large. What lies beside them is empty.
+// Mixes the two rows to one. Its channels aren't divided yet, so they are RowPlace::Whole times as large. Beside the
+// rows everything is transparent.
 FOR_ALL_PROCESSORS static const uint16_t* MixRows(const PixelRows::Pair& rows, const Span& span, int channels) {
     const int width = rows.Upper || rows.Lower ? rows.Width : 0;
     const int behind = span.Last + 1, begin = std::clamp(0, span.First, behind), end = std::clamp(width, begin, behind);
@@ -146,7 +147,7 @@ FOR_ALL_PROCESSORS static const uint16_t* MixRows(const PixelRows::Pair& rows, c
     std::fill_n(to, (behind - end) * channels, 0);
     return mixed;
 }
-// Of such a row, between two pixels.
+// One channel at a place between two pixels of a mixed row.
 INLINE static uint8_t ChannelBetween(uint16_t left, uint16_t right, int towardsRight) {
     constexpr int whole = RowPlace::Whole;
     const int mixed = left * (whole - towardsRight) + right * towardsRight;
@@ -181,7 +182,7 @@ void PixelRows::StretchMask(uint8_t* to, int count, const Pair& rows, int64_t fr
     }
 }
 
-// Mixed from the four pixels around its place, which count for 256 parts together.
+// Mixes a pixel from the four around its place. Their shares add up to 256.
 static uint32_t TilePixelAt(int32_t place, const uint32_t* upper, const uint32_t* lower, int down) {
     const int x = std::clamp(TilePlace::PixelOf(place), 0, TilePlace::LastPixel);
     const int right = TilePlace::TowardsNext(place), left = TilePlace::Whole - right, up = TilePlace::Whole - down;
@@ -210,7 +211,7 @@ void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, cons
 #undef FOR_ALL_PROCESSORS
 #undef INLINE
 
-// Which pixels of a row show a place beyond -1 and before `end`.
+// Limits `first` and `last` to the pixels of a row whose place is between -1 and `end`.
 static void Narrow(double at, double step, int end, int& first, int& last) {
     if (std::abs(step) < 1e-9) {
         if (at <= -1 || at >= end) last = first;
@@ -229,7 +230,7 @@ void PixelRows::Turn(uint32_t* to, int count, const KeptPixels& from, const Way&
     if (first >= last) return;
     thread_local std::vector<uint32_t> buffer;
     buffer.resize(std::max(buffer.size(), static_cast<size_t>(last - first)));
-    constexpr int Point = 16; // bits behind it
+    constexpr int Point = 16; // number of bits behind the point
     const auto fixed = [](double number) { return static_cast<int64_t>(std::floor(number * (1 << Point))); };
     const int64_t right = fixed(way.Right.first), down = fixed(way.Right.second);
     int64_t x = fixed(way.X + way.Right.first * first), y = fixed(way.Y + way.Right.second * first);

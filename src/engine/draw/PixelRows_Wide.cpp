@@ -3,21 +3,22 @@
 #if defined(__x86_64__)
 #include <immintrin.h>
 
-// A register is made of two halves of 128 bits each, which most operations treat alike. Each half holds four pixels, or
-// two of them with 16 bits for a channel, which leaves room for products.
+// A register consists of two halves with 128 bits each, and most operations do the same in both. A half holds four
+// pixels, or two pixels with 16 bits for each channel, which leaves room for products.
 #define WIDE __attribute__((target("avx2")))
 #define WIDE_STEP __attribute__((target("avx2"), always_inline)) static inline
 
 // --- Laying: a pixel lets so much of the one below show through as its alpha leaves
 
-// Picks the alpha of a pixel of each half for all of its four channels, and that of the next one for the next four.
+// For a shuffle: copies the alpha of one pixel to its four channels, and that of the next pixel to the next four. This
+// happens in both halves.
 WIDE_STEP __m256i AlphasFrom(int pixel) {
-    constexpr char none = -1; // the upper byte of each channel
+    constexpr char none = -1; // clears the upper byte of each channel
     const char a = static_cast<char>(pixel * 4 + 3), b = static_cast<char>(a + 4);
     return _mm256_broadcastsi128_si256(
         _mm_setr_epi8(a, none, a, none, a, none, a, none, b, none, b, none, b, none, b, none));
 }
-// Of channels with 16 bits, in parts of 255 and rounded.
+// What is seen of the pixels below: their channels times (255 - alpha) / 255, rounded. Each channel has 16 bits.
 WIDE_STEP __m256i ShowingThrough(__m256i below, __m256i alphas) {
     const __m256i rest = _mm256_xor_si256(alphas, _mm256_set1_epi16(255)),
                   product = _mm256_add_epi16(_mm256_mullo_epi16(below, rest), _mm256_set1_epi16(128));
@@ -50,27 +51,29 @@ WIDE void LayWidely(uint32_t* to, int count, const uint32_t* over) {
 
 // --- Stretching a row: each pixel is mixed from two neighbours
 
-// The neighbours around a place, four channels of the left one and then of the right one.
+// The two pixels around a place: the four channels of the left one, then those of the right one.
 WIDE_STEP __m128i PairAt(const uint16_t* row, int64_t place) {
     return _mm_loadu_si128(reinterpret_cast<const __m128i*>(row + RowPlace::PixelOf(place) * 4));
 }
-// How much both count, beside each other as well.
+// The shares of the left and the right pixel, repeated for each channel.
 WIDE_STEP __m128i SharesAt(int64_t place) {
     const int right = RowPlace::TowardsNext(place), left = RowPlace::Whole - right;
     return _mm_set1_epi32(left | right << 16);
 }
-// One pixel in each half, with 32 bits for a channel.
+// The mixed pixels at two places, one in each half, with 32 bits for each channel.
 WIDE_STEP __m256i MixedAt(const uint16_t* row, int64_t first, int64_t second) {
-    // Each channel of the left neighbour, two bytes from 0 on, goes beside that of the right one, from 8 on.
+    // For a shuffle: puts each channel of the left pixel (bytes 0 to 7) beside the same one of the right pixel (8 to
+    // 15).
     const __m256i besides =
         _mm256_broadcastsi128_si256(_mm_setr_epi8(0, 1, 8, 9, 2, 3, 10, 11, 4, 5, 12, 13, 6, 7, 14, 15));
     const __m256i pairs = _mm256_shuffle_epi8(_mm256_set_m128i(PairAt(row, second), PairAt(row, first)), besides);
-    constexpr int twice128 = 14; // bits: the two rows were mixed in parts of 128 before
+    constexpr int twice128 = 14; // bits to shift: both the rows and the pixels were mixed in parts of 128
     return _mm256_srli_epi32(_mm256_madd_epi16(pairs, _mm256_set_m128i(SharesAt(second), SharesAt(first))), twice128);
 }
 
 WIDE int StretchRowWidely(uint32_t* to, int count, const uint16_t* row, int64_t from, int64_t step) {
-    // Pixels 0 and 2 end up in the lower half, 1 and 3 in the upper one, which begins with place 4.
+    // The lower half has pixels 0 and 2 at places 0 and 1, the upper half has 1 and 3 at places 4 and 5. This puts them
+    // in order.
     const __m256i inTurn = _mm256_setr_epi32(0, 4, 1, 5, 0, 4, 1, 5);
     int i = 0;
     for (; i + 4 <= count; i += 4, from += 4 * step) {
@@ -85,14 +88,14 @@ WIDE int StretchRowWidely(uint32_t* to, int count, const uint16_t* row, int64_t 
 // --- Stretching a tile: each pixel is mixed from the four around its place
 
 namespace {
-// Eight pixels of a row of the tile and their right neighbours.
+// Eight pixels from a row of the tile, and the right neighbour of each.
 struct TilePairs {
     __m256i Left, Right;
 };
-// Where they lie, from the first one on.
+// Where these pixels are, counted from the first one.
 struct TilePicks {
     __m256i Places;
-    bool AreNear; // all of them among the first eight pixels, not among 16
+    bool AreNear; // all of them are among the first 8 pixels, else among the first 16
 };
 } // namespace
 
@@ -106,7 +109,7 @@ WIDE_STEP __m256i PickPixels(const uint32_t* row, const TilePicks& picks) {
 WIDE_STEP TilePairs PickPairs(const uint32_t* row, const TilePicks& picks) {
     return {PickPixels(row, picks), PickPixels(row + 1, picks)};
 }
-// For each pixel, how much its left and its right one count: a byte each, and both twice.
+// The shares of the left and the right pixel at each place, in one byte each. The two bytes are repeated.
 WIDE_STEP __m256i SharesInTile(__m256i places) {
     const __m256i hasNoNext =
         _mm256_cmpgt_epi32(_mm256_srai_epi32(places, 16), _mm256_set1_epi32(TilePlace::LastPixel - 1));
@@ -116,19 +119,19 @@ WIDE_STEP __m256i SharesInTile(__m256i places) {
                   both = _mm256_or_si256(left, _mm256_slli_epi32(right, 8));
     return _mm256_or_si256(both, _mm256_slli_epi32(both, 16));
 }
-// Of channels of left and right pixels in turn, in the upper and in the lower row.
+// Mixes the upper and the lower row. In both, the channels of left and right pixels alternate.
 WIDE_STEP __m256i MixedInTile(__m256i upper, __m256i lower, __m256i shares, int down) {
     const __m256i shareOfUpper = _mm256_set1_epi16(static_cast<int16_t>(TilePlace::Whole - down)),
                   shareOfLower = _mm256_set1_epi16(static_cast<int16_t>(down));
     const __m256i sum = _mm256_add_epi16(_mm256_mullo_epi16(_mm256_maddubs_epi16(upper, shares), shareOfUpper),
                                          _mm256_mullo_epi16(_mm256_maddubs_epi16(lower, shares), shareOfLower));
-    return _mm256_srli_epi16(sum, 8); // both ways count in parts of 16
+    return _mm256_srli_epi16(sum, 8); // 16 parts across times 16 parts down
 }
 
 WIDE void StretchTileWidely(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
                             int32_t from, int32_t step) {
-    constexpr int firstTwoTwice = _MM_SHUFFLE(1, 1, 0, 0), lastTwoTwice = _MM_SHUFFLE(3, 3, 2, 2); // of each half
-    const bool areNear = step <= 1 << 16; // eight steps of up to a pixel
+    constexpr int firstTwoTwice = _MM_SHUFFLE(1, 1, 0, 0), lastTwoTwice = _MM_SHUFFLE(3, 3, 2, 2); // in each half
+    const bool areNear = step <= 1 << 16; // steps of one pixel at the most, so eight pixels lie close together
     const __m256i steps = _mm256_mullo_epi32(_mm256_set1_epi32(step), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7));
     for (; count > 0; count -= 8, to += 8, from += step * 8) {
         const int first = TilePlace::PixelOf(from);

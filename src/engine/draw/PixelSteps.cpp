@@ -33,13 +33,13 @@ uint64_t LookOf(const PixelStep& step) {
     return look;
 }
 
-// Where a row is worked out before it is laid over the picture.
+// Room for calculating a row before it is laid over the picture.
 struct OwnRow {
     std::vector<uint32_t> Pixels;
     std::vector<uint8_t> Mask;
 };
 
-// In the step's colour. `row` holds pixels, or a mask when those it is from are one.
+// Lays a row over the picture in the step's colour. `row` holds pixels or, if the step draws a mask, opacities.
 void LayRow(const PixelStep& step, uint32_t* to, int count, const uint8_t* row, uint32_t* own) {
     auto* pixels = reinterpret_cast<const uint32_t*>(row);
     if (step.From->IsMask) {
@@ -66,7 +66,8 @@ void Copy(const PixelStep& step, const PixelArea& area, OwnRow& own) {
                   count = std::min(area.Right, step.X + seen.End) - left;
         if (count <= 0) continue;
         const uint8_t* const first = row + static_cast<ptrdiff_t>(left - step.X) * 4;
-        // Most pictures are small and were last read a frame ago: the next rows are fetched meanwhile.
+        // Most pictures are small, and the processor has forgotten them since the last frame. So this loads their next
+        // rows ahead of time.
         constexpr int rowsAhead = 4, mostFetched = 64, pixelsAtOnce = 16;
         for (int i = 0; i < std::min(count, mostFetched); i += pixelsAtOnce)
             __builtin_prefetch(first + rowsAhead * from.PerRow + i * 4);
@@ -158,7 +159,7 @@ size_t KeptPixels::Bytes() const {
     return PerRow * static_cast<size_t>(cairo_image_surface_get_height(Surface));
 }
 cairo_surface_t* KeptPixels::Unfolded() const {
-    if (Rows.empty()) { // one of its own: several cores may look at these pixels
+    if (Rows.empty()) { // a new image, since several cores may read these pixels at the same time
         cairo_surface_t* const same =
             cairo_image_surface_create_for_data(const_cast<uint8_t*>(First), cairo_image_surface_get_format(Surface),
                                                 Width, Height, static_cast<int>(PerRow));
@@ -219,7 +220,7 @@ void PixelSteps::Compare() {
     for (std::vector<uint32_t>& band : bands) band.clear();
     for (uint32_t i = 0; i < steps.size(); ++i) {
         const PixelStep& step = steps[i];
-        if (step.Right == 0) continue; // one that didn't come
+        if (step.Right == 0) continue; // an empty step
         const uint64_t look = LookOf(step);
         for (int row = step.Top / cellHeight; row <= (step.Bottom - 1) / cellHeight; ++row) {
             bands[static_cast<size_t>(row)].push_back(i);
@@ -259,13 +260,14 @@ void PixelSteps::DrawChanged(int cellCount, uint32_t* pixels, size_t perRow) {
         Cores::GiveWay();
         DrawBand(changed[static_cast<size_t>(band)], pixels, perRow);
     };
-    constexpr int fewCells = 64; // are drawn soon, and others may be held up in the middle of a part
+    // So few are drawn quickly by this thread alone, while another thread might be interrupted and hold up the frame.
+    constexpr int fewCells = 64;
     if (cellCount <= fewCells) {
         for (int i = 0; i < static_cast<int>(changed.size()); ++i) draw(i);
     } else {
         const double began = Clock::ExactRealTime();
         Cores::EachAtOnce(static_cast<int>(changed.size()), draw);
-        // Cores that draw for later at the moment help less.
+        // Threads that are busy with later frames help less, so the time for a cell changes.
         const double lately = (Clock::ExactRealTime() - began) / cellCount;
         secondsPerCell += (lately - secondsPerCell) * (lately > secondsPerCell ? 0.3 : 0.1);
     }
@@ -302,7 +304,7 @@ void PixelSteps::DrawPart(const std::vector<uint32_t>& band, PixelArea part) con
         return step.Covers && step.Left <= part.Left && step.Top <= part.Top && step.Right >= part.Right &&
                step.Bottom >= part.Bottom;
     };
-    // Nothing is seen of what lies below the last one that hides all.
+    // Begins with the last step that hides all earlier ones.
     size_t first = band.size();
     while (first > 0) {
         --first;

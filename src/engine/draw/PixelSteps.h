@@ -1,24 +1,24 @@
-// The pixels of a frame as steps that lie over each other. They are carried out together: only where they differ from
-// those that the picture shows already, and in bands on all cores. Each pixel is worked out by itself, so it makes no
-// difference how the picture is cut.
+// The steps that make up a frame, each of which draws some pixels over those of the earlier steps. All are carried out
+// together, and only where the result differs from what the picture already shows. The picture is cut into bands for
+// all cores. That can't be seen, since each pixel is calculated on its own.
 #pragma once
 
 #include "engine/Standard.h"
 
 typedef struct _cairo_surface cairo_surface_t;
 
-// A number that nothing else has: for looks that no key can tell.
+// A new number each time. It stands for a look that can't be described by a key.
 uint64_t NewLook();
 
-// Finished pixels that frames are put together from. They never change.
+// Finished pixels, from which frames are put together. They never change.
 struct KeptPixels {
-    // Takes over an image of colours or a mask. Its device offset tells where it lies from the place it is drawn at.
-    // Rows that look the same can share one of the image: `rows` then names that of each.
+    // Takes over an image of colours or a mask. Its device offset says where it is, relative to the point at which it
+    // is drawn. Equal rows can be stored once: `rows` then has, for each row, the index of the stored one.
     explicit KeptPixels(cairo_surface_t* surface, std::vector<int> rows = {});
     struct Span {
         int First, End;
     };
-    // The same for colours of which it is known what each row shows.
+    // The same for colours, when the caller already knows which part of each row isn't transparent.
     KeptPixels(cairo_surface_t* surface, std::vector<Span> seen, std::vector<int> rows = {});
     ~KeptPixels();
     KeptPixels(const KeptPixels&) = delete;
@@ -28,7 +28,7 @@ struct KeptPixels {
         return First + static_cast<size_t>(Rows.empty() ? y : Rows[static_cast<size_t>(y)]) * PerRow;
     }
     size_t Bytes() const;
-    // An image with all rows, for who turns it. It is the caller's to destroy.
+    // An image with all its rows, for drawing it turned. The caller must destroy it.
     cairo_surface_t* Unfolded() const;
 
     cairo_surface_t* const Surface;
@@ -36,10 +36,10 @@ struct KeptPixels {
     const uint8_t* First;
     size_t PerRow; // in bytes
     int Width, Height;
-    int X, Y; // where the first one lies, from the place that they are drawn at
+    int X, Y; // where the first pixel is, relative to the point at which they are drawn
     bool IsMask;
-    uint64_t Number;        // no other pixels ever have it
-    std::vector<Span> Seen; // of each row of colours: what lies beside it is transparent
+    uint64_t Number;        // different for all pixels that were ever made
+    std::vector<Span> Seen; // for each row of colours, the part that isn't transparent
 };
 using PixelsRef = std::shared_ptr<const KeptPixels>;
 
@@ -47,57 +47,57 @@ struct PixelBox {
     int Left, Top, Right, Bottom;
 };
 
-// A part of a picture, addressed by the coordinates of the whole one.
+// A part of a picture. Its coordinates are those of the whole picture.
 struct PixelArea {
     int Left, Top, Right, Bottom;
     uint32_t* Corner; // pixel 0, 0 of the whole picture
     size_t PerRow;    // in pixels
     uint32_t* Row(int y) const { return Corner + static_cast<size_t>(y) * PerRow; }
 };
-// Works out the pixels of an area. It runs on several threads at a time.
+// Calculates the pixels of an area. It is called on several threads at the same time.
 using PixelWork = std::function<void(const PixelArea&)>;
 
 struct PixelStep {
     enum Kind : uint8_t {
-        Replace, // by the colour
-        Fill,    // with the colour
+        Replace, // sets the pixels to the colour
+        Fill,    // lays the colour over the pixels
         Copy,
         Stretch,
         Work,
     } Is = Copy;
-    bool Covers = false; // nothing below shows through
+    bool Covers = false; // nothing of the earlier steps shows through
     int Left = 0, Top = 0, Right = 0, Bottom = 0;
-    uint32_t Color = 0xFFFFFFFF; // multiplied by its alpha; it multiplies pixels
+    uint32_t Color = 0xFFFFFFFF; // multiplied by its alpha; pixels of `From` are multiplied by it
     PixelsRef From{};
-    int X = 0, Y = 0; // where its upper left pixel stands
-    // For stretched ones: the place in the pixels that pixel 0, 0 of the picture shows, and the way to the next.
+    int X = 0, Y = 0; // place of its upper left pixel
+    // For Stretch: the place in `From` that the picture's pixel 0, 0 shows, and the step to the next pixel.
     double FromX = 0, FromY = 0, StepX = 1, StepY = 1;
     PixelWork Do{};
-    uint64_t Look = 0; // of work: the same for the same pixels
+    uint64_t Look = 0; // for Work: equal for equal results
 };
 
 class PixelSteps {
 public:
-    void SetSize(int newWidth, int newHeight); // forgets everything
-    // A step that replaces the whole picture starts it anew.
+    void SetSize(int newWidth, int newHeight); // forgets everything else
+    // If the step replaces the whole picture, all earlier steps are dropped.
     void Add(PixelStep step);
-    // One that is known by the time of the next run only, but for about where it will be; it may be none, without a
-    // size.
+    // Adds a step that is only known when Run is called. `about` is the area that it can cover. The step may turn out
+    // to be empty.
     void AddLater(const PixelBox& about, std::function<PixelStep()> step);
     bool IsEmpty() const { return steps.empty(); }
-    double Expected(); // how many seconds the next run will take, as it stands now
+    double Expected(); // seconds that Run would take with the present steps
     double ExpectedAtMost() const { return static_cast<double>(cells.size()) * secondsPerCell; }
     void Run(uint32_t* pixels, size_t perRow);
-    // What the last run drew anew.
+    // The areas that the last Run has drawn anew.
     const std::vector<PixelBox>& Changed() const { return changed; }
 
 private:
     struct Cell {
-        uint64_t Shown = 0, Wanted = 0; // all steps since the start, as a number
+        uint64_t Shown = 0, Wanted = 0; // a number that stands for all steps that the cell shows, or should show
     };
-    bool Clip(PixelStep& step) const; // false when nothing of it shows
-    void Compare();                   // what is wanted, and what it shows already
-    int FindChanged();                // the cells that differ; returns how many
+    bool Clip(PixelStep& step) const; // false when nothing of the step is visible
+    void Compare();                   // finds out what each cell should show
+    int FindChanged();                // collects the cells that have to be drawn, and returns their number
     void DrawChanged(int cellCount, uint32_t* pixels, size_t perRow);
     void DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow) const;
     void DrawPart(const std::vector<uint32_t>& band, PixelArea part) const;
@@ -105,9 +105,9 @@ private:
     int width = 0, height = 0, columns = 0;
     bool startsAnew = false;
     std::vector<PixelStep> steps;
-    std::vector<std::pair<size_t, std::function<PixelStep()>>> later; // and their places among the steps
+    std::vector<std::pair<size_t, std::function<PixelStep()>>> later; // with their indices in `steps`
     std::vector<Cell> cells;
-    std::vector<std::vector<uint32_t>> bands; // the steps that touch each row of cells
-    std::vector<PixelBox> changed;            // one in a band
-    double secondsPerCell = 8e-6;             // as it was lately
+    std::vector<std::vector<uint32_t>> bands; // for each row of cells, the indices of the steps that touch it
+    std::vector<PixelBox> changed;            // at most one area for each row of cells
+    double secondsPerCell = 8e-6;             // average of the last frames
 };

@@ -61,7 +61,7 @@ std::string_view NameOf(std::string_view body) {
     return body.substr(0, end);
 }
 
-// A tag at the very end of a text that is being typed out has no ">" yet; it must not flash up as text.
+// While a text is typed out letter by letter, a tag at its end may still lack its ">". It must not be shown as text.
 bool IsHalfTyped(std::string_view rest) {
     std::string_view body = rest.substr(1);
     if (!body.empty() && body[0] == '/') body.remove_prefix(1);
@@ -100,7 +100,7 @@ public:
                 rest.remove_prefix(2);
                 continue;
             }
-            if (rest[0] == '\r') { // only goes with a line end
+            if (rest[0] == '\r') { // only occurs in front of a line end, so it is skipped
                 rest.remove_prefix(1);
                 continue;
             }
@@ -130,7 +130,7 @@ private:
         if (!text.empty()) Add(text);
     }
 
-    // A particle is written to its word.
+    // Removes the blanks in front of a particle, which is written directly behind its word.
     void DropBlanks() {
         while (result.Plain.ends_with(' ')) {
             result.Plain.pop_back();
@@ -211,7 +211,7 @@ private:
         }
     }
 
-    // Ends the innermost tag of the kind; tags opened inside it stay on until their own end.
+    // Ends the innermost open tag of that kind. Tags that were opened inside it stay open.
     void Close(Tag tag) {
         auto found = std::find_if(open.rbegin(), open.rend(), [&](const Open& o) { return o.Kind == tag; });
         if (found == open.rend()) return;
@@ -240,7 +240,7 @@ private:
     std::vector<Open> open;
 };
 
-// Texts come from tables and other players; broken bytes turn into replacement characters.
+// Replaces invalid bytes, since texts also come from tables and from other players.
 std::string MadeValid(std::string_view text) {
     char* valid = g_utf8_make_valid(text.data(), static_cast<gssize>(text.size()));
     std::string result = valid;

@@ -1,19 +1,19 @@
-// The markup of the client's texts, taken apart into plain text and runs of one look.
+// Reads the markup of a text. The result is the plain text, and its runs: parts in which all letters look alike.
 //
-// Known: <color=#RRGGBB>, <color=#RRGGBBAA>, <color=red>, <size=20>, <size=80%>, <b>, <i>, <u>, <s>, <link=id>,
-// <a href=id>, <br>. Tags that only other displays know (<sprite=…>, <mark=…>, …) are left out. Anything else in angle
-// brackets is text. Tags may be unbalanced, and the last one may still be half typed.
+// Known tags: <color=#RRGGBB>, <color=#RRGGBBAA>, <color=red>, <size=20>, <size=80%>, <b>, <i>, <u>, <s>, <link=id>,
+// <a href=id>, <br>. Some more, such as <sprite=…> and <mark=…>, are left out. Anything else in angle brackets is text.
+// A tag needn't be closed, and the last one may be incomplete.
 //
-// Where a text leaves the choice of a Korean particle open, as in "<ITEM>을(를)", it is made here: see Particles.h.
+// If a text holds both forms of a Korean particle, as in "<ITEM>을(를)", the right one is chosen here: see Particles.h.
 #pragma once
 
 #include "engine/Math.h"
 
 struct TextRun {
-    int Start = 0, End = 0; // bytes of the plain text
+    int Start = 0, End = 0; // in bytes of the plain text
     std::optional<Color> Tint;
-    float Size = 0;  // in pixels; 0 keeps the size of the text
-    float Scale = 1; // on top of the size
+    float Size = 0;  // in the units of TextStyle::Size; 0: the size of the whole text
+    float Scale = 1; // factor for the size
     bool Bold = false, Italic = false, Underline = false, Strike = false;
     int Link = -1; // index in RichText::Links
     bool SameLook(const TextRun& o) const {
@@ -24,10 +24,10 @@ struct TextRun {
 
 struct RichText {
     std::string Plain;
-    std::vector<TextRun> Runs; // cover the plain text without gaps; empty for text of one plain look
+    std::vector<TextRun> Runs; // cover the plain text without gaps; empty when the text has no markup
     std::vector<std::string> Links;
 
     static RichText Parse(std::string_view markup);
-    // The text as it is, brackets included.
+    // Takes the text as it is, without looking for markup.
     static RichText Literal(std::string_view text);
 };

@@ -16,21 +16,23 @@ struct Screen::Window {
     }
 };
 
-// Takes up the display that windows open on; throws when there is none.
+// Connects to the display that shows windows. Throws when there is none.
 static void FindDisplay() {
-    // The game tells mouse and fingers apart itself; copies of either would press everything twice.
+    // The game handles mouse and fingers separately. By default each also causes events of the other kind, so every
+    // press would count twice.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-    SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the player is asked first
+    SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the game asks the player before it ends
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
-    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0"); // the game goes on by itself while nobody touches it
-    // Frames are finished in memory; a detour through OpenGL only makes them late.
+    // The screen must stay on while the game plays by itself and nobody touches the device.
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
+    // The finished picture is in memory. Showing it through OpenGL would only take longer.
     SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     SDL_SetMainReady();
     const char* driver = SDL_getenv("SDL_VIDEODRIVER");
     bool isOpen = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
-    // Without a display the library may settle for a window that nobody sees.
+    // Without a display, the library may choose a window that nobody can see.
     const std::string_view used = isOpen ? SDL_GetCurrentVideoDriver() : "";
     if (!driver && (used == "offscreen" || used == "dummy")) {
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -77,7 +79,7 @@ Vector2 Screen::DrawnSize(int width, int height) {
 }
 
 namespace {
-// The picture in a window of another size: corner lies on corner.
+// Draws the picture enlarged into a window of another size, so that the corners of both match.
 class Enlarged {
 public:
     Enlarged(const Painter& picture, SDL_Surface& window)
@@ -87,15 +89,17 @@ public:
     static bool IsPossible(const SDL_Surface& window) {
         return window.format->BytesPerPixel == 4 && window.format->Rmask == 0xFF0000 && window.format->Bmask == 0xFF;
     }
-    // What a part of the picture takes up, and the pixels beside it that show a little of it.
+    // The pixels of the window that a part of the picture touches, including those at its edge that only show a little
+    // of it.
     SDL_Rect PlaceOf(const SDL_Rect& part) const {
         const auto [left, right] = RangeOf(part.x, part.x + part.w, across, window.w);
         const auto [top, bottom] = RangeOf(part.y, part.y + part.h, down, window.h);
         return {left, top, right - left, bottom - top};
     }
-    // Places from above to below, which may share rows with their neighbours: every second one is drawn at a time.
+    // Draws areas that are sorted from top to bottom. Neighbours may share rows, so first every second area is drawn
+    // and then the others.
     void Draw(const std::vector<SDL_Rect>& places) const {
-        const int inOnePart = places.size() == 1 ? 64 : window.h; // rows
+        const int inOnePart = places.size() == 1 ? 64 : window.h; // a single large area is split after so many rows
         std::vector<SDL_Rect> first, second;
         for (const SDL_Rect& place : places)
             for (int top = place.y, end = place.y + place.h; top < end; top += inOnePart) {
@@ -133,11 +137,11 @@ private:
     const Painter& picture;
     const uint8_t* const pixels = picture.Pixels();
     SDL_Surface& window;
-    const double across, down; // from one pixel of the window to the next, in the picture
+    const double across, down; // distance between two neighbouring pixels of the window, measured in the picture
 };
 } // namespace
 
-// What another picture shows than the last one that was seen, or all of it.
+// What has changed since version `seen`. If that isn't the last one, it is the whole picture.
 static std::vector<SDL_Rect> ChangedSince(const Painter& painter, uint64_t seen) {
     if (painter.Version() != seen + 1) return {{0, 0, painter.Width(), painter.Height()}};
     std::vector<SDL_Rect> boxes;
@@ -148,13 +152,14 @@ static std::vector<SDL_Rect> ChangedSince(const Painter& painter, uint64_t seen)
 
 void Screen::Present() {
     if (!window) {
-        if (FrameTimes::IsWatched()) painter->Pixels(); // as if there were one
+        // Makes the pixels as if there were a window, so that the measured time is real.
+        if (FrameTimes::IsWatched()) painter->Pixels();
         return;
     }
     const uint64_t version = painter->Version();
     if (version == shown) return;
     SDL_Surface* const target = SDL_GetWindowSurface(window->Handle);
-    if (!target) return; // hidden or just being resized
+    if (!target) return; // the window is hidden or changes its size at the moment
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> frame(
         SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(painter->Pixels()), painter->Width(), painter->Height(),
                                            32, painter->BytesPerRow(), SDL_PIXELFORMAT_XRGB8888),
@@ -191,7 +196,7 @@ void Screen::Resize(int width, int height) {
 void Screen::SetSize(int width, int height) {
     if (width <= 0 || height <= 0) return;
     if (window) {
-        SDL_SetWindowSize(window->Handle, width, height); // a new size arrives as an event
+        SDL_SetWindowSize(window->Handle, width, height); // an event tells when the window has the new size
         return;
     }
     if (width == Width() && height == Height()) return;
@@ -231,7 +236,7 @@ int Screen::DisplayRate() const {
 void Screen::SetTextInput(bool on, const Rect& caret) {
     if (!window) return;
     if (!on) return SDL_StopTextInput();
-    const Vector2 one = InPicture(1, 1); // of the window's pixels
+    const Vector2 one = InPicture(1, 1); // size of a pixel of the window in the picture
     SDL_Rect place{static_cast<int>(caret.X / one.X), static_cast<int>(caret.Y / one.Y),
                    std::max(static_cast<int>(caret.Width / one.X), 1),
                    std::max(static_cast<int>(caret.Height / one.Y), 1)};

@@ -1,4 +1,5 @@
-// Where the client is seen and touched: a window, or the same picture in memory only.
+// Shows the client's picture in a window, and receives what the player does there. It also works without a window, with
+// the picture only in memory.
 #pragma once
 
 #include "engine/Math.h"
@@ -14,27 +15,28 @@ enum class InputKind {
     Wheel,
     KeyDown,
     KeyUp,
-    Text,        // typed text, ready to insert
-    Composition, // text still being composed by an input method; empty when that ended
+    Text, // typed text, ready to insert
+    // Text that an input method is still putting together, such as a Korean syllable; empty when that has ended.
+    Composition,
     FocusGained,
     FocusLost,
     Paused, // the system has put the client into the background
     Resumed,
     Resized,
-    Closing, // by its cross
-    Quit,    // by the system
+    Closing, // the player closes the window
+    Quit,    // the system asks the client to end
 };
 
 struct InputEvent {
     InputKind Kind = InputKind::Quit;
-    Vector2 Position; // in pixels, y down
-    int Pointer = 0;  // mouse button (0 left, 1 right, 2 middle; of moves always 0), or a finger from FirstFinger on
-    Vector2 Scroll;   // of the wheel, in notches; up and right are positive
+    Vector2 Position; // in pixels, with y down
+    int Pointer = 0;  // mouse button: 0 left, 1 right, 2 middle; always 0 for a move; fingers begin with FirstFinger
+    Vector2 Scroll;   // steps of the wheel; up and right are positive
     KeyCode Key = KeyCode::None;
     bool IsRepeat = false;
     bool Shift = false, Control = false, Alt = false;
     std::string Text;
-    int Caret = 0; // bytes into a composition
+    int Caret = 0; // the caret's place in a Composition, in bytes
 
     static constexpr int FirstFinger = 10;
     bool IsTouch() const { return Pointer >= FirstFinger; }
@@ -48,34 +50,34 @@ public:
         bool Window = true;
         bool FullScreen = false;
     };
-    // Throws std::runtime_error, with a text for the person at the device, when there is no display for a window.
+    // Throws std::runtime_error when there is no display for a window. Its text is meant for the user.
     explicit Screen(const Options& options);
     ~Screen();
     Screen(const Screen&) = delete;
     Screen& operator=(const Screen&) = delete;
 
     bool HasWindow() const;
-    // Of the picture. No more than 1920 x 1080 pixels are drawn; a larger window shows them enlarged.
+    // The size of the picture, which has 1920 x 1080 pixels at the most. A larger window shows it enlarged.
     int Width() const;
     int Height() const;
     static Vector2 DrawnSize(int width, int height);
-    // Everything drawn here is shown by the next Present.
+    // What is drawn on it is shown by the next Present.
     Painter& Canvas() { return *painter; }
     void Present();
     bool SavePicture(const std::string& path) const;
 
-    // Takes the next event of the player; false when there is none.
+    // Fetches the next event. False when there is none.
     bool Next(InputEvent& event);
-    // As if the player had done it; for scripts and tests.
+    // Adds an event as if it came from the player. For scripts and tests.
     void Put(InputEvent event);
 
     void SetSize(int width, int height);
-    void SetFullScreen(bool on);            // over all of it
-    void TakeScreen(int width, int height); // alone, with a size of its own
+    void SetFullScreen(bool on);            // a window over the whole screen
+    void TakeScreen(int width, int height); // changes the screen to that size and has it for the client alone
     Vector2 DisplaySize() const;            // of the whole screen; 0 without a window
-    Vector2 WindowSize() const;             // likewise; the picture may be smaller
-    int DisplayRate() const;                // pictures a second that the screen shows; 0 when it doesn't tell
-    // While on, key presses also come as text. The input method opens its list beside `caret`.
+    Vector2 WindowSize() const;             // 0 without a window; the picture may be smaller
+    int DisplayRate() const;                // pictures a second that the screen shows; 0 when that isn't known
+    // While it is on, typed keys also come as Text events. An input method shows its suggestions beside `caret`.
     void SetTextInput(bool on, const Rect& caret = {});
     std::string Clipboard() const;
     void SetClipboard(const std::string& text);
@@ -83,16 +85,16 @@ public:
 private:
     struct Window;
     void Receive();
-    // Each is true when it has made an event of what came.
+    // Each converts an event of the window system. False when the game needs no event for it.
     bool ReadPointer(const SDL_Event& from, InputEvent& to) const;
     bool ReadWindow(const SDL_Event& from, InputEvent& to);
-    void Resize(int width, int height); // of the window
+    void Resize(int width, int height); // the window has a new size
     Vector2 InPicture(float x, float y) const;
 
     std::unique_ptr<Painter> painter;
     std::unique_ptr<Window> window;
-    uint64_t shown = 0;             // the painter's version in the window; 0 when that has to be filled anew
-    std::vector<InputEvent> events; // from `taken` on still to be read
+    uint64_t shown = 0; // the painter's version that the window shows; 0 when the whole window must be filled again
+    std::vector<InputEvent> events; // those before `taken` have been fetched
     size_t taken = 0;
-    std::string clipboard; // without a window
+    std::string clipboard; // only used without a window
 };

@@ -1,4 +1,4 @@
-// What the player does with mouse, fingers and keys, and what the system does with the window.
+// Converts the window system's events: mouse, fingers, keys, and changes of the window.
 #include "engine/draw/Screen.h"
 
 #include <SDL_events.h>
@@ -6,7 +6,8 @@
 #include "engine/draw/Screen_Keys.h"
 
 namespace {
-// A letter that is still being put together, and where its caret stands in it: SDL tells that in characters.
+// Reads a text that an input method is still putting together. SDL gives the caret's place in characters, the game
+// needs bytes.
 void ReadComposition(const SDL_Event& from, InputEvent& to) {
     const bool isLong = from.type == SDL_TEXTEDITING_EXT;
     to.Text = isLong ? from.editExt.text : from.edit.text;
@@ -19,7 +20,7 @@ void ReadComposition(const SDL_Event& from, InputEvent& to) {
         while (isWithinCharacter()) ++to.Caret;
     }
 }
-// Keys, and the texts that come of them. True when it has made an event of what came.
+// Converts events of the keyboard and the texts that are typed. False when the game needs no event for it.
 bool ReadKeys(const SDL_Event& from, InputEvent& to) {
     switch (from.type) {
     case SDL_KEYDOWN:
@@ -131,7 +132,7 @@ bool Screen::ReadWindow(const SDL_Event& from, InputEvent& to) {
         return true;
     case SDL_WINDOWEVENT_EXPOSED:
         shown = 0;
-        Present(); // the last frame, also when nothing is drawn anew
+        Present(); // shows the last frame again, as there may be no new one
         return false;
     default: return false;
     }

@@ -1,6 +1,6 @@
-// Keys as the window system tells of them.
+// Converts the window system's keys to those of the game.
 #pragma once
 
 #include "engine/draw/KeyCode.h"
 
-KeyCode KeyOf(int32_t key); // an SDL_Keycode; none for keys that the game doesn't know
+KeyCode KeyOf(int32_t key); // takes an SDL_Keycode; KeyCode::None for keys that the game doesn't know

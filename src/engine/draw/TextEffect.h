@@ -4,9 +4,9 @@
 #include "engine/Math.h"
 
 struct TextEffect {
-    float Outline = 0; // width in units
+    float Outline = 0; // width in the painter's units
     Color OutlineColor = Color::Black;
-    Vector2 Shadow; // where it falls; none at 0, 0
+    Vector2 Shadow; // offset of the shadow; without one there is no shadow
     Color ShadowColor = {0, 0, 0, 0.6f};
     bool operator==(const TextEffect&) const = default;
 };

@@ -1,8 +1,8 @@
 #include "engine/draw/TextFonts.h"
 
 namespace {
-// The installed families of a list, and one that stands for whatever there is. The first that has a letter shows it, so
-// a text measures the same in every run on a device.
+// Returns those families of a list that are installed, and `last`, which stands for any font. A letter is shown in the
+// first family that has it, so a text has the same width in every run on a device.
 std::string InstalledFamilies(PangoFontMap* fonts, std::span<const char* const> wanted, const char* last) {
     PangoFontFamily** families = nullptr;
     int count = 0;
@@ -15,8 +15,8 @@ std::string InstalledFamilies(PangoFontMap* fonts, std::span<const char* const> 
     return chosen + last;
 }
 
-// The families of a language, the plain ones and those of headings. Letters that the first lacks come from the next, so
-// a Korean text among Japanese ones has its own look.
+// The families of each language, for plain texts and for headings. If the first one lacks a letter, the next is tried.
+// So a Korean text among Japanese ones keeps its own look.
 struct Families {
     std::string_view Language;
     std::array<const char*, 4> Plain, Heading;
@@ -42,12 +42,12 @@ void TextLanguage::Use(const std::string& code) {
 }
 
 TextFonts& TextFonts::Get() {
-    static TextFonts* fonts = new TextFonts; // lives as long as the client
+    static TextFonts* fonts = new TextFonts; // never deleted
     return *fonts;
 }
 
 TextFonts::TextFonts() {
-    // The FreeType font map needs no display. Metrics without hinting grow evenly with the scale of the screen.
+    // This kind of font map needs no display. Without hinting, widths grow evenly with the size of the screen.
     PangoFontMap* map = pango_cairo_font_map_new_for_font_type(CAIRO_FONT_TYPE_FT);
     if (!map) map = pango_cairo_font_map_new();
     pango_cairo_font_map_set_resolution(PANGO_CAIRO_FONT_MAP(map), 72);
@@ -89,7 +89,8 @@ void TextFonts::Load(Face& face, const std::string& family) {
     float ascent = pango_font_metrics_get_ascent(metrics) / (LaidOutSize * PANGO_SCALE);
     float descent = pango_font_metrics_get_descent(metrics) / (LaidOutSize * PANGO_SCALE);
     pango_font_metrics_unref(metrics);
-    // Families leave very different room above and below; lines keep a usual pitch with any of them.
+    // Fonts leave very different room above and below their letters. This keeps the height of a line within the usual
+    // limits.
     face.Height = std::clamp(ascent + descent, 1.1f, 1.2f);
     face.Ascent = ascent + (face.Height - ascent - descent) / 2;
 }

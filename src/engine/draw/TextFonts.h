@@ -1,5 +1,5 @@
-// The fonts that texts are laid out in: a plain face and one for headings, with the letters of the language that the
-// game is shown in.
+// The fonts of all texts: one for plain texts and one for headings. They have the letters of the language in which the
+// game is shown.
 #pragma once
 
 #include <pango/pangocairo.h>
@@ -13,17 +13,18 @@ public:
 
     struct Face {
         PangoFontDescription* Description = nullptr;
-        float Ascent = 0, Height = 0; // in parts of the size
+        float Ascent = 0, Height = 0; // divided by the size of the letters
     };
     const Face& FaceOf(const TextStyle& style) const { return faces[style.Heading]; }
 
     PangoLayout* NewLayout() const;
-    PangoLayout* Scratch; // for what is only measured
+    PangoLayout* Scratch; // for texts that are only measured
 
-    // To find the fonts for a size that wasn't used before takes milliseconds, for each script anew. So all texts are
-    // laid out in this one, in finer units the smaller they are. Nothing is hinted, so they look the same.
+    // Finding the fonts for a new size takes milliseconds, and again for each script. So every text is laid out in this
+    // size. Smaller texts just count it in finer units. The letters aren't hinted, so the result looks the same.
     static constexpr float LaidOutSize = 64;
-    static float UnitOf(float size) { return PANGO_SCALE * LaidOutSize / std::max(size, 0.1f); } // in those of Pango
+    // How many of Pango's units there are in one unit of a text with that size.
+    static float UnitOf(float size) { return PANGO_SCALE * LaidOutSize / std::max(size, 0.1f); }
     static int InUnits(float length, float unit) { return static_cast<int>(std::clamp(length * unit, -2e9f, 2e9f)); }
 
 private:

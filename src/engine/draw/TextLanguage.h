@@ -1,12 +1,12 @@
-// The language whose letters and line breaks texts are drawn with: "ko" at first, or "ja". Chinese characters have
-// other forms in each.
+// The language that decides on the letters and line breaks of all texts: "ko" at the start, or "ja". Chinese characters
+// look different in each of them.
 #pragma once
 
 #include "engine/Standard.h"
 
 namespace TextLanguage {
-void Use(const std::string& code); // what is already laid out keeps its look until it changes
+void Use(const std::string& code); // texts that are already laid out keep their look until they change
 const std::string& Used();
-// The first text of a font takes some milliseconds. This gets one more font ready; false when all are.
+// Loads one more font ahead of time, as the first text of each font takes some milliseconds. False when all are loaded.
 bool PrepareFont();
 } // namespace TextLanguage

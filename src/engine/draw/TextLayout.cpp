@@ -9,15 +9,15 @@
 
 namespace {
 
-// --- What Pango is told
+// --- How Pango gets a text
 
-// How large the letters of a text are, and what that makes of sizes given in its markup: best fit shrinks them, too.
+// The size of a text's letters. If best fit has shrunk them, sizes in the markup shrink by the same factor.
 struct Letters {
     float Size;
     float Shrink = 1;
     float SizeOf(const TextRun& run) const { return (run.Size > 0 ? run.Size * Shrink : Size) * run.Scale; }
 };
-constexpr float Unwrapped = -1; // instead of a width
+constexpr float Unwrapped = -1; // stands for no width
 
 void Append(PangoAttrList* list, PangoAttribute* attribute, const TextRun& run) {
     attribute->start_index = static_cast<guint>(run.Start);
@@ -58,13 +58,13 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, con
     pango_layout_set_attributes(layout, list);
     if (list) pango_attr_list_unref(list);
     std::string shown = text.Plain;
-    std::replace(shown.begin(), shown.end(), '\t', ' '); // Pango would leave a hole up to its next stop
+    std::replace(shown.begin(), shown.end(), '\t', ' '); // Pango would replace it by a gap up to the next tab stop
     pango_layout_set_text(layout, shown.data(), static_cast<int>(shown.size()));
 }
 
 void WrapTo(PangoLayout* layout, const RichText& text, float size, float width) {
-    // One unit more, so that a box of exactly the preferred width never wraps.
-    constexpr int NoWidth = -1; // of Pango
+    // One unit more, so that a text never wraps in a box that has exactly its preferred width.
+    constexpr int NoWidth = -1; // how Pango writes that there is no width
     pango_layout_set_width(layout, width < 0 ? NoWidth : TextFonts::InUnits(width, TextFonts::UnitOf(size)) + 1);
     if (width >= 0) BreakBetweenWords(layout, text.Plain);
 }
@@ -84,7 +84,7 @@ float WidthOf(PangoLayoutLine* line, float size) {
     return static_cast<float>(logical.width) / TextFonts::UnitOf(size);
 }
 
-// Calls take(line, top, height, baseline) from the top down and returns the height of all.
+// Calls take(line, top, height, baseline) for each line from the top down, and returns the height of the whole text.
 template <typename Take>
 float WalkLines(PangoLayout* layout, const RichText& text, const TextStyle& style, const Letters& letters, Take take) {
     const TextFonts::Face& face = TextFonts::Get().FaceOf(style);
@@ -138,9 +138,10 @@ float Fit(const RichText& text, const TextStyle& style, Vector2 box) {
 
 } // namespace
 
-// Those used last come first.
+// All texts that are laid out at present. The last used one comes first.
 static std::list<const TextLayout*>& ArrangedTexts() {
-    static auto* texts = new std::list<const TextLayout*>; // labels of static objects may outlive any order of ends
+    // Never deleted, since labels in static objects may still use it at the program's end.
+    static auto* texts = new std::list<const TextLayout*>;
     return *texts;
 }
 TextLayout::Arranged::Arranged(const TextLayout& of) : Place(ArrangedTexts().insert(ArrangedTexts().begin(), &of)) {}
@@ -150,7 +151,7 @@ TextLayout::Arranged::~Arranged() {
 }
 void TextLayout::Arranged::PlaceLines(Vector2 box, TextAnchor anchor, float height) {
     const Vector2 part = PartsOf(anchor);
-    // An empty text has no height, but the caret stands where its first line will.
+    // An empty text has no height, but its caret must be where the first line will be.
     const float filled = height > 0 || Lines.empty() ? height : Lines.front().Height;
     const float offset = box.Y < 0 ? 0 : (box.Y - filled) * part.Y;
     float left = 0, right = 0, widest = 0;
@@ -219,10 +220,10 @@ float TextLayout::PreferredWidth() const {
     return *preferredWidth;
 }
 
-// Labels have the room that their Korean texts need. A short one of another language is drawn smaller rather than
-// broken in the middle of a word: by this factor, or by none when it would get too small.
+// Labels are as wide as their Korean texts need. In other languages, a short text that is too wide is drawn smaller, so
+// that no word is broken. Returns the factor, or 1 if the text fits or would become too small.
 float TextLayout::Narrowing(float width) const {
-    constexpr size_t Longest = 14 * 3; // bytes
+    constexpr size_t Longest = 14 * 3; // bytes of a text that counts as short
     constexpr float Least = 0.66f;
     if (TextLanguage::Used() == "ko" || width <= 0 || !style.Wrap || !style.Rich) return 1;
     const std::string& plain = PlainText();
@@ -243,7 +244,7 @@ float TextLayout::PreferredHeight(float width) const {
 }
 
 TextLayout::Arranged& TextLayout::Arrange() const {
-    constexpr size_t mostKept = 2500; // several times what a full screen shows
+    constexpr size_t mostKept = 2500; // several times as many as a full screen shows
     std::list<const TextLayout*>& all = ArrangedTexts();
     if (!arranged) {
         arranged = std::make_unique<Arranged>(*this);
@@ -272,7 +273,8 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     WalkLines(now.Layout, text, style, letters,
               [&](PangoLayoutLine* line, float top, float lineHeight, float baseline) {
                   now.Lines.push_back({line, 0, top, lineHeight, baseline, WidthOf(line, now.Size)});
-                  // Texts often end with a line break; their last words stand in the middle, or at the bottom.
+                  // Many texts end with a line break. That empty last line doesn't count for the place of the text in
+                  // its box.
                   if (line->length > 0) height = top + lineHeight;
               });
 

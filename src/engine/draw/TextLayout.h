@@ -1,7 +1,8 @@
-// A text laid out in a box: measured, wrapped, hit by a point. The same with and without a window.
+// Lays out a text in a box: it measures and wraps the text, and finds the letter or link at a point. It also works
+// without a window.
 //
-// Setting what is already set costs a comparison, and so does measuring again; one lives as long as its label. Points
-// and rectangles are relative to the upper left corner of the box, y down. Indices are bytes of PlainText().
+// Each label keeps its TextLayout, since setting the same values and measuring again then takes nearly no time. Points
+// and rectangles are relative to the upper left corner of the box, with y down. Indices are bytes of PlainText().
 #pragma once
 
 #include "engine/Math.h"
@@ -22,14 +23,15 @@ enum class TextAnchor {
 std::span<const NamedValue> MembersOf(TextAnchor);
 
 struct TextStyle {
-    float Size = 20; // in pixels
+    float Size = 20; // in units of the interface
     bool Bold = false, Italic = false;
-    bool Heading = false; // the serif face
+    bool Heading = false; // uses the font for headings
     TextAnchor Anchor = TextAnchor::UpperLeft;
     bool Wrap = true;
     float LineSpacing = 1;
-    bool Rich = true; // off for texts that a player types
-    // Shrinks the text, down to SmallestSize, until it fits the box. LargestSize 0 stands for Size.
+    bool Rich = true; // whether markup is read; off for texts that players type
+    // Makes the text smaller until it fits the box, but not smaller than SmallestSize. It begins with LargestSize or,
+    // if that is 0, with Size.
     bool BestFit = false;
     float SmallestSize = 10, LargestSize = 0;
     bool operator==(const TextStyle&) const = default;
@@ -50,20 +52,20 @@ public:
     Vector2 Box() const { return box; }
 
     const std::string& PlainText() const;
-    // Whole pixels that hold the text without wrapping.
+    // The width that the text needs without wrapping, rounded up.
     float PreferredWidth() const;
-    // Height of the text wrapped to a width; a width below 0 doesn't wrap.
+    // The height that the text needs when it is wrapped to a width. Below 0 it isn't wrapped.
     float PreferredHeight(float width) const;
 
-    // What the text takes up in its box.
+    // The area of the box that the text covers.
     Rect Bounds() const;
     int LineCount() const;
-    // In which it is drawn: smaller than that of the style where the box is too narrow.
+    // The size of the letters as they are shown. It is smaller than the style's if the box is too narrow.
     float ShownSize() const;
 
-    // The id of the link at a point, or none.
+    // The id of the link at a point, or null.
     const std::string* LinkAt(Vector2 point) const;
-    // Where a caret goes after a press.
+    // Where the caret goes when the player presses at a point.
     int IndexAt(Vector2 point) const;
     Rect CaretAt(int index) const;
     std::vector<Rect> Selection(int from, int to) const;
@@ -85,9 +87,9 @@ private:
     struct Wrapped {
         float Width, Height;
     };
-    // Measured already; none since the text or its style has changed.
+    // Earlier results. They are empty when the text or its style has changed.
     mutable std::optional<float> preferredWidth, unwrappedHeight;
-    mutable std::optional<Wrapped> lastWrapped; // for the width that was asked for last
+    mutable std::optional<Wrapped> lastWrapped; // result for the last width that was asked for
     mutable std::unique_ptr<Arranged> arranged;
-    mutable std::unique_ptr<Ink> ink; // the text as drawn last
+    mutable std::unique_ptr<Ink> ink; // the text as it was last drawn
 };

@@ -1,4 +1,4 @@
-// Where the lines of a text end.
+// Decides where the lines of a text end.
 #include "engine/TextTools.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
@@ -8,7 +8,7 @@ bool IsBlank(char letter) {
     return letter == ' ' || letter == '\n' || letter == '\t';
 }
 
-// How much of a line the letters from one index to another take, in units of Pango.
+// The width of the letters between two indices, as far as they are in this line. In Pango's units.
 int WidthBetween(PangoLayoutLine* line, int from, int to) {
     from = std::max(from, line->start_index);
     to = std::min(to, line->start_index + line->length);
@@ -19,7 +19,7 @@ int WidthBetween(PangoLayoutLine* line, int from, int to) {
     return right - left;
 }
 
-// Kana and Chinese characters take three bytes each.
+// The bytes of a kana or a Chinese character.
 constexpr int BytesOfKana = 3;
 char32_t LetterAt(const std::string& text, int at) {
     const std::u32string letters = ToCodePoints(std::string_view(text).substr(static_cast<size_t>(at), BytesOfKana));
@@ -32,15 +32,16 @@ bool IsKanaOrChinese(char32_t letter) {
     return letter >= U'\u3000' && letter <= U'\u9FFF';
 }
 
-// The place after the letter at one, or after a whole count as "( 1 / 5 )", which reads as one word.
+// Returns the index behind the letter at `at`. Something like "( 1 / 5 )" counts as a single letter, so that it isn't
+// broken.
 int AfterLetterOrCount(const std::string& text, int at) {
     if (text[static_cast<size_t>(at)] != '(') return at + 1;
     const size_t end = text.find_first_not_of("0123456789,/ ", static_cast<size_t>(at) + 1);
     return end < text.size() && text[end] == ')' ? static_cast<int>(end) + 1 : at + 1;
 }
 
-// Lines of Japanese end between any letters but a few, which Pango knows. Only words in katakana stay whole. Returns
-// the end of what belongs together from there on.
+// Returns the end of the text that must stay on one line. Japanese lines can end between nearly all letters, and Pango
+// knows the exceptions. Only words in katakana stay whole.
 int EndOfWord(const std::string& text, int start) {
     const int size = static_cast<int>(text.size());
     const auto isOver = [&](int at) { return at >= size || IsBlank(text[static_cast<size_t>(at)]); };
@@ -62,7 +63,7 @@ bool IsInCount(const std::string& text, int at) {
     return start != std::string::npos && AfterLetterOrCount(text, static_cast<int>(start)) > at;
 }
 
-// Lines of Korean may end after any syllable, and that is how Pango breaks them.
+// Whether a line ends inside a word. Pango breaks Korean texts after any syllable.
 bool IsWordCut(PangoLayout* layout, const std::string& text) {
     for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
         const int start = static_cast<PangoLayoutLine*>(at->data)->start_index;
@@ -78,7 +79,7 @@ void KeepWhole(PangoAttrList* list, int start, int end) {
     whole->end_index = static_cast<guint>(end);
     pango_attr_list_insert(list, whole);
 }
-// Every word that has room in a line.
+// Forbids breaks inside every word that fits into a line.
 void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
     const int width = pango_layout_get_width(layout);
     GSList* line = pango_layout_get_lines_readonly(layout);
@@ -102,7 +103,8 @@ void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
 struct TextPart {
     int Start, End;
 };
-// The last two words of a paragraph where only the second stands in its last line, though both have room there.
+// Finds a paragraph whose last line consists of a single word, although the word before it would fit there, too.
+// Returns both words.
 std::optional<TextPart> WordsTornApart(PangoLayout* layout, const std::string& text) {
     const int width = pango_layout_get_width(layout), size = static_cast<int>(text.size());
     PangoLayoutLine* above = nullptr;

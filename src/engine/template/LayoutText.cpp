@@ -52,7 +52,7 @@ std::vector<float> LayoutEntry::Numbers(std::string_view attribute, size_t count
 }
 
 namespace {
-// The next word of a line; a part in quotes may hold blanks, \n and \".
+// Takes the next word from a line. A part in quotes may contain blanks, \n and \".
 std::string NextWord(std::string_view& line) {
     while (!line.empty() && line.front() == ' ') line.remove_prefix(1);
     std::string word;
@@ -88,7 +88,8 @@ void ReadEntry(std::string_view line, LayoutEntry& entry) {
 
 std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& source) {
     std::vector<LayoutEntry> entries;
-    // The open entries by their indent; pointers stay good because only the innermost list grows.
+    // For each level of indentation, the list that takes its entries. The pointers stay valid, since only the innermost
+    // list grows.
     std::vector<std::pair<size_t, std::vector<LayoutEntry>*>> open{{0, &entries}};
     int number = 0;
     while (!text.empty()) {

@@ -1,4 +1,5 @@
-// Layout files: small texts that say of a template what its class description can't tell.
+// Reads layout files. A layout is a small text that describes a window or another template: which objects it has and
+// how they look.
 //
 //     # Lines that begin with a number sign are remarks.
 //     UICon_Mail WinType=Full SLayer=UIMiddle
@@ -7,14 +8,16 @@
 //           Text_MainTab x3 text="우편|쪽지|쪽지 쓰기" click=ClickTab
 //         InfinitScroll_Mail flex=1 Type=0 row=ListItem_Mail
 //
-// Each line is an entry: its name, how many of it, and attributes. Deeper lines lie inside the one above.
+// Each line is an entry: its name, perhaps a number such as x3 for several, and its attributes. Lines that are indented
+// further describe what is inside the entry above them.
 #pragma once
 
 #include "engine/Standard.h"
 
 struct LayoutEntry;
 
-// A window is made by tens of thousands of looks at its entries, which have few attributes each.
+// The attributes of an entry. Making a window takes tens of thousands of searches in them, but an entry has only a few,
+// so a plain list is fast enough.
 class LayoutAttributes {
 public:
     const std::string* Find(std::string_view name) const {
@@ -29,10 +32,11 @@ public:
     auto end() const { return all.end(); }
 
 private:
-    std::vector<std::pair<std::string, std::string>> all; // in the order of the text
+    std::vector<std::pair<std::string, std::string>> all; // in the order of the layout's text
 };
 
-// What lies in an entry. Each use of a template copies that, so copies share it until they change it.
+// The entries inside an entry. They are copied wherever a template is used, so copies share one list until they change
+// it.
 class LayoutEntries {
 public:
     bool empty() const;
@@ -46,7 +50,7 @@ private:
 
 struct LayoutEntry {
     std::string Name;
-    int Count = 0; // 0: not said
+    int Count = 0; // how many of it the layout wants; 0 if it doesn't say
     LayoutAttributes Attributes;
     LayoutEntries Inside;
     int Line = 0;
@@ -57,9 +61,10 @@ struct LayoutEntry {
         return value ? *value : std::move(otherwise);
     }
     float Number(std::string_view attribute, float otherwise = 0) const;
-    // The numbers of "12,8" or of one "12" repeated; missing ones are 0.
+    // Reads several numbers. "12,8" gives 12, 8 and then zeros, while a single "12" gives 12 for all of them.
     std::vector<float> Numbers(std::string_view attribute, size_t count) const;
 };
 
-// The entries of a layout text. What can't be read is logged with its line and left out.
+// Reads the entries of a layout. Lines that can't be read are logged and left out. `source` names the layout in the
+// log.
 std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& source);

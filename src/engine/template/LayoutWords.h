@@ -1,4 +1,5 @@
-// Layouts are written in one language. Who shows them in others says here what a text of theirs reads in the player's.
+// Translates the texts of layouts, which are all written in one language. Whoever shows the game in other languages
+// sets Translate.
 #pragma once
 
 #include "engine/Standard.h"

@@ -1,10 +1,10 @@
-// What a class describes and its templates may do without: a reference that only some layouts place, an operation that
-// only data names. Beside the description it reads as what it is:
+// Marks fields and operations of a class that its templates needn't use, such as a reference that only some layouts
+// fill, or an operation that is only called by its name in data:
 //
 //     COMPONENT(ListItem_Tea, ListItem, FIELDS(Text_Name, Text_Price), ACTIONS(ClickBuy))
 //     OPTIONAL(ListItem_Tea, Text_Price) // gifts have no price
 //
-// Everything else that a description names must be there; a test tells what isn't.
+// A test checks that the templates use everything else that the class describes.
 #pragma once
 
 #include <string_view>

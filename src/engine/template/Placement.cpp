@@ -11,7 +11,8 @@
 #include "engine/ui/VerticalLayout.h"
 
 namespace {
-// The named corner, side or middle as a point of a rectangle, y upward.
+// Turns the name of a corner, a side or the middle into a point of a rectangle: 0, 0 is the lower left corner, 1, 1 the
+// upper right one.
 Vector2 AnchorNamed(const std::string& name) {
     Vector2 point{0.5f, 0.5f};
     if (name.find("left") != name.npos) point.X = 0;
@@ -21,14 +22,15 @@ Vector2 AnchorNamed(const std::string& name) {
     return point;
 }
 
-// Named like an anchor, or in parts of the size from the lower left corner.
+// Reads pivot=, which is the name of a corner or side, or two parts of the size, measured from the lower left corner.
 Vector2 PivotOf(const LayoutEntry& entry) {
     if (entry.Get("pivot").find(',') == std::string::npos) return AnchorNamed(entry.Get("pivot"));
     const std::vector<float> parts = entry.Numbers("pivot", 2);
     return {parts[0], parts[1]};
 }
 
-// How far something stays away from each side of what is around it: "12" from all, or "left,top,right,bottom".
+// Distances from the four sides of what is around the object. "12" counts for all sides; else it is
+// "left,top,right,bottom".
 struct Sides {
     float Left, Top, Right, Bottom;
 };
@@ -37,7 +39,7 @@ Sides SidesOf(const LayoutEntry& entry, std::string_view attribute) {
     return {.Left = told[0], .Top = told[1], .Right = told[2], .Bottom = told[3]};
 }
 
-// What width=, height= and size= say; 0 where they say nothing.
+// Reads width=, height= and size=. A length that isn't given is 0.
 Vector2 SizeOf(const LayoutEntry& entry) {
     const std::vector<float> size = entry.Numbers("size", 2);
     return {entry.Number("width", size[0]), entry.Number("height", size[1])};
@@ -53,12 +55,12 @@ T& Give(SceneObject& object) {
     return static_cast<T&>(object.AddUnfilled(*ClassInfo::Find(typeid(T))));
 }
 
-// What a layout that it may stand in has to know of its width, or of its height.
+// What a layout component must know about an object's width or height.
 struct Length {
     static constexpr float ByContent = -1;
-    float Wanted = ByContent, Share = ByContent; // the latter of what is left over
+    float Wanted = ByContent, Share = ByContent; // Share: part of the room that is left over
 
-    explicit Length(float said) { // 0: nothing is
+    explicit Length(float said) { // 0 if the entry gives no length
         if (said <= 0) return;
         Wanted = said;
         Share = 0;
@@ -70,7 +72,7 @@ struct Length {
 };
 void TellLayout(SceneObject& object, const LayoutEntry& entry, Vector2 size) {
     Length width(size.X), height(size.Y);
-    if (entry.Has("flex")) { // along the line of its parent
+    if (entry.Has("flex")) { // the room that is left in the row or column of its parent
         Length& along = StandsInRow(object) ? width : height;
         along.Flex(entry.Number("flex", 1));
     }
@@ -81,7 +83,7 @@ void TellLayout(SceneObject& object, const LayoutEntry& entry, Vector2 size) {
     if (entry.Has("at")) element.SetIgnoresLayout(true);
 }
 
-// So far from a corner, a side or the middle of its parent.
+// Places the object at a distance from a corner, a side or the middle of its parent.
 void PlaceAtAnchor(RectTransform& rectangle, const LayoutEntry& entry, Vector2 size) {
     constexpr float Usual = 100;
     const Vector2 point = AnchorNamed(entry.Get("anchor", entry.Has("at") ? "topleft" : "center"));
@@ -89,10 +91,11 @@ void PlaceAtAnchor(RectTransform& rectangle, const LayoutEntry& entry, Vector2 s
     rectangle.SetAnchor(point);
     rectangle.SetPivot(entry.Has("pivot") ? PivotOf(entry) : point);
     rectangle.SetSize({size.X > 0 ? size.X : Usual, size.Y > 0 ? size.Y : Usual});
-    rectangle.SetAnchoredPosition({point.X == 1 ? -at[0] : at[0], point.Y == 0 ? at[1] : -at[1]}); // inwards
+    // Distances count towards the inside of the parent.
+    rectangle.SetAnchoredPosition({point.X == 1 ? -at[0] : at[0], point.Y == 0 ? at[1] : -at[1]});
 }
 
-// Fills its parent. With a width it is a strip down its middle, with a height one along its top.
+// Fills the parent. If a width is given, it is a strip down the middle; with a height, a strip along the top.
 void FillParent(RectTransform& rectangle, const Sides& free, Vector2 size) {
     if (size.X > 0) {
         rectangle.SetAnchors({0.5f, 0}, {0.5f, 1});

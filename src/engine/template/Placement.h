@@ -1,4 +1,4 @@
-// Where the objects of a template stand: the attributes of a layout entry turned into rectangles and layouts.
+// Places the objects of a template: turns the attributes of a layout's entry into rectangles and layout components.
 #pragma once
 
 class SceneObject;
@@ -6,10 +6,10 @@ struct LayoutEntry;
 enum class TextAnchor;
 
 void PlaceByEntry(SceneObject& object, const LayoutEntry& entry);
-// Gives the object the layout that its entry names, by kind (row, column, grid) or by layout=.
+// Adds the layout component that an entry asks for, by its name (row, column, grid) or by layout=.
 void ArrangeChildren(SceneObject& object, const LayoutEntry& entry);
-// The size it should have in a layout unless its entry says another.
+// Sets the size that the object has in a layout, unless its entry gives another one.
 void SuggestSize(SceneObject& object, const LayoutEntry& entry, float width, float height);
 
-// What align= names: "left", "topright", "center"; the upper left corner when it says nothing.
+// Reads the value of align=, such as "left", "topright" or "center". An empty text gives the upper left corner.
 TextAnchor AlignmentNamed(const std::string& name);

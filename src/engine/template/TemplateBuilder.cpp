@@ -109,7 +109,7 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
         if (entry.Name == "panel" || HasSurface(entry)) DressImage(*object, entry, i);
         ArrangeChildren(*object, entry);
         MakeInside(entry, object);
-        if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
+        if (entry.Has("with")) ApplyToWidget(*object, entry); // sets fields of the components that with= has added
         Bind(object, entry, IndexIn(entry, i));
     }
     return true;
@@ -130,8 +130,8 @@ Component* TemplateBuilder::Enclosing(const std::type_info& type) const {
     return nullptr;
 }
 
-// What a use of a class in a layout comes to: the layout of its own, with the attributes and parts of this use added.
-// That is put together in `mixed` where both say something.
+// Combines the layout of a class with the entry that uses the class. The entry's attributes and parts are added to
+// those of the layout. `mixed` is the place for the result if both have some.
 static const LayoutEntry& WholeEntry(const ClassInfo& type, const LayoutEntry& use, LayoutEntry& mixed) {
     const std::vector<LayoutEntry>* own = Templates::FindLayout(type.Name);
     if (!own || &own->front() == &use) return use;
@@ -182,7 +182,7 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
     while (open.size() > before) open.pop_back();
 }
 
-// What lies in an object can be a field of the components that were added to it.
+// Lets entries inside the object fill the fields of the components that with= has added.
 void TemplateBuilder::OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except) {
     if (!entry.Has("with")) return;
     const List<std::string> added = Split(entry.Get("with"), ",");
@@ -191,7 +191,7 @@ void TemplateBuilder::OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>
             open.push_back({.Made = beside.Get(), .Type = &type, .HasLayout = true});
 }
 
-// A title makes a frame: background, title bar and, for what can be closed, the cross.
+// Makes the frame of a window with a title: the background, the title bar and, if the window can be closed, the cross.
 Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, const Ref<SceneObject>& object) {
     std::string title = root.Get("title"), frame = root.Get("frame", title.empty() ? "" : "window");
     if (frame.empty()) return object;
@@ -205,10 +205,12 @@ Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, con
     Ref<SceneObject> inside = MakeFrame(*this, object, frame, title);
     if (part.Type->FindAction("Close")) {
         Ref<SceneObject> cross = MakeCloseButton(*this, object, frame);
-        if (inside != object) cross->SetSiblingIndex(inside->SiblingIndex()); // what covers the window covers it, too
+        // So whatever covers the window also covers the cross.
+        if (inside != object) cross->SetSiblingIndex(inside->SiblingIndex());
         BindTo(cross, "click", "Close", Alone);
         if (part.Type->FindField("Btn_Close")) SetReference(*part.Made, "Btn_Close", cross);
-        if (frame == "dialog" && inside != object) inside->SetAsLastSibling(); // what darkens it darkens the cross
+        // So whatever darkens the dialog also darkens its cross.
+        if (frame == "dialog" && inside != object) inside->SetAsLastSibling();
     }
     return inside;
 }

@@ -1,4 +1,4 @@
-// What the parts of a template do: click=, change=, end= and why= of their entries.
+// Binds what the parts of a template do: the attributes click=, change=, end= and why=.
 #include "engine/template/Templates_Known.h"
 
 #include "engine/ClassInfo.h"
@@ -27,7 +27,7 @@ void TemplateBuilder::Bind(const Ref<SceneObject>& object, const LayoutEntry& en
 }
 
 namespace {
-// "Open(3)" as a layout writes it.
+// A call as a layout writes it, such as "Open(3)".
 struct ActionCall {
     std::string Action;
     std::optional<ActionArgument> Argument;
@@ -49,7 +49,7 @@ void BindClick(SceneObject& object, const Ref<Component>& target, const ActionCa
     BindAction(button->OnClick, target, call.Action, call.Argument);
 }
 
-// When the player changes it, or is done with that.
+// Runs the operation when the player changes the widget or, for end=, has finished doing so.
 void BindChange(const SceneObject& object, bool isEnd, const Ref<Component>& target, const ActionCall& call) {
     const auto bind = [&](auto& event) { BindAction(event, target, call.Action, call.Argument); };
     if (auto toggle = object.GetComponent<Toggle>())
@@ -77,7 +77,8 @@ void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& 
         target = at->Made;
         at->Bound.insert(call.Action);
     }
-    for (const Ref<Component>& own : object->Components()) // a row's own operation
+    // An operation of the object's own component, as rows of lists have.
+    for (const Ref<Component>& own : object->Components())
         if (!target && ClassInfo::Of(*own).FindAction(call.Action)) target = own;
     if (!target) {
         Log::Warning("No class around {} has an operation {}", object->Name(), call.Action);

@@ -1,4 +1,4 @@
-// The fields of component classes: each gets the object or the widget that it refers to.
+// Fills the fields of component classes: each gets the object or the widget that it refers to.
 #include "engine/template/Templates_Known.h"
 
 #include "engine/ClassInfo.h"
@@ -12,16 +12,17 @@
 
 void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const LayoutEntry& entry,
                                 const Ref<SceneObject>& parent) {
-    // Making the field may open further classes, so the open one is named by what doesn't move.
+    // Making the field can move the elements of `open`, so this keeps the component itself.
     Component& owner = *part.Made;
-    const bool isFirst = part.Placed.insert(field.Name).second; // later ones may stand before it in the list
+    // An earlier entry may have filled other elements of the array.
+    const bool isFirst = part.Placed.insert(field.Name).second;
     void* at = field.In(owner);
     if (field.Type->Is != FieldType::Array) return Fill({*field.Type, at, field.Name, Alone}, entry, parent);
     int from = static_cast<int>(entry.Number("from"));
     int end = entry.Count > 0 ? from + entry.Count : std::max(field.Type->Count(at), from + 1);
     const bool beginsIt = isFirst && from == 0, isTooShort = field.Type->Count(at) < end;
     if (beginsIt || isTooShort) {
-        const bool hasRoom = field.Type->Resize(at, end); // some arrays have one length for good
+        const bool hasRoom = field.Type->Resize(at, end); // some arrays can't change their length
         if (!hasRoom) end = field.Type->Count(at);
     }
     for (int i = from; i < end; ++i) Fill({*field.Type->Element, field.Type->At(at, i), field.Name, i}, entry, parent);
@@ -31,7 +32,7 @@ void TemplateBuilder::Fill(const Slot& slot, const LayoutEntry& entry, const Ref
     const FieldType& type = slot.Type;
     if (type.Is == FieldType::Value) return;
     if (making) making->MayPause();
-    if (type.Is == FieldType::Array) { // an array of arrays: the count holds for each
+    if (type.Is == FieldType::Array) { // for an array of arrays, the count belongs to each inner array
         type.Resize(slot.Field, std::max(type.Count(slot.Field), 1));
         for (int i = 0; i < type.Count(slot.Field); ++i)
             Fill({*type.Element, type.At(slot.Field, i), slot.Name, i}, entry, parent);
@@ -51,7 +52,7 @@ Ref<SceneObject> TemplateBuilder::FillWithObject(const Slot& slot, const std::st
     ArrangeChildren(*object, entry);
     MakeInside(entry, object);
     if (entry.Has("text")) MakeLabelIn(*this, *object, entry, choice);
-    if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
+    if (entry.Has("with")) ApplyToWidget(*object, entry); // sets fields of the components that with= has added
     slot.Type.Assign(slot.Field, object.Get());
     return object;
 }
@@ -63,22 +64,23 @@ Ref<SceneObject> TemplateBuilder::FillWithWidget(const Slot& slot, const std::st
     if (entry.Has("sprite") && !object->GetComponent<Graphic>()) DressImage(*object, entry, ChoiceOf(slot.Index));
     for (const Ref<Component>& part : object->Components())
         if (type.Assign(slot.Field, part.Get())) break;
-    // Labels stand in a wrapper; what is bound and shown there belongs to it.
+    // A label is inside a wrapper, so the field gets the label from there.
     if (!type.Read(slot.Field))
         if (Ref<Text> label = object->GetComponentInChildren<Text>(true)) type.Assign(slot.Field, label.Get());
     return object;
 }
 
-// --- Those that no entry names
+// --- Fields that no entry names
 
-// Whether a described reference has nothing to refer to yet.
+// Whether a field can refer to something, but doesn't do so yet.
 static bool IsUnfilled(const FieldType& type, void* at) {
     if (type.Is == FieldType::Object || type.Is == FieldType::Part) return !type.Read(at);
     if (type.Is != FieldType::Array || type.Element->Is == FieldType::Value) return false;
     return type.Count(at) == 0 || !type.Element->Read || !type.Element->Read(type.At(at, 0));
 }
 
-// A reference to a class around it means that one, and rectTransform the own rectangle: neither is a new part.
+// A field can refer to a component around the object, if that has the field's class. A field named rectTransform refers
+// to the object's own rectangle. Neither needs a new part.
 bool TemplateBuilder::FillFromAround(const FieldInfo& field, void* at, const SceneObject& object) const {
     const FieldType& type = *field.Type;
     if (type.Is != FieldType::Part) return false;
@@ -90,8 +92,8 @@ bool TemplateBuilder::FillFromAround(const FieldInfo& field, void* at, const Sce
     return type.Assign(at, object.Rectangle());
 }
 
-// What the layout left out. Without any layout everything is laid out plainly and can be used; with one, what it
-// doesn't place exists hidden, so that the code finds it.
+// Makes the parts that the layout leaves out. If there is no layout at all, everything is laid out plainly and can be
+// used. Otherwise these parts are made as hidden objects, so that the code finds them.
 void TemplateBuilder::MakeRest(Open& part, const Ref<SceneObject>& object) {
     Ref<SceneObject> area;
     const auto rest = [&] {
@@ -121,7 +123,7 @@ void TemplateBuilder::MakeRest(Open& part, const Ref<SceneObject>& object) {
         }
 }
 
-// --- References to what is there already
+// --- References to objects that exist already
 
 bool TemplateBuilder::SetReference(Component& owner, std::string_view name, const Ref<SceneObject>& to, int index) {
     const FieldInfo* field = ClassInfo::Of(owner).FindField(name);

@@ -1,4 +1,4 @@
-// Widgets as entries describe them, and the settings of theirs and of other components.
+// Makes the widgets that entries describe, and applies the settings of widgets and other components.
 #include "engine/template/Templates_Known.h"
 
 #include "engine/ClassInfo.h"
@@ -20,7 +20,7 @@
 
 #include <unordered_set>
 
-// A picture that works as a button.
+// Whether a picture works as a button.
 static bool IsPressed(const std::string& name, const LayoutEntry& entry) {
     return entry.Has("click") || Contains(name, "Button") || Contains(name, "Btn");
 }
@@ -35,7 +35,8 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     if (type == typeid(Text)) {
         Ref<SceneObject> wrapper = MakeLabel(*this, name, parent, entry, choice);
         const Ref<SceneObject> label = &wrapper->GetComponentInChildren<Text>(true)->Object();
-        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, label); // shown and hidden with it
+        // Made below the label, so that they are shown and hidden with it.
+        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, label);
         return wrapper;
     }
     if (type == typeid(Button) || (type == typeid(Image) && IsPressed(name, entry)))
@@ -89,7 +90,7 @@ Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const s
 // --- Settings
 
 namespace {
-// Attributes that say where and how, not what the component's fields are.
+// Attributes that the builder itself uses. All others set fields of the component.
 bool IsOwnAttribute(const std::string& name) {
     static const std::unordered_set<std::string_view> own{
         "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font",      "color",
@@ -102,7 +103,7 @@ bool IsOwnAttribute(const std::string& name) {
 
 enum class Setting { Done, Unreadable, Unknown };
 
-// A described field, or what the class has a Set… operation for.
+// Sets a described field, or calls the class's operation "Set" + name.
 Setting SetByName(Component& part, const std::string& name, const std::string& value) {
     const ClassInfo& type = ClassInfo::Of(part);
     if (const FieldInfo* field = type.FindField(name)) {
@@ -124,7 +125,7 @@ void TemplateBuilder::Apply(Component& made, const LayoutEntry& entry) {
     for (const auto& [name, value] : entry.Attributes) {
         if (IsOwnAttribute(name)) continue;
         Setting setting = SetByName(made, name, value);
-        if (setting == Setting::Unknown && entry.Has("with")) // of what was added
+        if (setting == Setting::Unknown && entry.Has("with")) // a field of a component that with= has added
             for (const Ref<Component>& beside : made.Object().Components())
                 if (setting == Setting::Unknown) setting = SetByName(*beside, name, value);
         if (setting == Setting::Unknown)
@@ -134,7 +135,8 @@ void TemplateBuilder::Apply(Component& made, const LayoutEntry& entry) {
     }
 }
 
-// A widget is several components; each takes what it knows: Limit=10 of an input, FillMethod=Clockwise of an image.
+// A widget has several components. Each attribute goes to the first one that knows it, such as Limit=10 of an input
+// field or FillMethod=Clockwise of an image.
 void TemplateBuilder::ApplyToWidget(SceneObject& object, const LayoutEntry& entry) {
     for (const auto& [name, value] : entry.Attributes) {
         if (IsOwnAttribute(name)) continue;

@@ -13,9 +13,9 @@
 #include <thread>
 
 namespace {
-// There are hundreds, of which a run needs a part: each is read when it is first used.
+// A layout. There are hundreds of them and a run needs only some, so each is read when it is first used.
 struct Layout {
-    std::string Path, Text; // the text of a file is only looked at
+    std::string Path, Text; // Text is only used for a layout that isn't in a file
     bool IsRead = false;
     std::vector<LayoutEntry> Entries = {};
 };
@@ -23,7 +23,7 @@ std::map<std::string, Layout>& Layouts() {
     static std::map<std::string, Layout> layouts;
     return layouts;
 }
-std::mutex layoutsLock; // another thread may read them ahead
+std::mutex layoutsLock; // another thread may be reading layouts ahead
 std::vector<LayoutEntry> EntriesOf(const std::string& path, const std::string& text, const std::string& name) {
     return ReadLayout(path.empty() ? text : Files::Read(path).value_or(""), name);
 }
@@ -52,17 +52,18 @@ void Templates::ReadAhead() {
         for (auto& [name, layout] : Layouts()) {
             if (layout.IsRead) continue;
             const std::string path = layout.Path, text = layout.Text;
-            hold.unlock(); // no frame waits for a file that it doesn't need
+            hold.unlock(); // unlocked while reading, so that no frame has to wait for this file
             std::vector<LayoutEntry> entries = EntriesOf(path, text, name);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the frames come first
+            std::this_thread::sleep_for(std::chrono::milliseconds(1)); // leaves the processor to the frames
             hold.lock();
-            if (layout.IsRead || layout.Path != path || layout.Text != text) continue; // a frame was sooner
+            // A frame has read or changed the layout meanwhile.
+            if (layout.IsRead || layout.Path != path || layout.Text != text) continue;
             layout.Entries = std::move(entries);
             layout.IsRead = true;
         }
     });
 }
-// A class without a layout of its own looks like its base.
+// A class without a layout of its own uses that of its base class.
 const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {
     {
         std::lock_guard hold(layoutsLock);
@@ -96,8 +97,8 @@ const Templates::Maker* MakerOf(const ClassInfo& type) {
 
 namespace {
 struct MadeAhead {
-    Ref<SceneObject> Aside; // a hidden object, in which it is made
-    Ref<SceneObject> Made;  // none until that has come to its end
+    Ref<SceneObject> Aside; // a hidden object, below which the template is made
+    Ref<SceneObject> Made;  // null until the template is complete
     std::unique_ptr<LongWork> Making;
 };
 std::map<std::string, MadeAhead>& AllMadeAhead() {
@@ -106,14 +107,14 @@ std::map<std::string, MadeAhead>& AllMadeAhead() {
 }
 } // namespace
 
-// Where time stands still within a frame, all is made at once.
+// With a manual clock, time doesn't pass here, so one call makes the whole template.
 bool Templates::MakeAhead(const std::string& name, double seconds) {
     const FramePart part("making", [&] { return name; });
     MadeAhead& ahead = AllMadeAhead()[name];
     if (!ahead.Aside) {
         ahead.Aside = SceneObject::Create("Made ahead");
         ahead.Aside->SetActive(false);
-        ahead.Aside->KeepAcrossScenes(); // it is for the next one
+        ahead.Aside->KeepAcrossScenes(); // the template may be for the next scene
         ahead.Making = std::make_unique<LongWork>([name, &ahead](LongWork& making) {
             TemplateBuilder builder;
             builder.making = &making;
@@ -140,7 +141,7 @@ Ref<SceneObject> Templates::Make(const std::string& name, const Ref<SceneObject>
     if (!object) object = TemplateBuilder().Build(name, parent);
     if (!object) return nullptr;
     const FramePart waking("waking", [&] { return name; });
-    object->Awaken(); // everything was made without hooks; they run now, with all fields filled
+    object->Awaken(); // no hook has run so far; now all fields are filled, and the hooks are called
     return object;
 }
 Ref<SceneObject> Templates::MakeAsleep(const std::string& name) {

@@ -1,7 +1,8 @@
 // Makes windows and other trees of objects from class descriptions and layout files.
 //
-// The description of a component class tells which references its template fills and which operations it binds; from
-// that alone a plain, usable object comes out. A layout (engine/template/LayoutText.h) says the rest:
+// The description of a component class (engine/ClassInfo.h) says which references its template fills and which
+// operations it can call. That alone is enough for a plain window that can be used. A layout adds the rest (see
+// engine/template/LayoutText.h):
 //
 //     UICon_Mail WinType=Full SLayer=UIMiddle title="우편"
 //       row height=72 gap=8
@@ -10,46 +11,55 @@
 //       row height=80 align=right
 //         Button_Type1_AllGain text="모두 받기" click=ClickAllMailGain
 //
-// An entry is, in this order of search: a field of the class, or of one around it, which then refers to the new object;
-// one of the plain kinds (row column grid box panel space, text image button toggle slider input dropdown scroll
-// pages); a component class; else a plain object of that name.
+// The name of an entry decides what is made. It can be, in this order:
+//   - a field of the class, or of a class around it; the field then refers to the new object
+//   - one of the plain kinds: row column grid box panel space, text image button toggle slider input dropdown scroll
+//     pages
+//   - a component class
+//   - any other name, for a plain object
 //
-// Where it stands
-//   width= height= flex=   in a row, column or grid, which places it
-//   at=x,y size=w,h        elsewhere: from the corner or side that anchor= names (topleft, also when it says nothing,
-//                          top, topright, left, center, right, bottomleft, bottom, bottomright). Its own same corner
-//                          stands there, or the point that pivot= names or, as 0,0.5, measures
-//   fill=l,t,r,b           so far from the sides of its parent, which it fills anyway when nothing is said
-//   layout=row             or column or grid: how a field's object arranges what lies in it
-//   gap= pad= columns= cell=   of a row, column or grid
+// Place and size
+//   width= height= flex=   in a row, column or grid; flex= is its share of the room that is left over
+//   at=x,y size=w,h        elsewhere: the distance from the parent's corner, side or middle that anchor= names, which
+//   is
+//                          topleft (the usual one), top, topright, left, center, right, bottomleft, bottom or
+//                          bottomright. The object's own corner of that name is put there, or the point that pivot=
+//                          gives, by such a name or by parts of the object's size, as in 0,0.5
+//   fill=l,t,r,b           fills the parent except for these distances from its sides; without any attribute for its
+//                          place, an object fills its whole parent
+//   layout=row             or column or grid: arranges what is inside the object of a field
+//   gap= pad= columns= cell=   for a row, column or grid
 //
-// How it looks
+// Look
 //   sprite= color= alpha= scale= hidden
-//   text= font= align= bold heading outline inset=l,t,r,b   words, and how far they stay from the sides
-//   wrap=false             on one line
-//   best                   smaller letters where they don't fit
-//   grow                   in a row or column as high as its lines, and 0 while it is hidden
-//   tight                  in a row as wide as its words, so that what stands beside it touches them
-//   title= frame= shade=   of a window: its frame, and how much darker all that lies below it gets
-//   bar=SPRITE             of a slider: a gauge that only shows its value
-//   hint= multiline        of an input
-//   along=row              of a scroll: sideways. It rests on whole rows
+//   text= font= align= bold heading outline inset=l,t,r,b   a text, and its distances from the sides
+//   wrap=false             keeps the text on one line
+//   best                   makes the letters smaller if the text doesn't fit
+//   grow                   in a row or column: as high as the text's lines, and without height while it is hidden
+//   tight                  in a row: as wide as the text, so that the next object begins where the text ends
+//   title= frame= shade=   for a window: its title, its frame, and how much it darkens everything below it
+//   bar=SPRITE             makes a slider a gauge, which only shows its value
+//   hint= multiline        for an input field
+//   along=row              makes a scroll view move sideways
 //
-// What it does
-//   click= change= end=    name an operation: click=Open(3) with an argument, click=Choose(1);Open(3) two in a row.
-//                          Each of an array passes its place. An input ends when it is left, a slider when it is let go
-//   why=                   what the player is told when he presses a control that is switched off
+// Behaviour
+//   click= change= end=    call an operation: click=Open(3) with an argument, click=Choose(1);Open(3) two of them. In
+//                          an array, click= passes the element's index if there is no argument. end= is for when the
+//                          player leaves an input field or lets go of a slider
+//   why=                   the text that the player gets when pressing a control that is switched off
 //   touch=false            presses go through it
 //
-// What it is made of
-//   Name x3                an array. "a|b|c" of text=, sprite= or color= is for each; from=6 goes on with its seventh
-//   name=                  what the object is called, else as its entry
-//   row=                   the template of a list's rows
-//   content=               of a scroll: the field for what moves in it
-//   with=A,B               adds components. What lies in the object can be their fields
-//   bare                   what the layout doesn't place stays empty
+// Parts
+//   Name x3                three elements of an array. Each gets its own value from "a|b|c" in text=, sprite= or
+//                          color=. from=6 begins with the array's seventh element
+//   name=                  the object's name, if it isn't that of the entry
+//   row=                   the template for the rows of a list
+//   content=               for a scroll view: the field that refers to the object in which everything moves
+//   with=A,B               adds components. Entries inside the object can fill their fields
+//   bare                   leaves fields empty that have no entry; else hidden objects are made for them
 //
-// Anything else sets the field or the setting of that name: WinType=Full, Limit=12 of an input, Max=9 of a slider.
+// Any other attribute sets the field or the setting of that name: WinType=Full, Limit=12 for an input field, Max=9 for
+// a slider.
 #pragma once
 
 #include "engine/Containers.h"
@@ -64,8 +74,9 @@ class TemplateBuilder;
 
 class Templates {
 public:
-    // Builds what the layout of that name says, or the component class of that name by its description. None, with a
-    // log line, when there is neither. The hooks have run when it returns; a layout marked hidden comes out hidden.
+    // Makes the object that the layout of that name describes, or else the component class of that name. If there is
+    // neither, this is logged and the result is null. All hooks have run when it returns. A layout that is marked as
+    // hidden gives a hidden object.
     static Ref<SceneObject> Make(const std::string& name, const Ref<SceneObject>& parent = nullptr);
     template <typename T>
     static Ref<T> Make(const std::string& name, const Ref<SceneObject>& parent = nullptr) {
@@ -73,71 +84,75 @@ public:
         return made ? made->GetComponent<T>() : nullptr;
     }
 
-    // Works on a large one for some time in this frame, and on all of it over a few, so that what is seen meanwhile
-    // moves. True when it is ready for Make, which takes it up; until then it sleeps.
+    // Prepares a large template over several frames, so that the screen keeps moving meanwhile. Each call works for
+    // some `seconds`. True when the template is ready: the next Make of that name then uses it. Until then its hooks
+    // don't run.
     static bool MakeAhead(const std::string& name, double seconds = 0.01);
 
-    // Reads all *.layout files below a folder; a file's name is its template's.
+    // Reads all *.layout files in a folder and below it. The name of a file is that of its template.
     static void ReadFolder(const std::string& folder);
     static void SetLayout(const std::string& name, std::string_view text);
-    // Else each is read when it is first used, which takes some milliseconds for a large window.
+    // Reads all layouts in the background. Otherwise each one is read when it is first used, which takes some
+    // milliseconds for a large window.
     static void ReadAhead();
     static const std::vector<LayoutEntry>* FindLayout(const std::string& name);
 
-    // For classes whose insides follow rules of their own: runs after the component is made and before its fields are
-    // read from the entry. What it leaves unfilled, the description fills.
+    // Sets a function for a class whose content follows special rules. It is called when the component is made, before
+    // its fields are read from the entry. Fields that it leaves empty are filled as usual.
     using Maker = std::function<void(TemplateBuilder& builder, Component& made, const LayoutEntry& entry)>;
     static void SetMaker(const std::type_info& type, Maker maker);
 
-    // Like Make, but without running any hook: to look at what a template holds.
+    // Makes a template without running any hook, to examine what it contains.
     static Ref<SceneObject> MakeAsleep(const std::string& name);
-    // Hears which operation of which part something in a layout runs.
+    // Called whenever a layout binds something: the object, the component, and the operation that it will run.
     static inline std::function<void(const SceneObject& by, const Component& part, std::string_view operation)> OnBind;
 
 private:
-    static Ref<SceneObject> TakeUp(const std::string& name, const Ref<SceneObject>& parent); // none when not made ahead
+    // Null if the template wasn't made ahead.
+    static Ref<SceneObject> TakeUp(const std::string& name, const Ref<SceneObject>& parent);
 };
 
-// One building of a template; makers get it for what lies inside their component.
+// Builds one template. Functions set by SetMaker use it to make what is inside their component.
 class TemplateBuilder {
 public:
-    // A plain object with a rectangle, placed by the attributes of its entry.
+    // Makes a plain object with a rectangle, placed by the attributes of its entry.
     Ref<SceneObject> MakeObject(const std::string& name, const Ref<SceneObject>& parent, const LayoutEntry& entry = {});
-    // What one entry describes, below the parent, with fields of the open classes filled.
+    // Makes what an entry describes, below `parent`. It also fills the field that the entry names.
     void MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>& parent);
-    // A component class with everything it needs, below the parent.
+    // Makes an object with a component of that class, and everything that belongs to it.
     Ref<SceneObject> MakePart(const ClassInfo& type, const std::string& name, const Ref<SceneObject>& parent,
                               const LayoutEntry& entry);
-    // Points a field of a component at an object or at its component of the field's class.
+    // Makes a field of a component refer to an object, or to that object's component of the field's class.
     static bool SetReference(Component& owner, std::string_view field, const Ref<SceneObject>& to, int index = -1);
 
 private:
     friend class Templates;
 
-    // A class whose template is being filled, the innermost last.
+    // A component whose content is being made now. The innermost is the last in the list.
     struct Open {
         Component* Made;
         const ClassInfo* Type;
         std::set<std::string, std::less<>> Placed, Bound;
         bool HasLayout;
     };
-    Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent); // the whole template
+    Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent); // makes the whole template
 
     // --- Entries
-    bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);   // false for none of the plain kinds
-    void MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object); // all that lies in it
+    // Returns false if the entry isn't one of the plain kinds.
+    bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);
+    void MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object); // makes the entries inside this one
 
     // --- Component classes
     void FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry, const Ref<SceneObject>& object);
     void OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except);
-    Component* Enclosing(const std::type_info& type) const; // the innermost open one of that class
+    Component* Enclosing(const std::type_info& type) const; // the innermost component of that class that is being made
     Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
-    void MakeRest(Open& open, const Ref<SceneObject>& object); // what no entry has filled
+    void MakeRest(Open& open, const Ref<SceneObject>& object); // makes what belongs to fields that no entry has filled
     bool FillFromAround(const struct FieldInfo& field, void* at, const SceneObject& object) const;
 
-    // --- Their fields: each refers to an object or a widget, which is made for it
+    // --- The fields of component classes. Each refers to an object or a widget, which is made for it.
     void MakeField(Open& open, const struct FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
-    // A field of a component, or one place of it when it is an array.
+    // A field of a component, or one element if the field is an array.
     struct Slot {
         const struct FieldType& Type;
         void* Field;
@@ -150,21 +165,22 @@ private:
     Ref<SceneObject> FillWithWidget(const Slot& slot, const std::string& name, const LayoutEntry& entry,
                                     const Ref<SceneObject>& parent);
 
-    // --- Widgets: those of engine/ui, or else component classes
+    // --- Widgets, which are those of engine/ui and component classes
     Ref<SceneObject> MakeWidget(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
                                 const LayoutEntry& entry, int index);
     Ref<SceneObject> MakeBuiltIn(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
-                                 const LayoutEntry& entry, int index); // none for a component class
+                                 const LayoutEntry& entry, int index); // null for a component class
     Ref<SceneObject> MakeScrollWithRows(const ClassInfo& kind, const std::string& name, const Ref<SceneObject>& parent,
                                         const LayoutEntry& entry);
 
-    // --- Attributes that set fields, and those that name operations
-    void Apply(Component& made, const LayoutEntry& entry);             // of a component class
-    void ApplyToWidget(SceneObject& object, const LayoutEntry& entry); // of any component there, or of its label
+    // --- Attributes that set fields, and attributes that run operations
+    void Apply(Component& made, const LayoutEntry& entry); // for the component of an entry
+    // For all components of the object, and for its label.
+    void ApplyToWidget(SceneObject& object, const LayoutEntry& entry);
     void Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index);
     void BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& call, int index);
 
-    std::deque<Open> open; // references to its entries stay good while parts open inside
+    std::deque<Open> open; // a deque, since references to its elements must stay valid while others are added
     int depth = 0;
-    LongWork* making = nullptr; // of what is made ahead
+    LongWork* making = nullptr; // the work that this belongs to when the template is made ahead
 };

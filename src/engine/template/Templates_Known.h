@@ -1,27 +1,27 @@
-// What has been told about templates, for the files that build them.
+// What is known about templates, for the source files that build them.
 #pragma once
 
 #include "engine/ClassInfo.h"
 #include "engine/template/Templates.h"
 
-// Not one that it has from its base.
+// False if the class only has the layout of its base class.
 bool HasLayoutOfItsOwn(const std::string& name);
-// That of the class or of its nearest base that has one; null without.
+// The function that SetMaker has set for the class or for its nearest base. Null if there is none.
 const Templates::Maker* MakerOf(const ClassInfo& type);
 
-// The index of what isn't one of an array.
+// The index of an object that isn't an element of an array.
 constexpr int Alone = -1;
-// Which value of "a|b|c" is for it: the first one when it is alone.
+// Which value of "a|b|c" belongs to an element. An object that isn't in an array gets the first one.
 constexpr int ChoiceOf(int index) {
     return index == Alone ? 0 : index;
 }
 
-// A cover that can't be seen has one, too, and takes the touches.
+// Whether the entry has a picture. That can also be an invisible one that only takes touches.
 inline bool HasSurface(const LayoutEntry& entry) {
     return entry.Has("sprite") || entry.Has("color") || entry.Has("alpha");
 }
 
-// A component whose fields the builder fills, see SceneObject.
+// Adds a component whose fields the builder fills before its hooks run: see SceneObject.
 template <typename T>
 T& AddUnfilled(const Ref<SceneObject>& object) {
     return static_cast<T&>(object->AddUnfilled(*ClassInfo::Find(typeid(T))));

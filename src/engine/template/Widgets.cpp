@@ -26,7 +26,7 @@ std::string Part(const LayoutEntry& entry, const std::string& attribute, int par
     size_t from = 0;
     for (int i = 0; i < part; ++i) {
         size_t cut = text->find('|', from);
-        if (cut == text->npos) break; // the last one serves the rest
+        if (cut == text->npos) break; // if there are fewer values than elements, the last one is used for the rest
         from = cut + 1;
     }
     return text->substr(from, text->find('|', from) - from);
@@ -69,7 +69,7 @@ void DressImage(SceneObject& object, const LayoutEntry& entry, int part) {
     image->TakesTouches = entry.Get("touch", "true") != "false";
 }
 
-// A picture inside a widget, with attributes as layouts write them.
+// Adds a picture inside a widget. Its attributes are written as in a layout.
 static Ref<SceneObject> AddPicture(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                                    std::initializer_list<std::pair<const char*, std::string>> attributes) {
     LayoutEntry entry;
@@ -102,7 +102,7 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
     if (isTight) words.Attributes.Set("wrap", "false");
     Text& text =
         AddText(builder, name, wrapper, words, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
-    // A field's owner shows the text that it knows, not what lies around it.
+    // Hides only the label. The code shows it through its field, and can't know the wrapper.
     if (entry.Has("hidden") && !entry.Has("sprite") && !pressed) {
         wrapper->SetActive(true);
         text.Object().SetActive(false);
@@ -110,7 +110,8 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
     if (entry.Has("grow") || isTight) {
         LayoutEntry lines;
         lines.Name = isTight ? "row" : "column";
-        // Beside higher things it stands where its align= says; without that its first line is level with theirs.
+        // In a row with higher things, the text is in the middle if align= says so. Otherwise its first line is level
+        // with theirs.
         const bool isMiddle = entry.Has("align") && entry.Get("align").find("top") == std::string::npos;
         if (isMiddle && parent && parent->GetComponent<HorizontalLayout>()) lines.Attributes.Set("align", "left");
         ArrangeChildren(*wrapper, lines);
@@ -137,7 +138,7 @@ Ref<SceneObject> MakeButton(TemplateBuilder& builder, const std::string& name, c
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     LayoutEntry look = entry;
     if (!look.Has("sprite")) look.Attributes.Set("sprite", "UI_Btn2");
-    look.Attributes.Remove("color"); // the colour is the caption's
+    look.Attributes.Remove("color"); // color= is for the text on the button
     DressImage(*object, look, part);
     AddUnfilled<Button>(object);
     if (entry.Has("text")) {
@@ -155,7 +156,8 @@ Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, c
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
     Toggle& toggle = AddUnfilled<Toggle>(object);
-    if (!entry.Inside.empty()) { // a look of its own, in which "Mark" shows while it is on
+    // The layout has its own look for it, in which "Mark" is visible while the toggle is on.
+    if (!entry.Inside.empty()) {
         for (const LayoutEntry& inner : entry.Inside) builder.MakeEntry(inner, object);
         if (Ref<SceneObject> own = object->FindChild("Mark")) toggle.Mark = own->GetComponent<Image>();
         return object;
@@ -163,7 +165,7 @@ Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, c
     const std::string sprite = entry.Get("sprite", "Toggle_Off");
     const Ref<SceneObject> back =
         AddPicture(builder, "Background", object, {{"anchor", "left"}, {"size", "44,44"}, {"sprite", sprite}});
-    constexpr std::string_view Off = "Off"; // "Choice_Off" goes with "Choice_On"
+    constexpr std::string_view Off = "Off"; // the picture "Choice_Off" has a counterpart "Choice_On"
     const std::string marked =
         sprite.ends_with("_Off") ? sprite.substr(0, sprite.size() - Off.size()) + "On" : "Icon_Check";
     const Ref<SceneObject> check = AddPicture(builder, "Checkmark", back, {{"sprite", marked}});
@@ -183,10 +185,10 @@ Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, c
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
     Slider& slider = AddUnfilled<Slider>(object);
-    bool onlyShows = entry.Has("bar"); // a gauge as high as its rectangle, without a handle
+    bool onlyShows = entry.Has("bar"); // a gauge that fills its rectangle and has no handle
     const Ref<SceneObject> back = AddPicture(builder, "Background", object, {{"sprite", "Gauge_Frame"}});
     constexpr float Knob = 40, Thickness = 16;
-    if (!onlyShows) { // the knob stays inside at both ends
+    if (!onlyShows) { // leaves room, so that the knob stays inside at both ends
         RectTransform& room = *back->Rectangle();
         room.SetAnchors({0, 0.5f}, {1, 0.5f});
         room.SetPivot({0.5f, 0.5f});
@@ -225,7 +227,7 @@ Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, co
     field.Label = &AddText(builder, "Text", object, line, 0, anchor);
     LayoutEntry hint = line;
     hint.Attributes.Set("text", entry.Get("hint"));
-    if (!tall) hint.Attributes.Set("best", "true"); // nobody can move along in it
+    if (!tall) hint.Attributes.Set("best", "true"); // the player can't scroll in the hint, so it must fit
     Text& placeholder = AddText(builder, "Placeholder", object, hint, 0, anchor);
     placeholder.SetColor(Faded);
     field.Placeholder = &placeholder;
@@ -256,7 +258,7 @@ Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name,
 }
 
 namespace {
-// What frame= of a layout may name. Lengths stand here as layouts write them.
+// The look of a frame that frame= can name. Lengths are written as in layouts.
 struct FrameLook {
     std::string_view Name;
     const char* Ground;
@@ -272,7 +274,7 @@ struct FrameLook {
     const char* CrossSprite = "Icon_Close";
 };
 constexpr FrameLook frameLooks[] = {
-    // It fills the screen. The corners of its title bar are free for the player's portrait and money.
+    // Fills the screen. The title bar is free at both ends, for the player's portrait and money.
     {.Name = "window",
      .Ground = "BG_Window",
      .TitleHeight = "104",
@@ -289,7 +291,8 @@ constexpr FrameLook frameLooks[] = {
 
 const FrameLook& LookOf(const std::string& frame) {
     const auto* known = std::ranges::find(frameLooks, frame, &FrameLook::Name);
-    return known == std::end(frameLooks) ? frameLooks[std::size(frameLooks) - 1] : *known; // else a plain panel
+    // Any other name gives a plain panel.
+    return known == std::end(frameLooks) ? frameLooks[std::size(frameLooks) - 1] : *known;
 }
 } // namespace
 

@@ -1,4 +1,4 @@
-// The widgets of a template with everything they need to be seen and used, in the looks of the game.
+// Makes the widgets of templates in the look of the game, with everything that they need to be seen and used.
 #pragma once
 
 #include "engine/Ref.h"
@@ -8,10 +8,10 @@ class SceneObject;
 class TemplateBuilder;
 struct LayoutEntry;
 
-// Each is made below a parent, as its entry says. `part` chooses among the values "a|b|c" of an attribute for the
-// widgets of an array.
+// Each function makes a widget below `parent`, as its entry describes. If an attribute has several values, "a|b|c",
+// `part` is the index of the one to use.
 //
-// A label stands in a wrapper of its own, which can be shown and hidden as its parent; returns the wrapper.
+// A label is made inside a wrapper, so that code can show and hide it by its parent. MakeLabel returns the wrapper.
 Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                            const LayoutEntry& entry, int part);
 Ref<SceneObject> MakeImage(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
@@ -26,22 +26,23 @@ Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, co
                            const LayoutEntry& entry);
 Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                               const LayoutEntry& entry);
-// Of a kind of ScrollView. What scrolls lies in its content, stacked from the top.
+// Makes a scroll view of the class `kind`. What it scrolls goes into its content, one below the other from the top.
 Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                             const LayoutEntry& entry, const ClassInfo& kind);
 
-// Gives what scrolls a thin bar beside it, and lets it rest on whole rows.
+// Adds a thin scroll bar beside a list, and makes the list come to rest on whole rows.
 void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list);
 
-// The background and title of what frame= names: "window", "dialog" or "panel". Returns the object for its content.
+// Makes the background and the title for a value of frame=: "window", "dialog" or "panel". Returns the object for the
+// content.
 Ref<SceneObject> MakeFrame(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame,
                            const std::string& title);
 Ref<SceneObject> MakeCloseButton(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame);
-// Where parts go that no layout places.
+// Makes the area for parts that no layout places.
 Ref<SceneObject> MakeRestArea(TemplateBuilder& builder, const Ref<SceneObject>& object, bool hidden);
 
-// Gives an object the picture that sprite=, color= and alpha= tell.
+// Gives an object the picture that the attributes sprite=, color= and alpha= describe.
 void DressImage(SceneObject& object, const LayoutEntry& entry, int part);
 void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntry& entry, int part);
-// An invisible surface that can be pressed.
+// Adds an invisible picture, so that the object can be pressed.
 void MakeTouchable(SceneObject& object);

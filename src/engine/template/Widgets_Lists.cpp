@@ -1,4 +1,5 @@
-// What scrolls: its view and content, the thin bar beside it, and how rows fade out at its ends.
+// Makes scroll views: the visible part, the content that moves in it, the thin bar beside it, and the fading at its
+// ends.
 #include "engine/template/Widgets.h"
 
 #include "engine/template/Placement.h"
@@ -16,7 +17,7 @@ Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, c
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     if (entry.Has("sprite"))
         DressImage(*object, entry, 0);
-    else if (entry.Get("touch", "true") != "false") // else it is only moved by its rows
+    else if (entry.Get("touch", "true") != "false") // otherwise the player can only move it by touching its rows
         MakeTouchable(*object);
     ScrollView& scroll = static_cast<ScrollView&>(object->AddUnfilled(kind));
     Ref<SceneObject> view = builder.MakeObject("Viewport", object);
@@ -26,9 +27,9 @@ Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, c
     scroll.Vertical = !across;
     Ref<SceneObject> content = builder.MakeObject("Content", view);
     auto rectangle = content->GetComponent<RectTransform>();
-    if (across) // as high as the view, from its left end
+    if (across) // as high as the view; begins at its left side
         rectangle->SetAnchors({0, 0}, {0, 1});
-    else // as wide as the view, from its top
+    else // as wide as the view; begins at its top
         rectangle->SetAnchors({0, 1}, {1, 1});
     rectangle->SetPivot({0, 1});
     rectangle->SetAnchoredPosition({0, 0});
@@ -50,7 +51,7 @@ Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, c
 }
 
 namespace {
-// Where what is seen of a list ends, a row fades out. Its picture lies along that edge of the view.
+// A picture along an edge of the view, under which the rows fade out while the list goes on there.
 struct FadeLook {
     const char* Sprite;
     Vector2 AnchorMin, AnchorMax, Pivot;
@@ -79,11 +80,11 @@ void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list) {
     const bool across = scroll.Horizontal;
     Ref<SceneObject> object = builder.MakeObject("Scrollbar", list);
     auto track = object->GetComponent<RectTransform>();
-    if (across) { // below the list
+    if (across) { // the bar is below the list
         track->SetAnchors({0, 0}, {1, 0});
         track->SetOffsetMin({Short, -Away - Thickness});
         track->SetOffsetMax({-Short, -Away});
-    } else { // to its right
+    } else { // the bar is to the right of the list
         track->SetAnchors({1, 0}, {1, 1});
         track->SetOffsetMin({Away, Short});
         track->SetOffsetMax({Away + Thickness, -Short});

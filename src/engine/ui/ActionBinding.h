@@ -1,4 +1,5 @@
-// Binds the events of widgets to described operations, as layouts do. Copies of the tree call into the copy.
+// Binds the events of widgets to described operations, as layouts do. When a tree of objects is copied, the copied
+// event calls the copied component.
 #pragma once
 
 #include "engine/ClassInfo.h"
@@ -22,7 +23,7 @@ ActionArgument ToActionArgument(const T&) {
     return {};
 }
 
-// Without an argument of its own the operation gets what the event tells: a toggle's state, a field's text.
+// If no argument is given, the operation gets the value of the event, such as a toggle's state or a field's text.
 template <typename... Args>
 void BindAction(Handlers<Args...>& event, const Ref<Component>& target, std::string action,
                 std::optional<ActionArgument> argument = std::nullopt) {

@@ -1,4 +1,4 @@
-// Something to press.
+// A button that the player can press.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -6,9 +6,10 @@
 
 class Button : public Control, public PointerClickHandler {
 public:
-    // What a press does. The whole event can be kept and put back: `auto kept = button->OnClick;`.
+    // Called when the button is pressed. Code can save all its handlers and put them back later: `auto kept =
+    // button->OnClick;`.
     Handlers<> OnClick;
-    // As if the player had pressed it; does nothing while it can't be used.
+    // Does the same as a press by the player. Does nothing while the button can't be used.
     void Click();
 
     void OnPointerClick(PointerData& pointer) override;

@@ -10,7 +10,7 @@
 
 COMPONENT(Canvas, Component, FIELDS(RenderMode, Camera, ReferenceSize),
           ACTIONS(SetMatch, SetSortingOrder, SetSortingLayer, SetOverridesSorting))
-OPTIONAL(Canvas, Camera) // of one that stands in the field
+OPTIONAL(Canvas, Camera) // only a canvas in the field needs it
 
 std::function<Canvas::WorldView()> Canvas::LookAtWorld;
 Canvas::WorldView Canvas::ViewOfWorld() {
@@ -141,7 +141,7 @@ std::vector<Canvas*> Canvas::Sorted() {
     struct Entry {
         Canvas* Which;
         std::array<int, 3> Rank;
-        std::vector<int> Place; // in the tree
+        std::vector<int> Place; // indices on the way to it in the tree
     };
     std::vector<Entry> entries;
     for (Canvas* canvas : AllCanvases()) {

@@ -1,5 +1,5 @@
-// What interfaces stand on. The topmost canvas of a tree fills the screen, scaled so that layouts made for the
-// reference size fit. A canvas further down can have an order of its own.
+// The area on which an interface is drawn. The topmost canvas in a tree fills the screen. It is scaled so that layouts
+// fit that were made for the reference size. A canvas below it can have its own place in the drawing order.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,52 +13,52 @@ class Canvas : public Component {
 public:
     enum class Mode {
         Overlay, // in front of everything
-        Camera,  // seen by a camera; drawn in the order of canvases all the same
-        World,   // stands in the world, such as name plates; neither scaled nor placed by the screen
+        Camera,  // seen by a camera, but drawn in the order of the canvases like the others
+        World,   // has a place in the world, as name plates have; the screen's size doesn't change it
     };
-    Mode RenderMode = Mode::Overlay; // to be set before it is shown
+    Mode RenderMode = Mode::Overlay; // must be set before the canvas is shown
     Ref<Component> Camera;
 
     // --- Scale
     Vector2 ReferenceSize{1920, 1080};
-    // How the screen's size counts against the reference size: 0 only its width, 1 only its height.
+    // Which length of the screen decides on the scale: 0 only the width, 1 only the height, and between them both.
     float Match() const { return match; }
     void SetMatch(float newMatch);
     float ScaleFactor() const; // pixels per unit
     Vector2 Size() const;      // in units
-    // Brings all canvases up to date with the screen and lays them out; sizes are true right after.
+    // Adapts all canvases to the screen and lays them out at once, so that sizes are right when it returns.
     static void ForceUpdate();
 
-    // --- Order: by sorting layer, then by sorting order, then as the tree has it. On a canvas below another one both
-    // count only while it overrides.
+    // --- Drawing order: first by sorting layer, then by sorting order, then as in the tree. For a canvas that is below
+    // another one, layer and order only count after SetOverridesSorting(true).
     int SortingOrder() const { return order; }
     void SetSortingOrder(int newOrder);
     const std::string& SortingLayer() const;
-    void SetSortingLayer(std::string_view name); // layers rank in the order in which they are first named
+    void SetSortingLayer(std::string_view name); // layers are ordered by when they were first named
     void SetOverridesSorting(bool on);
 
-    // The canvas that an object stands on; none outside the interface.
+    // The canvas on which an object is drawn. Null if the object isn't part of the interface.
     static Ref<Canvas> Of(const SceneObject& object);
-    // The canvas on the object itself.
+    // The canvas component of the object itself.
     static Ref<Canvas> At(const SceneObject& object);
-    bool IsTopmost() const; // no other canvas above it in the tree
+    bool IsTopmost() const; // there is no canvas above it in the tree
     const Canvas& Topmost() const;
     bool FillsScreen() const { return RenderMode != Mode::World && IsTopmost(); }
     bool IsDrawnByItself() const { return overrides || IsTopmost(); }
-    // All shown ones that are drawn by themselves, the lowest first.
+    // All visible canvases with their own place in the drawing order, the lowest first.
     static std::vector<Canvas*> Sorted();
 
-    // Where a point of the world appears on the screen, in pixels, and how many pixels a unit there has; none when it
-    // isn't seen.
+    // Where a point of the world is on the screen, in pixels, and how many pixels a unit of the world has there.
+    // Nothing if the point can't be seen.
     struct Place {
         Vector2 Point;
         float PixelsPerUnit;
     };
     static std::optional<Place> PlaceInWorld(const Vector3& point) { return ViewOfWorld()(point); }
-    // The same for many points: the camera is looked at only once, and mustn't move meanwhile.
+    // The same for many points. The camera's position is read only once, so the camera must not move meanwhile.
     using WorldView = std::function<std::optional<Place>(const Vector3& point)>;
     static WorldView ViewOfWorld();
-    // Set by who draws the world; without it canvases in the world don't show.
+    // Set by the part of the engine that draws the world. Without it, canvases in the world aren't shown.
     static std::function<WorldView()> LookAtWorld;
 
     Canvas();
@@ -73,7 +73,7 @@ private:
     friend class RectTransform;
     friend class App;
     friend class InterfaceTree;
-    float OwnScale() const; // of a topmost one
+    float OwnScale() const; // only for a topmost canvas
     void FitScreen();
     static void FitAll();
 

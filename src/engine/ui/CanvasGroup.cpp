@@ -25,7 +25,7 @@ void CanvasGroup::CopiedFrom(const Component& original, const CopyMap&) {
 }
 
 namespace {
-// Calls the test for the groups on the object and above it until it says false.
+// Calls the test for each group on the object and above it, until the test returns false.
 template <typename Test>
 bool AllAbove(const SceneObject& object, Test test) {
     for (Ref<CanvasGroup> group = object.GetComponentInParent<CanvasGroup>(); group;) {

@@ -1,21 +1,21 @@
-// Fades, locks or opens to touches a whole part of the interface.
+// Fades a whole part of the interface, or stops the player from using it.
 #pragma once
 
 #include "engine/Component.h"
 
 class CanvasGroup : public Component {
 public:
-    float Alpha() const { return alpha; } // times that of the groups above
+    float Alpha() const { return alpha; } // is multiplied by the alpha of the groups above
     void SetAlpha(float newAlpha);
-    // Off, no control below can be used.
+    // While it is false, no control in this part can be used.
     bool Interactable = true;
-    // Off, touches go through everything below.
+    // While it is false, touches go through everything in this part.
     bool BlocksTouches() const { return blocksTouches; }
     void SetBlocksTouches(bool on);
-    // Neither locked nor let through by groups above.
+    // If it is true, Interactable and BlocksTouches of the groups above don't count here.
     bool IgnoresParentGroups = false;
 
-    // What the groups on an object and above it come to.
+    // The combined effect of all groups on an object and above it.
     static float OpacityOf(const SceneObject& object);
     static bool AllowsUse(const SceneObject& object);
     static bool AllowsTouches(const SceneObject& object);

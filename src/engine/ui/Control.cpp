@@ -10,7 +10,7 @@
 #include "engine/ui/Text.h"
 
 COMPONENT(Control, Component, FIELDS(Target, ShowsState, LightsUp), ACTIONS(SetInteractable))
-OPTIONAL(Control, Target) // its own picture when it names none
+OPTIONAL(Control, Target) // by default the picture on the same object
 
 void (*Control::PressedDead)(const std::string& why) = nullptr;
 const Color Control::DeadTint{0.62f, 0.6f, 0.58f, 0.5f};
@@ -23,7 +23,7 @@ void Control::SetInteractable(bool on) {
     if (!on) pressed = false;
     StateChanged();
     if (!ShowsState) return;
-    // Its words go pale with it, but stay readable.
+    // The control's texts get pale as well, but stay readable.
     for (const Ref<Text>& label : Object().GetComponentsInChildren<Text>(true))
         if (label->Object().GetComponentInParent<Control>().Get() == this)
             label->SetStateTint(on ? Color::White : DeadWords);
@@ -77,7 +77,8 @@ static float AreaOf(const Graphic& look) {
     const Rect box = look.Rectangle().ScreenBox();
     return box.Width * box.Height;
 }
-// What lies on a larger one keeps its colours: a white stone would be a blank spot.
+// Returns only the largest pictures. A small one, such as a white stone on a plate, would become a blank spot if it lit
+// up.
 static List<Ref<Graphic>> LargestOf(const List<Ref<Graphic>>& pictures) {
     constexpr float Alike = 0.75f;
     float largest = 0;
@@ -95,15 +96,16 @@ static bool IsSeen(const Ref<Graphic>& look) {
 static bool IsPale(const Graphic& look) {
     return look.GetColor() == Control::DeadTint || look.ShownColor() != look.GetColor();
 }
-// Another control has it, and this one doesn't lie within that.
+// Whether the picture belongs to another control, which doesn't contain this one.
 static bool IsOfOther(const Graphic& look, const Control& control) {
     const Ref<Control> user = look.Object().GetComponentInParent<Control>();
     return user && user.Get() != &control && !control.Object().IsChildOf(user->Object());
 }
 
-// Many controls can't be seen themselves: they lie over pictures of their size, or around them. Else it is a word.
+// Many controls are invisible, and lie over pictures of about their size or around them. This finds these pictures or,
+// if there are none, the texts.
 List<Ref<Graphic>> Control::FindCovered() const {
-    constexpr float Alike = 2; // a picture of its size is up to so many times larger or smaller
+    constexpr float Alike = 2; // a picture may be up to twice as large as the control, or half as large
     const Ref<SceneObject> parent = Object().Parent();
     if (!parent || IsSeen(Look())) return {};
     const Rect own = Object().Rectangle()->ScreenBox();
@@ -132,7 +134,7 @@ void Control::OnPointerUp(PointerData&) {
     StateChanged();
 }
 void Control::OnPointerEnter(PointerData& pointer) {
-    // What takes up much of the screen is a ground to press on.
+    // A control that covers much of the screen is only a background, which doesn't light up.
     constexpr float Largest = 0.1f;
     const auto corners = Object().Rectangle()->WorldCorners();
     const Vector2 size = (corners[2] - corners[0]).XY(), screen = Input::ScreenSize();

@@ -1,4 +1,4 @@
-// The base of what the player operates: buttons, toggles, sliders, fields.
+// The base class of everything that the player operates: buttons, toggles, sliders and input fields.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,29 +14,30 @@ class Control : public Component,
                 public PointerEnterHandler,
                 public PointerExitHandler {
 public:
-    // The own switch. Off, it looks pale and does nothing, but still keeps touches from what lies behind.
+    // The control's own switch. While it is off, the control looks pale and does nothing, but touches still don't go
+    // through it.
     bool Interactable() const { return interactable; }
     void SetInteractable(bool on);
-    // Whether it can be used now: also switched on, and not locked by a canvas group.
+    // Whether the player can use it now: it is switched on, and no canvas group locks it.
     bool IsUsable() const;
-    static const Color DeadTint;  // flat and pale: of what does nothing at the moment
-    static const Color LitTint;   // under the mouse
-    static const Color DeadWords; // of its words, which stay readable
+    static const Color DeadTint;  // pale and without colour, for a control that does nothing at present
+    static const Color LitTint;   // for a control under the mouse
+    static const Color DeadWords; // for the texts of such a pale control, which stay readable
 
-    // The picture that shows its state by a tint; the one on the same object when left out.
+    // The picture that gets these tints. By default it is the one on the same object.
     Ref<Graphic> Target;
-    // What a press tells the player while the control is switched off or its picture takes no touches. Layouts say it
-    // as `why`.
+    // Sets the text that the player gets when pressing the control while it is switched off or its picture takes no
+    // touches. In layouts it is `why`.
     void SetWhyDead(const std::string& why);
     bool HasWhyDead() const { return !whyDead.empty(); }
-    static void (*PressedDead)(const std::string& why); // tells it
-    // Off for controls whose look only code changes.
+    static void (*PressedDead)(const std::string& why); // shows that text to the player
+    // False for a control whose look is only changed by code.
     bool ShowsState = true;
-    // It lights up a little while the mouse points at it, or what it lies over when it can't be seen itself. Off for
-    // what is no button to the eye.
+    // Whether the control lights up a little under the mouse. If it is invisible, the picture below it lights up
+    // instead. False for a control that doesn't look like a button.
     bool LightsUp = true;
-    bool IsPointedAt() const { return pointedAt; } // by the mouse; fingers only press
-    // The mouse has come over a control that can be used, or has left one.
+    bool IsPointedAt() const { return pointedAt; } // only by the mouse, since a finger either presses or isn't there
+    // Called when the mouse comes over a control that can be used (true), and when it leaves one (false).
     static inline Handlers<Control&, bool> Pointed;
     bool IsPressed() const { return pressed; }
 
@@ -51,14 +52,14 @@ protected:
     void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
     void StateChanged() const;
-    bool TellWhyDead() const; // false when it can be pressed, or has no reason
+    bool TellWhyDead() const; // false if the control works, or has no such text
 
 private:
-    bool HasReason() const; // it does nothing now, and can say why
+    bool HasReason() const; // whether it does nothing at present and has a text that says why
     void SetPointedAt(bool on);
     Ref<Graphic> Look() const;
     List<Ref<Graphic>> FindCovered() const;
-    List<Ref<Graphic>> covered; // lit in its place
+    List<Ref<Graphic>> covered; // pictures that light up in its place
     std::string whyDead;
     bool interactable = true, pressed = false, pointedAt = false;
 };

@@ -11,9 +11,9 @@
 
 COMPONENT(Dropdown, Control, FIELDS(Caption, CaptionIcon, ListTemplate, EntryTemplate),
           ACTIONS(SetValue, SetSilently, ClearOptions, Show, Hide))
-OPTIONAL(Dropdown, CaptionIcon, ListTemplate, EntryTemplate) // without them the list has the usual look
+OPTIONAL(Dropdown, CaptionIcon, ListTemplate, EntryTemplate) // without them the list has its usual look
 
-// While it is open nothing else can be pressed, so there is never a second one.
+// The open one. There can't be a second one, since nothing else can be pressed while a list is open.
 static Ref<Dropdown> opened;
 
 void Dropdown::AddOptions(const List<std::string>& labels) {
@@ -52,7 +52,7 @@ void Dropdown::ShowValue() const {
     CaptionIcon->SetEnabled(CaptionIcon->HasSprite());
 }
 
-// A plain list for layouts that bring none: one entry of the control's own height below the other.
+// Makes a plain list for layouts that have none. Its entries are as high as the control itself.
 void Dropdown::MakePlainTemplate() {
     RectTransform& own = *Object().Rectangle();
     Ref<RectTransform> box = RectTransform::Create("Template", &Object());
@@ -75,7 +75,7 @@ void Dropdown::MakePlainTemplate() {
     EntryTemplate = &entry->Object();
 }
 
-// Where there is no room below it the list stands above, but for one of a single row.
+// Opens the list upwards if there is no room below, unless it has only one row.
 void Dropdown::OpenUpwards(float height) {
     RectTransform& place = *list->Rectangle();
     const float scale = place.Object().LossyScale().Y, own = Object().Rectangle()->Height();
@@ -126,7 +126,7 @@ void Dropdown::Show() {
     const Ref<Canvas> own = Canvas::Of(Object());
     if (!own) return;
     SceneObject& screen = own->Topmost().Object();
-    MakeCover(screen); // in front of everything, and the list before it
+    MakeCover(screen); // the cover is in front of everything, and the list in front of the cover
 
     list = SceneObject::Copy(ListTemplate, ListTemplate->Parent());
     list->SetName("Dropdown List");

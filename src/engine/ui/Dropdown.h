@@ -1,4 +1,4 @@
-// A choice from a list that opens below it.
+// Shows one of several options. The player chooses it from a list that opens below.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,11 +17,12 @@ public:
     };
     const List<Option>& Options() const { return options; }
     void AddOptions(const List<std::string>& labels);
-    void ClearOptions(); // the value becomes 0, silently
+    void ClearOptions(); // sets the value to 0 without raising the event
     void SetOptions(const List<std::string>& labels);
 
     int Value() const { return value; }
-    // Raises the event when the value changes, also from code. Clamped to the options.
+    // Chooses an option by its index, and raises the event if the value changes. An index beyond the options gives the
+    // nearest one.
     void SetValue(int newValue);
     void SetSilently(int newValue);
     Handlers<int> OnChanged;
@@ -30,17 +31,18 @@ public:
     void Show();
     void Hide();
     bool IsOpen() const { return bool(list); }
-    static bool HideOpen(); // the one that is open, wherever it is; false without any
+    static bool HideOpen(); // closes the open list, whichever it is; false if none is open
     const Ref<SceneObject>& OpenList() const { return list; }
     Handlers<const Ref<SceneObject>&> OnListMade;
     Handlers<const Ref<SceneObject>&> OnListDestroyed;
-    Handlers<> OnBlockerDestroyed; // what kept touches from the rest while the list was open
+    // Raised when the invisible cover goes that kept touches from everything else while the list was open.
+    Handlers<> OnBlockerDestroyed;
 
     Ref<Text> Caption;
     Ref<Image> CaptionIcon;
-    // Hidden; copied for each opening. Without one the list is made plainly.
+    // The hidden object that is copied whenever the list opens. Without one, a plain list is made.
     Ref<SceneObject> ListTemplate;
-    // One entry in the template, with a label and perhaps an icon below it.
+    // The entry inside the template. It has a label and perhaps an icon.
     Ref<SceneObject> EntryTemplate;
 
     void OnPointerClick(PointerData& pointer) override;
@@ -56,8 +58,10 @@ private:
     void Change(int newValue, bool tell);
     void ShowValue() const;
     void MakePlainTemplate();
-    void MakeCover(SceneObject& screen);           // keeps touches from the rest, and closes the list
-    float MakeRows(const Ref<SceneObject>& entry); // of all options from the first one; returns their height
+    // Makes the cover that keeps touches from everything else, and closes the list when pressed.
+    void MakeCover(SceneObject& screen);
+    // Makes a row for each option, the first at the top, and returns their height.
+    float MakeRows(const Ref<SceneObject>& entry);
     void OpenUpwards(float height);
 
     List<Option> options;

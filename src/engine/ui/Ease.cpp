@@ -4,8 +4,8 @@
 #include <numbers>
 
 namespace {
-// The curves from InSine to InOutBack come in families of three: In, Out and InOut. One formula tells each family: how
-// it sets out from rest. Its arrival is the same, mirrored.
+// The curves from InSine to InOutBack come in groups of three: In, Out and InOut. For each group there is one formula,
+// which describes the slow start. A slow end is the same curve mirrored.
 float SetOut(Ease family, float t) {
     switch (family) {
     case Ease::InSine: return 1 - std::cos(t * std::numbers::pi_v<float> / 2);
@@ -40,9 +40,9 @@ float Eased(Ease ease, float t) {
         return std::exp2(-10 * t) * std::sin((t - 0.075f) * 2 * std::numbers::pi_v<float> / 0.3f) + 1;
     default: break;
     }
-    enum Way { In, Out, InOut, Ways }; // the order of each family
+    enum Way { In, Out, InOut, Ways }; // the order in each group
     const int way = (static_cast<int>(ease) - static_cast<int>(Ease::InSine)) % Ways;
-    const Ease family = static_cast<Ease>(static_cast<int>(ease) - way); // by its first
+    const Ease family = static_cast<Ease>(static_cast<int>(ease) - way); // a group is named after its first member
     switch (way) {
     case In: return SetOut(family, t);
     case Out: return 1 - SetOut(family, 1 - t);

@@ -1,4 +1,4 @@
-// The course of a change over its time.
+// How a value moves from its start to its goal: evenly, slowly at first, slowly at the end, and so on.
 #pragma once
 
 #include "engine/NamedValue.h"
@@ -20,14 +20,14 @@ enum class Ease {
     InExpo,
     OutExpo,
     InOutExpo,
-    InBack, // draws back first, or shoots past the goal
+    InBack, // these three first move a little back, or go a little beyond the goal
     OutBack,
     InOutBack,
     OutBounce,
     OutElastic,
 };
 
-// 0 and 1 stay what they are.
+// Turns the part of the time that has passed into the part of the change. 0 stays 0, and 1 stays 1.
 float Eased(Ease ease, float part);
 
 std::span<const NamedValue> MembersOf(Ease);

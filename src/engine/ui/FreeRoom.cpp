@@ -12,9 +12,9 @@
 
 namespace {
 using Node = InterfaceTree::Node;
-constexpr float Faint = 0.3f; // what is less opaque isn't in the way
+constexpr float Faint = 0.3f; // opacity below which something may be covered
 
-// Of canvases in the field, and of what has nearly faded, nothing counts.
+// Canvases in the field don't count, and neither does what has nearly faded.
 bool IsLeftOut(const Node& node) {
     return (node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World) || node.Opacity < Faint;
 }
@@ -23,14 +23,14 @@ bool CanBeSeen(const Node& node) {
     return node.Look && node.Rectangle && node.Opacity * node.Look->ShownColor().A >= Faint;
 }
 
-// Calls for everything that can be seen, the lowest first, but for what lies in an object.
+// Calls a function for everything that can be seen, the lowest first. `except` and everything in it are left out.
 template <typename Call>
 void EachInSight(const SceneObject* except, Call call) {
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = 0; i < nodes.size();) {
         const Node& node = nodes[i];
         if (node.Object == except || IsLeftOut(node)) {
-            i = static_cast<size_t>(node.End); // and all below it
+            i = static_cast<size_t>(node.End); // skips everything below it
             continue;
         }
         if (CanBeSeen(node)) call(node);
@@ -38,7 +38,7 @@ void EachInSight(const SceneObject* except, Call call) {
     }
 }
 
-// What shows of a part of a node, in pixels.
+// The visible box of a part of a node, in pixels.
 Rect OnScreen(const Node& node, const Rect& part) {
     const Vector2 a = node.ToScreen * Vector2{part.X, part.Y},
                   b = node.ToScreen * Vector2{part.X + part.Width, part.Y + part.Height};
@@ -47,14 +47,15 @@ Rect OnScreen(const Node& node, const Rect& part) {
     return {fromX, fromY, std::min(std::max(a.X, b.X), right) - fromX, std::min(std::max(a.Y, b.Y), top) - fromY};
 }
 
-// The box of what can be read in a label or pressed; none for grounds, frames and what only takes touches.
+// The box of a label's text or of something that can be pressed. Nothing for backgrounds, frames and invisible pictures
+// that only take touches.
 std::optional<Rect> UsedBox(const Node& node) {
-    constexpr float Large = 0.2f, Small = 0.15f; // parts of the screen's width
+    constexpr float Large = 0.2f, Small = 0.15f; // parts of the screen's width; larger pictures are backgrounds
     const float wide = Input::ScreenSize().X;
     const Rect area = node.Rectangle->Area();
     if (const auto* label = dynamic_cast<const Text*>(node.Look)) {
         if (label->GetText().empty()) return {};
-        const Rect ink = label->Layout().Bounds(); // from the upper left corner
+        const Rect ink = label->Layout().Bounds(); // measured from the upper left corner
         return OnScreen(node, {area.X + ink.X, area.Y + area.Height - ink.Y - ink.Height, ink.Width, ink.Height});
     }
     const auto* picture = dynamic_cast<const Image*>(node.Look);
@@ -69,7 +70,7 @@ std::optional<Rect> UsedBox(const Node& node) {
 FreeRoom::FreeRoom(const SceneObject* guest) : guest(guest) {
     constexpr float Opaque = 0.95f;
     EachInSight(guest, [&](const Node& node) {
-        // A picture that takes touches lies over what is below it: a window, or the dimmed ground behind one.
+        // A picture that takes touches covers what is below it. It is a window or the dark area behind one.
         const bool isCover = node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look);
         if (isCover) {
             const bool hidesAll = node.Opacity * node.Look->ShownColor().A >= Opaque;
@@ -80,7 +81,7 @@ FreeRoom::FreeRoom(const SceneObject* guest) : guest(guest) {
     });
 }
 
-// What lies below is hidden, or else dimmed.
+// Everything below the cover is hidden or, if the cover is transparent, dimmed.
 void FreeRoom::Cover(const Rect& cover, bool hidesAll) {
     const auto isCovered = [&](const Rect& box) { return cover.Contains(box.Center()); };
     if (hidesAll) {
@@ -93,7 +94,8 @@ void FreeRoom::Cover(const Rect& cover, bool hidesAll) {
 }
 
 void FreeRoom::KeepOffPanels() {
-    const Vector2 middle = Input::ScreenSize() * 0.5f; // there are only rings and sparks
+    // The rings and sparks in the middle of the screen may be covered.
+    const Vector2 middle = Input::ScreenSize() * 0.5f;
     std::erase_if(parts, [&](const Part& part) {
         return part.Object && part.Box.Contains(middle) && part.Object->GetComponent<Image>() &&
                !part.Object->GetComponent<Control>();
@@ -102,7 +104,7 @@ void FreeRoom::KeepOffPanels() {
         if (!box.Contains(middle)) parts.push_back({box, nullptr});
 }
 std::vector<Rect> FreeRoom::BoxesOverField(const SceneObject* guest) {
-    constexpr float Panel = 0.12f, Whole = 0.9f; // parts of the screen
+    constexpr float Panel = 0.12f, Whole = 0.9f; // parts of the screen's area; larger pictures don't count
     const Vector2 screen = Input::ScreenSize();
     std::vector<Rect> boxes;
     EachInSight(guest, [&](const Node& node) {
@@ -148,10 +150,11 @@ int FreeRoom::CountUnder(const Rect& box) const {
 }
 
 Rect FreeRoom::Nearest(const Rect& box) const {
-    constexpr float Level = 8; // to the side is so much shorter
+    constexpr float Level = 8; // a step to the side counts an eighth of a step up or down
     if (!Under(box)) return box;
     const Vector2 screen = Input::ScreenSize();
-    const float step = screen.Y / 120; // upwards; to the side it is twice as long
+    // Pixels from one tried place to the next one above it; to the side it is twice as many.
+    const float step = screen.Y / 120;
     Rect best = box;
     float shortest = std::numeric_limits<float>::max();
     for (float y = step; y + box.Height + step <= screen.Y; y += step)
@@ -161,7 +164,8 @@ Rect FreeRoom::Nearest(const Rect& box) const {
             const Rect place{x, y, box.Width, box.Height};
             if (way >= shortest) continue;
             if (const Part* part = Under(place)) {
-                while (next < part->Box.X + part->Box.Width) next += step * 2; // up to there all lie upon it
+                // All places up to there would cover the same part.
+                while (next < part->Box.X + part->Box.Width) next += step * 2;
                 continue;
             }
             shortest = way;
@@ -195,7 +199,7 @@ std::optional<Rect> FreeRoom::Below(const Rect& box) const {
     if (!widest) return box;
     Rect place{widest->Box.Center().X - box.Width / 2, box.Y, box.Width, box.Height};
     constexpr float Apart = 0.5f;
-    for (const Part* above = widest; above; above = Under(place)) // each time lower
+    for (const Part* above = widest; above; above = Under(place)) // moves further down each time
         place.Y = above->Box.Y - box.Height - Apart;
     const bool isOnScreen = place.X >= 0 && place.Y >= 0 && place.X + place.Width <= Input::ScreenSize().X;
     return isOnScreen ? std::optional(place) : std::nullopt;
@@ -214,7 +218,7 @@ void FreeRoom::Settle(SceneObject& guest, const std::optional<Rect>& somebody) {
 // --- Windows
 
 WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround) {
-    constexpr float Dims = 0.9f; // of the screen
+    constexpr float Dims = 0.9f; // part of the screen's area from which on a cover dims everything
     const Vector2 screen = Input::ScreenSize();
     EachInSight(nullptr, [&](const Node& node) {
         const auto* picture = dynamic_cast<const Image*>(node.Look);
@@ -231,7 +235,7 @@ WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprit
     });
 }
 
-// Of a node, as it is when that part of the interface is itself in view.
+// The opacity of a node within a part of the interface, without the groups above that part.
 static float OpacityWithin(const std::vector<Node>& nodes, size_t part, size_t node) {
     float opacity = nodes[node].Look->ShownColor().A;
     for (size_t above = node; above != part; above = static_cast<size_t>(nodes[above].Parent))

@@ -1,5 +1,5 @@
-// What on the screen is there to be read or pressed, and where there is room beside it. For what comes by itself and
-// mustn't lie upon that, such as messages.
+// Finds out where the screen shows something that the player reads or presses, and where there is free room. It is for
+// things that appear without being asked for, such as messages, which must not cover anything.
 #pragma once
 
 #include "engine/Math.h"
@@ -8,38 +8,39 @@ class SceneObject;
 
 class FreeRoom {
 public:
-    // Looks at the screen as it is now, without what lies in `guest`. What a window dims or covers doesn't count, nor
-    // what stands in the field.
+    // Looks at the screen as it is now. `guest` is the thing that needs room: it and everything in it are ignored. So
+    // is whatever a window dims or covers, and whatever belongs to the field.
     explicit FreeRoom(const SceneObject* guest);
 
-    // Moves it to the free place that is nearest to where it stands. A way sideways counts as so much shorter: a line
-    // at the upper edge had better stay there. Somebody may stand in the field whom it mustn't hide.
+    // Moves an object to the nearest free place. Steps to the side count less than steps up or down, so that a line at
+    // the upper edge stays there. `somebody` is a figure in the field that must not be covered.
     static void Settle(SceneObject& guest, const std::optional<Rect>& somebody = {});
-    // Panels aren't free either, not even where they are empty.
+    // Counts panels as taken, even where they are empty.
     void KeepOffPanels();
 
-    // The cell or row that something stands in may be lain upon, and so may its neighbours of the same size.
+    // Allows covering the cell or row that contains a thing, and its neighbours of the same size.
     void LeaveOutGroundsOf(const Rect& thing);
 
-    // In pixels from the lower left corner of the screen.
+    // A box that is taken, in pixels from the lower left corner of the screen.
     struct Part {
         Rect Box;
         SceneObject* Object;
     };
-    // The first thing that a box would lie upon; null when it is free.
+    // The first part that a box would cover. Null if the place is free.
     const Part* Under(const Rect& box) const;
-    // Nothing is there, not even dimmed.
+    // Whether nothing at all is there, not even something that a window dims.
     bool IsEmpty(const Rect& box) const;
-    int CountUnder(const Rect& box) const; // the dimmed ones, too
-    // The free place of that size that is nearest to the box, or the box itself when there is none.
+    int CountUnder(const Rect& box) const; // also counts dimmed parts
+    // The nearest free place for a box of that size. If there is none, the box itself.
     Rect Nearest(const Rect& box) const;
-    // At the same height, where nothing is, not even dimmed; none when there is no room.
+    // The nearest place at the same height where nothing is, not even something dimmed. Nothing if there is no room.
     std::optional<Rect> Aside(const Rect& box) const;
-    // Straight below what the box would lie upon, in line with the widest thing there; none when there is no room.
+    // A place directly below the parts that the box would cover, and centred under the widest of them. Nothing if there
+    // is no room.
     std::optional<Rect> Below(const Rect& box) const;
 
-    // What hides the field or is read upon it: panels, buttons and labels, but no whole windows.
-    // Without what lies in `guest`.
+    // The boxes that hide the field: panels, buttons and labels, but no whole windows. What is in `guest` doesn't
+    // count.
     static std::vector<Rect> BoxesOverField(const SceneObject* guest = nullptr);
 
 private:
@@ -47,18 +48,18 @@ private:
 
     const SceneObject* guest;
     std::vector<Part> parts;
-    std::vector<Rect> dimmed; // what can still be seen behind a cover
+    std::vector<Rect> dimmed; // parts that can still be seen behind a window's cover
 };
 
-// Where windows lie over the rest of the interface now.
+// The places where windows cover the rest of the interface at present.
 class WindowsInSight {
 public:
-    // Knows the grounds of windows by the names of their pictures.
+    // `isGround` says whether a picture of that name is the background of a window.
     explicit WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround);
 
-    // The part of the screen that the largest one takes; 1 when all is dimmed.
+    // The part of the screen that the largest window covers, 0 to 1. It is 1 when the whole screen is dimmed.
     float Largest() const { return largest; }
-    // Whether one lies over something that an object shows, by more than so many pixels.
+    // Whether a window covers something that an object shows, by more than `edge` pixels.
     bool Cut(const SceneObject& part, float edge) const;
     static constexpr float Edge = 3;
 
@@ -67,6 +68,6 @@ private:
         size_t Node;
         Rect Box;
     };
-    std::vector<Ground> grounds; // the lowest first
+    std::vector<Ground> grounds; // backgrounds of windows, the lowest first
     float largest = 0;
 };

@@ -34,7 +34,8 @@ void Graphic::Attached() {
 void Graphic::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& from = static_cast<const Graphic&>(original);
     color = from.color;
-    stateTint = from.stateTint.R > 1 ? Color::White : from.stateTint; // the mouse points at the original only
+    // A tint above 1 is that of the mouse, which only points at the original.
+    stateTint = from.stateTint.R > 1 ? Color::White : from.stateTint;
     TellsWhyDead = from.TellsWhyDead;
 }
 

@@ -1,4 +1,4 @@
-// Everything that is seen in the interface and can be touched: pictures and texts.
+// The base class of everything that is seen in the interface: pictures and texts. They can also take touches.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,34 +14,35 @@ public:
     float Alpha() const { return color.A; }
     void SetAlpha(float alpha) { SetColor(color.WithAlpha(alpha)); }
 
-    // A passing tint over its colour, by which controls show their state.
+    // A temporary tint, by which controls show their state. It is multiplied with the colour.
     void SetStateTint(const Color& tint);
     Color ShownColor() const;
 
-    // Off, touches go through it; a button whose picture takes none can't be pressed.
+    // If it is false, touches go through the picture. A button with such a picture can't be pressed.
     bool TakesTouches = true;
-    bool TellsWhyDead = false; // of a control: takes touches all the same, as a press says why it does nothing
+    // For a control: takes touches in any case, since a press shows why the control does nothing.
+    bool TellsWhyDead = false;
     bool CatchesTouches() const { return TakesTouches || TellsWhyDead; }
-    // A look that only names what it is to be drawn with: "Gray", a text's outline material. Empty is the plain one.
+    // The name of a special way to draw it, such as "Gray" or a kind of outline. Empty for the usual one.
     std::string Material;
 
     RectTransform& Rectangle() const;
-    // Whether the point, seen from the pivot, touches it.
+    // Whether a touch at that point counts. The point is relative to the pivot.
     virtual bool IsTouchedAt(Vector2 /*point*/) const { return true; }
 
-    // --- For layouts: the size it would like to have; below 0 it doesn't care.
+    // --- For layouts: the size that it would like to have, or a negative number if any size will do
     virtual float PreferredWidth() const { return -1; }
     virtual float PreferredHeight() const { return -1; }
 
-    // Draws itself into the box 0, 0 … size, y down.
+    // Draws itself into the box from 0, 0 to `size`, with y down.
     virtual void Draw(Painter& painter, Vector2 size) = 0;
 
 protected:
     explicit Graphic(Steps steps) : Component(steps) {}
     void Attached() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
-    void LookChanged() const; // the next frame draws anew
-    void SizeChanged() const; // layouts measure it again, too
+    void LookChanged() const; // it must be drawn again
+    void SizeChanged() const; // it must be drawn again, and layouts must measure it again
 
 private:
     Color color, stateTint;

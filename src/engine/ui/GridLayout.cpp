@@ -28,7 +28,7 @@ GridLayout::Shape GridLayout::ShapeFor(int count) const {
     if (columns == 0) {
         constexpr float Rounding = 0.001f;
         float pitch = settings.Cell.X + settings.Spacing.X;
-        float room = Room(Axis::Across) + settings.Spacing.X; // none is needed behind the last one
+        float room = Room(Axis::Across) + settings.Spacing.X; // the last cell needs no spacing after it
         columns = pitch > 0 ? std::max(1, TruncateToInt<int>((room + Rounding) / pitch)) : 1;
     }
     return {std::min(columns, count), (count + columns - 1) / columns};

@@ -1,4 +1,4 @@
-// Children in cells of one size, row by row.
+// Places the children in cells of the same size, row by row.
 #pragma once
 
 #include "engine/ui/LayoutGroup.h"
@@ -9,7 +9,7 @@ public:
     void SetCellSize(Vector2 size);
     Vector2 Spacing() const { return settings.Spacing; }
     void SetSpacing(Vector2 spacing);
-    // 0 takes as many as fit the width.
+    // With 0, each row has as many cells as fit into the width.
     void SetColumns(int columns);
 
     LayoutWish Wish(Axis axis) const override;

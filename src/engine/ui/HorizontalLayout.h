@@ -1,4 +1,4 @@
-// Children in a row, the first at the left.
+// Places the children in a row, beginning at the left.
 #pragma once
 
 #include "engine/ui/LineLayout.h"

@@ -73,7 +73,7 @@ float Image::PreferredHeight() const {
     return sprite ? NativeSize().Y : -1;
 }
 
-// Where the sprite lies in a box of that size.
+// The place of the sprite in a box of that size.
 Rect Image::ArtBox(Vector2 size) const {
     Vector2 own = preservesAspect ? NativeSize() : Vector2();
     if (own.X <= 0 || own.Y <= 0) return {0, 0, size.X, size.Y};
@@ -88,10 +88,10 @@ bool Image::IsTouchedAt(Vector2 point) const {
     Rect area = Rectangle().Area(), box = ArtBox({area.Width, area.Height});
     if (box.Width <= 0 || box.Height <= 0) return false;
     Vector2 inBox{point.X - area.X - box.X, area.Height - (point.Y - area.Y) - box.Y};
-    // Only few pictures ask for this, and only when touched, so the picture is simply looked at in small. But some lie
-    // beside and over each other by the dozen: each is asked for the one pixel.
+    // Few pictures need this test, and only when they are touched. So the picture is simply drawn in small to look at
+    // the touched pixel. Only that pixel is drawn, as dozens of such pictures may lie over each other.
     constexpr int probed = 64;
-    thread_local Painter probe(1, 1); // the next one needs no new memory
+    thread_local Painter probe(1, 1); // static, so that its memory is used again
     probe.Begin();
     probe.Clear(Color::Clear);
     probe.DrawPicture(*picture, {-std::floor(inBox.X / box.Width * probed), -std::floor(inBox.Y / box.Height * probed),

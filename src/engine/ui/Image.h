@@ -1,5 +1,5 @@
-// A picture of the interface. It knows its sprite by name: much of what a window shows is told by names such as
-// "UI_Btn1" and "UI_Btn2", and read back from there.
+// A picture of the interface. It keeps the name of its sprite, since code often tells the state of a window by names
+// such as "UI_Btn1" and "UI_Btn2".
 #pragma once
 
 #include "engine/NamedValue.h"
@@ -11,28 +11,29 @@ struct Sprite;
 
 class Image : public Graphic {
 public:
-    // None leaves a plain box in the picture's colour.
+    // Without a sprite, the image is a plain box in its colour.
     void SetSprite(std::shared_ptr<Sprite> newSprite);
     const std::shared_ptr<Sprite>& GetSprite() const { return sprite; }
     bool HasSprite() const { return sprite != nullptr; }
-    // Empty without a sprite.
+    // Empty if there is no sprite.
     const std::string& SpriteName() const;
-    // A sprite that is known by its name only; an empty name is none.
+    // Sets a sprite of which only the name is known. An empty name removes the sprite.
     void SetSpriteName(const std::string& name);
     static std::shared_ptr<Sprite> NamedSprite(const std::string& name);
 
-    // How much of it shows, 0..1, and from where on. With the method None the amount is only kept.
+    // How much of the picture is shown, 0 to 1, and from which side. With the method None, the amount is kept but
+    // changes nothing.
     float FillAmount() const { return fill; }
     void SetFillAmount(float amount);
     using Fill = PictureFill;
     Fill FillMethod() const { return method; }
     void SetFillMethod(Fill newMethod);
 
-    // The sprite keeps its shape inside the rectangle.
+    // If it is on, the sprite keeps its proportions inside the rectangle.
     void SetPreservesAspect(bool on);
-    // The size of the sprite in units; 0 without one.
+    // The size of the sprite in units. 0 without a sprite.
     Vector2 NativeSize() const;
-    // Touches count only where the sprite is at least this opaque; 0 takes them everywhere.
+    // A touch only counts where the sprite is at least this opaque. With 0 it counts everywhere.
     float TouchAlpha = 0;
 
     bool IsTouchedAt(Vector2 point) const override;
@@ -50,7 +51,7 @@ private:
     Rect ArtBox(Vector2 size) const;
 
     std::shared_ptr<Sprite> sprite;
-    mutable std::shared_ptr<const Picture> art; // found when it is first needed
+    mutable std::shared_ptr<const Picture> art; // looked up when it is first needed
     float fill = 1;
     Fill method = Fill::FromLeft;
     bool preservesAspect = false;

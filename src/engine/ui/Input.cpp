@@ -52,11 +52,11 @@ void MoveMouse(const std::optional<Vector2>& point) {
     if (point) now.Mouse = *point;
 }
 
-// These are false when it must wait for the next frame, so that each frame shows one change of a finger or button at
-// most.
+// These return false when an action must wait for the next frame. So each frame shows only one change of a finger or a
+// button.
 bool ApplyMouse(const Action& action) {
     ButtonState& button = now.Buttons[static_cast<size_t>(std::clamp(action.Button, 0, 2))];
-    if (button.Down || button.Up) return false; // a press or release also keeps its point
+    if (button.Down || button.Up) return false; // even a move has to wait, so that the press or release keeps its point
     const bool isPressed = action.What == Fed::Press;
     if (action.What != Fed::Move && button.Held != isPressed) {
         button.Held = isPressed;
@@ -69,7 +69,8 @@ bool ApplyMouse(const Action& action) {
 bool ApplyTouch(const Action& action) {
     Touch* touch = FindTouch(action.Pointer);
     if (action.What == Fed::Press) {
-        if (touch) return !Ends(*touch); // it went up in this frame: the new one waits; else it is down already
+        // If the finger was lifted in this frame, the new touch must wait; if it is down already, nothing happens.
+        if (touch) return !Ends(*touch);
         now.Touches.Add({action.Pointer, TouchPhase::Began, action.Point.value_or(Vector2())});
         return true;
     }
@@ -105,7 +106,8 @@ bool Apply(const Action& action) {
         now.Wheel += action.Scroll;
         break;
     case Fed::KeyDown:
-        // A key pressed anew after it went up waits, or the two would look like one.
+        // If the key was released in this frame, pressing it again must wait. Otherwise it would look like one long
+        // press.
         if (now.Up.count(action.Key.Key)) return false;
         now.Held.insert(action.Key.Key);
         now.KeyPresses.Add(action.Key);
@@ -126,7 +128,7 @@ bool Apply(const Action& action) {
     return true;
 }
 
-// The names that players and scripts use beside those written on the keys.
+// The keys by their names: those written on them, and some that scripts also use.
 const std::map<std::string, KeyCode, std::less<>>& KeyNames() {
     static const std::map<std::string, KeyCode, std::less<>> names = [] {
         std::map<std::string, KeyCode, std::less<>> made{{"Enter", KeyCode::Return},  {"enter", KeyCode::Return},
@@ -135,7 +137,7 @@ const std::map<std::string, KeyCode, std::less<>>& KeyNames() {
                                                          {"Tab", KeyCode::Tab},       {"Delete", KeyCode::Delete}};
         for (int code = 1; code <= static_cast<int>(KeyCode::Mouse2); ++code)
             if (std::string name = KeyName(static_cast<KeyCode>(code));
-                !name.empty() && (code < 'A' || code > 'Z')) // keys have the codes of small letters
+                !name.empty() && (code < 'A' || code > 'Z')) // the codes of letter keys are those of the small letters
                 made.emplace(std::move(name), static_cast<KeyCode>(code));
         return made;
     }();

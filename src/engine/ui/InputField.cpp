@@ -11,13 +11,13 @@
 
 #include <glib.h>
 
-// Draws the caret and the selection over the label of a field.
+// Draws the caret and the selection over the field's label.
 class InputCaret : public Graphic {
 public:
     Ref<InputField> Field;
     InputCaret() : Graphic(Steps::EveryFrame) { TakesTouches = false; }
     void Step() override {
-        // Blinks twice in a second.
+        // Blinks once a second.
         bool lit = std::fmod(Clock::RealTime(), 1.f) < 0.5f;
         if (isLit != lit) {
             isLit = lit;
@@ -33,7 +33,7 @@ public:
             for (const Rect& box : layout.Selection(from, to)) painter.FillBox(box, {0.35f, 0.55f, 0.9f, 0.45f});
         if (!isLit) return;
         Rect line = layout.CaretAt(Field->ToShown(Field->caret) + static_cast<int>(Field->ComposedText().size()));
-        constexpr float Before = 4; // the words that say what to type
+        constexpr float Before = 4; // distance to the placeholder text behind the caret
         if (Field->Placeholder && Field->Placeholder->IsEnabled()) line.X -= Before;
         painter.FillBox({line.X, line.Y, 2, line.Height}, Field->Label->GetColor());
     }
@@ -55,7 +55,7 @@ Ref<InputField>& FocusedField() {
     return field;
 }
 
-// Behind the first byte of a character.
+// Whether the index is inside a character of several bytes.
 bool IsWithinCharacter(const std::string& text, int index) {
     return index > 0 && index < static_cast<int>(text.size()) && (text[static_cast<size_t>(index)] & 0xC0) == 0x80;
 }
@@ -69,7 +69,7 @@ int Previous(const std::string& text, int index) {
     while (IsWithinCharacter(text, index)) --index;
     return index;
 }
-// The nearest place at or before it where a character begins.
+// Moves an index back to where a character begins.
 int Snapped(const std::string& text, int index) {
     index = std::clamp(index, 0, static_cast<int>(text.size()));
     while (IsWithinCharacter(text, index)) --index;
@@ -86,7 +86,7 @@ int CharactersBefore(const std::string& text, int index) {
 Ref<InputField> InputField::Focused() {
     return FocusedField();
 }
-static int submittedIn = -1; // the frame
+static int submittedIn = -1; // number of the frame in which enter has ended the editing
 bool InputField::HasKeys() {
     return Focused() || submittedIn == Clock::FrameNumber();
 }
@@ -111,12 +111,12 @@ void InputField::SetSilently(std::string_view newText) {
     Become(CutToLimit(newText), caret);
 }
 
-// What a kind of field takes of typed text. Code may set anything.
+// Returns the characters that this kind of field accepts from the typed text. Code may set any text.
 std::string InputField::Accepted(std::string_view typed) const {
     std::string accepted;
     const auto [from, to] = std::minmax(caret, anchor);
     const bool atStart = from == 0;
-    std::string kept = text; // without what is selected, which is written over
+    std::string kept = text; // the text without the selection, which will be replaced
     kept.erase(static_cast<size_t>(from), static_cast<size_t>(to - from));
     const auto has = [&](std::string_view sign) { return Contains(kept, sign) || Contains(accepted, sign); };
     for (char32_t letter : ToCodePoints(typed)) {
@@ -147,7 +147,7 @@ std::string InputField::Accepted(std::string_view typed) const {
 void InputField::Replace(int from, int to, std::string_view with) {
     if (ReadOnly) return;
     std::string changed = text.substr(0, static_cast<size_t>(from)), tail = text.substr(static_cast<size_t>(to));
-    // A full field keeps what it has and takes no more.
+    // If the field is full, the typed text is cut, and the rest of the field stays.
     std::string added(with);
     if (Limit > 0) added = CutText(added, std::max(0, Limit - Utf16Length(changed) - Utf16Length(tail)));
     if (Become(changed + added + tail, from + static_cast<int>(added.size()))) TellOfChange();
@@ -233,7 +233,7 @@ int InputField::ToShown(int index) const {
     if (IsGrouped()) {
         const auto separatorsIn = [](int digits) { return std::max(digits - 1, 0) / 3; };
         const int digits = static_cast<int>(text.size());
-        return index + separatorsIn(digits) - separatorsIn(digits - index); // with those before it
+        return index + separatorsIn(digits) - separatorsIn(digits - index); // adds the separators in front of the index
     }
     return ContentKind == Kind::Masked ? CharactersBefore(text, index) : index;
 }
@@ -253,7 +253,7 @@ void InputField::ShowText() {
     std::string shown = Shown();
     if (Placeholder) Placeholder->SetEnabled(shown.empty());
     if (!Label) return;
-    // Typed text is no markup.
+    // Tags that a player types aren't markup.
     TextStyle style = Label->Style();
     style.Rich = false;
     style.Wrap = Multiline;
@@ -262,7 +262,7 @@ void InputField::ShowText() {
     KeepCaretInView();
 }
 
-// A text longer than the field moves with the caret.
+// Moves a text that is longer than the field, so that the caret stays visible.
 void InputField::KeepCaretInView() {
     if (!Label || Multiline) return;
     RectTransform& place = *Label->Object().Rectangle();
@@ -270,7 +270,7 @@ void InputField::KeepCaretInView() {
     if (!parent || !parent->Rectangle()) return;
     Vector2 min = place.OffsetMin(), max = place.OffsetMax();
     float shift = 0;
-    if (focused && place.Width() > 0) { // none before its window is laid out
+    if (focused && place.Width() > 0) { // the width is 0 until the window is laid out
         Rect line = Label->Layout().CaretAt(ToShown(caret) + static_cast<int>(composed.size()));
         shift = std::max(0.f, line.X + 3 - place.Width());
     }
@@ -316,7 +316,8 @@ void InputField::Press(const Input::KeyPress& press) {
     int end = static_cast<int>(text.size());
     const auto [from, to] = std::minmax(caret, anchor);
     const bool hasSelection = from != to;
-    const bool leavesSelection = hasSelection && !press.Shift; // to its near end
+    // An arrow key first moves the caret to the near end of the selection.
+    const bool leavesSelection = hasSelection && !press.Shift;
     const auto move = [&](int place) { Select(press.Shift ? anchor : place, place); };
     switch (press.Key) {
     case KeyCode::Backspace: Replace(hasSelection ? from : Previous(text, from), to, ""); break;
@@ -358,7 +359,7 @@ void InputField::Step() {
         ShowText();
     }
     if (focusedIn == Clock::FrameNumber()) return;
-    // While the input method composes, the keys are its own.
+    // While an input method puts a text together, the keys are for the input method.
     for (const Input::KeyPress& press : List<Input::KeyPress>(Input::KeyPresses()))
         if (focused && composed.empty()) Press(press);
 }

@@ -1,4 +1,4 @@
-// A field that the player types into.
+// A field into which the player types.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -11,54 +11,54 @@ class Text;
 class InputField : public Control, public PointerClickHandler, public DragHandler {
 public:
     const std::string& GetText() const { return text; }
-    // Cut to the limit; raises the event when it changes anything.
+    // Cuts the text to the limit, and raises the event if the text changes.
     void SetText(std::string_view newText);
     void SetSilently(std::string_view newText);
     Handlers<const std::string&> OnChanged;
-    // The player is done: by enter, or by turning to something else.
+    // Raised when the player has finished, by pressing enter or by turning to something else.
     Handlers<const std::string&> OnEndEdit;
-    Handlers<const std::string&> OnSubmit; // by enter only
+    Handlers<const std::string&> OnSubmit; // raised only when the player presses enter
 
     enum class Kind {
         Standard,
-        WholeNumber,   // digits, and a minus in front
-        DecimalNumber, // one point as well
+        WholeNumber,   // digits, with a minus in front
+        DecimalNumber, // the same with one decimal point
         Alphanumeric,
-        Name,   // letters of any script and digits, without blanks
-        Masked, // shown as stars
+        Name,   // letters of any script and digits, but no blanks
+        Masked, // any text, shown as stars
     };
     Kind ContentKind = Kind::Standard;
-    int Limit = 0;        // in UTF-16 units; 0 is none
-    bool Grouped = false; // a whole number is shown as 12,345; its text has no separators
+    int Limit = 0;        // in UTF-16 units; 0: no limit
+    bool Grouped = false; // shows a whole number as 12,345, while its text has no separators
     bool Multiline = false;
     bool ReadOnly = false;
 
-    // --- The labels that show it. The text's label always holds the whole entry.
+    // --- The labels that show the text. Label always has the whole text, even if it doesn't fit.
     Ref<Text> Label;
-    Ref<Text> Placeholder; // shown while it is empty
+    Ref<Text> Placeholder; // shown while the field is empty
 
     // --- Focus
     bool IsFocused() const { return focused; }
     void Focus();
-    void GoOn();    // focuses it behind what is written, which Focus chooses for being written over
-    void Unfocus(); // ends the editing
-    // The field that has the focus; none without one.
+    void GoOn();    // focuses the field with the caret at the end; Focus selects the text, so that typing replaces it
+    void Unfocus(); // ends the editing and takes the focus away
+    // The field that has the focus, or null.
     static Ref<InputField> Focused();
-    // The keys of this frame are a field's: one has the focus, or had it until one of them ended its editing.
+    // Whether a field uses the keys of this frame: it has the focus, or one of these keys has just ended its editing.
     static bool HasKeys();
 
-    // --- Caret and selection, in bytes of the text
+    // --- Caret and selection, as byte indices in the text
     int Caret() const { return caret; }
     void SetCaret(int index);
-    void Select(int from, int to); // the caret ends up at `to`
+    void Select(int from, int to); // puts the caret at `to`
     void SelectAll();
     std::string SelectedText() const;
-    // Text that an input method is composing at the caret; not yet part of the text.
+    // Text at the caret that an input method is still putting together. It isn't part of the text yet.
     const std::string& ComposedText() const { return composed; }
-    // On the screen, for the input method's list. None while it isn't focused.
+    // The caret's place on the screen, beside which an input method shows its list. Nothing without focus.
     std::optional<std::array<Vector3, 4>> CaretCorners() const;
 
-    // The device's clipboard; the window connects it.
+    // Access to the device's clipboard. The window sets both.
     static std::function<std::string()> ReadClipboard;
     static std::function<void(const std::string&)> WriteClipboard;
 
@@ -76,7 +76,7 @@ protected:
 
 private:
     friend class InputCaret;
-    bool Become(std::string newText, int newCaret); // false when it has that text already
+    bool Become(std::string newText, int newCaret); // false if the field has that text already
     std::string CutToLimit(std::string_view newText) const;
     void TellOfChange();
     void Insert(std::string_view typed);
@@ -84,7 +84,7 @@ private:
     void Press(const Input::KeyPress& press);
     void Submit();
     std::string Accepted(std::string_view typed) const;
-    std::string Shown() const; // as the label has it: masked, with what is being composed
+    std::string Shown() const; // the text as the label shows it: with stars or separators, and with the composed text
     bool IsGrouped() const;
     int ToShown(int index) const;
     int FromShown(int index) const;
@@ -93,11 +93,11 @@ private:
     void KeepCaretInView();
 
     std::string text, composed;
-    int caret = 0, anchor = 0; // the selection lies between them
+    int caret = 0, anchor = 0; // the selection is between the two
     bool focused = false;
-    int focusedIn = -1;  // the frame: the key that led here isn't for the field
-    float shifted = 0;   // how far the label has been moved for the caret
-    Ref<Component> mark; // draws caret and selection
+    int focusedIn = -1;  // number of the frame in which it got the focus; that frame's keys aren't for the field
+    float shifted = 0;   // how far the label was moved to keep the caret visible
+    Ref<Component> mark; // draws the caret and the selection
 };
 
 std::span<const NamedValue> MembersOf(InputField::Kind);

@@ -13,8 +13,8 @@ bool InterfaceTree::hasNewShape = true, InterfaceTree::hasNewPlaces = true, Inte
 namespace {
 std::vector<InterfaceTree::Node> nodes;
 
-// What a component is to the interface. There are thousands, of few classes, and casts take long: what a class is
-// stays.
+// What a component does in the interface. There are thousands of components and casts are slow, so the answer is stored
+// for each class.
 enum class Role { None, Look, Group, Mask };
 Role RoleOf(Component& component) {
     struct Known {
@@ -45,7 +45,7 @@ Placement LocalPlacement(const SceneObject& object) {
     return local;
 }
 
-// Where a canvas that is drawn by itself stands on the screen; squeezed to nothing when it doesn't show.
+// The place on the screen of a canvas with its own drawing order. It is scaled to 0 if it can't be seen.
 Placement CanvasPlacement(const Canvas& canvas, const Canvas::WorldView& world) {
     const SceneObject& object = canvas.Object();
     if (canvas.RenderMode != Canvas::Mode::World) {
@@ -65,7 +65,7 @@ bool IsSeenInWorld(const InterfaceTree::Node& canvas, const Placement& place) {
     return StandsInWorld(canvas) && place.XX != 0;
 }
 
-// What a mask leaves to be seen, as a clip. Turned masks clip to the box around them.
+// The part of the screen in which a mask shows its content. For a rotated mask, it is the box around it.
 std::array<float, 4> BoxOfMask(const InterfaceTree::Node& node) {
     const auto& [left, bottom, right, top] = node.Masks->Inset();
     const Rect whole = node.Rectangle->Area();
@@ -153,8 +153,8 @@ const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
     return nodes;
 }
 
-// While nothing else has moved. Whatever the camera does shows on all canvases in the world: the first that it sees
-// answers for the others.
+// Whether the camera has moved, if nothing else has. That moves all canvases in the world, so the first visible one
+// gives the answer.
 static bool HasCameraMoved(const Canvas::WorldView& world) {
     for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) {
         const Placement place = CanvasPlacement(*nodes[i].On, world);
@@ -173,7 +173,7 @@ void InterfaceTree::FollowWorld() {
         const Placement place = CanvasPlacement(*nodes[i].On, world);
         const bool isElsewhere = place != nodes[i].ToScreen;
         if (isElsewhere) LookChanged();
-        // In the world something may have moved upon a canvas that stands still.
+        // Even if the canvas hasn't moved, something on it may have.
         if (isElsewhere || IsSeenInWorld(nodes[i], place)) Place(i, place);
     }
 }
@@ -190,11 +190,11 @@ void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(cons
     }
 }
 
-// A canvas that is drawn by itself.
+// Sets the values of a canvas with its own place in the drawing order.
 void InterfaceTree::Begin(Node& canvas, const Placement& place) {
     canvas.ToScreen = place;
     canvas.Scale = canvas.Top->OwnScale();
-    // The interface begins with a canvas in the world: above it is nothing that could fade or lock it.
+    // For a canvas in the world the interface begins here. Nothing above it can fade or lock it.
     const SceneObject* above = StandsInWorld(canvas) && canvas.On == canvas.Top ? nullptr : canvas.Object->parent;
     canvas.Opacity = above ? CanvasGroup::OpacityOf(*above) : 1;
     canvas.Touchable = !above || CanvasGroup::AllowsTouches(*above);

@@ -1,6 +1,6 @@
-// What the interface shows, as one list in drawing order: kept from frame to frame and made anew only after a change.
-// Drawing and the search for what lies under a point walk it. The game asks FreeRoom.h and Pointer.h; beside the engine
-// only `GivesWay` and tools that read the whole screen use it themselves.
+// All visible objects of the interface, as a list in drawing order. It is kept from frame to frame, and is only made
+// again after a change. The engine uses it to draw, and to find what is under a point. The game uses FreeRoom.h and
+// Pointer.h instead; only `GivesWay` and tools that read the whole screen need this list.
 #pragma once
 
 #include "engine/Math.h"
@@ -12,14 +12,15 @@ class Mask;
 class RectTransform;
 class SceneObject;
 
-// A place on the screen: turns, scales and moves points, all y upward.
+// A position, rotation and scale on the screen. Multiplied by a point, it gives that point's place on the screen. y
+// points up.
 struct Placement {
     float XX = 1, XY = 0, YX = 0, YY = 1;
     Vector2 Origin;
     bool operator==(const Placement&) const = default;
     Vector2 operator*(Vector2 p) const { return {XX * p.X + XY * p.Y + Origin.X, YX * p.X + YY * p.Y + Origin.Y}; }
     Placement operator*(const Placement& inner) const;
-    // Back from the screen; none when it is squeezed to nothing.
+    // Converts a point of the screen back. Nothing if the placement is scaled to 0.
     std::optional<Vector2> Back(Vector2 point) const;
     static Placement Of(const SceneObject& object);
 };
@@ -28,53 +29,54 @@ class InterfaceTree {
 public:
     struct Node {
         SceneObject* Object;
-        RectTransform* Rectangle; // null for a plain object in between
-        Graphic* Look;            // null when it shows nothing
+        RectTransform* Rectangle; // null for an object without a rectangle
+        Graphic* Look;            // null if it shows nothing
         Canvas* On;
-        int Parent;  // -1 for a canvas that is drawn by itself
-        int End;     // behind the last node below it
-        Mask* Masks; // clips what lies below
+        int Parent;  // index in the list; -1 for a canvas with its own place in the drawing order
+        int End;     // index after the last node below this one
+        Mask* Masks; // cuts off what is below this node and outside of its rectangle
         CanvasGroup* Group;
-        const Canvas* Top; // the topmost canvas that it stands on
-        // --- From here on brought up to date after every change of place.
+        const Canvas* Top; // the topmost canvas above it
+        // --- The following values are updated whenever something has moved.
         Placement ToScreen;
-        float Scale; // pixels per unit, at which the canvas stands still
+        float Scale; // pixels in a unit when nothing but the canvas is scaled
         float Opacity;
         bool Touchable;
-        // What shows of it, in pixels: left, bottom, right, top.
+        // The part of the screen in which it is visible, in pixels: left, bottom, right, top.
         std::array<float, 4> Clip;
     };
-    static constexpr float Everywhere = 1e9f; // the clip of what isn't clipped
-    // What stands on canvases in the world is where FollowWorld saw it last.
+    static constexpr float Everywhere = 1e9f; // a clip with this value cuts nothing off
+    // The list. Canvases in the world have the places that the last call of FollowWorld has found.
     static const std::vector<Node>& Nodes();
-    // What takes touches under a point, topmost first, until the call says false.
+    // Calls a function for everything under a point that takes touches, the topmost first, until the function returns
+    // false.
     static void EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call);
 
-    // Objects came, went, were shown, hidden, moved among others, or components were.
+    // Call it when objects or components were added, removed, shown, hidden or put in another order.
     static void Changed();
-    // Something looks different where it is, by its colour or text for example.
+    // Call it when something looks different at the same place, for example in colour or text.
     static void LookChanged() { ++look; }
-    // Something of the interface stands elsewhere, is clipped or fades, and all upon it.
+    // Call it when something in the interface was moved, cut off or faded.
     static void PlaceChanged() {
         ++look;
         hasNewPlaces = hasMoved = true;
     }
-    // An object stands elsewhere. One that is on no canvas, such as a character, only takes along those that hang on
-    // it.
+    // Call it when an object was moved. If the object isn't part of the interface, such as a character, only canvases
+    // below it move with it.
     static void Moved(const SceneObject& object);
-    // Grows with every change; who draws compares it.
+    // Grows with every change, so that it's easy to see whether the interface must be drawn again.
     static uint64_t LookVersion() { return look; }
-    // Canvases in the world move with its camera, which says nothing; this looks where they are. Who draws or is
-    // about to press calls it first.
+    // Finds the places of canvases in the world again, since nothing tells when the camera moves. Call it before
+    // drawing and before testing what is pressed.
     static void FollowWorld();
 
 private:
     static void Collect(SceneObject& object, int parent, Canvas& canvas);
-    static void Place(size_t canvas, const Placement& place); // and all upon it
+    static void Place(size_t canvas, const Placement& place); // also updates everything on that canvas
     static void Begin(Node& canvas, const Placement& place);
     static void Inherit(Node& node, const Node& above);
     static uint64_t look;
-    // What has happened since the list was last brought up to date: objects came or went, some stand elsewhere.
+    // What has changed since the list was last updated: its objects, or only their places.
     static bool hasNewShape, hasNewPlaces;
-    static bool hasMoved; // anything, on a canvas or not, since FollowWorld looked last
+    static bool hasMoved; // whether any object at all was moved since the last FollowWorld
 };

@@ -1,4 +1,4 @@
-// A stick on the screen that is pushed with the thumb.
+// A stick on the screen that the player pushes with a thumb.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -8,16 +8,16 @@ class RectTransform;
 
 class Joystick : public Control, public DragHandler {
 public:
-    // -1..1 each, up and right positive; 0 while it isn't held.
+    // Each from -1 to 1, with right and up positive. 0 while the stick isn't held.
     float Horizontal() const { return direction.X; }
     float Vertical() const { return direction.Y; }
     Vector2 Direction() const { return direction; }
-    // For keys that stand for the stick.
+    // Moves the stick by keys instead of a touch.
     void SetDirection(Vector2 newDirection);
     void LetGo();
 
-    Ref<RectTransform> Handle; // moves inside the own rectangle
-    float DeadZone = 0;        // a push shorter than this counts as none
+    Ref<RectTransform> Handle; // moves inside the joystick's rectangle
+    float DeadZone = 0;        // a shorter push counts as none
 
     void OnPointerDown(PointerData& pointer) override;
     void OnDrag(PointerData& pointer) override;

@@ -1,4 +1,4 @@
-// Tells layouts other sizes than an object's content would.
+// Gives an object another size in its parent's layout than its content would.
 #pragma once
 
 #include "engine/Component.h"
@@ -6,13 +6,13 @@
 
 class LayoutElement : public Component {
 public:
-    // Below 0 the content decides.
+    // A negative length leaves the choice to the content.
     Vector2 Least() const { return settings.Least; }
     Vector2 Preferred() const { return settings.Preferred; }
     Vector2 Flexible() const { return settings.Flexible; }
     void SetLeast(Vector2 size);
     void SetPreferred(Vector2 size);
-    void SetFlexible(Vector2 share); // of the room that is left
+    void SetFlexible(Vector2 share); // its share of the room that is left over
     bool IgnoresLayout() const { return settings.Ignored; }
     void SetIgnoresLayout(bool on);
 

@@ -78,7 +78,7 @@ void LayoutGroup::PutAt(RectTransform& child, Axis axis, float from) {
     PutAt(child, axis, from, Along(child.MeasuredSize(), axis));
 }
 void LayoutGroup::PutAt(RectTransform& child, Axis axis, float from, float length) {
-    // From the upper left corner, so that the children stay when the rectangle grows.
+    // Anchored at the upper left corner, so that the children keep their places when the rectangle grows.
     child.SetAnchors({0, 1}, {0, 1});
     Vector2 size = child.Size(), place = child.AnchoredPosition();
     Vector3 scale = child.Object().LocalScale();

@@ -1,5 +1,6 @@
-// The base of what places the children of an object by rules. Layouts run at the end of a frame in which something of
-// them changed, or at once by RectTransform::RebuildNow. Switched off, they leave everything where it is.
+// The base class of layouts, which place the children of an object by rules. They run at the end of each frame in which
+// something has changed for them, or at once in RectTransform::RebuildNow. A layout that is switched off leaves
+// everything where it is.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,15 +9,16 @@
 class RectTransform;
 enum class TextAnchor;
 
-// Layouts first place everything across and then down, since how high a text gets depends on its width.
+// Layouts first set all widths and horizontal places, and then the heights, since the height of a text depends on its
+// width.
 enum class Axis { Across, Down };
 inline float Along(Vector2 lengths, Axis axis) {
     return axis == Axis::Across ? lengths.X : lengths.Y;
 }
 
-// What an object would like to measure along one axis.
+// The length that an object would like to have along one axis.
 struct LayoutWish {
-    float Least = 0, Preferred = 0, Flexible = 0; // the last is its share of the room that is left
+    float Least = 0, Preferred = 0, Flexible = 0; // Flexible: its share of the room that is left over
     static LayoutWish Of(const RectTransform& rectangle, Axis axis);
 };
 
@@ -31,7 +33,7 @@ public:
     TextAnchor Alignment() const { return alignment; }
     void SetAlignment(TextAnchor newAlignment);
 
-    // The size that the children need together.
+    // The length that the children need together.
     virtual LayoutWish Wish(Axis axis) const = 0;
     virtual void Place(Axis axis) = 0;
 
@@ -43,15 +45,15 @@ protected:
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
     void Changed() const;
     RectTransform& Rectangle() const;
-    std::vector<RectTransform*> PlacedChildren() const; // shown, and not to be left out
-    // Puts a child so far from the left or top edge.
+    std::vector<RectTransform*> PlacedChildren() const; // the visible children that don't ignore the layout
+    // Places a child at a distance from the left or upper edge.
     static void PutAt(RectTransform& child, Axis axis, float from);
     static void PutAt(RectTransform& child, Axis axis, float from, float length);
-    float PaddingBefore(Axis axis) const;         // at the left or the top
-    float PaddingAround(Axis axis) const;         // at both ends
-    float Room(Axis axis) const;                  // that the padding leaves
-    float StartOf(Axis axis, float needed) const; // by the alignment
-    float AlignmentPart(Axis axis) const;         // 0 left or top, 1 right or bottom
+    float PaddingBefore(Axis axis) const;         // at the left or at the top
+    float PaddingAround(Axis axis) const;         // at both ends together
+    float Room(Axis axis) const;                  // the length without the padding
+    float StartOf(Axis axis, float needed) const; // where children of that length begin, depending on the alignment
+    float AlignmentPart(Axis axis) const;         // 0: left or top; 1: right or bottom
 
 private:
     Edges padding;

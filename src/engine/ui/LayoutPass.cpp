@@ -22,7 +22,7 @@ SizeFitter* FitterOf(const RectTransform& rectangle) {
 } // namespace
 
 void LayoutPass::Mark(RectTransform& rectangle) {
-    // What a layout itself changes lies below it, and it goes on to there anyway.
+    // While layouts run, they only change what is below them, and they come to that anyway.
     if (running) return;
     RectTransform* top = nullptr;
     RectTransform* at = &rectangle;
@@ -41,13 +41,14 @@ void LayoutPass::Mark(RectTransform& rectangle) {
 }
 
 void LayoutPass::Run() {
-    // A layout can change what another one depends on, which then is marked; a loop between two must end.
+    // A layout can change what another one depends on, so that one is marked for the next round. The number of rounds
+    // is limited, in case two of them keep changing each other.
     for (int round = 0; round < 8 && !marked.empty(); ++round) {
         std::vector<Ref<RectTransform>> now = std::exchange(marked, {});
         for (const Ref<RectTransform>& rectangle : now) {
             if (!rectangle) continue;
             rectangle->isMarked = false;
-            // A hidden one is marked again when it is shown.
+            // Hidden ones are left out, since they are marked again when they are shown.
             if (rectangle->Object().ActiveInHierarchy()) Rebuild(*rectangle);
         }
     }

@@ -1,4 +1,4 @@
-// Runs the layouts of the interface that something has changed for. Only the engine's own sources use it.
+// Runs those layouts of the interface for which something has changed. Only the engine's own sources use it.
 #pragma once
 
 class RectTransform;
@@ -6,8 +6,8 @@ enum class Axis;
 
 class LayoutPass {
 public:
-    // The size, the wishes or the children of a rectangle changed: its own layout and those around it that depend on it
-    // run at the end of the frame.
+    // Call it when the size, the wanted size or the children of a rectangle have changed. Its layout, and those around
+    // it that depend on it, then run at the end of the frame.
     static void Mark(RectTransform& rectangle);
     static void Run();
     static void Rebuild(RectTransform& rectangle);

@@ -84,7 +84,8 @@ void LineLayout::PlaceAlong() {
     total.Least -= around;
     total.Preferred -= around;
     float left = room - total.Preferred;
-    // Too little room shrinks each towards the least it needs; room that is left goes to those that take more.
+    // If there is too little room, each child shrinks towards its least length. Room that is left over goes to the
+    // children that are flexible.
     float shrink =
         left < 0 && total.Preferred > total.Least ? std::min(1.f, -left / (total.Preferred - total.Least)) : 0.f;
     float each = left > 0 && total.Flexible > 0 ? left / total.Flexible : 0.f;
@@ -95,7 +96,7 @@ void LineLayout::PlaceAlong() {
         if (settings.Controls.Of(along)) {
             PutAt(*child, along, at, length);
         } else {
-            // It keeps its size in the middle, or wherever the alignment has it, of its share.
+            // The child keeps its size. The alignment decides where it is in the room that it gets.
             float size = Along(child->MeasuredSize(), along);
             PutAt(*child, along, at + (length - size) * AlignmentPart(along));
         }

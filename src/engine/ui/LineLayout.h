@@ -1,4 +1,4 @@
-// Children in a row or a column.
+// Places the children in a row or a column.
 #pragma once
 
 #include "engine/ui/LayoutGroup.h"
@@ -7,9 +7,9 @@ class LineLayout : public LayoutGroup {
 public:
     float Spacing() const { return settings.Spacing; }
     void SetSpacing(float spacing);
-    // Whether the layout sets the children's sizes, by what they would like, or takes them as they are.
+    // Whether the layout gives the children the size that they would like, or leaves their size as it is.
     void SetControlsSize(bool width, bool height);
-    // Whether the children share the room that is left.
+    // Whether the children share the room that is left over.
     void SetExpands(bool width, bool height);
 
     LayoutWish Wish(Axis axis) const override;
@@ -29,7 +29,7 @@ private:
         Switches Controls, Expands;
     } settings;
     LayoutWish WishOf(const RectTransform& child, Axis axis) const;
-    void PlaceBeside(Axis axis); // each on its own, in the line's breadth
-    void PlaceAlong();           // one behind the other
+    void PlaceBeside(Axis axis); // across the line: each child by itself
+    void PlaceAlong();           // along the line: one child after the other
     const Axis along;
 };

@@ -1,14 +1,14 @@
-// Shows what lies below it only inside its rectangle; touches count only there, too.
+// Shows everything below its object only inside the object's rectangle. Touches only count there, too.
 #pragma once
 
 #include "engine/Component.h"
 
 class Mask : public Component {
 public:
-    // Off, the picture on the same object only gives its rectangle.
+    // If it is false, the picture on the same object isn't drawn.
     bool ShowsPicture = true;
 
-    // Leaves out so much more at each side: left, bottom, right, top.
+    // How much more is cut off at each side: left, bottom, right, top.
     using Edges = std::array<float, 4>;
     const Edges& Inset() const { return inset; }
     void SetInset(const Edges& edges);

@@ -36,7 +36,7 @@ void PageScroller::PlacePages() {
     if (placedFor == view && placedCount == PageCount()) return;
     placedFor = view;
     placedCount = PageCount();
-    // The pages stand by their own rule, whatever the layout brought along.
+    // The pages are placed here, so layouts on the content are switched off.
     if (auto group = Content->GetComponent<LayoutGroup>()) group->SetEnabled(false);
     if (auto fitter = Content->GetComponent<SizeFitter>()) fitter->SetEnabled(false);
     Content->SetAnchors({0, 1}, {0, 1});
@@ -52,7 +52,7 @@ void PageScroller::PlacePages() {
     if (!isMoving) SetPage(current);
 }
 
-// Where the content stands while a page is in the middle of the view.
+// The position of the content at which a page is in the middle of the view.
 Vector2 PageScroller::PlaceOf(int page) const {
     const RectTransform& wanted = *Pages().at(static_cast<size_t>(page));
     Rect area = wanted.Area(), view = View().Area();
@@ -152,7 +152,7 @@ void PageScroller::LateStep() {
     OnChangeEnded.Fire(current);
 }
 
-// Hidden in the middle of a change, it is on its page at once.
+// If it is hidden during a movement, it goes to its page at once.
 void PageScroller::Disabled() {
     ScrollView::Disabled();
     if (isMoving) SetPage(current);

@@ -1,5 +1,5 @@
-// A scroll view that comes to rest on whole pages: the children of its content that are shown. They stand side by side,
-// or one below the other when it scrolls vertically.
+// A scroll view that always comes to rest on a whole page. Its pages are the visible children of its content. They are
+// side by side, or one below the other if it scrolls vertically.
 #pragma once
 
 #include "engine/ui/ScrollView.h"
@@ -8,21 +8,21 @@ class PageScroller : public ScrollView {
 public:
     int CurrentPage() const { return current; }
     int PageCount() const;
-    // Glides there. Beyond the ends nothing happens, unless it wraps.
+    // These move smoothly. Before the first and after the last page nothing happens, unless Wraps is true.
     void NextPage();
     void PreviousPage();
     void GoToPage(int page);
-    // Without a glide and without events.
+    // Goes to the page at once and raises no events.
     void SetPage(int page);
     bool Wraps = false;
-    bool PlacesPages = true; // gives each page the size of the view; off, they stay as the layout has them
+    bool PlacesPages = true; // gives each page the size of the view and places it; else they stay as in the layout
     float GlideTime = 0.3f;
-    // A flick this fast, in units a second, turns the page even when it was short.
+    // Units a second. A drag that ends at least this fast turns the page, even if it was short.
     float FlickSpeed = 600;
 
-    Handlers<> OnChangeStarted;  // it leaves the current page: a drag or a glide began
-    Handlers<int> OnPageChanged; // another page is the current one
-    Handlers<int> OnChangeEnded; // it has come to rest, also on the old page
+    Handlers<> OnChangeStarted;  // a drag or a movement to another page has begun
+    Handlers<int> OnPageChanged; // the page in the middle is another one now
+    Handlers<int> OnChangeEnded; // the movement is over; the page may be the same as before
 
     bool IsMoving() const { return isMoving; }
 
@@ -48,6 +48,6 @@ private:
     int current = 0, placedCount = -1;
     Vector2 placedFor;
     bool isMoving = false, isGliding = false;
-    float glided = 0; // seconds so far
+    float glided = 0; // seconds since the movement began
     Vector2 glideFrom;
 };

@@ -19,15 +19,15 @@ constexpr float doubleTapTime = 0.3f;
 
 struct Press {
     PointerData Data;
-    Ref<SceneObject> PressTarget; // what got the press, and is told when that ends
-    Ref<SceneObject> ClickTarget; // what a tap would go to
+    Ref<SceneObject> PressTarget; // the object that got the press, and will be told of the release
+    Ref<SceneObject> ClickTarget; // the object that would get a tap
     bool IsDown = false;
-    bool CanClick = false;                 // it can still become a tap: it hasn't been drawn away
-    std::vector<Ref<SceneObject>> Entered; // innermost first
+    bool CanClick = false;                 // it can still become a tap, since it hasn't become a drag
+    std::vector<Ref<SceneObject>> Entered; // the objects under the pointer, the innermost first
     uint64_t SeenLook = 0;
 };
 
-// Fingers by their numbers; the mouse's buttons count down from Input::Mouse.
+// By pointer number. The other buttons of the mouse have the numbers below Input::Mouse.
 std::map<int, Press> pointers;
 Ref<SceneObject> selected;
 
@@ -39,7 +39,7 @@ T* Takes(Component* component) {
     return handler;
 }
 
-// The object or the nearest one above that has a component for the event.
+// The object, or the nearest one above it, that has a component for the event.
 template <typename T>
 Ref<SceneObject> TargetOf(Ref<SceneObject> from) {
     for (; from; from = from->Parent())
@@ -134,11 +134,11 @@ Ref<SceneObject> TopAt(Vector2 screenPoint) {
     return top;
 }
 
-// A finger or a mouse button as this frame finds it.
+// The state of a finger or a mouse button in this frame.
 struct PointerMoment {
     Vector2 Position;
     bool WentDown = false, WentUp = false;
-    bool IsCancelled = false; // it went up, but not by the player
+    bool IsCancelled = false; // the press has ended without the player releasing it
 };
 
 void Follow(int id, PointerButton button, const PointerMoment& now) {
@@ -154,7 +154,9 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     const bool isOtherButtonAtRest = button != PointerButton::Left && !now.WentDown && !press.IsDown;
     if (isOtherButtonAtRest) return;
     press.SeenLook = InterfaceTree::LookVersion();
-    if (turned) InterfaceTree::FollowWorld(); // who only looks on sees it where it was drawn last
+    // For a press or release, canvases in the world must be where they are now; otherwise their last place is good
+    // enough.
+    if (turned) InterfaceTree::FollowWorld();
     data.Hit = TopAt(now.Position);
     if (button == PointerButton::Left) Enter(press, data.Hit);
     if (now.WentDown) {
@@ -187,7 +189,8 @@ bool Pointer::Reaches(const SceneObject& object) {
     return top && top->IsChildOf(object);
 }
 
-// Its middle, or a place nearer to a corner, where it is on the screen and nothing lies over it.
+// A point at which the object can be pressed: its middle or a place nearer to a corner, if it is on the screen and
+// nothing covers it there.
 static std::optional<Vector2> FreePointOf(const InterfaceTree::Node& node) {
     constexpr std::array<Vector2, 5> parts{{{0.5f, 0.5f}, {0.2f, 0.2f}, {0.8f, 0.2f}, {0.2f, 0.8f}, {0.8f, 0.8f}}};
     const Vector2 screen = Input::ScreenSize();

@@ -1,5 +1,5 @@
-// Brings presses, drags and the wheel to the interface: to the topmost element that takes touches. It runs with the
-// input, before the steps of the frame, so that a tap has reached its handler when a step sees the release.
+// Sends presses, drags and the wheel to the topmost element of the interface that takes touches. It runs before the
+// steps of the frame. So when a step sees that a touch has ended, the element has already been told of the tap.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,33 +9,36 @@ class Canvas;
 
 struct PointerHit {
     Ref<SceneObject> Object;
-    Ref<Canvas> On; // the nearest canvas above it; its object's name tells the layer
+    Ref<Canvas> On; // the nearest canvas above it
 };
 
 class Pointer {
 public:
-    // Everything under a point that takes touches, topmost first.
+    // Everything under a point that takes touches, the topmost first.
     static List<PointerHit> HitsUnder(Vector2 screenPoint);
     static Ref<SceneObject> TopUnder(Vector2 screenPoint);
-    static bool Reaches(const SceneObject& object); // nothing lies over its middle
-    // All that a tap would operate now, topmost first, each with a point of the screen where it does.
+    static bool Reaches(const SceneObject& object); // false if something covers its middle
+    // Everything that would react to a tap now, the topmost first. Each comes with a point of the screen at which it
+    // can be pressed.
     struct Target {
         Ref<SceneObject> Object;
         Vector2 Point;
     };
     static List<Target> Targets();
-    // Whether a finger, or the mouse, is over the interface; right from the frame in which it comes down.
+    // Whether a finger or the mouse is over the interface. It is already right in the frame in which the finger comes
+    // down.
     static bool IsOverInterface(int pointer);
 
-    // What the player last pressed or focused; input fields take typed text while selected.
+    // The object that the player last pressed or focused. Only a selected input field gets typed text.
     static Ref<SceneObject> Selected();
     static void Select(const Ref<SceneObject>& object);
 
-    // A press that moves further than this many pixels becomes a drag, and no tap.
+    // Pixels. A press that moves further than this becomes a drag instead of a tap.
     static float DragThreshold;
-    // Ends the press of a pointer without a tap: for handlers that take over, such as a long press.
+    // Prevents the present press from becoming a tap, because a handler has already used it, for example as a long
+    // press.
     static void CancelTap(int pointer);
-    // Gives a tap to what the object lies on, for who has found nothing to do with it.
+    // Passes a tap to what is below the object, when the object itself has no use for it.
     static void PassTapOn(const SceneObject& object, PointerData& tap);
 
 private:

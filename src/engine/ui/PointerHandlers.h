@@ -1,7 +1,7 @@
-// What components implement to be pressed, dragged and scrolled. An event goes to the touched object: all its
-// components that take the event get it; when it has none, the nearest object above with one.
+// The interfaces of components that can be pressed, dragged or scrolled. An event goes to all components of the touched
+// object that have a handler for it. If there is none, it goes to the nearest object above that has one.
 //
-// Points are in pixels from the lower left corner of the screen; RectTransform::ToLocalPoint finds them in a rectangle.
+// Points are in pixels from the lower left corner of the screen. RectTransform::ToLocalPoint converts them.
 #pragma once
 
 #include "engine/Math.h"
@@ -12,17 +12,17 @@ class SceneObject;
 enum class PointerButton { Left, Right, Middle };
 
 struct PointerData {
-    int Id = 0; // a finger, or Input::Mouse
+    int Id = 0; // number of a finger, or Input::Mouse
     PointerButton Button = PointerButton::Left;
     Vector2 PressPosition, Position;
-    Vector2 Delta;             // since the last event
-    Vector2 Scroll;            // of the wheel, in notches; up is positive
-    Ref<SceneObject> Hit;      // what is under the pointer now
-    Ref<SceneObject> Pressed;  // what was under it at the press
-    Ref<SceneObject> Selected; // what the press selected
-    Ref<SceneObject> Dragged;  // what gets the drag events
+    Vector2 Delta;             // movement since the last event
+    Vector2 Scroll;            // steps of the wheel; up is positive
+    Ref<SceneObject> Hit;      // the object under the pointer now
+    Ref<SceneObject> Pressed;  // the object that was under it when the press began
+    Ref<SceneObject> Selected; // the object that the press has selected
+    Ref<SceneObject> Dragged;  // the object that gets the drag events
     int ClickCount = 0;        // 2 for the second of two quick presses
-    float PressTime = 0;       // real time of the press
+    float PressTime = 0;       // Clock::RealTime when the press began
     bool IsDragging = false;
 };
 
@@ -31,17 +31,17 @@ public:
     virtual ~PointerDownHandler() = default;
     virtual void OnPointerDown(PointerData& pointer) = 0;
 };
-// Comes to whoever got the press, wherever the pointer is by then.
+// Sent to the object that got the press, even if the pointer is somewhere else by now.
 class PointerUpHandler {
 public:
     virtual ~PointerUpHandler() = default;
     virtual void OnPointerUp(PointerData& pointer) = 0;
 };
-// A press and release on the same object without a drag between them.
+// Sent when a press and its release happen on the same object without a drag between them.
 class PointerClickHandler {
 public:
     virtual ~PointerClickHandler() = default;
-    virtual bool WantsClicks() const { return true; } // false leaves them to those above
+    virtual bool WantsClicks() const { return true; } // if false, the click goes to an object above it in the tree
     virtual void OnPointerClick(PointerData& pointer) = 0;
 };
 class BeginDragHandler {
@@ -49,11 +49,11 @@ public:
     virtual ~BeginDragHandler() = default;
     virtual void OnBeginDrag(PointerData& pointer) = 0;
 };
-// Only an object that takes drags can be dragged; it then gets begin and end, too.
+// An object can only be dragged if it has this handler. Then it also gets the events for the beginning and the end.
 class DragHandler {
 public:
     virtual ~DragHandler() = default;
-    virtual void OnDragPossible(PointerData& /*pointer*/) {} // a press that may become a drag
+    virtual void OnDragPossible(PointerData& /*pointer*/) {} // a press has begun that may become a drag
     virtual void OnDrag(PointerData& pointer) = 0;
 };
 class EndDragHandler {
@@ -61,7 +61,7 @@ public:
     virtual ~EndDragHandler() = default;
     virtual void OnEndDrag(PointerData& pointer) = 0;
 };
-// Something dragged was released over it.
+// Sent when the player drags something onto the object and releases it there.
 class DropHandler {
 public:
     virtual ~DropHandler() = default;
@@ -72,7 +72,8 @@ public:
     virtual ~ScrollHandler() = default;
     virtual void OnScroll(PointerData& pointer) = 0;
 };
-// The pointer came over the object or something below it, and left it again. A finger leaves when it is lifted.
+// Sent when the pointer comes over the object or something inside it, and when it leaves. A finger leaves when it is
+// lifted.
 class PointerEnterHandler {
 public:
     virtual ~PointerEnterHandler() = default;

@@ -50,7 +50,7 @@ Vector2 RectTransform::ParentSize() const {
     return parent && parent->rectangle ? parent->rectangle->measured : Vector2();
 }
 
-// The point that the anchored position counts from, as seen from the parent's pivot.
+// The point from which the anchored position is measured, relative to the parent's pivot.
 Vector2 RectTransform::AnchorPoint() const {
     const SceneObject* parent = Object().parent;
     if (!parent || !parent->rectangle) return {};

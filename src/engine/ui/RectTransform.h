@@ -1,10 +1,10 @@
-// The rectangle of an object of the interface: where it stands in the rectangle of its parent. Lengths are in units of
-// the canvas, y upward.
+// The rectangle of an object in the interface, which is placed in the rectangle of its parent. Lengths are in units of
+// the canvas, and y points up.
 //
-// The anchors are two points of the parent's rectangle, in parts of its size. The pivot is the point of the own
-// rectangle, in parts of its size, that is placed, turned and scaled. Everything follows a change at once, also the
-// rectangles below, so that what is read is always true. The object's local position is the way from the parent's pivot
-// to the own one: setting either sets both.
+// The anchors are two points of the parent's rectangle, in parts of its size: 0.5, 0.5 is the middle. The pivot is a
+// point of this rectangle, also in parts of its size. The rectangle is placed by its pivot, and is turned and scaled
+// around it. A change takes effect at once, also for the rectangles below. The object's local position is the distance
+// from the parent's pivot to this one, and changes together with the anchored position.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,29 +12,31 @@
 
 class RectTransform : public Component {
 public:
-    // An object with a rectangle, for interfaces that code builds.
+    // Creates an object with a rectangle.
     static Ref<RectTransform> Create(std::string name, const Ref<SceneObject>& parent = nullptr);
 
-    // --- Place: from the anchors to the pivot. Between two anchors it counts from where the pivot divides them.
+    // --- Position: the distance from the anchors to the pivot. If the anchors are two points, it is measured from a
+    // point between them, which divides their distance as the pivot divides the rectangle.
     Vector2 AnchoredPosition() const { return anchored; }
     void SetAnchoredPosition(Vector2 position);
     Vector3 AnchoredPosition3D() const;
     void SetAnchoredPosition3D(const Vector3& position);
 
-    // --- Size: what is added to the room between the anchors; the whole size when they are one point.
+    // --- Size: how much larger the rectangle is than the area between the anchors. If the anchors are one point, this
+    // is the whole size.
     Vector2 Size() const { return size; }
     void SetSize(Vector2 newSize);
-    // The size as it measures in the end, and the rectangle as seen from the pivot.
+    // The real size, and the rectangle as seen from the pivot.
     float Width() const { return measured.X; }
     float Height() const { return measured.Y; }
     Vector2 MeasuredSize() const { return measured; }
     Rect Area() const { return {-pivot.X * measured.X, -pivot.Y * measured.Y, measured.X, measured.Y}; }
-    // Makes it measure that much, whatever the anchors.
+    // Sets the real size, whatever the anchors are.
     void SetWidth(float width) { SetMeasuredSize({width, measured.Y}); }
     void SetHeight(float height) { SetMeasuredSize({measured.X, height}); }
     void SetMeasuredSize(Vector2 newSize);
 
-    // --- Offsets of the lower left and the upper right corner from their anchors.
+    // --- Distances of the lower left and the upper right corner from their anchors
     Vector2 OffsetMin() const { return anchored - Vector2{size.X * pivot.X, size.Y * pivot.Y}; }
     Vector2 OffsetMax() const { return anchored + Vector2{size.X * (1 - pivot.X), size.Y * (1 - pivot.Y)}; }
     void SetOffsetMin(Vector2 offset);
@@ -46,21 +48,21 @@ public:
     void SetAnchor(Vector2 point) { SetAnchors(point, point); }
     Vector2 Pivot() const { return pivot; }
     void SetPivot(Vector2 newPivot);
-    void SetPivotInPlace(Vector2 newPivot); // the rectangle stays where it is
-    // Fills the parent.
+    void SetPivotInPlace(Vector2 newPivot); // without moving the rectangle
+    // Makes the rectangle fill its parent.
     void Stretch();
-    // Stretches with that much left free at each side; below 0 it hangs over.
+    // The same, but with a distance from each side. With a negative one it reaches beyond the parent.
     void Stretch(float left, float bottom, float right, float top);
 
-    // --- On the screen, in its pixels from the lower left corner. The world of the interface is the screen.
-    // Lower left, upper left, upper right, lower right.
+    // --- On the screen, in pixels from its lower left corner. For the interface, the world is the screen.
+    // The order is lower left, upper left, upper right, lower right.
     std::array<Vector3, 4> WorldCorners() const;
-    Rect ScreenBox() const; // when it isn't turned
-    // A point of the screen as seen from the pivot; none when the rectangle is scaled to nothing.
+    Rect ScreenBox() const; // only right if the rectangle isn't turned
+    // Converts a point of the screen to one relative to the pivot. Nothing if the rectangle is scaled to 0.
     std::optional<Vector2> ToLocalPoint(Vector2 screenPoint) const;
     bool Contains(Vector2 screenPoint) const;
 
-    // Lays out itself and everything below at once, instead of at the end of the frame.
+    // Lays out the rectangle and everything below it now, not only at the end of the frame.
     void RebuildNow();
 
     RectTransform() : Component(Steps::None) {}
@@ -77,10 +79,10 @@ private:
     friend class LayoutGroup;
     friend class LayoutPass;
     friend class SizeFitter;
-    // Computes size and local position from the parent's rectangle, then those of the children if the size changed.
+    // Calculates size and local position from the parent's rectangle. If the size changes, the children follow.
     void Follow();
-    void FollowLocalPosition(); // the object was moved: the anchored position follows
-    void ChildrenChanged();     // a child came, went, was shown, hidden or moved among its siblings
+    void FollowLocalPosition(); // for when the object was moved: calculates the anchored position from its new place
+    void ChildrenChanged();     // a child was added, removed, shown, hidden or moved among its siblings
     void FollowBelow();
     Vector2 AnchorPoint() const;
     Vector2 ParentSize() const;

@@ -1,4 +1,4 @@
-// A tween that belongs to a layout: it is described there and played when the object shows, or by code.
+// A tween that a layout describes. It plays when its object is shown, or when code starts it.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,20 +11,20 @@ class SceneTween : public Component {
 public:
     enum class Kind { Fade, Move, Scale, Turn, Fill, Color };
     Kind Changes = Kind::Fade;
-    Vector3 Goal; // the alpha or fill amount in X
+    Vector3 Goal; // an alpha or a fill amount is in X
     Color GoalColor;
     bool Relative = false;
-    bool ComesFrom = false; // from the goal to where things are
+    bool ComesFrom = false; // moves from the goal to the present state instead
     float Length = 0.5f, Delay = 0;
     ::Ease Curve = ::Ease::OutQuad;
-    int Times = 1; // -1 is for ever
+    int Times = 1; // -1 repeats it for ever
     bool BackAndForth = false;
     bool PlaysWhenShown = true;
     Handlers<> OnEnd;
 
-    void Play();    // from where it stands
-    void Rewind();  // back to the start values
-    void Restart(); // both
+    void Play();    // goes on from where it is
+    void Rewind();  // returns to the start values
+    void Restart(); // returns to the start values and plays
     void Stop();
 
     SceneTween() : Component(Steps::None) {}

@@ -12,20 +12,20 @@ COMPONENT(ScrollView, Component,
           FIELDS(Content, Viewport, Horizontal, Vertical, MovementType, Elasticity, Inertia, Deceleration, WheelStep,
                  HorizontalBar, VerticalBar),
           ACTIONS(SetHorizontalPosition, SetVerticalPosition, StopMovement))
-OPTIONAL(ScrollView, Content, Viewport, HorizontalBar, VerticalBar) // maps put in what they show
+OPTIONAL(ScrollView, Content, Viewport, HorizontalBar, VerticalBar) // maps add their content themselves
 
 namespace {
-float& PartOf(Vector2& lengths, Axis axis) { // to change it; `Along` reads it
+float& PartOf(Vector2& lengths, Axis axis) { // for changing a length; `Along` only reads it
     return axis == Axis::Across ? lengths.X : lengths.Y;
 }
 
-// The further something is pulled past its end, the less it follows.
+// Makes the content follow the finger less and less, the further it is pulled beyond its end.
 float Rubber(float over, float view) {
     if (view <= 0) return 0;
     return (1 - 1 / (std::abs(over) * 0.55f / view + 1)) * view * (over < 0 ? -1.f : 1.f);
 }
 
-// A critically damped spring.
+// Moves a value to its goal like a spring that doesn't swing past it.
 float Spring(float from, float to, float& speed, float time, float seconds) {
     float stiffness = 2 / std::max(time, 1e-4f), x = stiffness * seconds;
     float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
@@ -64,14 +64,15 @@ float ScrollView::HiddenLength(const Rect& content, Axis axis) const {
 float ScrollView::Position(Axis axis) const {
     const Rect box = ContentBox();
     const float hidden = HiddenLength(box, axis);
-    if (std::abs(hidden) < 0.01f) return axis == Axis::Across ? 0.f : 1.f; // its start: left, or top
+    if (std::abs(hidden) < 0.01f) return axis == Axis::Across ? 0.f : 1.f; // at its start, which is the left or the top
     return -Along({box.X, box.Y}, axis) / hidden;
 }
 
 void ScrollView::SetPosition(Axis axis, float position) {
     if (!Content) return;
     const Rect box = ContentBox();
-    const float now = Along({box.X, box.Y}, axis), wanted = -position * HiddenLength(box, axis); // see Position
+    // The reverse of Position.
+    const float now = Along({box.X, box.Y}, axis), wanted = -position * HiddenLength(box, axis);
     Vector2 place = Content->AnchoredPosition();
     PartOf(place, axis) += wanted - now;
     PartOf(velocity, axis) = 0;
@@ -98,7 +99,7 @@ Vector2 ScrollView::Overhang(Vector2 shift) const {
     Rect box = ContentBox();
     Vector2 view = ViewSize();
     auto missing = [](float start, float length, float room, bool fromEnd) {
-        // Content that is shorter than the view stays at its start: left, or top.
+        // Content that is shorter than the view stays at the left or at the top.
         if (length <= room) return fromEnd ? room - length - start : -start;
         if (start > 0) return -start;
         return start + length < room ? room - length - start : 0.f;
@@ -115,7 +116,7 @@ void ScrollView::OnDragPossible(PointerData& pointer) {
 }
 void ScrollView::OnBeginDrag(PointerData& pointer) {
     if (pointer.Button != PointerButton::Left || !Content) return;
-    // From where the press became a drag, however far it had come by the end of that frame.
+    // Begins where the press became a drag, even if the pointer has moved further in that frame.
     Vector2 way = pointer.Position - pointer.PressPosition;
     Vector2 start = pointer.PressPosition + way.Normalized() * std::min(way.Length(), Pointer::DragThreshold);
     std::optional<Vector2> point = View().ToLocalPoint(start);
@@ -149,7 +150,7 @@ void ScrollView::MoveBy(Vector2 way) {
     PlaceContent(Content->AnchoredPosition() + way + Overhang(way));
 }
 
-// Goes on after a flick, and springs back from beyond an end.
+// Goes on moving after a flick, and springs back from beyond an end.
 void ScrollView::Glide(float seconds) {
     Vector2 back = Overhang({}), place = Content->AnchoredPosition();
     if (back == Vector2() && velocity == Vector2()) return;
@@ -193,13 +194,13 @@ void ScrollView::FollowBars() {
     if (HorizontalBar) FollowBar(*HorizontalBar, Axis::Across, content.Width, givenHorizontalBar);
     if (VerticalBar) FollowBar(*VerticalBar, Axis::Down, content.Height, givenVerticalBar);
 }
-// A bar that no longer stands where it was put has been moved by the player.
+// If a bar isn't where this view has put it, the player has moved it.
 void ScrollView::FollowBar(Scrollbar& bar, Axis axis, float length, std::optional<float>& given) {
     const float view = Along(ViewSize(), axis);
     const auto turned = [&](float value) { return IsBackwards(bar.Direction) ? 1 - value : value; };
     if (given && bar.Value() != *given) SetPosition(axis, turned(bar.Value()));
     bar.SetPartInView(length > 0 ? view / length : 1);
-    bar.Object().SetActive(length > view + 1); // not for a rounding
+    bar.Object().SetActive(length > view + 1); // one unit more, so that a rounding error doesn't show the bar
     bar.SetSilently(turned(Position(axis)));
     given = bar.Value();
 }

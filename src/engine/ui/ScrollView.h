@@ -1,4 +1,5 @@
-// A window onto content that is larger than itself. Dragging, flicking and the wheel move the content.
+// Shows a part of content that is larger than the view. The player moves the content by dragging, flicking or the
+// wheel.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,22 +19,22 @@ class ScrollView : public Component,
                    public ScrollHandler {
 public:
     Ref<RectTransform> Content;
-    Ref<RectTransform> Viewport; // the content's parent
+    Ref<RectTransform> Viewport; // the parent of the content, which cuts off everything outside of it
     bool Horizontal = true, Vertical = true;
     enum class Movement {
         Free,
-        Elastic, // can be pulled past its ends and springs back
+        Elastic, // can be pulled beyond its ends, and springs back
         Clamped,
     };
     Movement MovementType = Movement::Elastic;
-    float Elasticity = 0.1f; // seconds that springing back takes, roughly
+    float Elasticity = 0.1f; // about how many seconds it takes to spring back
     bool Inertia = true;
-    float Deceleration = 0.135f;               // part of the speed that is left after a second
-    float WheelStep = 60;                      // units a notch
-    Ref<Scrollbar> HorizontalBar, VerticalBar; // hidden while all of it is in view
+    float Deceleration = 0.135f;               // the part of the speed that is left after one second
+    float WheelStep = 60;                      // units for one step of the wheel
+    Ref<Scrollbar> HorizontalBar, VerticalBar; // hidden while everything is in view
 
-    // --- Position: 0 at the left or bottom end, 1 at the right or top one. It always follows from the content's place
-    // and size. Setting it moves the content at once.
+    // --- Position: 0 at the left or bottom end, 1 at the right or top end. It is always calculated from the place and
+    // size of the content. Setting it moves the content at once.
     Vector2 NormalizedPosition() const { return {HorizontalPosition(), VerticalPosition()}; }
     float HorizontalPosition() const { return Position(Axis::Across); }
     float VerticalPosition() const { return Position(Axis::Down); }
@@ -42,12 +43,13 @@ public:
     Vector2 Velocity() const { return velocity; } // units a second
     void SetVelocity(Vector2 newVelocity) { velocity = newVelocity; }
     void StopMovement() { velocity = {}; }
-    // As far as its ends let it.
+    // Moves the content, but not beyond its ends.
     void MoveBy(Vector2 way);
-    // Makes room for new content: whoever drags it holds the same place of it as before.
+    // Moves the content when something was added to it. If the player is dragging it, the same part stays under the
+    // finger.
     void ShiftContent(Vector2 by);
 
-    // With the normalized position, in every frame in which the content or its size has changed.
+    // Called in each frame in which the content or its size has changed, with the normalized position.
     Handlers<Vector2> OnChanged;
 
     void OnDragPossible(PointerData& pointer) override;
@@ -64,18 +66,18 @@ protected:
     void LateStep() override;
     void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
-    // Every movement of the content goes through here.
+    // Every change of the content's place goes through this function.
     virtual void PlaceContent(Vector2 anchored);
 
     RectTransform& View() const;
     Vector2 ViewSize() const;
-    // What must be added to the content's place, once it has moved by `shift`, to bring it back within its ends.
+    // If the content were moved by `shift`: how far it would have to go back so as not to be beyond its ends.
     Vector2 Overhang(Vector2 shift) const;
 
 private:
-    // The lower left corner of the content as seen from that of the view, and its size there.
+    // The content's area, relative to the lower left corner of the view.
     Rect ContentBox() const;
-    float HiddenLength(const Rect& content, Axis axis) const; // by which it is longer than the view
+    float HiddenLength(const Rect& content, Axis axis) const; // how much longer the content is than the view
     float Position(Axis axis) const;
     void SetPosition(Axis axis, float position);
     void Glide(float seconds);
@@ -89,7 +91,7 @@ private:
         Vector2 View;
         bool operator==(const Told&) const = default;
     } told;
-    std::optional<float> givenHorizontalBar, givenVerticalBar; // the values that they were set to
+    std::optional<float> givenHorizontalBar, givenVerticalBar; // the values that this view has last given to its bars
 };
 
 std::span<const NamedValue> MembersOf(ScrollView::Movement);

@@ -26,7 +26,7 @@ void Scrollbar::SetPartInView(float newPart) {
     ShowValue();
 }
 
-// Of the longest lists, too, the handle can be seen and taken.
+// Even for the longest list, the handle stays large enough to be seen and taken.
 float Scrollbar::HandleLength() const {
     constexpr float Least = 0.06f;
     return std::max(part, Least);

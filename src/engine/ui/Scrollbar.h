@@ -1,4 +1,4 @@
-// Shows and sets which part of something longer is in view.
+// Shows which part of something longer is in view, and lets the player change it.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -14,11 +14,11 @@ public:
     void SetSilently(float newValue);
     Handlers<float> OnChanged;
 
-    float PartInView() const { return part; } // 0..1
+    float PartInView() const { return part; } // how much of the whole is in view, 0 to 1
     void SetPartInView(float newPart);
 
     Towards Direction = Towards::Right;
-    Ref<RectTransform> Handle; // its parent is the track
+    Ref<RectTransform> Handle; // moves inside its parent, the track
 
     void OnPointerDown(PointerData& pointer) override;
     void OnDrag(PointerData& pointer) override;
@@ -31,10 +31,10 @@ protected:
 
 private:
     void Change(float newValue, bool tell);
-    float HandleLength() const; // a part of the track
+    float HandleLength() const; // as a part of the track's length
     void ShowValue() const;
     void FollowPointer(const PointerData& pointer);
 
     float value = 0, part = 0.2f;
-    Vector2 grabbed; // where the handle was taken, from its middle
+    Vector2 grabbed; // where the player has taken the handle, relative to its middle
 };

@@ -4,7 +4,7 @@
 
 Sequence::Sequence(const Ref<Referable>& owner) : Tween(Tween::Wait(0, owner)) {}
 
-// Each begins behind everything so far.
+// Each tween begins after everything that was added before it.
 Sequence& Sequence::Add(const Tween& tween) {
     const std::shared_ptr<TweenState>& added = tween.State();
     state->Items.push_back({.At = state->Length, .Tween = added});

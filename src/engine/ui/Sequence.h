@@ -1,15 +1,15 @@
-// Tweens and calls one after the other, as one tween.
+// Runs tweens and calls one after the other. The sequence itself is a tween, too.
 //
 //     Sequence().Add(Tween::Fade(cover, 1, 0.5f)).Call([this] { Swap(); }).Wait(0.2f).Add(Tween::Fade(cover, 0, 0.5f));
 //
-// It begins in the next frame, so that it can be put together first. What is in it no longer runs by itself.
+// It begins in the next frame, so there is time to put it together. A tween that was added only runs as a part of it.
 #pragma once
 
 #include "engine/ui/Tween.h"
 
 class Sequence : public Tween {
 public:
-    // With an owner it ends with that.
+    // If an owner is given, the sequence ends when that is destroyed.
     explicit Sequence(const Ref<Referable>& owner = nullptr);
     Sequence& Add(const Tween& tween);
     Sequence& Wait(float seconds);

@@ -1,4 +1,4 @@
-// Shows, hides and labels parts of a window; those that its layout leaves out are passed over.
+// Functions that show, hide or label a part of a window. They do nothing if the window's layout doesn't have that part.
 #pragma once
 
 #include "engine/SceneObject.h"

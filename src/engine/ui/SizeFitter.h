@@ -1,4 +1,4 @@
-// Gives its rectangle the size that its content needs: a text's, a picture's, a layout's.
+// Makes its rectangle as large as its content needs, which can be a text, a picture or a layout.
 #pragma once
 
 #include "engine/Component.h"

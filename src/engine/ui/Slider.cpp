@@ -8,10 +8,11 @@
 
 COMPONENT(Slider, Control, FIELDS(Direction, Fill, Handle),
           ACTIONS(SetValue, SetSilently, SetMin, SetMax, SetWholeNumbers, SetNormalizedValue))
-OPTIONAL(Slider, Handle) // gauges have none
+OPTIONAL(Slider, Handle) // gauges have no handle
 
 float Slider::Allowed(float wanted) const {
-    float inside = !(wanted >= min) ? min : wanted > max ? max : wanted; // what is no number becomes the least
+    // The first test is also true for NaN, which becomes the minimum.
+    float inside = !(wanted >= min) ? min : wanted > max ? max : wanted;
     return wholeNumbers ? RoundHalfEven(inside) : inside;
 }
 
@@ -68,7 +69,8 @@ void Slider::ShowValue() const {
     anchor(Handle, part, part);
 }
 
-// The handle keeps under the finger where it was taken; elsewhere it comes to the finger.
+// If the player takes the handle, the same point of it stays under the finger. If the player presses elsewhere, the
+// handle moves there.
 void Slider::FollowPointer(const PointerData& pointer) {
     const Ref<RectTransform>& moved = Handle ? Handle : Fill;
     RectTransform* room = moved && moved->Object().Parent() ? moved->Object().Parent()->Rectangle() : nullptr;

@@ -1,4 +1,4 @@
-// A value between two limits, shown by a bar and a handle and set by dragging.
+// Shows a value between two limits by a bar and a handle. The player changes it by dragging.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -10,29 +10,29 @@ class RectTransform;
 class Slider : public Control, public DragHandler {
 public:
     float Value() const { return value; }
-    // Clamps; raises the event when the value changes, also from code.
+    // Brings the value between the limits, and raises the event if it changes.
     void SetValue(float newValue);
     void SetSilently(float newValue);
     Handlers<float> OnChanged;
-    Handlers<float> OnReleased; // the player lets go of it
+    Handlers<float> OnReleased; // raised when the player lets go of it
 
     float Min() const { return min; }
     float Max() const { return max; }
-    // The value is clamped anew, and its change told. When the limits cross, the lower one holds for what lies below it
-    // and the upper one for everything else.
+    // These bring the value between the new limits, and raise the event if it changes. If Min is greater than Max,
+    // values below Min become Min, and all others become Max.
     void SetMin(float newMin);
     void SetMax(float newMax);
     void SetRange(float newMin, float newMax);
     bool WholeNumbers() const { return wholeNumbers; }
     void SetWholeNumbers(bool on);
-    // Where the value stands between the limits, 0..1.
+    // The place of the value between the limits, from 0 to 1.
     float NormalizedValue() const;
     void SetNormalizedValue(float part);
 
     Towards Direction = Towards::Right;
-    // Grows with the value; its parent is the room it has.
+    // Gets longer with the value. Its parent is as long as it can get.
     Ref<RectTransform> Fill;
-    // Moves with the value; its parent is the room it has.
+    // Moves with the value inside its parent.
     Ref<RectTransform> Handle;
 
     void OnPointerDown(PointerData& pointer) override;
@@ -53,5 +53,5 @@ private:
 
     float value = 0, min = 0, max = 1;
     bool wholeNumbers = false;
-    Vector2 grabbed; // where the handle was taken, from its pivot
+    Vector2 grabbed; // where the player has taken the handle, relative to its pivot
 };

@@ -56,7 +56,7 @@ void Stage::ShowFrame() {
     DrawFrame();
 }
 
-// The list of the input method stands beside the caret.
+// Tells the input method where the caret is, so that it shows its list beside it.
 void Stage::FollowCaret() {
     Ref<InputField> field = InputField::Focused();
     Rect caret;

@@ -1,6 +1,6 @@
-// Where the client is seen and operated: joins a screen to the frame. It hands on what the player does before each
-// frame and draws the interface after it. Without a window the same picture is drawn into memory; without a stage
-// nothing is drawn, and everything else works all the same.
+// Connects a screen to the frames of the client. Before each frame it passes on what the player does, and after the
+// frame it draws the interface. Without a window it draws the same picture into memory. Without a stage nothing is
+// drawn, but everything else works.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -15,18 +15,18 @@ public:
     Stage& operator=(const Stage&) = delete;
 
     Screen TheScreen;
-    // What lies behind the interface, in pixels from the upper left corner. With a handler it is asked in every frame;
-    // the interface alone only when something of it has changed.
+    // Draws what is behind the interface, in pixels from the upper left corner. If there is a handler, it is called in
+    // each frame. Otherwise a frame is only drawn when the interface has changed.
     Handlers<Painter&> OnDrawWorld;
-    // Draws one of so many frames only, where nobody looks at them as they go by; 0 for none but those asked for.
+    // With n, only each n-th frame is drawn, for scripts that nobody watches. With 0, only Draw does so.
     int DrawnEvery = 1;
-    // How long a frame may last while it waits for what it shows for the first time; see Painter. Without, all is
-    // there.
+    // How many seconds a frame may last while it waits for what it shows for the first time: see Painter. Without
+    // patience, each frame is complete.
     std::optional<double> Patience;
-    // Draws the picture as it is now, changed or not, and whole.
+    // Draws the complete picture now, even if nothing has changed.
     void Draw();
-    // Gets some of what effects need all at once, such as a second picture, while somebody waits anyway. False when all
-    // is there.
+    // Prepares something that effects need, such as the memory for a second picture, while the player has to wait
+    // anyway. False when everything is prepared.
     bool PrepareEffects();
 
 private:
@@ -38,11 +38,11 @@ private:
 
     PictureBehind behind;
     uint64_t drawn = 0;
-    int waiting = 0; // frames, until one is drawn
+    int waiting = 0; // number of frames until the next one is drawn
     bool isTyping = false;
     Rect typingAt;
     int inputToken = 0, drawToken = 0;
 };
 
-// Draws all canvases into a painter whose size is that of the screen.
+// Draws all canvases. The painter must have the size of the screen.
 void DrawInterface(Painter& painter);

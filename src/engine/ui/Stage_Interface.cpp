@@ -1,4 +1,4 @@
-// Draws the interface as its tree stands: every part at its place, in its scale and clip.
+// Draws the interface: each element at its place on the screen, in its scale and clip.
 #include "engine/ui/Stage.h"
 
 #include "engine/FrameTimes.h"
@@ -13,7 +13,7 @@
 #include <numbers>
 
 namespace {
-// Takes the painter to where a rectangle's upper left corner stands. Most are neither turned nor flipped.
+// Moves the painter to the upper left corner of a rectangle. Most rectangles are neither turned nor mirrored.
 void Enter(Painter& painter, const Placement& place, const Rect& area, float scale, float screenHeight) {
     Vector2 corner = place * Vector2{area.X, area.Y + area.Height};
     painter.Translate({corner.X / scale, (screenHeight - corner.Y) / scale});
@@ -26,7 +26,7 @@ void Enter(Painter& painter, const Placement& place, const Rect& area, float sca
     if (x != scale || y != scale) painter.Scale({x / scale, y / scale});
 }
 
-// The scale and the clip that the painter has for a part of the interface. Most share those of the part before.
+// The scale and the clip that are set in the painter. Most elements have the same ones as the element before.
 struct Surround {
     float Scale;
     std::array<float, 4> Clip;
@@ -34,9 +34,10 @@ struct Surround {
 };
 void Enter(Painter& painter, const Surround& wanted, std::optional<Surround>& last) {
     if (last == wanted) return;
-    // Canvases of the screen share one scale, at which their pixels are kept; others have units of their own.
+    // All canvases of the screen have the same scale, at which their pixels are kept. Canvases in the world have other
+    // ones.
     if (!last || last->Scale != wanted.Scale)
-        painter.Begin(wanted.Scale); // without any clip
+        painter.Begin(wanted.Scale); // this also removes the clip
     else
         painter.Restore();
     last = wanted;

@@ -7,7 +7,7 @@
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(Text, Graphic, FIELDS(Font), ACTIONS(SetText, SetFontSize, SetAlignment))
-OPTIONAL(Text, SetAlignment) // a layout may say Alignment=UpperRight
+OPTIONAL(Text, SetAlignment) // for layouts, as in Alignment=UpperRight
 
 Text::Text(Steps steps) : Graphic(steps) {
     layout.SetStyle(TextStyle());

@@ -1,4 +1,4 @@
-// A label. The text is kept as it was set, markup included, and measures the same with and without a window.
+// A label. It keeps the text as it was set, with its markup. A text has the same size with and without a window.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -10,29 +10,30 @@
 class Text : public Graphic, public PointerClickHandler {
 public:
     const std::string& GetText() const { return layout.Text(); }
-    const std::string& PlainText() const { return layout.PlainText(); } // as it is read: without its markup
+    // The text as the player reads it, without markup.
+    const std::string& PlainText() const { return layout.PlainText(); }
     void SetText(std::string_view text);
 
     float FontSize() const { return Style().Size; }
     void SetFontSize(float size);
     TextAnchor Alignment() const { return Style().Anchor; }
     void SetAlignment(TextAnchor alignment);
-    // Everything else about its look.
+    // The other settings for its look.
     const TextStyle& Style() const { return layout.Style(); }
     void SetStyle(const TextStyle& newStyle);
     const TextEffect& Effect() const { return effect; }
-    void SetEffect(const TextEffect& newEffect); // outline and shadow
+    void SetEffect(const TextEffect& newEffect); // sets outline and shadow
 
-    // The font that the layout names; every text is drawn with those of the client.
+    // The font that a layout names. It changes nothing, since all texts use the client's fonts.
     std::string Font;
 
-    // What it needs: on one line, and wrapped to its present width.
+    // The size that the text needs: its width on one line, and its height when it is wrapped to the present width.
     float PreferredWidth() const override;
     float PreferredHeight() const override;
-    // The text as it lies in its rectangle.
+    // The text as it is laid out in its rectangle.
     const TextLayout& Layout() const;
 
-    // A press on <link=id>; tells the id.
+    // Raised when the player presses a part of the text in <link=id>, with that id.
     Handlers<const std::string&> OnLink;
 
     void Draw(Painter& painter, Vector2 size) override;

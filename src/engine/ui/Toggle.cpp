@@ -14,7 +14,7 @@ void Toggle::SetGroup(const Ref<ToggleGroup>& newGroup) {
     if (group) group->members.Remove(this);
     group = newGroup;
     if (!group) return;
-    // Members that are gone make room here, where the list changes anyway.
+    // The list changes anyway, so this also removes the toggles that were destroyed.
     group->members.RemoveAll([](const Ref<Toggle>& member) { return !member; });
     group->members.Add(this);
     if (on) SwitchOthersOff(false);
@@ -45,7 +45,7 @@ void Toggle::OnPointerClick(PointerData& pointer) {
     Set(!on);
 }
 
-// The mark is switched, not its object: what code does with that stays as it is.
+// This only switches the mark's component on or off. Code may show or hide its object independently.
 void Toggle::ShowMark() const {
     if (Mark) Mark->SetEnabled(on);
 }

@@ -1,4 +1,4 @@
-// A switch with a mark that shows while it is on.
+// A switch that shows a mark while it is on.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,10 +7,10 @@
 
 class Toggle;
 
-// Of the toggles of a group at most one is on.
+// At most one toggle of a group is on.
 class ToggleGroup : public Component {
 public:
-    bool AllowsNone = false; // whether the player can switch the last one off
+    bool AllowsNone = false; // whether the player can switch off the one that is on
     const List<Ref<Toggle>>& Members() const { return members; }
 
     ToggleGroup() : Component(Steps::None) {}
@@ -23,7 +23,7 @@ private:
 class Toggle : public Control, public PointerClickHandler {
 public:
     bool IsOn() const { return on; }
-    // Raises the event when that changes it, also from code. A handler may set it again.
+    // Raises the event if the state changes, even if code calls it. A handler of the event may call Set again.
     void Set(bool newOn);
     void SetSilently(bool newOn);
     Handlers<bool> OnChanged;

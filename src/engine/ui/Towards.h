@@ -1,4 +1,4 @@
-// The way in which a slider or a scroll bar grows.
+// The direction in which the value of a slider or a scroll bar grows.
 #pragma once
 
 #include "engine/NamedValue.h"
@@ -17,5 +17,5 @@ inline bool IsSideways(Towards way) {
 inline bool IsBackwards(Towards way) {
     return way == Towards::Left || way == Towards::Down;
 }
-// How far along a track a point of the screen lies: 0 at its start, 1 at its end. None for a track without a length.
+// The place of a point of the screen along a track: 0 is its start, 1 its end. Nothing if the track has no length.
 std::optional<float> PartAlong(const RectTransform& track, Towards way, Vector2 screenPoint);

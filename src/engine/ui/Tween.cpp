@@ -30,7 +30,7 @@ std::shared_ptr<TweenState> MakeState(float seconds, const Ref<Referable>& targe
     return state;
 }
 
-// Goes from what `get` says when the tween begins to what `goal` makes of that.
+// Makes a tween. When it begins, `get` returns the present value, and `goal` calculates the end value from that.
 template <typename V, typename Get, typename Goal, typename Set, typename Mix>
 Tween Change(const Ref<Referable>& target, float seconds, Get get, Goal goal, Set set, Mix mix) {
     if (!target) ThrowMissingReference(typeid(target).name(), target.Anchor());
@@ -50,7 +50,7 @@ Tween Change(const Ref<Referable>& target, float seconds, Get get, Goal goal, Se
 float MixNumbers(float a, float b, float t) {
     return a + (b - a) * t;
 }
-// Unlike the plain helpers these go beyond the ends, as some curves do.
+// These also work for parts below 0 and above 1, which some curves have.
 Vector2 MixPoints(Vector2 a, Vector2 b, float t) {
     return a + (b - a) * t;
 }
@@ -61,7 +61,7 @@ Color MixColors(const Color& a, const Color& b, float t) {
     return {MixNumbers(a.R, b.R, t), MixNumbers(a.G, b.G, t), MixNumbers(a.B, b.B, t), MixNumbers(a.A, b.A, t)};
 }
 
-// Places belong to the object, whether it is named by itself or by its rectangle.
+// Tweens that move something belong to the object, even if they were made for its rectangle.
 Referable* KeyOf(const Ref<Referable>& target) {
     if (auto* rectangle = dynamic_cast<RectTransform*>(target.Get())) return &rectangle->Object();
     return target.Get();
@@ -85,7 +85,7 @@ int ForTarget(const Ref<Referable>& target, Call call) {
 }
 } // namespace
 
-// --- What they change
+// --- The kinds of tweens
 
 Tween Tween::Fade(const Ref<Graphic>& graphic, float alpha, float seconds) {
     return Change<float>(
@@ -123,7 +123,7 @@ Tween Tween::MoveTo(const Ref<RectTransform>& rectangle, Vector2 anchored, float
 Tween Tween::MoveBy(const Ref<RectTransform>& rectangle, Vector2 way, float seconds) {
     return MoveRectangle(rectangle, seconds, [=](Vector2 from) { return from + way; });
 }
-// These leave the other direction to whoever else moves it.
+// These two leave the other coordinate alone, so that something else can change it meanwhile.
 Tween Tween::MoveXTo(const Ref<RectTransform>& rectangle, float x, float seconds) {
     return Change<float>(
         ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition().X; }, [=](float) { return x; },
@@ -167,7 +167,7 @@ Tween Tween::TurnBy(const Ref<SceneObject>& object, const Vector3& degrees, floa
 }
 
 namespace {
-// A swing that dies away, each direction with its own beat.
+// A movement that gets weaker until it ends. Each direction has its own rhythm, so that it looks irregular.
 Vector3 Swing(const Vector3& strength, float part, float swings) {
     float turn = part * swings * 2 * std::numbers::pi_v<float>, rest = 1 - part;
     return {strength.X * std::sin(turn) * rest, strength.Y * std::sin(turn * 1.3f + 1) * rest,
@@ -203,7 +203,7 @@ Tween Tween::Wait(float seconds, const Ref<Referable>& owner) {
     return Tween(MakeState(seconds, owner));
 }
 
-// --- How they run
+// --- Settings of a tween
 
 Tween& Tween::After(float seconds) {
     state->Delay = seconds;
@@ -267,7 +267,7 @@ void Tween::AdvanceAll() {
     int frame = Clock::FrameNumber();
     for (size_t i = 0, count = active.size(); i < count; ++i) {
         std::shared_ptr<TweenState> state = active[i];
-        // One made in this frame begins with the next, so that it lasts its whole time.
+        // A tween that was made in this frame only begins in the next one, so that it lasts for its whole time.
         if (state->MadeInFrame == frame || state->IsPart) continue;
         double seconds = state->RealTime ? Clock::UnscaledFrameTime() : Clock::FrameTime();
         if (!Guarded("tween", [&] { state->Advance(seconds); }) && state->Is == TweenState::Playing)

@@ -1,11 +1,11 @@
-// Changes over time: fades, moves, sizes, turns. A tween runs from where things are when it begins, ends exactly at its
-// goal and then calls back once. A killed one never calls back, nor does one whose target is gone.
+// Changes something gradually: it fades, moves, scales or turns an object. A tween goes from the present state to its
+// goal and then makes the call that OnEnd has set. It doesn't make the call if it is killed or its target is destroyed.
 //
 //     Tween::Fade(Image_Cover, 0, 0.5f).After(0.35f).With(Ease::Linear).OnEnd([this] { OpenPanel(); });
 //     Tween::MoveBy(Rect_Button, {255, 0}, 0.35f).With(Ease::OutCubic);
 //     Tween::KillOf(Rect_Button);
 //
-// Copies name the same tween. One that has ended can be played again as long as somebody holds it.
+// Copies of a Tween stand for the same tween. As long as there is one, the tween can be played again after its end.
 #pragma once
 
 #include "engine/Math.h"
@@ -21,12 +21,12 @@ struct TweenState;
 
 class Tween {
 public:
-    // --- Looks
+    // --- Tweens that change how something looks
     static Tween Fade(const Ref<Graphic>& graphic, float alpha, float seconds);
     static Tween Fade(const Ref<CanvasGroup>& group, float alpha, float seconds);
     static Tween ColorTo(const Ref<Graphic>& graphic, const Color& color, float seconds);
     static Tween FillTo(const Ref<Image>& image, float amount, float seconds);
-    // --- Places. These count as tweens of the object, whichever reference they are given.
+    // --- Tweens that change a place. They always count as tweens of the object, even if a RectTransform is given.
     static Tween MoveTo(const Ref<RectTransform>& rectangle, Vector2 anchored, float seconds);
     static Tween MoveBy(const Ref<RectTransform>& rectangle, Vector2 way, float seconds);
     static Tween MoveXTo(const Ref<RectTransform>& rectangle, float x, float seconds);
@@ -34,31 +34,33 @@ public:
     static Tween MoveLocalTo(const Ref<SceneObject>& object, const Vector3& position, float seconds);
     static Tween ScaleTo(const Ref<SceneObject>& object, const Vector3& scale, float seconds);
     static Tween ScaleTo(const Ref<SceneObject>& object, float scale, float seconds);
-    static Tween TurnTo(const Ref<SceneObject>& object, const Vector3& degrees, float seconds); // the shorter way
-    static Tween TurnBy(const Ref<SceneObject>& object, const Vector3& degrees, float seconds); // also full circles
-    // Swings about the present place, so many times a second, and returns to it.
+    static Tween TurnTo(const Ref<SceneObject>& object, const Vector3& degrees, float seconds); // on the shorter way
+    // Can also be full turns.
+    static Tween TurnBy(const Ref<SceneObject>& object, const Vector3& degrees, float seconds);
+    // Shakes the object around its present place, `perSecond` times a second, and ends at that place.
     static Tween Shake(const Ref<SceneObject>& object, float seconds, const Vector3& strength, float perSecond = 10);
     static Tween ShakeTurn(const Ref<SceneObject>& object, float seconds, const Vector3& degrees, float perSecond = 10);
-    // --- Anything else. With an owner it ends with that.
+    // --- Other tweens. If an owner is given, the tween ends when that is destroyed.
     static Tween Value(float from, float to, float seconds, std::function<void(float)> set,
                        const Ref<Referable>& owner = nullptr);
     static Tween Wait(float seconds, const Ref<Referable>& owner = nullptr);
 
-    // --- How it runs
+    // --- Settings
     Tween& After(float seconds);
-    Tween& With(::Ease ease);                          // OutQuad unless said otherwise
-    Tween& From();                                     // starts at the goal and comes back to where things are now
-    Tween& Loop(int times, bool backAndForth = false); // -1 is for ever
-    Tween& InRealTime();                               // goes on while game time stands still
+    Tween& With(::Ease ease);                          // by default OutQuad
+    Tween& From();                                     // begins at the goal and moves to the present state
+    Tween& Loop(int times, bool backAndForth = false); // -1 repeats it for ever
+    Tween& InRealTime();                               // also runs while game time stands still
     Tween& OnEnd(std::function<void()> call);
 
-    // --- While it runs, and afterwards
+    // --- Control
     void Play();
     void Kill(bool complete = false);
-    void Rewind();  // back to the start values, and waits there
-    void Restart(); // plays from the start values once more
+    void Rewind();  // returns to the start values and pauses
+    void Restart(); // plays again from the start values
 
-    // Ends all tweens of a target; with `complete` at their goals and with their calls. Returns how many.
+    // Ends all tweens of a target. With `complete`, they first jump to their goals and make their calls. Returns how
+    // many there were.
     static int KillOf(const Ref<Referable>& target, bool complete = false);
 
     Tween() = default;

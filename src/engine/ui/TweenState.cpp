@@ -2,7 +2,7 @@
 
 #include "engine/Guard.h"
 
-static constexpr double NoTime = 1e-7; // seconds; sums of frames are never exact
+static constexpr double NoTime = 1e-7; // seconds; smaller differences are rounding errors
 
 double TweenState::TotalLength() const {
     return Times < 0 ? std::numeric_limits<double>::infinity() : static_cast<double>(Length) * Times;
@@ -43,7 +43,7 @@ void TweenState::Show(double time) {
     Apply(Eased(Curve, static_cast<float>(part)));
 }
 
-// A sequence hands each part the time that has passed since its turn came.
+// Gives each tween of a sequence the time that has passed since it began.
 void TweenState::ShowItems(double time) {
     if (Length > 0) {
         double cycle = std::floor(time / Length + 1e-9);
@@ -58,7 +58,7 @@ void TweenState::ShowItems(double time) {
     RunItems(time);
 }
 
-// When the next one begins or ends, if that is before `until`.
+// When the next entry begins or ends, or `until` if that is earlier.
 double TweenState::NextMark(double until) const {
     double next = until;
     for (const Item& item : Items) {
@@ -68,16 +68,16 @@ double TweenState::NextMark(double until) const {
     }
     return next;
 }
-// However long the frame was, what begins or ends earlier also does so first.
+// Runs the entries in the order of their times, even if a long frame contains several of them.
 void TweenState::RunItems(double until) {
     while (Reached < until && Is == Playing) {
         const double time = NextMark(until);
-        Reached = time; // a call may set it back
+        Reached = time; // set first, since a call may reset it
         for (size_t i = 0; i < Items.size() && Is == Playing; ++i)
             if (time >= Items[i].At - NoTime) RunItem(i, time);
     }
 }
-// Its last step: a call may change the list.
+// The entry must not be used after the call, which may change the list.
 void TweenState::RunItem(size_t place, double time) {
     Item& item = Items[place];
     if (const auto tween = item.Tween) {
@@ -95,7 +95,7 @@ void TweenState::RunItem(size_t place, double time) {
 void TweenState::End() {
     Is = Ended;
     if (OnEnd) {
-        auto call = OnEnd; // it may play the tween again, with another call
+        auto call = OnEnd; // copied, since the call may play the tween again and set another call
         call();
     }
 }
@@ -125,7 +125,7 @@ void TweenState::Finish() {
         Is = Killed;
         return;
     }
-    // What goes on for ever has no end to jump to, but that of its round.
+    // A tween that repeats for ever only goes to the end of its present repetition.
     if (Times < 0) Times = 1;
     Is = Playing;
     Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + 1e-3);

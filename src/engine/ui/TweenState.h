@@ -1,4 +1,4 @@
-// What the copies of a tween share. Only the tweens' own sources use it.
+// The data that all copies of a tween share. Only the sources of the tweens use it.
 #pragma once
 
 #include "engine/Ref.h"
@@ -12,32 +12,33 @@ struct TweenState {
     int Times = 1;
     bool BackAndForth = false, RealTime = false;
     std::function<void()> OnEnd;
-    std::function<void(bool swapped)> Begin; // reads where things are
+    std::function<void(bool swapped)> Begin; // reads the present values
     std::function<void(float part)> Apply;
 
     enum { Playing, Paused, Ended, Killed } Is = Playing;
     bool HasBegun = false;
-    bool IsPart = false; // of a sequence, which advances it
+    bool IsPart = false; // whether it belongs to a sequence, which then advances it
     double Elapsed = 0;
     int MadeInFrame = 0;
 
-    // A sequence holds tweens and calls in the order of their times.
+    // An entry of a sequence, which is either a tween or a call. The entries are sorted by time.
     struct Item {
         double At = 0;
         std::shared_ptr<TweenState> Tween;
         std::function<void()> Call;
-        double Given = 0; // time that the tween has had
+        double Given = 0; // the time that the tween has already got
         bool Called = false;
         void Forget();
     };
     std::vector<Item> Items;
-    double Cycle = 0, Reached = -1; // the round that it is in, and up to when that has run
+    // The number of the present repetition, and the time in it up to which everything has run.
+    double Cycle = 0, Reached = -1;
 
     bool IsAlive() const { return Is == Playing || Is == Paused; }
     double TotalLength() const;
     void Advance(double seconds);
-    void Back();   // to the start values
-    void Finish(); // to the end, with all calls
+    void Back();   // returns to the start values
+    void Finish(); // jumps to the end and makes all calls
     template <typename F>
     void ForEach(F call) {
         call(*this);

@@ -1,4 +1,4 @@
-// Children in a column, the first at the top.
+// Places the children in a column, beginning at the top.
 #pragma once
 
 #include "engine/ui/LineLayout.h"

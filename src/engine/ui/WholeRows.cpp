@@ -13,7 +13,7 @@
 COMPONENT(WholeRows, Component, FIELDS(NearFade, FarFade), ACTIONS())
 OPTIONAL(WholeRows, NearFade, FarFade)
 
-static constexpr float Rounding = 1; // what is shorter is none
+static constexpr float Rounding = 1; // units; smaller lengths are rounding errors
 
 void WholeRows::LateStep() {
     const Ref<ScrollView> list = GetComponent<ScrollView>();
@@ -39,13 +39,13 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     Ends ends{.IsAcross = isAcross,
               .Room = isAcross ? view.Width : view.Height,
               .Length = isAcross ? content.Width : content.Height};
-    // The content's edges, from the lower left corner of the view.
+    // The edges of the content, relative to the lower left corner of the view.
     const float left = place.X + content.X, right = left + content.Width;
     const float bottom = place.Y + content.Y, top = bottom + content.Height;
-    if (isAcross) { // it begins at its left end
+    if (isAcross) { // the list begins at the left
         ends.Before = -left;
         ends.Beyond = right - view.Width;
-    } else { // it begins at its top
+    } else { // the list begins at the top
         ends.Before = top - view.Height;
         ends.Beyond = -bottom;
     }
@@ -53,9 +53,9 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     return ends;
 }
 
-// All lengths count from where the list begins: the left end of the view, or its top.
+// All lengths are measured from the beginning of the view, which is its left side or its top.
 void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
-    constexpr float Most = 0.3f; // of the view: what is longer is no row, but may hold some
+    constexpr float Most = 0.3f; // part of the view; anything longer isn't a row, but may contain rows
     const SceneObject& parent = rows.Object();
     for (int i = 0; i < parent.ChildCount(); ++i) {
         const SceneObject& child = *parent.Child(i);
@@ -73,7 +73,7 @@ void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
     }
 }
 void WholeRows::Ends::Add(float from, float length, bool isRow) {
-    constexpr float Slack = 4; // frames may stand out a little
+    constexpr float Slack = 4; // a row's frame may reach a little beyond the view
     const float seenAtBeginning = from + length, seenAtEnd = Room - from, row = isRow ? length : 0;
     const bool beginsBefore = from < -Slack;
     const bool endsBeyond = seenAtBeginning > Room + Slack;
@@ -87,15 +87,15 @@ void WholeRows::Ends::Add(float from, float length, bool isRow) {
     if (beginsBefore && seenAtBeginning > Slack) Cut = from;
 }
 
-// The rows move towards the end of the view, to the right or down, and more of those before them can be seen.
+// Moves the rows towards the end of the view (right or down), so that earlier rows appear.
 static void GoBack(ScrollView& list, bool isAcross, float way) {
     list.MoveBy(isAcross ? Vector2{way, 0} : Vector2{0, -way});
 }
 static void GoOn(ScrollView& list, bool isAcross, float way) {
     GoBack(list, isAcross, -way);
 }
-// With a whole row at its beginning: the one that is cut there or the next, whichever is nearer. At its end the last
-// one counts.
+// Moves the list until a whole row is at its beginning: the one that is cut off there or the next one, whichever is
+// nearer. At the end of the list nothing is moved, so that the last row stays whole.
 void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
     const bool isCut = ends.Cut < 0, isAtEnd = ends.Beyond <= Rounding;
     if (!isCut || isAtEnd) return;
@@ -107,7 +107,7 @@ void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
 }
 
 bool WholeRows::Rest::HardlyShows() const {
-    constexpr float Least = 0.25f; // of a row
+    constexpr float Least = 0.25f; // part of a row
     return Row > 0 && Seen > Marks && Seen <= Row * Least;
 }
 float WholeRows::Rest::WithMarks(float pitch) const {
@@ -119,19 +119,20 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     const bool isMap = list.Horizontal && list.Vertical;
     const bool hasMore = !isMap && ends.Length > ends.Room + Rounding;
     const bool goesOn = hasMore && ends.Beyond > Rounding;
-    // While the list moves, rows come and go by and by.
+    // While the list moves, rows only appear and disappear gradually.
     const bool isFarHidden = goesOn && rests && ends.Far.HardlyShows();
     ShowFade(NearFade, hasMore ? ends.Near.Seen : 0, ends.IsAcross);
     ShowFade(FarFade, goesOn && !isFarHidden ? ends.Far.Seen : 0, ends.IsAcross);
 
     const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>();
     if (!mask) return;
-    // The frame around what is chosen in the first row stands out of the view, and can be seen there.
+    // The frame around the chosen row is a little larger than the row. For the first row it would be cut off, so the
+    // mask leaves room for it.
     constexpr float Frame = 8;
     const bool isAtBeginning = !isMap && ends.Before < Rounding;
     const float hiddenAtBeginning = isAtBeginning ? -Frame : 0;
     const float hiddenAtEnd = isFarHidden ? ends.Far.WithMarks(ends.Pitch) : 0;
-    // Left, bottom, right, top.
+    // The order is left, bottom, right, top.
     const Mask::Edges across{hiddenAtBeginning, 0, hiddenAtEnd, 0}, down{0, hiddenAtEnd, 0, hiddenAtBeginning};
     mask->SetInset(ends.IsAcross ? across : down);
 }

@@ -1,6 +1,6 @@
-// Beside a scroll view with rows. It comes to rest with a row at its beginning, and the wheel moves it by whole ones.
-// Where it goes on beyond an end, the row that doesn't fit fades towards that end; of one that would hardly show
-// nothing is left. Its bar is there only when there is more than fits.
+// Added to a scroll view with rows. The list comes to rest with a whole row at its beginning, and the wheel moves it by
+// whole rows. If the list goes on beyond its end, the last row fades out there, or is hidden if only very little of it
+// would be visible. The scroll bar is only shown when not everything fits.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,9 +12,9 @@ class ScrollView;
 
 class WholeRows : public Component {
 public:
-    Ref<Image> NearFade, FarFade; // at the list's beginning and its end
+    Ref<Image> NearFade, FarFade; // pictures that hide rows gradually, at the beginning and at the end of the list
 
-    // Moves the list when the middle of something in it can't be seen; says whether it had to.
+    // Scrolls the list if the middle of the part can't be seen. True if it had to.
     bool Reveal(const RectTransform& part);
 
     WholeRows() : Component(Steps::EveryFrame) {}
@@ -23,25 +23,27 @@ protected:
     void LateStep() override;
 
 private:
-    // What doesn't fit at one end.
+    // How much of the last row is visible at one end of the list.
     struct Rest {
-        static constexpr float Marks = -6; // so far beyond the end a row's marks may still stand into the view
-        float Seen = Marks;                // how much of it is in view
-        float Row = 0;                     // the length of the whole row, or 0 for what is no row
+        // A row's marks may reach this far into the view while the row itself is outside.
+        static constexpr float Marks = -6;
+        float Seen = Marks; // the visible length
+        float Row = 0;      // the length of the whole row; 0 if it isn't a row
         void Add(float seen, float row) {
             if (seen > Seen) *this = {seen, row};
         }
         bool HardlyShows() const;
-        // How much of the view has to go for nothing of it to be left, with its marks: they stand out into the gap.
+        // How much of the view must be covered to hide the row completely. Its marks need more, as they reach into the
+        // gap between the rows.
         float WithMarks(float pitch) const;
     };
     struct Ends {
         bool IsAcross;
-        float Room;                   // the view's length
-        float Length = 0;             // the content's
-        float Before = 0, Beyond = 0; // how much of it is out of view there
+        float Room;                   // length of the view
+        float Length = 0;             // length of the content
+        float Before = 0, Beyond = 0; // length of the content that is hidden at the beginning and at the end
         Rest Near, Far;
-        float Cut = 0;              // where the row begins that the beginning cuts, so below 0
+        float Cut = 0;              // where the row begins that is cut off at the beginning; below 0 if there is one
         std::optional<float> First; // where the first row begins
         float Pitch = 0;
 
@@ -51,7 +53,8 @@ private:
     static void Measure(const RectTransform& rows, Vector2 origin, Ends& ends);
     static void ComeToRest(ScrollView& list, const Ends& ends);
     void ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const;
-    static void ShowFade(const Ref<Image>& fade, float seen, bool isAcross); // over so much of a row, if any
+    // `seen`: length of the row that should fade out; 0 for none
+    static void ShowFade(const Ref<Image>& fade, float seen, bool isAcross);
 
     uint64_t seen = 0;
     bool hasRested = false;

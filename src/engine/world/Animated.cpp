@@ -8,7 +8,8 @@
 #include "engine/SceneObject.h"
 #include "engine/world/AnimationTable.h"
 
-// Everything that plays now. Who stops leaves a gap until the pass is over, so that a walk goes on.
+// Everything that plays now. A component that stops leaves a gap in the list, so that a loop over it can go on. The
+// gaps are closed after the loop.
 class AnimationPass {
 public:
     static void Add(Animated* animated) {
@@ -58,15 +59,16 @@ bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
     bool ends = loops ? std::floor(to) > std::floor(from) : from < 1 && to >= 1;
     if (clip.Events.empty()) return ends;
 
-    // Handlers may play something else, which replaces `playing`.
+    // A handler may play another clip, which replaces `playing`. So this keeps the present one.
     std::shared_ptr<const ClipInfo> held = playing.Clip;
     uint64_t id = playing.Id;
-    // Of many rounds in one long frame only the last two are told.
+    // If a long frame contains several rounds of a loop, only the events of the last two are run.
     double first = loops ? std::max(std::floor(from), std::floor(to) - 1) : 0, last = loops ? std::floor(to) : 0;
     for (double round = first; round <= last; ++round) {
         for (const ClipEvent& event : held->Events) {
             double at = round + std::min(event.At / held->Length, 1.f);
-            const bool isAhead = at > from || (isNew && at == from); // a clip that begins tells its first moment, too
+            // The first moment of a clip belongs to its first step.
+            const bool isAhead = at > from || (isNew && at == from);
             if (!isAhead || at > to) continue;
             Tell(event, id);
             if (!Plays(id)) return false;
@@ -78,7 +80,7 @@ bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
 void Animated::RunOperation(const SceneObject& object, const ClipEvent& event) {
     ActionArgument argument;
     if (event.HasArgument) {
-        // A number reaches operations that take a text, too.
+        // If the text is a number, it is passed as both, since the operation may take either.
         argument = ActionArgument(event.With);
         argument.Amount = ParseNumberOr<double>(event.With, 0);
     }

@@ -1,5 +1,5 @@
-// What components that play over time have in common. They go on in the animation part of each frame, between the steps
-// and the late steps.
+// The base class of components that play something over time. They are advanced once in each frame, after the steps and
+// before the late steps.
 #pragma once
 
 #include "engine/world/PlayedClip.h"
@@ -8,21 +8,22 @@ struct ClipEvent;
 
 class Animated {
 public:
-    // Goes on by so many seconds; what lies on the way happens.
+    // Plays on for so many seconds, and runs the events in that time.
     virtual void Advance(float seconds) = 0;
 
 protected:
     virtual ~Animated() = default;
-    // A component joins when it is enabled and leaves when it is disabled.
+    // Call them when the component is enabled and disabled.
     void JoinFrames();
     void LeaveFrames();
 
-    // Moves a clip on and tells the events on the way. True when a round has ended and it is still what plays.
+    // Moves a clip on and runs the events that it passes. True when the clip has reached its end, and no event has
+    // started another clip.
     bool Proceed(ClipTime& playing, float seconds, bool loops);
-    // Whether the clip with this id is still what plays; asked after each event.
+    // Whether the clip with this id is still playing. Asked after each event, as that may have stopped it.
     virtual bool Plays(uint64_t /*id*/) const { return true; }
     virtual void Tell(const ClipEvent& /*event*/, uint64_t /*id*/) {}
-    // Runs the operation of the event's name of whichever component on the object has one.
+    // Runs the operation that the event names, on the first component of the object that has it.
     static void RunOperation(const SceneObject& object, const ClipEvent& event);
 
 private:

@@ -1,4 +1,4 @@
-// Plays single clips by name, one at a time, such as the entry of a banner.
+// Plays one clip at a time, by its name, for example when a banner appears.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,20 +8,20 @@
 
 class Animation : public Component, public Animated {
 public:
-    std::string Clip; // the one that Play() takes
+    std::string Clip; // the clip that Play() plays
     bool PlayWhenShown = false;
     float Speed = 1;
 
-    bool Play(); // false without a clip
+    bool Play(); // false if there is no such clip
     bool Play(const std::string& name);
-    void Rewind(); // to its start; one that plays goes on from there
-    void Stop();   // and rewinds
+    void Rewind(); // goes back to the start; if the clip is playing, it goes on from there
+    void Stop();   // also goes back to the start
     bool IsPlaying() const { return static_cast<bool>(playing); }
     bool IsPlaying(std::string_view name) const { return playing.Is(name); }
-    float Length() const; // of Clip, in seconds
+    float Length() const; // of the clip in `Clip`, in seconds
     static float Length(std::string_view name);
     float Time() const { return playing.Phase() * playing.Length(); }
-    Handlers<> Ended; // by itself
+    Handlers<> Ended; // raised when the clip has come to its end
 
     void Advance(float seconds) override;
 

@@ -35,7 +35,7 @@ std::vector<ClipLook> ReadLooks(const Json& list) {
     return looks;
 }
 
-// Takes from the entry what it says; the rest stays.
+// Reads a clip. What the entry doesn't say is taken from `otherwise`.
 std::shared_ptr<ClipInfo> ReadClip(const std::string& name, const Json& entry, const ClipInfo& otherwise) {
     auto clip = std::make_shared<ClipInfo>(otherwise);
     clip->Name = name;
@@ -121,7 +121,7 @@ std::shared_ptr<const ClipInfo> AnimationTable::Clip(std::string_view name) {
     Clips& clips = All().Single;
     auto found = clips.find(name);
     if (found != clips.end()) return found->second;
-    // Made once, so that all who play it share it.
+    // Stored, so that all components share the same clip.
     auto made = std::make_shared<ClipInfo>();
     made->Name = name;
     clips.emplace(name, made);

@@ -1,5 +1,5 @@
-// What is known of animations without their art: how long they last, what they tell on their way, and which state leads
-// to which. Content files list it; a clip that no file lists lasts 1 s and tells nothing.
+// What is known about animations without their art: how long they are, which events they have, and which state of a
+// controller follows which. Content files list it. A clip that isn't listed lasts for 1 second and has no events.
 //
 //     {"clips": {
 //         "Run": {"length": 0.6, "loop": true},
@@ -12,42 +12,41 @@
 //                  {"from": "Success", "to": "Ready"}]}},
 //      "skeletons": {"Title": {"Loop": {"length": 2, "events": [{"at": 0.5, "call": "LoopAnimation"}]}}}}
 //
-// A state plays the clip of its own name unless it names another; what it says itself holds over the clip. An animation
-// of a skeleton can name a picture that stands for it: "Throw": {"picture": "Dice_Six"}.
+// A state plays the clip with its own name, unless it names another one. What the state says is stronger than what the
+// clip says. An animation of a skeleton can name a picture to show instead: "Throw": {"picture": "Dice_Six"}.
 //
-// Objects of the interface are also scaled, faded and turned by it, evenly from one look to the next:
+// A clip can also scale, fade and turn an object of the interface. It lists looks, and changes evenly between them:
 //
 //     "Pop": {"length": 0.3, "looks": [{"at": 0, "scale": 0.2, "alpha": 0}, {"at": 0.2, "scale": 1.2}, {"at": 0.3}]}
 //
-// A look can also stand aside of the object's own place: "move": [right, up], in the world with a third number for its
-// z. "smooth" goes through the looks in curves, and comes to rest at the ends of what isn't a loop. What lies below the
-// object moves along by its name:
+// "move": [right, up] in a look moves the object away from its own place. In the world there is a third number, for z.
+// "smooth" makes the changes follow a curve. Unless the clip is a loop, the curve comes to rest at both ends. "parts"
+// moves objects below this one, by their names:
 //
 //     "Drift": {"length": 20, "loop": true, "smooth": true, "parts": {
 //         "Hills": [{"at": 0}, {"at": 5, "move": [30, 0]}, {"at": 15, "move": [-30, 0]}, {"at": 20}]}}
 //
-// What moves slowly needn't be drawn anew in each frame: with "rate": 6 all its parts take their next step together,
-// six times a second.
+// A slow movement needn't be drawn in each frame: with "rate": 6, all parts move together, six times a second.
 #pragma once
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
 struct ClipEvent {
-    float At = 0;     // seconds
-    std::string Call; // the name of an operation, or the text of a skeleton's event
-    std::string With; // what is passed; numbers as text
+    float At = 0;     // seconds from the start of the clip
+    std::string Call; // the name of an operation or, for a skeleton, any text
+    std::string With; // the argument, as text
     bool HasArgument = false;
 };
 
 struct ClipLook {
-    float At = 0;               // seconds
-    float Scale = 1, Alpha = 1; // times what the object has of itself
-    float Turn = 0;             // degrees, to the left
-    Vector3 Move;               // away from its own place
+    float At = 0;               // seconds from the start of the clip
+    float Scale = 1, Alpha = 1; // are multiplied with the object's own values
+    float Turn = 0;             // degrees, counterclockwise
+    Vector3 Move;               // distance from the object's own place
 };
 struct ClipPart {
-    std::string Name; // of an object below
+    std::string Name; // name of an object below the one that plays the clip
     std::vector<ClipLook> Looks;
 };
 
@@ -55,24 +54,25 @@ struct ClipInfo {
     std::string Name;
     float Length = 1;
     bool Loops = false;
-    std::vector<ClipEvent> Events; // in the order of time
-    std::vector<ClipLook> Looks;   // as well
+    std::vector<ClipEvent> Events; // sorted by time
+    std::vector<ClipLook> Looks;   // sorted by time
     std::vector<ClipPart> Parts;
     bool IsSmooth = false;
-    float Rate = 0;      // looks a second; 0: one in each frame
-    std::string SpeedBy; // of states: a parameter that multiplies the speed
-    std::string Picture; // of skeletons: shown in place of their own
-    float Lean = 0;      // of skeletons, on another track than 0: how far it leans aside in the middle, in degrees
+    float Rate = 0;      // how many times a second the looks change; 0: in each frame
+    std::string SpeedBy; // for states: the parameter with which the speed is multiplied
+    std::string Picture; // for skeletons: a picture that is shown instead of the skeleton's own
+    // For skeletons, on any track but 0: how far the figure leans to the side in the middle of the clip, in degrees.
+    float Lean = 0;
 };
 
 struct ControllerInfo {
-    // Leads from one state to another. Without a parameter it opens when the state has ended.
+    // A transition from one state to another. If it has no parameter, it happens when the state has ended.
     struct Way {
-        std::string From; // empty: from every other state
+        std::string From; // if empty, it starts from any other state
         std::string To;
-        std::string When; // a parameter
+        std::string When; // name of the parameter
         bool HasValue = false;
-        float Is = 1; // what it must be; without a value anything but 0 will do
+        float Is = 1; // the value that the parameter must have; only used with HasValue, else any value but 0 will do
         float Fade = 0;
     };
     std::string Name, First;
@@ -82,17 +82,17 @@ struct ControllerInfo {
 
 class AnimationTable {
 public:
-    // Adds what a file lists; it replaces earlier entries of the same name. False, with a log line, when it is no
-    // table.
+    // Adds the entries of a file, which replace earlier ones with the same name. If the text is no table, this is
+    // logged and the result is false.
     static bool Read(std::string_view text);
-    // All .json files of a folder, in the order of their names.
+    // Reads all .json files of a folder, in the order of their names.
     static void ReadFolder(const std::string& path = "content/animations");
     static void Clear();
 
-    // Never null.
+    // Never null, even for a clip that isn't in the table.
     static std::shared_ptr<const ClipInfo> Clip(std::string_view name);
-    // Null when it isn't listed; every clip is then one of its states.
+    // Null if it isn't in the table. Then every clip is one of its states.
     static std::shared_ptr<const ControllerInfo> Controller(std::string_view name);
-    // Null when the skeleton has none of that name. What is listed under "*" every skeleton has.
+    // Null if the skeleton has no clip of that name. Clips listed under "*" belong to every skeleton.
     static std::shared_ptr<const ClipInfo> SkeletonClip(std::string_view skeleton, std::string_view name);
 };

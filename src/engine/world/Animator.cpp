@@ -85,12 +85,13 @@ int Animator::GetInteger(std::string_view name) const {
     return TruncateToInt<int>(GetFloat(name));
 }
 
-// Takes the first way that is open from where it is, or is going to.
+// Takes the first transition that is possible from the present state or, during a fade, from the next one.
 bool Animator::TakeWay() {
     if (!info) return false;
     const ClipTime& at = next ? next : current;
     for (const ControllerInfo::Way& way : info->Ways) {
-        const bool beginsHere = way.From.empty() ? !at.Is(way.To) : at.Is(way.From); // else everywhere but there
+        // A transition without From starts anywhere except in its own goal.
+        const bool beginsHere = way.From.empty() ? !at.Is(way.To) : at.Is(way.From);
         if (!beginsHere) continue;
         if (way.When.empty()) {
             if (!at.HasEnded()) continue;
@@ -112,14 +113,14 @@ float Animator::SpeedOf(const ClipTime& state) const {
 }
 
 void Animator::Advance(float seconds) {
-    constexpr int MostWays = 8; // in one frame; some lead back to where they began
+    constexpr int MostWays = 8; // transitions in one frame; limited, as they can lead around in a circle
     for (int ways = 0; ways < MostWays; ++ways) {
         const bool hasGone = TakeWay();
         if (!hasGone) break;
     }
     if (!current) return;
     if (next) {
-        // The state that it leaves tells nothing any more.
+        // During a fade, the old state goes on, but its events aren't run any more.
         if (current.Clip->Length > 0) current.Rounds += seconds * SpeedOf(current) / current.Clip->Length;
         fadeTime += seconds;
         if (fadeTime >= fadeLength) {

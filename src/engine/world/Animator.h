@@ -1,8 +1,8 @@
-// Plays the states of a controller: by name at once, by a cross-fade, or led from one to the next by parameters. It
-// keeps exact time without any art; what is drawn follows its state.
+// Plays the states of a controller. Code can start a state at once or fade to it, and parameters can lead from one
+// state to the next. The times are exact even without any art, and what is drawn depends on the state.
 //
-// While a fade runs, its goal is the next state; when it ends, that is the current one. A state that doesn't loop stays
-// at its end. Hiding the object forgets the state: shown again, it begins with the first one.
+// During a fade, Next is the state to which it leads. After the fade, that is Current. A state that isn't a loop stays
+// at its end. When the object is hidden and shown again, it begins with the first state.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,28 +14,28 @@ struct ControllerInfo;
 
 class Animator : public Component, public Animated {
 public:
-    // Names an entry of the animation table.
+    // The name of a controller in the animation table.
     std::string Controller;
-    void SetController(std::string_view name); // begins anew with its first state
+    void SetController(std::string_view name); // also starts the first state of that controller
     float Speed = 1;
 
-    // Plays a state at once. Without a time a loop that is playing already goes on; everything else starts.
+    // Plays a state at once. If it is a loop that is already playing, it simply goes on.
     void Play(const std::string& state);
-    // From a part of its length: 0 is its start, 1 its end.
+    // Begins at a part of the state's length: 0 is its start, 1 its end.
     void Play(std::string_view state, float from);
     void CrossFade(std::string_view state, float seconds, float from = 0);
 
     const ClipTime& Current() const { return current; }
-    const ClipTime& Next() const { return next; } // none outside of fades
+    const ClipTime& Next() const { return next; } // empty unless one state is fading to the next
     bool IsInOrGoingTo(std::string_view state) const { return current.Is(state) || next.Is(state); }
-    // A state ended that doesn't loop.
+    // Raised when a state has ended that isn't a loop.
     Handlers<const std::string&> Ended;
 
-    // --- Parameters. One that was never set is 0, or false.
+    // --- Parameters. One that was never set is 0 or false.
     void SetFloat(std::string_view name, float value) { Set(name, value); }
     void SetInteger(std::string_view name, int value) { Set(name, static_cast<float>(value)); }
     void SetBool(std::string_view name, bool value) { Set(name, value ? 1.f : 0.f); }
-    void SetTrigger(const std::string& name); // stays set until a way takes it
+    void SetTrigger(const std::string& name); // stays set until a transition uses it
     float GetFloat(std::string_view name) const;
     int GetInteger(std::string_view name) const;
 

@@ -40,7 +40,7 @@ void Camera::SetMain(const Ref<Camera>& camera) {
     chosenCamera = camera;
 }
 
-// Canvases in the world stand where the main camera sees them.
+// Tells canvases in the world where the main camera sees them.
 void Camera::Enabled() {
     if (Canvas::LookAtWorld) return;
     Canvas::LookAtWorld = []() -> Canvas::WorldView {
@@ -77,7 +77,7 @@ Camera::View::View(const Camera& camera, Vector2 screen) : isOrthographic(camera
 Vector3 Camera::View::ToViewport(const Vector3& point) const {
     Vector3 way = point - position;
     float distance = Vector3::Dot(way, forward);
-    // Behind the camera everything appears turned over; right beside it there is no place to give.
+    // Points behind the camera come out mirrored. For a point exactly beside the camera, this avoids a division by 0.
     float scale = isOrthographic ? 1 : distance;
     if (std::fabs(scale) < 1e-6f) scale = scale < 0 ? -1e-6f : 1e-6f;
     return {0.5f + Vector3::Dot(way, right) / (2 * halfWidth * scale),

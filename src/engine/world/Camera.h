@@ -1,7 +1,7 @@
-// What the world is seen through. It looks along its object's forward direction.
+// A camera, which shows the world. It looks in the forward direction of its object.
 //
-// Points on the screen are in pixels from the lower left corner; in the viewport 0, 0 is that corner and 1, 1 the upper
-// right one. Their z is the distance in front of the camera, below 0 behind it.
+// Points on the screen are in pixels from the lower left corner. In the viewport, 0, 0 is that corner and 1, 1 the
+// upper right one. In both, z is the distance in front of the camera, and negative behind it.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,21 +11,21 @@
 
 class Camera : public Component {
 public:
-    float FieldOfView = 60; // from top to bottom, in degrees
+    float FieldOfView = 60; // from the top to the bottom of the picture, in degrees
     bool IsOrthographic = false;
-    float OrthographicSize = 5; // half of what is seen from top to bottom
+    float OrthographicSize = 5; // half the height of the visible area, in units of the world
     float Near = 0.3f, Far = 1000;
-    uint32_t CullingMask = ~0u; // the layers it sees
-    float Depth = 0;            // cameras draw from the lowest on
+    uint32_t CullingMask = ~0u; // a bit for each layer that it sees
+    float Depth = 0;            // the order of several cameras; the lowest one draws first
     Color Background = Color::Bytes(36, 48, 44);
-    // What stands in front of them becomes transparent: whom it follows, and whom that one has chosen to fight with.
+    // The object that the camera follows, and the enemy that it fights with. Whatever covers them is drawn transparent.
     Ref<SceneObject> Subject, Opponent;
-    bool ShowsSubject = true; // false where nobody stands there
-    // Cameras that draw on top of this one, in this order.
+    bool ShowsSubject = true; // false if there is no figure at the subject's place
+    // Cameras that draw over this one, in this order.
     List<Ref<Camera>> Stack;
 
-    // The one that the world is seen through: the one set here, as long as it exists, or else the first shown one whose
-    // object has the tag "MainCamera".
+    // The camera that shows the world. That is the one given to SetMain, as long as it exists. Otherwise it is the
+    // first visible one whose object has the tag "MainCamera".
     static Ref<Camera> Main();
     static void SetMain(const Ref<Camera>& camera);
 
@@ -39,20 +39,20 @@ public:
 
     static Vector2 ScreenSize();
 
-    // The place of the camera worked out once, for many points.
+    // The camera's place and direction at one moment, for converting many points quickly.
     class View {
     public:
         explicit View(const Camera& camera, Vector2 screen = ScreenSize());
         Vector3 ToViewport(const Vector3& point) const;
         Vector3 ToWorld(const Vector3& viewportPoint) const;
-        // Viewport heights that one unit takes at this distance.
+        // The length of one unit of the world at this distance, as a part of the picture's height.
         float UnitAt(float distance) const;
-        bool IsUpright() const { return std::abs(right.Y) < 1e-5f; } // not leaning to a side
+        bool IsUpright() const { return std::abs(right.Y) < 1e-5f; } // it doesn't lean to the side
         bool operator==(const View&) const = default;
 
     private:
         Vector3 position, right, up, forward;
-        float halfWidth, halfHeight; // at distance 1, or everywhere
+        float halfWidth, halfHeight; // at distance 1; for an orthographic camera at any distance
         bool isOrthographic;
     };
 
@@ -62,6 +62,6 @@ protected:
     void Enabled() override;
 };
 
-// The camera of the field: a rig that stands on what it follows, turned by 45 degrees, with the camera above and behind
-// it. Returns the camera; its object's parent is the rig.
+// Makes the camera of the field and returns it. Its object is below another one, the rig, which is turned by 45 degrees
+// and is moved to the figure that the camera follows. The camera is above and behind the rig.
 Ref<Camera> CreateFieldCamera(const Ref<SceneObject>& parent = nullptr);

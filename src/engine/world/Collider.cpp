@@ -36,7 +36,8 @@ bool Collider::Overlap(const Box& a, const Box& b) {
 }
 
 bool BoxCollider::Meets(const Ray& ray, float length, RayHit& hit) const {
-    // In the box's own measure, where its sides lie on the axes. Distances stay those of the ray.
+    // Converts the ray to the box's own coordinates, where the sides of the box are parallel to the axes. Distances
+    // along the ray stay the same.
     Vector3 from = Object().ToLocal(ray.Origin) - Center;
     Vector3 way = Object().ToLocal(ray.At(1)) - Center - from;
     float enter = -Physics::Unlimited, leave = length;
@@ -57,9 +58,9 @@ bool BoxCollider::Meets(const Ray& ray, float length, RayHit& hit) const {
         leave = std::min(leave, second);
         if (enter > leave) return false;
     }
-    if (side < 0 || enter < 0) return false; // a ray that begins inside doesn't see the box
+    if (side < 0 || enter < 0) return false; // a ray that begins inside the box doesn't hit it
     const Vector3 axes[]{{1, 0, 0}, {0, 1, 0}, {0, 0, 1}};
-    const Vector3 normal = axes[side] * (step[side] > 0 ? -1.f : 1.f); // towards where the ray comes from
+    const Vector3 normal = axes[side] * (step[side] > 0 ? -1.f : 1.f); // points to the side from which the ray comes
     hit.Distance = enter;
     hit.Point = ray.At(enter);
     hit.Normal = (Object().Rotation() * normal).Normalized();
@@ -82,7 +83,7 @@ Collider::Box BoxCollider::WorldBox() const {
 namespace {
 struct Upright {
     Vector3 Center;
-    float Radius, Half; // Half: from the centre to that of a round end
+    float Radius, Half; // Half: distance from the centre to the centre of each round end
 };
 Upright Place(const CapsuleCollider& capsule) {
     const SceneObject& object = capsule.Object();
@@ -90,12 +91,13 @@ Upright Place(const CapsuleCollider& capsule) {
     float radius = capsule.Radius * std::max(std::fabs(scale.X), std::fabs(scale.Z));
     return {object.ToWorld(capsule.Center), radius, std::max(0.f, capsule.Height * std::fabs(scale.Y) / 2 - radius)};
 }
-// The first meeting with a ball; none when the ray begins inside.
+// The distance at which a ray hits a ball. Nothing if it misses the ball or begins inside.
 std::optional<float> MeetBall(const Ray& ray, const Vector3& center, float radius) {
     Vector3 to = ray.Origin - center;
     float along = Vector3::Dot(to, ray.Direction), rest = to.SquaredLength() - radius * radius;
     if (rest < 0) return std::nullopt;
-    // Measured from the nearest point, which stays exact far away.
+    // Calculated from the point of the ray that is nearest to the ball's centre, since that stays exact over long
+    // distances.
     float away = (to - ray.Direction * along).SquaredLength();
     if (along > 0 || away > radius * radius) return std::nullopt;
     return -along - std::sqrt(radius * radius - away);
@@ -104,7 +106,7 @@ std::optional<float> MeetBall(const Ray& ray, const Vector3& center, float radiu
 
 bool CapsuleCollider::Meets(const Ray& ray, float length, RayHit& hit) const {
     Upright shape = Place(*this);
-    // Most rays pass by: first the ball around it all.
+    // Most rays miss, so this first tests the ball around the whole shape.
     float around = shape.Half + shape.Radius;
     Vector3 to = shape.Center - ray.Origin;
     float along = Vector3::Dot(to, ray.Direction);
@@ -128,12 +130,12 @@ bool CapsuleCollider::Meets(const Ray& ray, float length, RayHit& hit) const {
         if (std::optional<float> at = MeetBall(ray, end, shape.Radius); at && *at >= 0)
             nearest = std::min(nearest, *at);
     if (nearest > length) return false;
-    // The nearest point of the line inside it, from which the surface is one radius away.
+    // The point on the shape's middle line that is nearest. The surface is one radius away from it.
     auto core = [&](const Vector3& point) {
         float y = std::clamp(point.Y, shape.Center.Y - shape.Half, shape.Center.Y + shape.Half);
         return Vector3(shape.Center.X, y, shape.Center.Z);
     };
-    // A ray that begins inside doesn't see it.
+    // A ray that begins inside the shape doesn't hit it.
     if ((ray.Origin - core(ray.Origin)).SquaredLength() < shape.Radius * shape.Radius) return false;
     hit.Distance = nearest;
     hit.Point = ray.At(nearest);

@@ -1,5 +1,5 @@
-// Shapes that rays hit and that triggers notice. Hidden and disabled ones don't count. They stand where their object
-// stands at the moment of asking. The base itself has no shape: rays miss it.
+// The base class of shapes that rays can hit and triggers notice. Hidden and disabled ones don't count. Their place is
+// always that of their object. Rays never hit the base class itself, as it has no shape.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,15 +9,15 @@
 
 class Collider : public Component {
 public:
-    // A trigger lets rays through and notices who comes and goes, once a frame, by the boxes that surround the shapes.
-    // Both sides hear of it, the trigger and the other one. Who is hidden inside has left; a trigger that is hidden
-    // itself says nothing more.
+    // Rays pass through a trigger. It notices which other colliders enter and leave it, once in each frame, and only
+    // compares the boxes around the shapes. Both the trigger and the other collider get the event. A collider that is
+    // hidden while it is inside counts as having left. A hidden trigger sends no more events.
     bool IsTrigger = false;
     Handlers<Collider&> Entered, Left;
 
-    // The nearest hit no further than `length`.
+    // Fills `hit` with the nearest hit that is no further away than `length`. False if there is none.
     virtual bool Meets(const Ray& ray, float length, RayHit& hit) const;
-    // Surrounds the shape in the world.
+    // The box around the shape, in the world.
     struct Box {
         Vector3 Min, Max;
     };
@@ -32,12 +32,12 @@ protected:
 private:
     friend class Physics;
     static bool Overlap(const Box& a, const Box& b);
-    // Where a ray straight down ends; the ground has a quicker way than Meets.
+    // The height at which a ray straight down hits the shape. The ground overrides it with a quicker way.
     virtual std::optional<float> HeightBelow(const Ray& down, float length) const;
     virtual bool NoticesTriggers() const { return true; }
 
-    std::vector<Ref<Collider>> inside; // only of triggers
-    int layer = -1;                    // the one it is listed under; below 0 it doesn't count
+    std::vector<Ref<Collider>> inside; // the colliders that are inside; only for triggers
+    int layer = -1;                    // the layer in whose list it is; -1 if it is in none
 };
 
 class BoxCollider : public Collider {
@@ -47,7 +47,7 @@ public:
     Box WorldBox() const override;
 };
 
-// Stands upright: a cylinder with round ends, never shorter than its two ends.
+// An upright cylinder with round ends. If Height is too small for both ends, it is a ball.
 class CapsuleCollider : public Collider {
 public:
     Vector3 Center;
@@ -56,7 +56,8 @@ public:
     Box WorldBox() const override;
 };
 
-// An area on the ground plan, of any height: x along world x, y along world z. Only triggers notice it.
+// An area on the ground, as if it were infinitely high. X is along the world's x, Y along the world's z. Only triggers
+// notice it.
 class FlatCollider : public Collider {
 public:
     Vector2 Offset, Size{1, 1};

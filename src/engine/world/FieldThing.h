@@ -1,5 +1,5 @@
-// Something in the field that draws itself: a figure, a thing, an item on the ground. FieldView tells it where it is
-// seen, and from which side.
+// The base class of everything in the field that draws itself: figures, objects, and items on the ground. FieldView
+// tells it where and from which side it is seen.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,28 +11,32 @@ class TextLayout;
 
 class FieldThing : public Component {
 public:
-    static constexpr float PersonPixels = 90; // the height of a person that is seen at a scale of 1
+    static constexpr float PersonPixels = 90; // height in pixels of a person at a Scale of 1
     struct Sight {
-        Vector2 At;        // its place in the picture
-        float Scale = 1;   // by its distance
-        float Size = 1;    // by its object
-        float Turn = 0;    // where it looks on the screen: radians, counterclockwise from 0, away from the viewer
-        float Opacity = 1; // less the further it covers the camera's subject
+        Vector2 At;      // place in the picture
+        float Scale = 1; // depends on the distance
+        float Size = 1;  // depends on the scale of the object
+        // Direction in which it looks on the screen, in radians: 0 is away from the viewer, counterclockwise.
+        float Turn = 0;
+        float Opacity = 1; // lower when it covers the figure that the camera follows
     };
-    // Comes before Draw, with the same sight. What it gives is made first, together with that of all others.
+    // Called before Draw, with the same sight. If it returns a picture, that is made together with those of all other
+    // things.
     virtual LayeredPicture* Prepare(const Sight& /*sight*/) { return nullptr; }
     virtual void Draw(Painter& painter, const Sight& sight) = 0;
-    virtual float Height(const Sight& sight) const = 0; // above its place, in pixels
-    // Half the width and the height of what hides others; none for most.
+    virtual float Height(const Sight& sight) const = 0; // in pixels above its place
+    // Half the width, and the height, of the area in which it hides others. 0, 0 for most things.
     virtual Vector2 Cover() const { return {}; }
-    void DrawLabel(Painter& painter, float textSize, Vector2 head); // above the head
-    virtual bool IsAlone() const { return true; }                   // false: another one draws it
-    virtual const SceneObject& Ground() const { return Object(); }  // what stands on the ground for it
+    // `head` is the point above which the text is written
+    void DrawLabel(Painter& painter, float textSize, Vector2 head);
+    virtual bool IsAlone() const { return true; } // false if another thing draws this one
+    // The object that touches the ground, for example the horse of a rider.
+    virtual const SceneObject& Ground() const { return Object(); }
 
-    Color Tint; // multiplies it; its alpha fades it
+    Color Tint; // is multiplied with the colours; its alpha makes the thing transparent
     float Scale = 1;
-    float DrawnHeight = 0; // in pixels, where it was last seen
-    std::string Label;     // above its head, with markup; for those without a name plate of their own
+    float DrawnHeight = 0; // height in pixels when it was last seen
+    std::string Label;     // text above the head, with markup; for things without a name plate
     Color LabelColor;
 
 protected:

@@ -25,11 +25,11 @@
 
 namespace {
 FieldView::Counts counts;
-bool isFinest = true; // all sparks, and wind
+bool isFinest = true; // shows all sparks, and moves grass and trees in the wind
 
-constexpr float personUnits = 2.1f; // the height of a person in the world, about
+constexpr float personUnits = 2.1f; // about the height of a person in units of the world
 
-// Something in sight: what draws itself, what stands on a tile, an effect, a picture, a line or a trail.
+// Something visible: a FieldThing, the thing on a tile, an effect, a picture, a line or a trail.
 struct Thing {
     using Kinds = std::variant<FieldThing*, const TileLook*, const ParticleSystem*, const SpriteRenderer*,
                                const LineRenderer*, const TrailRenderer*>;
@@ -38,12 +38,12 @@ struct Thing {
     float Distance, Scale;
     int Variant;
     TileNeighbours Beside = {};
-    // Added to its distance where it is told what hides what: a wide ring on the ground lies below those who stand in
-    // it, and below 0, a wide building hides the walls that lead to it.
+    // Is added to the distance when things are sorted. A positive value puts a wide ring on the ground behind those who
+    // stand in it. A negative one puts a wide building in front of the walls that lead to it.
     float Reaches = 0;
 
     template <typename T>
-    T* As() const { // null when it is of another kind
+    T* As() const { // null if it is of another kind
         T* const* found = std::get_if<T*>(&Of);
         return found ? *found : nullptr;
     }
@@ -57,7 +57,8 @@ public:
         if (const std::optional<Vector3> lowest = ground.GroundAt({0.5f, 0})) nearest = view.ToViewport(*lowest).Z;
     }
 
-    // Where a point is seen, y down; none behind the camera, or further beside the picture than `margin`, in pixels.
+    // Where a point is in the picture, with y down. Nothing if it is behind the camera, or more than `margin` pixels
+    // outside of the picture.
     std::optional<Vector2> See(const Vector3& point, float margin, float& distance) const {
         Vector3 seen = view.ToViewport(point);
         distance = seen.Z;
@@ -65,34 +66,36 @@ public:
         if (seen.Z < camera.Near || seen.Z > camera.Far || at.X < -margin || at.X > size.X + margin ||
             at.Y < -margin / 2 || at.Y > size.Y + margin)
             return std::nullopt;
-        // Art is kept for whole pixels.
+        // Rounded, as pictures are kept for whole pixels.
         return Vector2{std::round(at.X), std::round(at.Y)};
     }
     Vector2 Between(const Vector3& from, const Vector3& to) const {
         const Vector3 a = view.ToViewport(from), b = view.ToViewport(to);
         return {(b.X - a.X) * size.X, (a.Y - b.Y) * size.Y};
     }
-    // Art keeps its size over a range of distances, which the whole picture of the field lies in: it is seldom drawn
-    // anew, and who walks towards the viewer doesn't change in steps. Who stands below the picture is no larger either.
+    // The scale changes only in large steps of distance, and the whole picture is usually within one step. So pictures
+    // of figures are seldom drawn again, and a figure that comes nearer doesn't grow in jumps. A figure below the
+    // picture isn't larger than one at its lower edge.
     float ScaleAt(float distance) const {
         constexpr float Step = 1.6f;
         distance = std::max(distance, nearest);
         if (camera.IsOrthographic) return ScaleInMiddle();
         return ScaleInMiddle() * std::pow(Step, std::round(std::log(ground.Focus() / distance) / std::log(Step)));
     }
-    // Of what runs on over many tiles: a step would be seen between two of its pieces. They are of few sizes, too.
+    // The scale of something that continues over many tiles, such as a wall. Its pieces must fit together, so it has no
+    // large steps. It is rounded to whole pixels, so that there are only a few sizes.
     float ScaleOfPiece(float distance, Vector2 next) const {
         const float across = std::abs(next.X);
         if (camera.IsOrthographic || across < 1) return ScaleAt(distance);
         return ScaleInMiddle() * ground.Focus() / distance * std::round(across) / across;
     }
     float PixelsAt(float distance) const { return view.UnitAt(distance) * size.Y; }
-    float HeightOfPerson() const { return pixelsPerUnit * personUnits; } // in the middle of the picture
+    float HeightOfPerson() const { return pixelsPerUnit * personUnits; } // in pixels, in the middle of the picture
     float ScaleInMiddle() const { return HeightOfPerson() / FieldThing::PersonPixels; }
     bool Sees(const Component& component) const { return camera.Sees(component.Object().Layer); }
-    bool IsFlight() const { return !camera.ShowsSubject; } // over a field in which nobody is followed
+    bool IsFlight() const { return !camera.ShowsSubject; } // the camera flies over a field without following a figure
 
-    // Puts it among the things in sight; none when it isn't.
+    // Adds something to the list of visible things. Null if it can't be seen.
     Thing* Add(const Thing::Kinds& of, const Vector3& position, float margin, int variant = 0) const {
         float distance = 0;
         const std::optional<Vector2> at = See(position, margin, distance);
@@ -106,8 +109,8 @@ public:
     float pixelsPerUnit; // in the middle of the picture
     Vector2 size;
     Camera::View view;
-    float nearest = 0;                       // distance of the ground at the lower rim
-    static inline std::vector<Thing> things; // in sight; the list is used again for each frame
+    float nearest = 0;                       // distance to the ground at the lower edge of the picture
+    static inline std::vector<Thing> things; // everything visible; static, so that its memory is used again
 };
 
 void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing& thing) {
@@ -142,7 +145,7 @@ void DrawSprite(const Frame& frame, const SpriteRenderer& sprite, const Thing& t
     frame.painter.Restore();
 }
 
-// Lights, and what shines by itself.
+// Darkens the picture to the light of the sun, except around lights and things that shine.
 void DrawLight(const Frame& frame) {
     Color sky;
     for (const Light* each : Shown<Light>::All())
@@ -169,7 +172,7 @@ void DrawLight(const Frame& frame) {
     ScreenEffects::Shade(frame.painter, sky, glows);
 }
 
-// The ground tells how far away the picture is at each height.
+// Draws the fog. How thick it is at each height of the picture depends on the distance of the ground there.
 void DrawFog(const Frame& frame) {
     if (Shown<Fog>::All().empty()) return;
     const Fog& fog = *Shown<Fog>::All().front();
@@ -183,14 +186,16 @@ void DrawFog(const Frame& frame) {
     ScreenEffects::Haze(frame.painter, fog.Tint, thickness);
 }
 
-// Bodies grow with their objects. Art is drawn anew for each size, so there are few of them.
+// The size of a thing, which depends on the scale of its object. It is rounded to a few steps, since each size needs
+// pictures of its own.
 float SizeOf(const FieldThing& thing) {
     constexpr float step = 0.05f;
     return thing.Scale * std::max(step, std::round(thing.Object().LossyScale().Y / step) * step);
 }
 
-// Who is to be seen through what covers him: his feet in the picture, and how far away he is. Figures show only the
-// subject, as it would fade itself where it stands before its opponent.
+// A figure that must stay visible when something covers it: the place of its feet in the picture, and its distance.
+// Other figures only make way for the camera's subject, not for the opponent. Otherwise the subject itself would get
+// transparent when it stands in front of the opponent.
 struct Watched {
     Vector2 Feet;
     float Distance;
@@ -207,11 +212,12 @@ std::vector<Watched> WatchedBy(const Frame& frame, bool withOpponent) {
     return all;
 }
 
-// How much of a thing is seen: less the further it covers somebody, or whoever fights with him at arm's length.
+// The opacity of a thing. It gets lower, the more the thing covers a watched figure or the space within an arm's length
+// of it.
 float SightOf(const Thing& thing, Vector2 cover, const Watched& behind, float height) {
     if (cover.X <= 0 || thing.Distance >= behind.Distance) return 1;
-    constexpr float least = 0.25f, arm = 0.5f, rim = 0.3f; // the last two in heights of a person
-    // Wide things are buildings, and their roofs slope down to both sides.
+    constexpr float least = 0.25f, arm = 0.5f, rim = 0.3f; // the last two are in heights of a person
+    // Wide things are buildings. Their roofs get lower towards both sides, so they cover less there.
     const float aside = std::abs(thing.At.X - behind.Feet.X), wide = cover.X * thing.Scale,
                 slope = cover.X > 100 ? 0.6f * Clamp01(aside / wide) : 0;
     const float across = wide + arm * height - aside,
@@ -238,9 +244,9 @@ std::vector<ScreenEffects::Wave> WavesOf(const Frame& frame) {
     return waves;
 }
 
-// --- What is in sight
+// --- Everything that is visible
 
-// How it meets the tiles around it: open sides, ends and the ways to the next ones.
+// Finds out how a thing continues on the tiles around it: its open sides, its ends, and the steps to the next tiles.
 void JoinTiles(const Frame& frame, Thing& piece, const TileLook& look, int x, int y, const Tile* tile) {
     const GroundView& ground = frame.ground;
     const auto stepTo = [&](int right, int up) {
@@ -262,11 +268,12 @@ void JoinTiles(const Frame& frame, Thing& piece, const TileLook& look, int x, in
         return beside.IsThere ? Art::Used().Look(beside.Look) : look;
     });
     piece.Beside.Next = stepTo(right, up);
-    // Only a flight sees so far.
+    // Only a flight shows so many pieces that the steps between their sizes would be seen.
     if (frame.IsFlight()) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Beside.Next);
 }
 
-// The grass and the like of a tile lies under all things. Only what stirs is drawn: the ground shows the rest.
+// Draws the moving grass and the like of a tile, which lies below all things. Grass at rest is already a part of the
+// ground.
 void DrawStir(const Frame& frame, const TileLook& look, const Vector3& middle, int variant, uint8_t sway) {
     float distance = 0;
     if (const std::optional<Vector2> at = frame.See(middle, frame.HeightOfPerson(), distance))
@@ -277,9 +284,9 @@ void AddTile(const Frame& frame, int x, int y) {
     const GroundView::Spot spot = ground.At(x, y);
     const TileLook& look = Art::Used().Look(spot.Look);
     if (!spot.Shows(look.HasThing() ? Tilemap::Things : Tilemap::Details)) return;
-    const bool isMoved = isFinest && !frame.IsFlight(); // which sees too much to move it
+    const bool isMoved = isFinest && !frame.IsFlight(); // a flight shows too many tiles to move them
     const uint8_t sway = isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
-    const int variant = x * 31 + y; // another one beside it
+    const int variant = x * 31 + y; // differs from that of the tiles beside it
     if (!look.HasThing()) {
         if (sway != 0) DrawStir(frame, look, ground.CellCenter(x, y), variant, sway);
         return;
@@ -299,7 +306,7 @@ void AddObjects(const Frame& frame) {
     const float near = frame.HeightOfPerson() * 2;
     for (FieldThing* each : Shown<FieldThing>::All())
         if (each->IsAlone() && each->Tint.A > 0 && frame.Sees(*each)) frame.Add(each, each->Ground().Position(), near);
-    constexpr float wideRing = 2; // others stand in it
+    constexpr float wideRing = 2; // effects on the ground larger than this have figures inside
     for (const ParticleSystem* each : Shown<ParticleSystem>::All()) {
         if (!frame.Sees(*each) || !each->IsAlive(false)) continue;
         Thing* effect = frame.Add(each, each->Object().Position(), near);
@@ -316,7 +323,7 @@ void AddObjects(const Frame& frame) {
         if (frame.Sees(*each) && each->Marks().size() > 1) frame.Add(each, each->Marks().back().Point, near);
 }
 
-// The furthest comes first.
+// Collects all visible things and sorts them, the furthest first.
 void Gather(const Frame& frame) {
     frame.things.clear();
     const GroundView::Area& area = frame.ground.InSight();
@@ -327,12 +334,12 @@ void Gather(const Frame& frame) {
                              [](const Thing& thing) { return thing.Distance + thing.Reaches; });
 }
 
-// --- Drawing it
+// --- Drawing these things
 
-// How those are seen that draw themselves. Their pictures are made together, on all cores.
+// Calculates how all figures are seen. Their pictures are made together, on all cores.
 const std::vector<FieldThing::Sight>& PrepareFigures(const Frame& frame) {
     const std::vector<Watched> watched = WatchedBy(frame, false);
-    // Directions on the ground, as the camera sees them.
+    // The camera's directions on the ground.
     const Quaternion turn = frame.camera.Object().Rotation();
     Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
     if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
@@ -371,7 +378,7 @@ void DrawTrail(const Frame& frame, const TrailRenderer& trail) {
 
 void DrawThings(const Frame& frame) {
     const std::vector<Watched> watched = WatchedBy(frame, true);
-    auto sight = PrepareFigures(frame).begin(); // of the next one that draws itself
+    auto sight = PrepareFigures(frame).begin(); // for the next FieldThing in the list
     for (const Thing& thing : frame.things) {
         if (FieldThing* own = thing.As<FieldThing>()) {
             ++counts.Figures;
@@ -394,7 +401,7 @@ void DrawThings(const Frame& frame) {
     }
 }
 
-// Over all effects, at the heads as these bend them.
+// Labels are drawn over all effects. If an effect bends the picture, they are moved to where the heads are then seen.
 void DrawLabels(const Frame& frame, Painter& whole) {
     const float textSize = std::max(12.f, std::round(frame.size.Y / 48));
     for (const Thing& thing : frame.things) {

@@ -1,7 +1,7 @@
-// Draws the field as the main camera sees it: the ground, figures by their distance, things lying about, effects as
-// glows, labels above all. The picture is the same with and without a window.
+// Draws the field as the main camera sees it: the ground, then figures, things and effects by their distance, and the
+// labels over everything. The picture is the same with and without a window.
 //
-// The ground comes from the tile maps marked as seen; a terrain without any is grass. Figures draw themselves, see
+// The ground comes from the tile maps with IsSeen. If a terrain has none, it is grass. Figures draw themselves: see
 // engine/world/FieldThing.h.
 #pragma once
 
@@ -11,15 +11,15 @@ class Painter;
 
 class FieldView {
 public:
-    // How finely it draws: 0 for weak devices, 1, or 2 for everything that there is.
+    // How detailed the field is: 0 for weak devices, 1, or 2 for everything.
     static void SetQuality(int quality);
 
-    // Fills the painter's whole picture. Without a camera it only clears it.
+    // Draws into the painter's whole picture. Without a camera it only clears it.
     static void Draw(Painter& painter);
 
     struct Counts {
         int Figures = 0, Props = 0, Effects = 0, Labels = 0;
-        int Pieces = 0; // of the ground that are kept
+        int Pieces = 0; // parts of the ground that are kept in memory
     };
-    static const Counts& Drawn(); // by the last call
+    static const Counts& Drawn(); // in the last call of Draw
 };

@@ -1,5 +1,5 @@
-// The haze of a place: what lies further away than its start fades into its colour, and from its end on nothing else is
-// seen.
+// The fog of a place. From the distance Start on, everything fades into its colour, and beyond End only the colour is
+// left.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +8,7 @@
 class Fog : public Component {
 public:
     Color Tint{0.5f, 0.5f, 0.5f, 1};
-    float Start = 0, End = 150; // distances from the camera
+    float Start = 0, End = 150; // distances from the camera, in units of the world
 
     Fog() : Component(Steps::None) {}
 

@@ -36,7 +36,7 @@ void GroundPainter::LookAgain() {
     drawnView.reset();
 }
 
-// Only where the camera or the ground has moved.
+// Finds out which part of the ground each block shows. It only has to when the camera or the ground has moved.
 void GroundPainter::PlaceBlocks(int width, int height) {
     const int wide = ChooseBlockWidth(width), across = (width + wide - 1) / wide,
               down = (height + BlockHeight - 1) / BlockHeight;

@@ -1,5 +1,5 @@
-// Paints the ground as a camera sees it, in true perspective. Its tiles are painted only once, on a plane
-// (GroundPieces); a frame then looks up its pixels there, block by block of the picture.
+// Draws the ground in the camera's perspective. The tiles are painted only once, on a flat plane (see GroundPieces).
+// For each frame the picture is split into blocks, and their pixels are read from that plane.
 #pragma once
 
 #include "engine/draw/PixelSteps.h"
@@ -11,22 +11,22 @@ class GroundPainter {
 public:
     void Draw(Painter& painter, const Camera& camera);
 
-    const GroundView& Seen() const { return ground; } // in the last frame
+    const GroundView& Seen() const { return ground; } // the view of the last frame
     float PixelsPerUnit() const { return pieces.PixelsPerUnit(); }
     int Pieces() const { return pieces.Count(); }
 
-    // Within a block the ground is as good as level.
+    // Small enough that the ground within a block looks flat.
     static constexpr int BlockHeight = 16;
 
 private:
-    using Corner = GroundPieces::Point; // of a block, on the plane
+    using Corner = GroundPieces::Point; // a corner of a block, as a point of the plane
     struct Block {
-        int Left = 0, Top = 0;    // the first piece that it touches
-        int Across = 0, Down = 0; // and how many; none where no ground is drawn
+        int Left = 0, Top = 0;    // column and row of the first piece that the block touches
+        int Across = 0, Down = 0; // how many pieces it touches in both directions; 0 if no ground is drawn there
         const uint32_t* Pieces[4] = {};
     };
     int ChooseBlockWidth(int width) const;
-    void LookAgain(); // when pieces have changed
+    void LookAgain(); // called when pieces have changed, so that blocks find their pixels again
     void PlaceBlocks(int width, int height);
     bool PlaceCorners(int width, int height);
     Block BlockAt(const Corner* upper, const Corner* lower);
@@ -35,12 +35,12 @@ private:
     GroundView ground;
     GroundPieces pieces{ground};
 
-    std::optional<Camera::View> drawnView; // that the blocks were placed for
+    std::optional<Camera::View> drawnView; // the view for which the blocks were last placed
     float drawnLevel = 0;
     int blockWidth = 0;
     int columns = 0, rows = 0;
-    std::vector<Corner> corners, placed; // the latter while they are placed anew
+    std::vector<Corner> corners, placed; // `placed` is only used while the corners are calculated again
     std::vector<Block> blocks;
-    uint64_t look = 0;    // another number whenever they lie elsewhere
-    bool isWhole = false; // ground everywhere
+    uint64_t look = 0;    // a new number whenever the blocks show other places
+    bool isWhole = false; // the ground fills the whole picture
 };

@@ -5,8 +5,9 @@
 
 static constexpr int PieceSize = GroundPieces::PieceSize;
 
-// An upright camera sees level ground run on evenly along each row, the farthest in the longest steps. A block may then
-// be wide, as long as it touches no more than two pieces side by side.
+// If the camera is upright and the ground flat, the pixels of a row have equal distances on the ground. Then a block
+// may be wide, as long as it touches at most two pieces side by side. Those distances are longest in the farthest row,
+// at the top.
 int GroundPainter::ChooseBlockWidth(int width) const {
     constexpr int narrow = BlockHeight, wide = 128;
     const Corner left = pieces.PointAt({0, 1}), right = pieces.PointAt({1, 1});
@@ -15,7 +16,7 @@ int GroundPainter::ChooseBlockWidth(int width) const {
     return way * wide <= static_cast<float>(PieceSize * width) ? wide : narrow;
 }
 
-// Where the corners of the blocks lie on the plane, in pixels. False when all of them lie where they did.
+// Calculates where the corners of the blocks are on the plane, in pixels. False if none of them has moved.
 bool GroundPainter::PlaceCorners(int width, int height) {
     const size_t perRow = static_cast<size_t>(columns) + 1;
     placed.resize(perRow * (static_cast<size_t>(rows) + 1));
@@ -42,10 +43,11 @@ bool GroundPainter::PlaceCorners(int width, int height) {
 
 GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* lower) {
     if (!upper[0].IsGround || !upper[1].IsGround || !lower[0].IsGround || !lower[1].IsGround) return {};
-    // Worked out for thousands of blocks in each frame of a walk, for which std::floor takes too long.
+    // std::floor would be too slow, since this is done for thousands of blocks in each frame while the player walks.
     const auto pieceOf = [](float at) {
         const int towardsZero = static_cast<int>(at);
-        const bool isAbove = static_cast<float>(towardsZero) > at; // below zero
+        // Casting rounds towards zero, so a negative number must go one lower.
+        const bool isAbove = static_cast<float>(towardsZero) > at;
         return (towardsZero - isAbove) >> GroundPieces::PieceBits;
     };
     const auto span = [&](float a, float b, float c, float d, int& count) {
@@ -56,16 +58,16 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
     Block block;
     block.Left = span(upper[0].U, upper[1].U, lower[0].U, lower[1].U, block.Across);
     block.Top = span(upper[0].V, upper[1].V, lower[0].V, lower[1].V, block.Down);
-    // Towards the horizon a block may span many pieces; what is so far away isn't drawn.
+    // Near the horizon a block would touch many pieces. The ground there isn't drawn.
     if (block.Across > 2 || block.Down > 2) return {};
     for (int y = 0; y < block.Down; ++y)
         for (int x = 0; x < block.Across; ++x) block.Pieces[y * 2 + x] = pieces.Find(block.Left + x, block.Top + y);
     return block;
 }
 
-// --- Drawing one
+// --- Drawing a block
 
-// Ways over the pieces of a block have 16 bits behind the point. There the second piece begins.
+// Places in the pieces of a block have 16 bits behind the point. This is where the second piece begins.
 static constexpr int32_t SecondPiece = PieceSize << 16;
 static int PixelInPiece(int32_t way) {
     return way >> 16 & (PieceSize - 1);
@@ -73,25 +75,27 @@ static int PixelInPiece(int32_t way) {
 static int SixteenthOfPixel(int32_t way) {
     return way >> 12 & 15;
 }
-// How many pixels it takes until the next piece begins or the last one ends.
+// How many pixels can be drawn until the next piece begins.
 static int StepsInPiece(int32_t at, int32_t step, int most) {
     if (at < SecondPiece && step > 0) return std::min((SecondPiece - at + step - 1) / step, most);
     if (at >= SecondPiece && step < 0) return std::min((at - SecondPiece) / -step + 1, most);
     return most;
 }
-// The same for a row of pixels in sixteenths, which it is mixed by.
+// How many pixels can be drawn until the place between two rows of the piece changes by a sixteenth of a pixel.
 static int StepsInRow(int32_t at, int32_t step, int most) {
     if ((at + step * (most - 1)) >> 12 == at >> 12) return most;
     const int32_t rest = at & 0xFFF;
     return std::min((step > 0 ? (0xFFF - rest) / step : rest / -step) + 1, most);
 }
 
-// Where each row of a block's pixels begins within the first piece and how far apart its pixels are, in one direction
-// of the plane and with 16 bits behind the point. Four rows at a time, since this is done often.
+// For each row of a block's pixels: where it begins in the first piece, and the distance between two pixels. Both are
+// along one direction of the plane, with 16 bits behind the point. Four rows are calculated at once, since this is done
+// often.
 struct RowsOfBlock {
     int32_t Start[GroundPainter::BlockHeight], Step[GroundPainter::BlockHeight];
 
-    // By the places of the upper corners and the ways from there to the lower ones.
+    // `left` and `right` are the places of the block's upper corners. `downLeft` and `downRight` are the steps from
+    // there to the lower corners.
     void Measure(float left, float downLeft, float right, float downRight, float width) {
         using Floats = float __attribute__((vector_size(16)));
         using Whole = int32_t __attribute__((vector_size(16)));
@@ -99,7 +103,7 @@ struct RowsOfBlock {
         for (int y = 0; y < GroundPainter::BlockHeight; y += 4) {
             const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / GroundPainter::BlockHeight;
             const Floats from = left + downLeft * part, step = (right + downRight * part - from) / width;
-            // Between the middles of its four nearest pixels.
+            // Half a pixel less, since a pixel is mixed from the four whose middles are around its place.
             const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - (1 << 15), none{};
             const Whole used = start > none ? start : none, way = __builtin_convertvector(step * one, Whole);
             std::memcpy(Start + y, &used, sizeof used);
@@ -108,7 +112,7 @@ struct RowsOfBlock {
     }
 };
 
-// The part of one block that lies in the area.
+// Draws the part of one block that is in the area.
 void GroundPainter::DrawBlock(const PixelArea& area) const {
     const int column = area.Left / blockWidth, row = area.Top / BlockHeight;
     const Block& block = blocks[static_cast<size_t>(row * columns + column)];
@@ -131,11 +135,11 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
             if (block.Across == 2) count = StepsInPiece(u, du, count);
             if (block.Down == 2) count = StepsInPiece(v, dv, count);
             count = StepsInRow(v, dv, count);
-            // Where a piece begins with the block, the way may lead a hair's breadth out of it.
+            // Where a piece and the block begin together, a rounding error can lead slightly out of the piece.
             const int32_t down = std::max(v, 0);
             const int line = PixelInPiece(down);
             const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * PieceSize;
-            // The row below these two is fetched meanwhile.
+            // Loads the next row of the piece ahead of time.
             for (int i = 0; i < count; i += 16) __builtin_prefetch(pixels + 2 * PieceSize + PixelInPiece(u + du * i));
             PixelRows::StretchTile(to + x, count, pixels, pixels + PieceSize,
                                    line < PieceSize - 1 ? SixteenthOfPixel(down) : 0,

@@ -10,7 +10,7 @@
 #include <mutex>
 
 namespace {
-// Pieces are kept by their column and row on the plane.
+// The key of a piece, which contains its column and row on the plane.
 uint64_t PieceKey(int column, int row) {
     return static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
 }
@@ -21,23 +21,24 @@ int RowOf(uint64_t key) {
     return static_cast<int>(key & 0xFFFFFFFF);
 }
 
-// Who enters a field needs a hundred new pieces at once, and the system takes longer to give memory for them than they
-// take to be looked up. So that of the last ones serves again, and some is always there that was touched before: a frame
-// that fills a piece itself would else wait for the system.
+// Memory for pieces. When the player enters a field, a hundred new pieces are needed at once, and getting new memory
+// from the system would take longer than all else. So the memory of old pieces is used again. Some is always kept that
+// was already written to, for frames that have to fill a piece themselves.
 class PieceMemory {
 public:
     static std::shared_ptr<uint32_t[]> TakeForOtherCore() { return Shared(Get().Next(ForFrames)); }
     static std::shared_ptr<uint32_t[]> TakeForFrame() { return Shared(Get().Next(0)); }
-    // Called where no frame waits.
+    // Called by other cores, so no frame waits for it.
     static void KeepSomeForFrames() {
         if (Get().HasForFrames()) return;
-        Get().TakeBack(new uint32_t[GroundPieces::PixelsOfPiece]()); // filling it touches it
+        Get().TakeBack(new uint32_t[GroundPieces::PixelsOfPiece]()); // the parentheses write zeros to it
     }
 
 private:
     static constexpr size_t MostSpare = 64, ForFrames = 12;
     static PieceMemory& Get() {
-        static PieceMemory* const all = new PieceMemory; // painters may outlive any order of ends
+        // Never deleted, since painters in static objects may still use it at the program's end.
+        static PieceMemory* const all = new PieceMemory;
         return *all;
     }
     static std::shared_ptr<uint32_t[]> Shared(uint32_t* pixels) {
@@ -64,7 +65,7 @@ private:
 };
 } // namespace
 
-// --- A frame
+// --- For each frame
 
 void GroundPieces::Begin(const Color& behind, std::optional<double> patienceOfPainter, int height) {
     ++frame;
@@ -76,7 +77,7 @@ void GroundPieces::Begin(const Color& behind, std::optional<double> patienceOfPa
     TakeUpPainted();
 }
 
-// Who has stood still for a while goes on where he is.
+// If the player has stood still for a while, the pieces around this place are kept.
 void GroundPieces::ForgetFarOnes() {
     if (pieces.size() > MostPieces)
         std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < placedIn - AheadEvery; });
@@ -94,7 +95,7 @@ const uint32_t* GroundPieces::Find(int column, int row) {
     return last.Pixels;
 }
 
-// Painted by the other cores. What isn't in sight yet is awaited by nobody.
+// Gives the piece to other cores for painting. If the piece isn't visible yet, nobody waits for it.
 void GroundPieces::Order(Piece& piece, int column, int row, const TileSize& ofTiles) {
     piece.Next = PieceMemory::TakeForOtherCore();
     Unpainted unpainted = LookUp(column, row, ofTiles);
@@ -109,7 +110,7 @@ void GroundPieces::Order(Piece& piece, int column, int row, const TileSize& ofTi
     ordered.push_back(piece.Painting);
 }
 
-// --- Those that were ordered
+// --- Pieces that were ordered
 
 void GroundPieces::TakeUpPainted() {
     if (!patience) {
@@ -122,7 +123,7 @@ void GroundPieces::TakeUpPainted() {
     for (auto& [key, piece] : pieces) {
         if (!piece.Painting) continue;
         if (!piece.Painting->IsDone()) {
-            if (piece.Softly.IsLate()) ordered.push_back(piece.Painting); // again, in case it was dropped
+            if (piece.Softly.IsLate()) ordered.push_back(piece.Painting); // ordered again, in case it was dropped
             continue;
         }
         hasChanged = hasChanged || !piece.IsBlank();
@@ -138,7 +139,7 @@ void GroundPieces::TakeUpPainted() {
     if (hasChanged) Change();
 }
 
-// As much of a colour as is left of 256.
+// Mixes pixels with a colour. `part` of 256 comes from the pixels, the rest is the colour.
 FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, uint32_t color, uint32_t part) {
     using Eight = uint32_t __attribute__((vector_size(32)));
     static_assert(GroundPieces::PixelsOfPiece % 8 == 0);
@@ -152,7 +153,7 @@ FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, 
     }
 }
 
-// What stood in for them turns into these pieces within a few frames.
+// Late pieces fade from their single colour to the painted pixels within a few frames.
 void GroundPieces::MixIn(const std::vector<Piece*>& coming) {
     Cores::EachAtOnce(static_cast<int>(coming.size()), [&](int i) {
         Piece& piece = *coming[static_cast<size_t>(i)];
@@ -171,7 +172,8 @@ void GroundPieces::Await(double seconds) {
     awaited.clear();
 }
 
-// How much of it is seen. No frame waits for all of the ground: that comes softly.
+// Waits for the visible pieces and returns the opacity of the ground. If all of the ground is new, the frame doesn't
+// wait: the ground fades in later.
 float GroundPieces::AwaitSeen() {
     auto& [missing, softly] = elsewhere;
     PixelOrder::Begin(ordered);
@@ -183,27 +185,28 @@ float GroundPieces::AwaitSeen() {
         return 1;
     }
     const bool isElsewhere = IsElsewhere();
-    if (isElsewhere) { // nobody sees the last place any more
+    if (isElsewhere) { // the ground of the last place isn't wanted any more
         missing.clear();
         softly = {};
     }
-    if (isElsewhere || !missing.empty()) { // until all are there, none is shown
+    if (isElsewhere || !missing.empty()) { // shows none of these pieces until all of them are painted
         missing.insert(missing.end(), awaited.begin(), awaited.end());
         awaited.clear();
     }
     std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
     if (!missing.empty()) {
-        PixelOrder::Begin(missing); // again, in case they were dropped
+        PixelOrder::Begin(missing); // ordered again, in case they were dropped
         softly.Wait();
         return 0;
     }
-    constexpr double Least = 0.001; // seconds that are waited for them, whatever has held up the frame
-    constexpr double Part = 0.5;    // of the time that a frame has for what is new: figures and windows follow
+    constexpr double Least = 0.001; // seconds; waits at least so long, even if the frame is late already
+    // The part of the frame's patience that the ground may use; the rest is for figures and windows.
+    constexpr double Part = 0.5;
     Await(std::max(*patience * Part - FrameTimes::SinceBegan(), Least));
     return softly.Strength();
 }
 
-// Who is suddenly somewhere else has hardly any ground there yet.
+// Whether the camera has jumped to another place. Then most of the visible pieces aren't painted yet.
 bool GroundPieces::IsElsewhere() const {
     constexpr size_t Many = 8;
     return awaited.size() > Many &&
@@ -211,13 +214,13 @@ bool GroundPieces::IsElsewhere() const {
                                     pieces, [this](const auto& entry) { return entry.second.SeenIn == frame; }));
 }
 
-// One colour stands in for what isn't painted in time: that of the ground beside it. True when it does somewhere.
+// Fills visible pieces that aren't painted in time with the colour of the ground beside them. True if there are any.
 bool GroundPieces::StandIn() {
     if (!patience) return false;
     bool standsIn = false;
     for (auto& [key, piece] : pieces) {
         if (piece.SeenIn != frame || !piece.IsBlank() || !piece.Painting || piece.Painting->IsDone()) continue;
-        // Frame by frame more of them come, so it stays as it is while it is seen.
+        // In the next frames more pieces may be late, so the colour stays the same as long as any of them shows it.
         if (!standIn.All) standIn.All = PieceMemory::TakeForFrame();
         if (standIn.All.use_count() == 1) {
             standIn.Color = ColorBeside(ColumnOf(key), RowOf(key));
@@ -233,9 +236,9 @@ bool GroundPieces::StandIn() {
     return standsIn;
 }
 
-// The mean colour of a painted piece, the nearest one there is.
+// The average colour of the nearest piece that is painted.
 uint32_t GroundPieces::ColorBeside(int column, int row) const {
-    constexpr int apart = 16; // of the pixels that are looked at
+    constexpr int apart = 16; // distance between the pixels that are read
     const uint32_t* nearest = nullptr;
     int least = INT_MAX;
     for (const auto& [key, piece] : pieces) {
@@ -256,10 +259,10 @@ uint32_t GroundPieces::ColorBeside(int column, int row) const {
     return PixelOf(red / count, green / count, blue / count);
 }
 
-// --- Those to come, and those that are no longer right
+// --- Pieces that will be needed, and pieces that are no longer right
 
-// Who walks on comes to pieces that lie beside those in sight. Some are begun every few frames, so that no frame has to
-// wait for a whole row of them: as many as a rider needs where other cores paint them.
+// While the player moves on, the pieces beside the visible ones come into view. A few of them are begun every few
+// frames, so that no frame has to wait for a whole row of them. There are enough for a rider.
 void GroundPieces::PaintAhead() {
     if (frame % AheadEvery != 0) return;
     static std::vector<uint64_t> seen;
@@ -280,7 +283,7 @@ void GroundPieces::PaintAhead() {
         }
 }
 
-// To look up all their tiles in one frame would make it late.
+// Only a few in each frame, since collecting their tiles takes time.
 void GroundPieces::PaintAnew() {
     int most = patience ? MostInAFrame : INT_MAX;
     for (auto& [key, piece] : pieces)
@@ -301,14 +304,15 @@ void GroundPieces::ForgetAll() {
     elsewhere.Missing.clear();
     Change();
 }
-// Behind a window that covers it all, nothing of the ground is seen for a while; then the same is.
+// Removes the pieces that no longer show the right thing. While a window covers the whole field, there is no ground to
+// see. All pieces are kept then, since the same ground is usually seen again afterwards.
 void GroundPieces::ForgetWrongOnes(const Color& behind) {
     if (!ground.HasGround()) return;
     if (background != behind) {
         background = behind;
         ForgetAll();
     }
-    if (ground.Layers().empty() != painted.empty()) ForgetAll(); // without a map there is ground everywhere
+    if (ground.Layers().empty() != painted.empty()) ForgetAll(); // without any map there is ground everywhere
     ForgetChanges();
     painted = ground.Layers();
 }
@@ -319,9 +323,10 @@ struct Span {
     bool Meets(const Span& other) const { return First <= other.Last && other.First <= Last; }
 };
 
-// Whether a piece of the plane shows any of these cells. It shows a slanted square of cells, and beside it what their
-// edges look like. Cells count to the right by x - y and away by x + y. The square and an upright area have cells in
-// common when their spans meet in all four directions.
+// Whether a piece of the plane shows any of these cells. The plane shows the map turned by 45 degrees: x - y grows to
+// the right, and x + y away from the viewer. So a piece shows a diamond of cells, and also the edges of the cells
+// beside it. It has cells in common with the area if their ranges overlap in all four directions: x - y, x + y, x and
+// y.
 bool Shows(uint64_t key, const GroundView::Area& cells, int halfWidth, int halfHeight) {
     constexpr int Size = GroundPieces::PieceSize, beside = 3;
     const auto cellsOf = [](int pixel, int halfTile) {
@@ -337,7 +342,8 @@ bool Shows(uint64_t key, const GroundView::Area& cells, int halfWidth, int halfH
            y.Meets({cells.Bottom, cells.Top});
 }
 } // namespace
-// Parts of a large map come and go while the player walks; what lies elsewhere stays painted.
+// While the player walks, parts of a large map are loaded and removed. Only the pieces that show these parts are
+// painted again.
 void GroundPieces::ForgetChanges() {
     const std::vector<GroundView::Layer>& now = ground.Layers();
     std::vector<GroundView::Area> changed;
@@ -347,7 +353,7 @@ void GroundPieces::ForgetChanges() {
             if (std::ranges::find(*others, layer) == others->end()) changed.push_back(layer.Cells);
     if (changed.empty() || pieces.empty()) return;
     next.clear();
-    // What is in sight stands there until it is painted anew.
+    // Visible pieces are still shown until they are painted again.
     bool hasForgotten = false;
     for (auto at = pieces.begin(); at != pieces.end();) {
         Piece& piece = at->second;
@@ -362,30 +368,32 @@ void GroundPieces::ForgetChanges() {
     if (hasForgotten) Change();
 }
 
-// --- The size of their tiles
+// --- The size of the tiles on the pieces
 
-// 0.64 of its width, in steps of four pixels.
+// 0.64 times the width, rounded down to steps of four pixels.
 static int HeightOfTile(int width) {
     return std::max(4, width * 16 / 25 / 4 * 4);
 }
 
-// Tiles are drawn as large as they are seen in the middle. While the camera zooms, they keep their size for a while.
+// Tiles are painted in the size that they have in the middle of the picture. That size changes only in steps while the
+// camera zooms.
 void GroundPieces::ChooseTileSize(int height) {
     float wanted = ground.View().UnitAt(ground.Focus()) * static_cast<float>(height) * ground.TileWidth();
     if (wanted > static_cast<float>(seenWidth) * 1.2f || wanted < static_cast<float>(seenWidth) * 0.8f)
         seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     const int painted = std::max(seenWidth >> Halvings & ~7, 16);
     if (painted == tileSize.Width) return next.clear();
-    // Who suddenly sees far would need hundreds of pieces in the last size.
+    // If the camera suddenly shows much more, hundreds of pieces would be needed in the old size.
     const bool seesFar = painted * 3 / 2 < tileSize.Width;
     if (patience && !pieces.empty() && !seesFar) return PaintInSize(painted);
     tileSize = {painted, HeightOfTile(painted)};
     ForgetAll();
 }
 
-// Until all that is in sight is painted in the new size, the last one is stretched.
+// Paints the visible pieces in a new size. Until all are painted, the old ones are stretched.
 void GroundPieces::PaintInSize(int width) {
-    // One size after the other: while a camera flies on, none would ever be there.
+    // Finishes one size before it begins the next one. Otherwise none would ever be ready while the camera goes on
+    // zooming.
     const auto [narrower, wider] = std::minmax({width, tileSize.Width});
     const bool isOnTheWay = !next.empty() && nextSize.Width >= narrower && nextSize.Width <= wider;
     if (!isOnTheWay && nextSize.Width != width) {
@@ -397,7 +405,8 @@ void GroundPieces::PaintInSize(int width) {
     const auto firstOf = [](int piece, float scale) {
         return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
     };
-    const GroundView::Area seen = InSight(nextSize); // who has come nearer sees only a part of what he saw
+    // When the camera has come nearer, only a part of the old pieces is still visible.
+    const GroundView::Area seen = InSight(nextSize);
     bool isThere = true;
     int most = MostInAFrame;
     for (const auto& [key, piece] : pieces) {
@@ -423,7 +432,7 @@ void GroundPieces::PaintInSize(int width) {
     Change();
 }
 
-// The place on the plane that is seen there.
+// The point of the plane that is seen at a point of the viewport.
 GroundPieces::Point GroundPieces::PointAt(Vector2 viewportPoint, const TileSize& ofTiles) const {
     const std::optional<Vector2> cell = ground.CellAt(viewportPoint);
     if (!cell) return {};
@@ -431,7 +440,7 @@ GroundPieces::Point GroundPieces::PointAt(Vector2 viewportPoint, const TileSize&
     return {(x - y) * static_cast<float>(ofTiles.Width) / 2, -(x + y) * static_cast<float>(ofTiles.Height) / 2, true};
 }
 
-// All there are where that can't be told.
+// The visible columns and rows. If the ground isn't flat or doesn't fill the picture, all of them count as visible.
 GroundView::Area GroundPieces::InSight(const TileSize& ofTiles) const {
     GroundView::Area seen{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
     for (const Vector2 point : {Vector2{0, 0}, {1, 0}, {0, 1}, {1, 1}}) {

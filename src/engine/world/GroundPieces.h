@@ -1,5 +1,5 @@
-// The plane on which the ground is painted once, as seen slanted from above. Square pieces of it are painted by other
-// cores, and kept as long as they lie near what is in sight.
+// The plane on which the ground is painted, seen from above at an angle. It consists of square pieces, which other
+// cores paint. They are kept as long as they are near the visible part.
 #pragma once
 
 #include "engine/draw/ComesSoftly.h"
@@ -10,27 +10,30 @@ class TileLook;
 
 class GroundPieces {
 public:
-    // Tiles are painted at a half or a quarter of the size at which they are seen: less to do, but less to see.
+    // How often the size of painted tiles is halved: 0, 1 or 2 times. That takes less work but shows fewer details.
     static inline int Halvings = 0;
 
-    // Pieces are squares of so many pixels. In memory some more follow: the last ones have neighbours, too.
+    // A piece is a square with sides of PieceSize pixels. In memory there are some more pixels behind it, since mixing
+    // its last pixels also reads their neighbours.
     static constexpr int PieceBits = 8, PieceSize = 1 << PieceBits;
     static constexpr int PixelsOfPiece = PieceSize * (PieceSize + 1) + 32;
 
     explicit GroundPieces(const GroundView& seen) : ground(seen) {}
-    GroundPieces(const GroundPieces&) = delete; // they look at the ground of their painter
+    GroundPieces(const GroundPieces&) = delete; // not copied, since the pieces refer to the ground of their painter
 
-    // --- A frame, in this order
-    // Begins to paint what has changed. A picture of that height waits for pieces as its painter's patience says.
+    // --- For each frame, in this order
+    // Begins to paint the pieces that have changed. `patienceOfPainter` says how long the frame may wait for pieces
+    // (see Painter), and `height` is that of the picture.
     void Begin(const Color& behind, std::optional<double> patienceOfPainter, int height);
-    bool HaveChanged() { return std::exchange(haveChanged, false); } // since the last question: find them anew
+    // True if pieces have changed since the last call, and Find must be called again for all of them.
+    bool HaveChanged() { return std::exchange(haveChanged, false); }
     void ForgetFarOnes();
     bool IsEmpty() const { return pieces.empty(); }
-    void SeeOthers() { placedIn = frame; }     // the picture shows other pieces than the last one did
-    const uint32_t* Find(int column, int row); // for each piece in sight: its pixels, or those that will be
-    void PaintAhead();                         // beside those in sight
-    float AwaitSeen();                         // how much is seen of the ground, from 0 to 1
-    bool StandIn();                            // one colour for pieces that are late; true when there are any
+    void SeeOthers() { placedIn = frame; }     // call it when the picture shows other pieces than before
+    const uint32_t* Find(int column, int row); // the pixels of a visible piece, which may still be empty
+    void PaintAhead();                         // begins to paint some pieces beside the visible ones
+    float AwaitSeen();                         // waits for the visible pieces, and returns the ground's opacity, 0 to 1
+    bool StandIn();                            // fills late pieces with a single colour; true if there are any
 
     // --- The plane
     struct Point { // in pixels
@@ -39,8 +42,8 @@ public:
         bool operator==(const Point&) const = default;
     };
     Point PointAt(Vector2 viewportPoint) const { return PointAt(viewportPoint, tileSize); }
-    float PixelsPerUnit() const { return static_cast<float>(seenWidth) / ground.TileWidth(); } // changes in steps
-    int Count() const { return static_cast<int>(pieces.size() + next.size()); }                // that take memory
+    float PixelsPerUnit() const { return static_cast<float>(seenWidth) / ground.TileWidth(); } // changes only in steps
+    int Count() const { return static_cast<int>(pieces.size() + next.size()); } // number of pieces in memory
 
 private:
     using Pixels = std::shared_ptr<uint32_t[]>;
@@ -49,18 +52,18 @@ private:
         int Width = 0, Height = 0;
     };
     struct Piece {
-        Pixels Shown;                         // the same as the next ones until those are painted for the first time
-        Pixels Next;                          // what is being painted
-        std::shared_ptr<PixelOrder> Painting; // null when nothing is
-        bool IsBlank() const { return Shown == Next; } // it was never painted
-        bool IsOutdated = false;                       // the map has changed there; to be painted anew
-        int UsedIn = 0, SeenIn = 0;                    // the last frame that kept it, and that showed it
-        // One colour stands in for a piece that is late, and turns into it once it is painted.
+        Pixels Shown;                         // the same as Next until the piece was painted for the first time
+        Pixels Next;                          // the pixels that are being painted
+        std::shared_ptr<PixelOrder> Painting; // null if the piece isn't being painted
+        bool IsBlank() const { return Shown == Next; } // whether it was never painted
+        bool IsOutdated = false;                       // the map has changed there, so the piece must be painted again
+        int UsedIn = 0, SeenIn = 0; // numbers of the last frames in which it was wanted, and in which it was visible
+        // If the piece is late, it is shown in the colour StandsIn, which fades into the piece once that is painted.
         ComesSoftly Softly{};
         uint32_t StandsIn = 0;
     };
 
-    // --- Painting: what a piece shows is looked up before another core paints it (GroundPieces_Painting.cpp)
+    // --- Painting. First LookUp collects what a piece shows, then another core paints it (GroundPieces_Painting.cpp).
     struct Unpainted {
         Pixels To;
         Color Background;
@@ -81,53 +84,58 @@ private:
     static void MixIn(const std::vector<Piece*>& coming);
 
     // --- Waiting
-    void Await(double seconds); // for what is awaited
+    void Await(double seconds); // waits for the orders in `awaited`
     bool IsElsewhere() const;
     uint32_t ColorBeside(int column, int row) const;
 
-    // --- What is no longer right
+    // --- Pieces that are no longer right
     void ForgetWrongOnes(const Color& behind);
     void ForgetChanges();
     void ForgetAll();
-    void PaintAnew(); // what is outdated
-    void Change();    // pieces are no longer where they were found
+    void PaintAnew(); // paints the outdated pieces again
+    void Change();    // call it when pieces were removed or replaced
 
-    // --- The size of the tiles on them
+    // --- The size of the tiles that are painted on the pieces
     void ChooseTileSize(int height);
     void PaintInSize(int width);
     Point PointAt(Vector2 viewportPoint, const TileSize& ofTiles) const;
-    GroundView::Area InSight(const TileSize& ofTiles) const; // columns and rows
+    GroundView::Area InSight(const TileSize& ofTiles) const; // the columns and rows of the visible pieces
 
-    static constexpr int AheadEvery = 3;     // frames a piece beside those in sight is painted
-    static constexpr size_t MostPieces = 60; // that are kept without being in sight
-    static constexpr int MostInAFrame = 16;  // are begun where others stand for them until then
+    // Number of frames from one call to the next that paints pieces beside the visible ones.
+    static constexpr int AheadEvery = 3;
+    static constexpr size_t MostPieces = 60; // number of pieces that are kept without being visible
+    // Number of pieces that are begun in a frame if old ones can be shown meanwhile.
+    static constexpr int MostInAFrame = 16;
 
     const GroundView& ground;
-    Color background;                       // behind the ground
-    std::vector<GroundView::Layer> painted; // the maps that the pieces show
-    int frame = 0, placedIn = 0;            // the latter: the last one that had other pieces in sight
+    Color background;                       // the colour behind the ground
+    std::vector<GroundView::Layer> painted; // the tile maps that the pieces show
+    int frame = 0, placedIn = 0;            // placedIn: the last frame in which other pieces became visible
     bool haveChanged = false;
 
-    std::unordered_map<uint64_t, Piece> pieces, next; // the latter in another size of the tiles, until all are there
-    TileSize tileSize, nextSize;                      // of both
-    int seenWidth = 0;                                // of a tile in the middle of the picture
+    // `next` has the pieces with a new size of tiles, until all of them are painted
+    std::unordered_map<uint64_t, Piece> pieces, next;
+    TileSize tileSize, nextSize; // the sizes of the tiles in `pieces` and in `next`
+    int seenWidth = 0;           // width of a tile in the middle of the picture, in pixels
 
-    // With patience, the frame goes on when its time is over. Then either a few pieces are late and one colour stands
-    // in for them, or the camera is suddenly elsewhere: nothing of the ground is shown until all of it is there.
-    std::optional<double> patience; // seconds that a frame may last
-    Orders ordered;                 // that no core has begun yet
-    Orders awaited;                 // by this frame, which shows them
+    // With patience, a frame doesn't wait for all pieces. If only a few are late, they are shown in a single colour. If
+    // the camera has jumped to another place, no ground is shown until all of it is painted.
+    std::optional<double> patience; // how many seconds a frame may last
+    Orders ordered;                 // orders that no core was given yet
+    Orders awaited;                 // orders for pieces that this frame shows
     struct {
         Orders Missing;
-        ComesSoftly Softly; // the whole ground, after that
+        ComesSoftly Softly; // fades in the whole ground afterwards
     } elsewhere;
     struct {
-        Pixels All; // of that colour; shared by all late pieces
+        Pixels All; // pixels in that colour, which all late pieces share
         uint32_t Color = 0;
     } standIn;
 
     struct {
         int Frame = 0, Column = 0, Row = 0;
         const uint32_t* Pixels = nullptr;
-    } lastFound[4]; // by odd and even places: who asks mostly does so for the same pieces
+        // The last results, as the next call mostly wants the same piece; one for each combination of odd and even
+        // column and row.
+    } lastFound[4];
 };

@@ -3,23 +3,23 @@
 #include "engine/Art.h"
 #include "engine/draw/Painter.h"
 
-// The tiles that a piece shows, the farthest first.
+// Collects the tiles that a piece shows, the farthest first.
 GroundPieces::Unpainted GroundPieces::LookUp(int column, int row, const TileSize& ofTiles) const {
     const Vector2 size{static_cast<float>(ofTiles.Width), static_cast<float>(ofTiles.Height)};
     Unpainted piece{.Background = background, .TileSize = size};
     const float left = static_cast<float>(column) * PieceSize, top = static_cast<float>(row) * PieceSize;
     const float halfWidth = size.X / 2, halfHeight = size.Y / 2;
-    // Tiles count to the right by x - y and away by x + y.
+    // On the plane, x - y grows to the right, and x + y away from the viewer.
     const int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1,
               lastRight = static_cast<int>(std::ceil((left + PieceSize) / halfWidth)) + 1,
               nearest = static_cast<int>(std::floor(-(top + PieceSize) / halfHeight)) - 2,
               farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
-    // Each tile also lies beside others. A new view shows thousands of them, so each is looked up once.
+    // Each tile is also a neighbour of others. A new view shows thousands of tiles, so each one is only looked up once.
     struct Cell {
         GroundView::Spot Of;
-        const TileLook* Look; // none where there is no tile
+        const TileLook* Look; // null if there is no tile
     };
-    constexpr int beside = 2; // as far as neighbours reach, counted like this
+    constexpr int beside = 2; // how many more cells are needed at each side, for the neighbours
     const int across = lastRight - firstRight + 1 + 2 * beside;
     static std::vector<Cell> cells;
     cells.clear();
@@ -52,7 +52,7 @@ GroundPieces::Unpainted GroundPieces::LookUp(int column, int row, const TileSize
 }
 
 void GroundPieces::Paint(const Unpainted& piece) {
-    thread_local Painter painter(PieceSize, PieceSize); // the next one needs no new memory
+    thread_local Painter painter(PieceSize, PieceSize); // kept, so that the next piece needs no new memory
     painter.Begin();
     painter.Clear(piece.Background);
     const Vector2 size = piece.TileSize;

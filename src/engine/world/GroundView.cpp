@@ -42,7 +42,7 @@ std::optional<Vector3> GroundView::GroundAt(Vector2 point) const {
     float distance = (origin.Y - level) / -way.Y;
     if (distance <= 0 || distance > 6 * focus) return std::nullopt;
     Vector3 ground = origin + way * distance;
-    // On uneven ground each look at the height there comes nearer.
+    // If the ground isn't flat, the height at the found place gives a better place. A few repetitions are enough.
     for (int i = 0; i < 4 && !isFlat; ++i) {
         distance = (origin.Y - HeightAt(ground.X, ground.Z).value_or(level)) / -way.Y;
         ground = origin + way * distance;
@@ -56,7 +56,7 @@ std::optional<Vector2> GroundView::CellAt(Vector2 viewportPoint) const {
     return Vector2{ground->X / cell.X, ground->Z / cell.Y};
 }
 
-// --- Taking it up
+// --- Finding the ground
 
 void GroundView::TakeUpMaps(const Camera& camera) {
     layers.clear();
@@ -79,7 +79,7 @@ void GroundView::TakeUpMaps(const Camera& camera) {
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
 }
 
-// The middle of the picture tells how high the ground is and how large its tiles are seen. Returns its place there.
+// Finds the height and distance of the ground in the middle of the picture, and returns the place there.
 std::optional<Vector3> GroundView::LookAtMiddle() {
     isFlat = true;
     level = 0;
@@ -96,9 +96,9 @@ std::optional<Vector3> GroundView::LookAtMiddle() {
     return middle;
 }
 
-// A little more than the picture shows: things are higher than their cells.
+// Finds the visible cells, and some more, since things are higher than their cells.
 void GroundView::FindInSight(const std::optional<Vector3>& middle) {
-    constexpr int most = 128; // cells to each side
+    constexpr int most = 128; // cells in each direction
     inSight = {INT_MAX, INT_MAX, INT_MIN, INT_MIN};
     for (Vector2 corner : {Vector2{-0.05f, -0.3f}, {1.05f, -0.3f}, {-0.05f, 1.05f}, {1.05f, 1.05f}}) {
         const Vector3 ground = GroundAt(corner).value_or(middle.value_or(Vector3()));

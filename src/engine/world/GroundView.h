@@ -1,5 +1,5 @@
-// What of the ground a camera sees: which tile maps lie there, how high it is, and which cells are in sight. Cells
-// count from the world's origin.
+// The part of the ground that a camera sees: the tile maps there, the height of the ground, and the visible cells. The
+// cells are counted from the origin of the world.
 #pragma once
 
 #include "engine/world/Camera.h"
@@ -7,14 +7,14 @@
 
 class GroundView {
 public:
-    void Begin(const Camera& camera, int width, int height); // anew in every frame
+    void Begin(const Camera& camera, int width, int height); // call it in each frame
 
     // --- Cells
-    // The tile of a cell, or none when every map leaves it out.
+    // What is in a cell. IsThere is false if no map has a tile there.
     struct Spot {
         bool IsThere;
         const Tile* Look;
-        const Tilemap* Map = nullptr; // none where the ground is no map's
+        const Tilemap* Map = nullptr; // null if the ground doesn't belong to a map
         bool Shows(Tilemap::Part part) const { return IsThere && (!Map || Map->Shows(part)); }
     };
     Spot At(int x, int y) const;
@@ -24,31 +24,32 @@ public:
         bool operator==(const Area&) const = default;
     };
     const Area& InSight() const { return inSight; } // a little more than the picture shows
-    // Which variant of its ground a tile shows; neighbours have different ones, whatever the direction.
+    // A number that chooses the look of a tile's ground. It differs between neighbours, in every direction.
     static uint32_t Scatter(int x, int y);
 
-    // --- Places that a point of the viewport shows; none above the horizon
+    // --- The place on the ground that is seen at a point of the viewport. Nothing above the horizon.
     std::optional<Vector3> GroundAt(Vector2 viewportPoint) const;
-    std::optional<Vector2> CellAt(Vector2 viewportPoint) const; // with the way into the cell behind the point
+    std::optional<Vector2> CellAt(Vector2 viewportPoint) const; // the fraction is the place within the cell
 
     // --- The ground as a whole
     struct Layer { // a tile map
         const Tilemap* Map;
         uint64_t Version;
-        int Left, Bottom; // cell of the world that its cell 0, 0 lies on
-        Area Cells;       // that it covers
+        int Left, Bottom; // the cell in the world at which the map's cell 0, 0 is
+        Area Cells;       // the cells that it covers
         bool operator==(const Layer&) const = default;
     };
     const std::vector<Layer>& Layers() const { return layers; }
     bool HasGround() const { return hasGround; }
     bool IsFlat() const { return isFlat; }
-    float Level() const { return level; } // its height around the middle of the picture
-    float Focus() const { return focus; } // how far away it is there
+    float Level() const { return level; } // height of the ground in the middle of the picture
+    float Focus() const { return focus; } // distance from the camera to that place
     const Camera::View& View() const { return *view; }
-    float TileWidth() const { return cell.X * Diagonal; } // of the world; tiles are seen from corner to corner
+    // In units of the world, from one corner to the opposite one, as the tiles are seen.
+    float TileWidth() const { return cell.X * Diagonal; }
 
 private:
-    static constexpr float Diagonal = 1.41421f; // of a square, by its side
+    static constexpr float Diagonal = 1.41421f; // the diagonal of a square with sides of length 1
     void TakeUpMaps(const Camera& camera);
     std::optional<Vector3> LookAtMiddle();
     void FindInSight(const std::optional<Vector3>& middle);

@@ -11,7 +11,8 @@ Lens::Bend Lens::Bend::Of(const VolumeProfile& profile) {
     if (!bent) return {};
     Bend bend{.Bulge = std::clamp(bent->Get("intensity"), -1.f, 1.f),
               .Size = std::clamp(bent->Get("scale", 1), 0.01f, 5.f)};
-    constexpr float Unseen = 0.001f; // moves nothing by a pixel, as at the end of each blow
+    // A weaker bend moves nothing by a whole pixel; this occurs at the end of each blow.
+    constexpr float Unseen = 0.001f;
     if (std::abs(bend.Bulge) < Unseen) bend.Bulge = 0;
     if (bend.Bulge == 0) return bend;
     bend.Part = {Clamp01(bent->Get("xMultiplier", 1)), Clamp01(bent->Get("yMultiplier", 1))};
@@ -48,12 +49,12 @@ FOR_ALL_PROCESSORS void MixHalf(uint32_t* row, const uint32_t* with, int count) 
 
 // --- Waves
 
-// The place that a pixel shows, from the middle of the picture, and how much lighter it is than that.
+// The place that a pixel shows, relative to the middle of the picture, and how much lighter it becomes.
 struct PushedPlace {
     Vector2 From;
     float Light = 0;
 };
-// The outer side of a wave catches the light, the inner one lies in the shade.
+// Moves a place by a wave. The wave's outer side is lighter, and its inner side darker.
 void Push(PushedPlace& place, const ScreenEffects::Wave& wave, Vector2 middle) {
     const Vector2 from = place.From,
                   way{from.X + middle.X - wave.At.X, (from.Y + middle.Y - wave.At.Y) / wave.Flatness};
@@ -64,7 +65,8 @@ void Push(PushedPlace& place, const ScreenEffects::Wave& wave, Vector2 middle) {
     const float crest = (1 - beside * beside) * (1 - beside * beside), push = std::min(wave.Push * crest, far) / far;
     place = {{from.X - way.X * push, from.Y - way.Y * push * wave.Flatness}, place.Light + beside * crest};
 }
-// Calls for the one or two parts of a row that a wave reaches: it is a ring, and what lies within it is as it was.
+// Calls a function for the parts of a row that a wave touches. A wave is a ring, so there can be two, and nothing
+// changes inside the ring.
 template <typename Call>
 void EachPartOfRow(const ScreenEffects::Wave& wave, float y, Call call) {
     const float reach = wave.Reach + wave.Width, within = std::max(wave.Reach - wave.Width, 0.f),
@@ -90,11 +92,11 @@ uint32_t Lit(uint32_t color, float light) {
 
 class SeenThrough {
 public:
-    // `last` keeps the picture for the next frame, and shows through when it has one.
+    // `last` stores the picture for the next frame. With `hasLast` it already holds one, which shows through.
     SeenThrough(const Painter& field, const Lens& lens, uint32_t* last = nullptr, bool hasLast = false)
         : field(field), last(last), hasLast(hasLast), perCorner(1 / this->field.Middle.Length()), lens(lens) {}
 
-    // The quickest of three ways that can show what the lens does.
+    // There are three ways to draw. This takes the fastest one that can show the lens's effects.
     void operator()(const PixelArea& area) const {
         if (lens.IsStraight())
             DrawRows(area);
@@ -114,9 +116,9 @@ private:
         const Vector2 from = Vector2(static_cast<float>(x), static_cast<float>(y)) - field.Middle;
         return lens.Bent.IsNone() ? from : lens.Bent.From(from, field.Middle);
     }
-    // From the middle; 1 in the corners.
+    // The distance from the middle: 1 in the corners.
     float FarOf(Vector2 from) const { return from.Length() * perCorner; }
-    // Red comes from so much nearer to the middle, and blue from farther away, in parts of the way there.
+    // How far the place of red is moved towards the middle, and that of blue away from it, as a part of the distance.
     float FringeAt(float far) const {
         constexpr float Widest = 0.014f;
         return lens.Fringe * far * Widest;
@@ -124,7 +126,7 @@ private:
     static uint32_t Fringed(uint32_t red, uint32_t green, uint32_t blue) {
         return PixelOf(RedOf(red), GreenOf(green), BlueOf(blue));
     }
-    // What was seen there last shows through.
+    // Mixes the colour with that of the last picture at this place.
     uint32_t Shaken(uint32_t color, int x, int y) const {
         if (!last) return color;
         const size_t at = static_cast<size_t>(y) * field.PerRow + static_cast<size_t>(x);
@@ -132,9 +134,9 @@ private:
         return hasLast ? HalfOf(color) + HalfOf(old) : color;
     }
 
-    // --- By rows: only waves and shakes. Beside the waves the picture is as it was
+    // --- Row by row: only for waves and shakes. The rest of the picture is simply copied
     void DrawRows(const PixelArea& area) const {
-        thread_local std::vector<uint32_t> before; // what was seen in a row
+        thread_local std::vector<uint32_t> before; // the last picture's row
         before.resize(static_cast<size_t>(field.Width));
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
@@ -163,7 +165,8 @@ private:
         }
     }
 
-    // --- By lines: also bent, and with fringes. A lens bends so evenly that what a few pixels show lies on a line
+    // --- Line by line: also for bends and fringes. The places that a few neighbouring pixels show are nearly on a
+    // straight line.
     void DrawLines(const PixelArea& area) const {
         for (int y = area.Top; y < area.Bottom; ++y) {
             Vector2 from = BentAt(area.Left, y);
@@ -191,8 +194,8 @@ private:
         for (int i = 0; i < count; ++i) row[i] = Fringed(field.Nearest(red, i), row[i], field.Nearest(blue, i));
     }
 
-    // --- Pixel by pixel: also blurred, with all that there is
-    static constexpr float NoBlur = 0.001f, WideBlur = 0.006f; // up to the first nobody sees any
+    // --- Pixel by pixel: for all effects, also blur
+    static constexpr float NoBlur = 0.001f, WideBlur = 0.006f; // a blur below NoBlur can't be seen
 
     void DrawPixels(const PixelArea& area) const {
         for (int y = area.Top; y < area.Bottom; ++y)
@@ -211,7 +214,8 @@ private:
                 x = end;
             }
     }
-    // Up to there nothing is blurred in this row, as both ends tell; x itself where that isn't asked.
+    // Returns the end of the next part of the row that isn't blurred, or x if there is none. If both ends are clear,
+    // all between them is.
     int EndOfClear(int x, int y, int right) const {
         constexpr int Few = 64;
         if (x % Few != 0 || !lens.Waves.empty() || !lens.Bent.IsNone()) return x;
@@ -219,7 +223,7 @@ private:
         const auto isClear = [&](int at) { return BlurAt(FarOf(BentAt(at, y))) <= NoBlur; };
         return isClear(x) && isClear(end) ? end : x;
     }
-    // The part of the way to the middle that a pixel is smeared over.
+    // How far a pixel is blurred, as a part of the way to the middle.
     float BlurAt(float far) const {
         if (!lens.Blurs()) return 0;
         return std::min(lens.Blur * Clamp01((far - 1 + lens.Rim) / lens.Rim) * 0.08f, 0.5f);
@@ -227,7 +231,7 @@ private:
     uint32_t PixelAt(const PixelArea& area, int x, int y) const {
         const auto [from, light] = PushedByWaves(BentAt(x, y));
         const float far = FarOf(from), blur = BlurAt(far);
-        // What is smeared wide looks the same beside and below it.
+        // Strongly blurred pixels look like their neighbours, so only one of four is calculated.
         if (blur > WideBlur && !last && lens.Waves.empty()) {
             if (y % 2 == 1 && y > area.Top) return area.Row(y - 1)[x];
             if (x % 2 == 1 && x > area.Left) return area.Row(y)[x - 1];
@@ -247,14 +251,14 @@ private:
     LensSource field;
     uint32_t* last;
     bool hasLast;
-    float perCorner; // one by the way from the middle to a corner
+    float perCorner; // 1 divided by the distance from the middle to a corner
     Lens lens;
 };
 
-// The last picture of a shake. Each core that shows some of it keeps the new one there.
+// The last picture of a shake. Each core replaces the part that it draws.
 struct Shake {
     static constexpr double LongestFrame = 0.1;
-    double At = -1; // the last one
+    double At = -1; // game time at which the last one was drawn, in seconds
 
     bool HasRoom() const { return picture != nullptr; }
     bool Fits(const Painter& field) const { return size == SizeOf(field); }
@@ -298,6 +302,6 @@ void Lens::Draw(Painter& painter, const Painter& field) const {
 bool Lens::PrepareShake(const Painter& field) {
     if (shake.HasRoom()) return false;
     shake.MakeRoom(field);
-    shake.Clear(); // the system gives the memory by and by, to who first writes there
+    shake.Clear(); // written to now, as the system only gives the memory then
     return true;
 }

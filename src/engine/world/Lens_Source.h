@@ -1,5 +1,5 @@
-// What a lens looks at: the pixels of the field's picture, also the colours between them. All places count from the
-// middle of the picture, in pixels; beside it the colours of its edges go on.
+// The picture of the field from which a lens reads. It can also give colours between the pixels. Places are in pixels
+// from the middle of the picture. Outside of the picture, the colours of its edges continue.
 #pragma once
 
 #include "engine/draw/Painter.h"
@@ -18,15 +18,15 @@ public:
     const int Width, Height;
     const Vector2 Middle;
 
-    // The pixel that is nearest to that part of the way from the middle.
+    // The pixel nearest to a place. With `part`, the place is moved towards the middle: 0 would be the middle itself.
     uint32_t Nearest(Vector2 from, float part = 1) const {
         return At(static_cast<int>(Middle.X + from.X * part + 0.5f), static_cast<int>(Middle.Y + from.Y * part + 0.5f));
     }
-    // Mixed from the four pixels around.
+    // Mixes the four pixels around a place.
     uint32_t Mixed(Vector2 from) const {
         return Mixed(static_cast<int>((Middle.X + from.X) * 256), static_cast<int>((Middle.Y + from.Y) * 256));
     }
-    // The mean of what lies on that part of the way to the middle.
+    // The average colour on the way from a place towards the middle. `smear` is the part of that way.
     uint32_t Smeared(Vector2 from, float smear) const {
 #if defined(__x86_64__)
         static const bool isWide = __builtin_cpu_supports("avx2");
@@ -43,7 +43,7 @@ public:
         return PixelOf(red / steps, green / steps, blue / steps);
     }
 
-    // --- The same for LineLength pixels side by side, which show what lies on a line between two places
+    // --- The same for LineLength neighbouring pixels, which show places on a line between two points
     LensLine LineToMix(Vector2 from, Vector2 to) const {
         return Line(from, to, 0);
     }
@@ -76,7 +76,7 @@ private:
         return {x, y, (fixed(to.X, Middle.X) - x) / LineLength, (fixed(to.Y, Middle.Y) - y) / LineLength};
     }
 
-    // Of two pixels beside each other, and how much each counts for a place between them.
+    // The channels of two neighbouring pixels, and how much both count for a place between them.
     using Channels = uint16_t __attribute__((vector_size(16)));
     using ChannelsInBytes = uint8_t __attribute__((vector_size(8)));
     static inline const std::array<Channels, 256> sharesOfPair = [] {
@@ -85,7 +85,7 @@ private:
             for (size_t i = 0; i < 8; ++i) shares[right][i] = static_cast<uint16_t>(i < 4 ? 256 - right : right);
         return shares;
     }();
-    __attribute__((always_inline)) uint32_t Mixed(int x, int y) const { // from the upper left, in parts of 256
+    __attribute__((always_inline)) uint32_t Mixed(int x, int y) const { // from the upper left corner, in parts of 256
         x = std::clamp(x, 0, (Width - 1) * 256 - 1);
         y = std::clamp(y, 0, (Height - 1) * 256 - 1);
         const uint32_t* const upper = Pixels + static_cast<size_t>(y >> 8) * PerRow + (x >> 8);

@@ -3,17 +3,18 @@
 #if defined(__x86_64__)
 #include <immintrin.h>
 
-// A register is made of two halves of 128 bits each, which most operations treat alike. Each half holds two pixels with
-// 16 bits for a channel, or four numbers of 32.
+// A register consists of two halves with 128 bits each, and most operations do the same in both. A half holds two
+// pixels with 16 bits for each channel, or four numbers with 32 bits.
 static constexpr int SwapPixels = 0x4E,
-                     SwapNeighbours = 0xB1; // in each half: its two pixels; numbers beside each other
+                     SwapNeighbours = 0xB1; // for a shuffle in each half: exchange its two pixels, or neighbouring
+                                            // numbers
 
 __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const LensLine& line, const uint32_t* pixels,
                                               int perRow, int width, int height) {
     const __m256i none = _mm256_setzero_si256(), low = _mm256_set1_epi32(255),
                   mostX = _mm256_set1_epi32((width - 1) * 256 - 1), mostY = _mm256_set1_epi32((height - 1) * 256 - 1);
-    // The upper left one of the four pixels that each place lies between, and how near it is to the right and lower
-    // ones.
+    // For each place: the upper left one of the four pixels around it, and how near the place is to the right and the
+    // lower ones.
     alignas(32) int32_t corners[LineLength], parts[LineLength];
     for (int i = 0; i < LineLength; i += 8) {
         const __m256i steps = _mm256_add_epi32(_mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7), _mm256_set1_epi32(i));
@@ -30,7 +31,7 @@ __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const Len
         _mm256_store_si256(reinterpret_cast<__m256i*>(parts + i),
                            _mm256_or_si256(_mm256_and_si256(x, low), _mm256_slli_epi32(_mm256_and_si256(y, low), 16)));
     }
-    // The right pixel counts for its part of 256 and the left one for the rest: 256 - part is ~part + 257.
+    // The right pixel counts `part` of 256, and the left one the rest. 256 - part is the same as ~part + 257.
     const __m256i isLeft = _mm256_unpacklo_epi64(_mm256_set1_epi64x(-1), none),
                   more = _mm256_unpacklo_epi64(_mm256_set1_epi16(257), none), whole = _mm256_set1_epi16(256),
                   ofRight = _mm256_set1_epi16(0x0100), ofLower = _mm256_set1_epi16(0x0302);
@@ -51,7 +52,7 @@ __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const Len
                       shared = _mm256_mullo_epi16(both, share);
         return _mm256_srli_epi16(_mm256_add_epi16(shared, _mm256_shuffle_epi32(shared, SwapPixels)), 8);
     };
-    // Each half has its pixel twice by now: one of both is taken, in the order in which they stand in the picture.
+    // Each half now contains its pixel twice. This takes one of both, in the order of the picture.
     const __m256i order = _mm256_setr_epi32(0, 4, 2, 6, 0, 4, 2, 6);
     int i = 0;
     for (; i + 4 <= count; i += 4)
@@ -82,7 +83,7 @@ __attribute__((target("avx2"))) uint32_t SmearWidely(const uint32_t* pixels, int
         half = _mm_add_epi32(half, _mm_shuffle_epi32(half, SwapNeighbours));
         return static_cast<uint32_t>(_mm_cvtsi128_si32(half));
     };
-    // Two channels at a time, 16 bits apart: a sum of eight of them needs no more.
+    // Adds two channels at a time, with 16 bits between them, which is enough for the sum of eight.
     const uint32_t odd = sum(_mm256_and_si256(colors, channels)),
                    even = sum(_mm256_and_si256(_mm256_srli_epi32(colors, 8), channels));
     const auto mean = [](uint32_t sumOfEight) { return sumOfEight / 8; };

@@ -1,4 +1,4 @@
-// A light; its component's switch turns it on and off. Where the sun is dim, others are seen.
+// A light, which is on while its component is enabled. Point and spot lights are only seen where the sun is dim.
 #pragma once
 
 #include "engine/Component.h"

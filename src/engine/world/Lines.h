@@ -12,9 +12,9 @@ public:
     float StartWidth = 0.1f, EndWidth = 0.1f;
     Color StartColor, EndColor;
     bool IsClosed = false;
-    Color Fill{0, 0, 0, 0};         // of what a closed one surrounds
-    float Nearer = 0;               // than it is: lies over what stands that far before it
-    Vector3 Place(int index) const; // of a point, in the world
+    Color Fill{0, 0, 0, 0}; // the area inside a closed line
+    float Nearer = 0;       // is drawn as if it were so much nearer, so that it covers what is just in front of it
+    Vector3 Place(int index) const; // the place of a point in the world
 
     LineRenderer() : Component(Steps::None) {}
 
@@ -23,10 +23,10 @@ protected:
     void Disabled() override;
 };
 
-// Drawn behind something that moves, such as a sword.
+// A trail behind something that moves, such as a sword.
 class TrailRenderer : public Component {
 public:
-    float Lifetime = 0.3f; // seconds that a part of it is seen
+    float Lifetime = 0.3f; // seconds for which each part of it is visible
     bool IsEmitting = true;
     float Width = 0.2f;
     Color Tint;

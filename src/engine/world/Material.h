@@ -1,4 +1,4 @@
-// How a surface looks: a shader by name with its properties. Nothing here is drawn by itself; whoever draws reads it.
+// How a surface looks: the name of a shader and its properties. A material draws nothing. Other code reads its values.
 #pragma once
 
 #include "engine/Math.h"
@@ -6,23 +6,23 @@
 class Material {
 public:
     static std::shared_ptr<Material> Create(std::string name, std::string shader = {});
-    // Named as the original and "(Clone)".
+    // The copy has the original's name and "(Clone)".
     static std::shared_ptr<Material> Copy(const Material& original);
     ~Material();
     Material& operator=(const Material&) = delete;
 
     std::string Name, Shader;
-    int RenderQueue = 2000; // the game's order of drawing, which is only kept: the field has its own
+    int RenderQueue = 2000; // an order of drawing that is only stored, since the field has its own order
 
-    // Whether it knows a property of any kind. Setting one makes it known.
+    // Whether it has a property of that name, of any type. Setting a property adds it.
     bool Has(std::string_view property) const;
-    float GetFloat(std::string_view property) const; // 0 when unknown
+    float GetFloat(std::string_view property) const; // 0 if there is no such property
     void SetFloat(std::string_view property, float value);
-    Color GetColor(std::string_view property) const; // white when unknown
+    Color GetColor(std::string_view property) const; // white if there is no such property
     void SetColor(std::string_view property, const Color& value);
     void SetTexture(std::string_view property, std::string name);
 
-    // How many there are now.
+    // How many materials exist at present.
     static int CountAlive();
 
 private:

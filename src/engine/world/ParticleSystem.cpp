@@ -71,7 +71,7 @@ float ParticleSystem::Part() const {
 }
 float ParticleSystem::Density() const {
     if (!IsAliveItself()) return 0;
-    // Those that have come since then are there.
+    // All particles are alive that were made during the last Lifetime.
     const double last = std::min(Age(), EmitsUntil()), first = std::max(0.0, Age() - Lifetime);
     return std::clamp(static_cast<float>(std::max(0.0, last - first)) * EmissionRate, 0.f,
                       static_cast<float>(std::max(0, MaxParticles)));

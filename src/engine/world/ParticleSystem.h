@@ -1,4 +1,4 @@
-// Sparks, smoke, blows: how long they live is real, and so is everything that can be read back. What is seen is a
+// An effect of particles, such as sparks or smoke. Its times and numbers of particles are exact. What is drawn is a
 // shape of engine/draw/EffectArt.h.
 #pragma once
 
@@ -9,29 +9,30 @@
 class ParticleSystem : public Component {
 public:
     EffectShape Shape{};
-    float Duration = 1; // of one round
-    float Lifetime = 1; // of the longest living particle
+    float Duration = 1; // seconds of one round, in which it makes particles
+    float Lifetime = 1; // seconds that the longest particle lives
     bool Loops = false;
     bool PlayWhenShown = true;
     float Speed = 1;
     float EmissionRate = 10; // particles a second
     Color StartColor;
     float StartSize = 1;
-    float Height = 0; // above its object, in units of the world
+    float Height = 0; // above the object, in units of the world
     int MaxParticles = 1000;
 
-    // These reach the particle systems below the object, too, unless told otherwise.
+    // These functions also act on all particle systems below the object, unless `withChildren` is false.
     void Play(bool withChildren = true);
-    // No new particles; those that are there live on to their end.
+    // Makes no more particles. The existing ones live on to their end.
     void Stop(bool withChildren = true);
-    void Clear(bool withChildren = true); // all particles are gone at once
+    void Clear(bool withChildren = true); // also removes the existing particles
 
-    bool IsPlaying() const;                       // false once its time is over
-    bool IsAlive(bool withChildren = true) const; // something of it is still to be seen
-    float Part() const;                           // of the round and the last particles of it, 0..1
+    bool IsPlaying() const;                       // false when it was stopped or its time is over
+    bool IsAlive(bool withChildren = true) const; // whether there is still anything to see
+    float Part() const;                           // how much of the round and of its last particles is over, 0 to 1
     int ParticleCount() const;
-    EffectMoment Seen() const;                                                                    // at this moment
-    int Variant() const { return static_cast<int>(static_cast<int64_t>(since * 1000) & 0xFFFF); } // of this play
+    EffectMoment Seen() const; // what to draw at this moment
+    // A number that is different each time it is played.
+    int Variant() const { return static_cast<int>(static_cast<int64_t>(since * 1000) & 0xFFFF); }
 
     ParticleSystem() : Component(Steps::None) {}
 
@@ -40,11 +41,11 @@ protected:
     void Disabled() override;
 
 private:
-    float Density() const; // how many there are, with the part of one that is about to come
+    float Density() const; // the number of particles; the fraction belongs to the next one
     template <typename F>
     void ForAll(bool withChildren, F call);
-    double Age() const;        // its own time since it was started
-    double EmitsUntil() const; // that age
+    double Age() const;        // seconds since it was started, multiplied by Speed
+    double EmitsUntil() const; // the age at which it makes no more particles
     bool IsAliveItself() const;
 
     bool started = false;

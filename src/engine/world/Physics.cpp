@@ -6,8 +6,9 @@
 #include "engine/world/Collider.h"
 
 namespace {
-// All that count, by the layer they had at the beginning of the frame, so that a ray looks only at its own layers.
-constexpr int LayerCount = 32; // a bit for each in masks
+// All active colliders by their layer, so that a ray only tests those in its own layers. The layer is that at the
+// beginning of the frame.
+constexpr int LayerCount = 32; // a mask has one bit for each
 std::array<std::vector<Collider*>, LayerCount> byLayer;
 int sortedInFrame = -1;
 
@@ -107,7 +108,7 @@ struct Physics::Change {
     Ref<Collider> Trigger, Other;
     bool Enters;
 
-    void Tell() const { // to both; handlers may destroy either of them
+    void Tell() const { // tells both; a handler may destroy either of them
         if (Trigger && Other) EventOf(*Trigger).Fire(*Other);
         if (Trigger && Other) EventOf(*Other).Fire(*Trigger);
     }
@@ -142,7 +143,7 @@ void Physics::RunTriggers() {
     const auto isTrigger = [](const Collider* collider) { return collider->IsTrigger; };
     const auto hasTriggers = [&](const auto& list) { return std::ranges::any_of(list, isTrigger); };
     if (std::ranges::none_of(byLayer, hasTriggers)) return;
-    static std::vector<Placed> triggers, others; // the latter only notice them
+    static std::vector<Placed> triggers, others; // `others` are all colliders that aren't triggers
     triggers.clear();
     others.clear();
     for (const auto& list : byLayer)
@@ -160,7 +161,7 @@ void Physics::RunTriggers() {
             if (Collider::Overlap(triggers[i].Box, other.Box)) touching.push_back(other.Of);
         };
         for (const Placed& other : others) look(other);
-        // Triggers notice each other, too; the earlier one of two keeps track.
+        // Triggers also notice each other. The first one of two stores that.
         for (size_t later = i + 1; later < triggers.size(); ++later) look(triggers[later]);
         NoteChanges(*triggers[i].Of, touching, changes);
     }

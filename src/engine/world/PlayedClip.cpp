@@ -30,18 +30,19 @@ bool ClipTime::HasEnded() const {
 
 // --- Looks
 
-// Between two looks: evenly, or on a curve through all of them.
+// The look at a time between two looks: on a straight line or, if the clip is smooth, on a curve through all looks.
 static ClipLook LookAt(const std::vector<ClipLook>& looks, float at, const ClipInfo& clip) {
     const auto after = std::ranges::upper_bound(looks, at, {}, &ClipLook::At);
     if (after == looks.begin()) return looks.front();
     if (after == looks.end()) return looks.back();
     const int last = static_cast<int>(looks.size()) - 1, to = static_cast<int>(after - looks.begin()), from = to - 1;
     const float length = looks[to].At - looks[from].At, part = (at - looks[from].At) / length;
-    // How fast a value changes at a look, times the length of this stretch. A loop's last look is its first one.
+    // How fast a value changes at a look, multiplied by the length of this stretch. In a loop, the last look is the
+    // same as the first.
     const auto slope = [&](int place, auto value) {
         const bool isEnd = place == 0 || place == last;
-        const bool goesOn = clip.Loops && last > 1;                     // beyond its ends
-        if (isEnd && !goesOn) return value(looks[0]) - value(looks[0]); // nothing, of whatever type
+        const bool goesOn = clip.Loops && last > 1;                     // the curve goes on beyond the ends
+        if (isEnd && !goesOn) return value(looks[0]) - value(looks[0]); // 0 in the type of the value
         const ClipLook &before = looks[isEnd ? last - 1 : place - 1], &behind = looks[isEnd ? 1 : place + 1];
         const float time = isEnd ? looks[last].At - before.At + behind.At - looks[0].At : behind.At - before.At;
         return (value(behind) - value(before)) * (length / time);
@@ -49,7 +50,8 @@ static ClipLook LookAt(const std::vector<ClipLook>& looks, float at, const ClipI
     const auto between = [&](auto value) {
         const auto start = value(looks[from]), end = value(looks[to]);
         if (!clip.IsSmooth) return start + (end - start) * part;
-        // The curve that passes both looks as fast as the whole one does there: how much each of the four counts.
+        // A cubic curve through both looks. At each of them it is as fast as `slope` says. The four numbers are the
+        // shares of both values and both slopes.
         const float square = part * part, cube = square * part;
         const float ofStart = 2 * cube - 3 * square + 1, ofEnd = 3 * square - 2 * cube;
         const float ofLeaving = cube - 2 * square + part, ofArriving = cube - square;
@@ -81,7 +83,7 @@ void ClipPose::Show(const Posed& one, const ClipLook& look) {
     const Ref<RectTransform> rectangle = object.Rectangle();
     if (one.Moves && rectangle) rectangle->SetAnchoredPosition3D(one.Place + look.Move);
     if (one.Moves && !rectangle) object.SetLocalPosition(one.Place + look.Move);
-    if (!rectangle) return; // what stands in the field only moves
+    if (!rectangle) return; // an object in the field is only moved
     object.SetLocalScale(one.Scale * look.Scale);
     object.SetLocalRotation(one.Rotation * Quaternion::Euler(0, 0, look.Turn));
     if (one.Fades) object.GetComponent<CanvasGroup>()->SetAlpha(one.Alpha * look.Alpha);

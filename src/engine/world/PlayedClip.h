@@ -1,4 +1,4 @@
-// A clip while it is played: how far it is, and how objects look by it.
+// A clip that is being played, and the objects that it moves.
 #pragma once
 
 #include "engine/Math.h"
@@ -10,22 +10,23 @@ struct ClipLook;
 
 struct ClipTime {
     std::shared_ptr<const ClipInfo> Clip;
-    double Rounds = 0; // how often it has run through: 2.5 is half-way through the third time
+    double Rounds = 0; // how many times it has run: 2.5 is in the middle of the third time
 
     ClipTime() = default;
     ClipTime(std::shared_ptr<const ClipInfo> clip, double from = 0);
     explicit operator bool() const { return Clip != nullptr; }
     bool Is(std::string_view name) const;
-    const std::string& Name() const; // empty without a clip
+    const std::string& Name() const; // empty if there is no clip
     float Length() const;            // in seconds
-    float Phase() const;             // 0..1 within the round; of what has ended 1
-    bool HasEnded() const;           // loops never do
+    float Phase() const;             // the part of the present round that is over, 0 to 1; 1 if the clip has ended
+    bool HasEnded() const;           // always false for a loop
 
-    uint64_t Id = 0;   // another one each time it is played
-    bool IsNew = true; // until its first step, which also tells what happens at its very beginning
+    uint64_t Id = 0;   // a new number each time a clip is played
+    bool IsNew = true; // true until the first step, which also runs events at time 0
 };
 
-// Makes an object, and what the clip names below it, look as the clip says, and gives them back their own looks.
+// Makes an object look as a clip says, and also the objects below it that the clip names. End gives them back their own
+// looks.
 class ClipPose {
 public:
     void Show(SceneObject& object, const ClipTime& playing);
@@ -34,8 +35,8 @@ public:
 private:
     struct Posed {
         Ref<SceneObject> Object;
-        const std::vector<ClipLook>* Looks; // of the clip that is shown
-        // How it looks without the clip.
+        const std::vector<ClipLook>* Looks; // from the clip that is shown
+        // How the object looks without the clip.
         float Alpha = 1;
         Vector3 Scale, Place;
         Quaternion Rotation;

@@ -1,4 +1,4 @@
-// Effects over the whole picture, as named switches and values that are read back.
+// Effects on the whole picture. Each has a name, a switch and values, which the game sets and reads.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,12 +9,13 @@ struct VolumeEffect {
     struct Value {
         float Number = 0;
         Color Tint;
-        bool Holds = true; // otherwise the effect has its usual value
+        bool Holds = true; // if false, the effect uses its usual value
     };
     bool IsActive = false;
     Dictionary<std::string, Value> Values;
-    float Get(const std::string& value, float usual = 0) const; // the usual one when it is unknown or doesn't hold
-    void Set(const std::string& value, float number);           // makes an unknown value known, as SetColor does
+    // Returns `usual` if there is no such value or it doesn't hold.
+    float Get(const std::string& value, float usual = 0) const;
+    void Set(const std::string& value, float number); // adds the value if it is missing, as SetColor does
     Color GetColor(const std::string& value) const;
     void SetColor(const std::string& value, const Color& tint);
 };
@@ -23,21 +24,23 @@ class VolumeProfile {
 public:
     std::string Name;
     Dictionary<std::string, VolumeEffect> Effects;
-    VolumeEffect* Find(const std::string& effect);                   // null when it has none of that name
-    const VolumeEffect* FindActive(const std::string& effect) const; // null while it is off, too
+    VolumeEffect* Find(const std::string& effect);                   // null if there is no effect of that name
+    const VolumeEffect* FindActive(const std::string& effect) const; // also null while the effect is off
 
-    // With everything that the game switches: MotionBlur, DepthOfField, GrayScale, SideBlur, FilmGrain, Vignette,
-    // ChromaticAberration, LensDistortion, Bloom. The last two are on from the start, with nothing to be seen of them.
+    // Makes a profile with all effects that the game uses: MotionBlur, DepthOfField, GrayScale, SideBlur, FilmGrain,
+    // Vignette, ChromaticAberration, LensDistortion, Bloom. The last two are on from the start, with values that change
+    // nothing.
     static std::shared_ptr<VolumeProfile> CreateFull(std::string name = {});
 };
 
 class PostProcessing : public Component {
 public:
-    std::shared_ptr<VolumeProfile> Profile; // a full one from the start
+    std::shared_ptr<VolumeProfile> Profile; // has all effects from the start
     float Weight = 1;
-    // Its lens and bloom show everything that is on the screen, with the interface. Nothing else of it is seen.
+    // Applies its lens effects and its bloom to the whole screen, with the interface. Its other effects aren't shown
+    // then.
     bool IsOverAll = false;
-    static VolumeProfile* OverAll(); // of the one that is shown; null without
+    static VolumeProfile* OverAll(); // the profile of the visible component with IsOverAll; null without one
 
     PostProcessing();
 

@@ -1,4 +1,4 @@
-// A line from a point in one direction, and what it meets.
+// A ray from a point in one direction, and what it hits.
 #pragma once
 
 #include "engine/Math.h"
@@ -8,7 +8,7 @@ class Collider;
 class SceneObject;
 
 struct Ray {
-    Vector3 Origin, Direction = Vector3::Forward; // of length 1
+    Vector3 Origin, Direction = Vector3::Forward; // Direction has length 1
     Ray() = default;
     Ray(const Vector3& origin, const Vector3& direction) : Origin(origin), Direction(direction.Normalized()) {}
     Vector3 At(float distance) const { return Origin + Direction * distance; }
@@ -18,5 +18,5 @@ struct RayHit {
     Vector3 Point, Normal;
     float Distance = 0;
     Ref<Collider> Hit;
-    Ref<SceneObject> Object; // the collider's own
+    Ref<SceneObject> Object; // the object of that collider
 };

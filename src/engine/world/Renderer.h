@@ -1,4 +1,4 @@
-// Bodies, pictures and their surfaces in the world.
+// Components that show bodies and pictures in the world, with the materials of their surfaces.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,9 +9,9 @@ class Material;
 
 class Renderer : public Component {
 public:
-    // What it shares with all that have the same; changing one changes them all. May hold empty places.
+    // Materials that several renderers can share. A change of one is seen on all of them. Entries may be null.
     List<std::shared_ptr<Material>> SharedMaterials;
-    // Its own copies, made by the first call.
+    // Materials that only this renderer has. The first call makes copies of the shared ones.
     const List<std::shared_ptr<Material>>& Materials();
 
     int SortingOrder = 0;
@@ -21,7 +21,7 @@ public:
     Renderer() : Component(Steps::None) {}
 
 private:
-    List<std::shared_ptr<Material>> own; // those of SharedMaterials that are nobody else's
+    List<std::shared_ptr<Material>> own; // those entries of SharedMaterials that are copies of its own
 };
 
 class MeshRenderer : public Renderer {

@@ -1,13 +1,14 @@
-// A ring that bends the picture of the field around itself, as long as it is shown. It grows with its object.
+// A ring that bends the picture of the field around itself while it is visible. Its size depends on the scale of its
+// object.
 #pragma once
 
 #include "engine/Component.h"
 
 class Ripple : public Component {
 public:
-    float Reach = 0, Width = 0; // in units of the world: the way to its crest, and how far from there it is felt
-    float Strength = 0;         // how far the crest pushes outwards; below 0 inwards
-    bool FacesCamera = false;   // otherwise it runs over the ground
+    float Reach = 0, Width = 0; // in units of the world: the ring's radius, and how far it acts to both sides
+    float Strength = 0;         // how far it pushes the picture outwards; inwards if it is negative
+    bool FacesCamera = false;   // if false, the ring lies on the ground
 
     Ripple() : Component(Steps::None) {}
 

@@ -13,13 +13,13 @@
 // --- The light of the place
 
 namespace {
-constexpr int FullLight = 256; // leaves a colour as it is
+constexpr int FullLight = 256; // leaves a colour unchanged
 constexpr int LightBlock = 16; // pixels between two corners
 
-// Lights up the corners around something that shines. Each light leads all colours to its own at once, so that lights
-// that meet have no rims of other colours.
+// Lights up the corners around a light. All channels approach the light's colour at the same rate, so that there are no
+// coloured edges where two lights meet.
 void LightUp(SpreadColours& corners, const ScreenEffects::Glow& glow) {
-    constexpr float Flatness = 0.72f; // the ground is seen aslant, so light on it is, too
+    constexpr float Flatness = 0.72f; // light on the ground is seen at an angle, so it is flattened
     const Color own = Mixed(glow.Tint, Color::White, 0.55f);
     const auto first = [&](float at) { return std::max(static_cast<int>((at - glow.Radius) / LightBlock), 0); };
     const auto last = [&](float at, int most) {
@@ -59,9 +59,9 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
 }
 
 void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness) {
-    static std::vector<uint32_t> parts; // of 256, for each row
+    static std::vector<uint32_t> parts; // for each row, the part of 256 that the colour gets
     parts.clear();
-    uint64_t look = 0x48415A45; // of this effect
+    uint64_t look = 0x48415A45; // the beginning of this effect's key
     int last = 0;
     for (int y = 0; y < painter.Height(); ++y) {
         const size_t above = static_cast<size_t>(y / RowsOfHaze);
@@ -105,7 +105,7 @@ Vector2 ScreenEffects::SeenAt(Vector2 place) {
 // --- The grey of death and the red rim of danger
 
 namespace {
-// Any number, another one for each pixel and moment.
+// A random number that is different for each pixel and moment.
 uint32_t GrainAt(int x, int y, uint32_t moment) {
     uint32_t chance = (static_cast<uint32_t>(y << 14 | x) ^ moment * 2654435761u) * 0x2C1B3C6Du;
     chance = (chance ^ chance >> 15) * 0x85EBCA77u;
@@ -121,7 +121,7 @@ void Fade(Painter& painter, float amount, float grain) {
             for (int x = area.Left; x < area.Right; ++x) {
                 const int red = static_cast<int>(RedOf(row[x])), green = static_cast<int>(GreenOf(row[x])),
                           blue = static_cast<int>(BlueOf(row[x]));
-                int light = (red * 77 + green * 150 + blue * 29) / 256; // as bright as it looks
+                int light = (red * 77 + green * 150 + blue * 29) / 256; // the brightness of the colour
                 if (noise > 0) light += static_cast<int>(GrainAt(x, y, moment)) % (noise + 1) - noise / 2;
                 const auto mix = [&](int color) {
                     return static_cast<uint32_t>(std::clamp(color + (light - color) * grey / 256, 0, 255));
@@ -160,13 +160,13 @@ void ScreenEffects::Apply(Painter& painter, VolumeProfile& profile) {
     const VolumeEffect* grain = profile.FindActive("FilmGrain");
     if (const float amount = grey ? grey->Get("amount") : 0; amount > 0)
         Fade(painter, amount, grain ? grain->Get("intensity") : 0);
-    // At rest the rim is black and not worth its time.
+    // Usually the rim is black. Then it isn't drawn, as it would hardly be seen.
     const VolumeEffect* rim = profile.Find("Vignette");
     if (const Color color = rim ? rim->GetColor("color") : Color::Black; color.R + color.G + color.B > 0)
         Rim(painter, color.WithAlpha(1), Clamp01(rim->Get("smoothness") * 1.25f));
 }
 
-// --- The picture behind
+// --- The second picture
 
 PictureBehind::PictureBehind() = default;
 PictureBehind::~PictureBehind() = default;
@@ -181,8 +181,8 @@ Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
     if (isNeeded) Prepare(painter);
     if (!behind) return painter;
     if (isNeeded) behind->Resize(painter.Width(), painter.Height());
-    // What was seen so far becomes the picture behind, and that one is seen again afterwards: most of it stays as it
-    // is.
+    // When the second picture begins or ceases to be used, both painters swap their pictures. So what was seen before
+    // is still there, and most of it needn't be drawn again.
     const bool isSwitched = isUsed != isNeeded;
     isUsed = isNeeded;
     if (isSwitched && behind->Width() == painter.Width() && behind->Height() == painter.Height()) {
@@ -190,7 +190,7 @@ Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
         painter.Begin();
         painter.Clear(Color::Black);
     }
-    // The other one follows, and shows nothing of its last picture.
+    // After this picture, the other one still has to be drawn completely. So this one gets less time.
     const auto shorter = [&](double patience) { return std::max(patience - painter.TimeOfWhole(), patience / 2); };
     behind->SetPatience(painter.Patience() ? std::optional(shorter(*painter.Patience())) : std::nullopt);
     return isNeeded ? *behind : painter;

@@ -1,4 +1,4 @@
-// What takes its colours from around each pixel: blur, and what shines.
+// Effects that read the pixels around each pixel: blur and bloom.
 #include "engine/world/ScreenEffects.h"
 
 #include "engine/Cores.h"
@@ -11,19 +11,19 @@
 namespace {
 using Levels = SpreadColours::Levels;
 
-// For pictures of which nothing else is left than these colours.
+// For pictures that consist of these colours only.
 constexpr auto justThese = [](uint32_t, int red, int green, int blue) {
     return PixelOf(static_cast<uint32_t>(red), static_cast<uint32_t>(green), static_cast<uint32_t>(blue));
 };
 
-// Colours that are mean values of the picture around the corners of blocks, twice as wide as these. `take` says what a
-// pixel counts for.
+// Average colours of the picture. There is one for each corner of a grid of blocks, taken from the four blocks around
+// it. `take` says what counts of each channel.
 class Means {
 public:
     explicit Means(int block) : Block(block) {}
     const int Block;
 
-    // Works out those around which the picture has changed since the last call.
+    // Calculates the colours again where the picture has changed since the last call.
     template <typename Take>
     const SpreadColours& Of(const Painter& field, Take take) {
         const uint64_t now = field.Version();
@@ -34,7 +34,7 @@ public:
         if (!isNew && now == version) return corners;
         const std::vector<PixelBox> changed = isNew || now != version + 1 ? Strips(field) : field.Changed();
         version = now;
-        // Neighbours share a row of corners, so every second box is blurred at a time.
+        // Neighbouring boxes share a row of corners. So every second box is done first, and then the others.
         for (size_t first : {0, 1})
             Cores::EachAtOnce(static_cast<int>((changed.size() + 1 - first) / 2),
                               [&](int i) { Blur(field, pixels, changed[static_cast<size_t>(i) * 2 + first], take); });
@@ -43,7 +43,7 @@ public:
     void Forget() { blurred = nullptr; }
 
 private:
-    // The whole picture, in boxes that can be blurred one beside the other.
+    // The whole picture, split into boxes.
     static std::vector<PixelBox> Strips(const Painter& field) {
         constexpr int height = 64;
         std::vector<PixelBox> all;
@@ -52,7 +52,7 @@ private:
         return all;
     }
 
-    // Works out the corners in and around a box, each from the blocks that meet there.
+    // Calculates the corners in a box and at its edges.
     template <typename Take>
     void Blur(const Painter& field, const uint8_t* pixels, const PixelBox& box, Take take) {
         const int width = field.Width(), height = field.Height();
@@ -70,7 +70,7 @@ private:
 
     template <typename Take>
     Levels MeanOf(const uint8_t* pixels, size_t stride, const PixelBox& box, Take take) const {
-        const int apart = std::max(Block / 4, 1); // of the pixels that are looked at
+        const int apart = std::max(Block / 4, 1); // distance between the pixels that are read
         Levels sum{};
         int count = 0;
         for (int y = box.Top; y < box.Bottom; y += apart) {
@@ -84,13 +84,13 @@ private:
         return count == 0 ? Levels{} : Levels{sum.Red / count, sum.Green / count, sum.Blue / count};
     }
 
-    SpreadColours corners; // of the field's picture of this version
+    SpreadColours corners; // the result for this version of the field's picture
     const Painter* blurred = nullptr;
     uint64_t version = 0;
 };
 
-// The field where it is hardly blurred any more. All its corners would take megabytes, and new memory holds up a frame
-// for longer than all else, so each core works out those of its area.
+// Draws the field when it is hardly blurred any more. Storing all its corners would take megabytes, and getting that
+// memory would hold up the frame longer than the work itself. So each core calculates the corners of its own area.
 class NearlyClear {
 public:
     NearlyClear(const Painter& field, int block)
@@ -120,7 +120,7 @@ public:
     }
 
 private:
-    // All pixels of a block; red and blue share a number.
+    // The sum of all pixels in a block. Red and blue are in the same number.
     struct Sum {
         uint32_t RedBlue = 0, Green = 0;
     };
@@ -150,7 +150,7 @@ private:
     int width, height, block;
 };
 
-// How large the blocks of one colour are, in pixels. The longer the lens, the softer: 50 is the blur behind dialogs.
+// The size of the blocks, in pixels. A longer focal length gives a stronger blur; the blur behind dialogs has 50.
 int BlockForLens(float focalLength) {
     if (focalLength < 15) return 2;
     if (focalLength < 35) return 4;
@@ -178,18 +178,18 @@ void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
     means.Of(field, [](int light) { return light; }).Draw(painter, std::nullopt, justThese);
 }
 
-// What is brighter than a threshold shines around itself.
+// The bloom: whatever is brighter than a threshold lights up its surroundings.
 struct Shine {
     float Intensity = 0, Threshold = 0;
 
     static Shine Of(VolumeProfile& profile) {
-        constexpr float Faintest = 1.f / 255; // less brightens no colour
+        constexpr float Faintest = 1.f / 255; // a weaker bloom changes no colour
         const VolumeEffect* bloom = profile.FindActive("Bloom");
         if (!bloom || bloom->Get("intensity") < Faintest) return {};
         return {bloom->Get("intensity"), std::max(bloom->Get("threshold", 0.9f), 0.f)};
     }
 };
-// Mixes each corner with the two before and behind it, in one direction.
+// Mixes each corner with the two before it and the two after it, in one direction.
 void Soften(const SpreadColours& from, SpreadColours& to, std::pair<int, int> way) {
     constexpr int weights[] = {1, 4, 6, 4, 1}, all = 16;
     const auto [right, down] = way;
@@ -216,7 +216,7 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
         last = threshold;
         means.Forget();
     }
-    constexpr int Finer = 16; // so that little light doesn't come in steps
+    constexpr int Finer = 16; // a finer scale, so that weak light doesn't have visible steps
     static SpreadColours light, wide;
     light = means.Of(picture, [threshold](int color) { return std::max(color - threshold, 0) * Finer; });
     wide.Fit(picture.Width(), picture.Height(), block);
@@ -231,7 +231,7 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
         corner = {shown(corner.Red), shown(corner.Green), shown(corner.Blue)};
     }
     light.Draw(painter, Levels{}, [](uint32_t pixel, int red, int green, int blue) {
-        // Light is added, but white isn't reached: what shines keeps its drawing.
+        // Adds the light without reaching white, so that bright things keep their details.
         const auto add = [](uint32_t color, int more) {
             return color + ((255 - color) * static_cast<uint32_t>(more) >> 8);
         };

@@ -1,5 +1,5 @@
-// All components of a class that are shown now, in no order. They add and remove themselves as they are shown and
-// hidden.
+// A list of all visible components of a class, in no particular order. Each component adds itself when it is shown, and
+// removes itself when it is hidden.
 #pragma once
 
 #include "engine/Standard.h"

@@ -84,7 +84,7 @@ void Skeleton::Tell(const ClipEvent& event, uint64_t id) {
 }
 
 void Skeleton::Advance(float seconds) {
-    // Handlers may add tracks.
+    // Handlers may add tracks, so this loops by index.
     for (size_t i = 0; i < tracks.size(); ++i) AdvanceTrack(tracks[i].Number, seconds * TimeScale);
     const Entry* current = Current(0);
     for (size_t i = 0; i < tracks.size() && !current; ++i) current = Current(tracks[i].Number);
@@ -100,14 +100,16 @@ void Skeleton::AdvanceTrack(int number, float seconds) {
     bool ended = Proceed(Get(number).Entries.front().Playing, seconds, entry.Loops);
     if (ended) Completed.Fire(number, clip->Name);
     if (!Plays(id)) return;
-    // What waits behind takes over at the end of a round, a loop's as well.
+    // If another animation waits, it begins when the present one has reached its end. For a loop that is the end of a
+    // round.
     std::vector<Entry>& entries = Get(number).Entries;
     if (entries.size() < 2) return;
     double since = (entries[0].Playing.Rounds - entries[1].Until) * clip->Length;
     if (since >= entries[1].Delay) entries.erase(entries.begin());
 }
 
-// The stand-in breathes: it stretches a little with the animation, in steps that needn't be drawn in every frame.
+// The picture gets a little taller and shorter with the animation, as if it were breathing. This happens in steps, so
+// that it needn't be drawn in each frame.
 float Skeleton::Sway() const {
     const Entry* current = Current(0);
     if (!current || current->Playing.Length() <= 0) return 0;
@@ -115,7 +117,7 @@ float Skeleton::Sway() const {
     return std::sin(step * 2 * std::numbers::pi_v<float>) * 0.012f;
 }
 
-// What the other tracks add: a glance aside and back.
+// The animations on the other tracks make the figure lean to the side for a moment.
 float Skeleton::Lean() const {
     float degrees = 0;
     for (const Track& track : tracks) {

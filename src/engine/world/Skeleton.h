@@ -1,5 +1,5 @@
-// Flat figures of the interface that are moved by a skeleton: their animations by track and name, with what they tell
-// on their way. A picture stands for the art.
+// A figure in the interface that a skeleton animates. It plays animations on several tracks and raises their events.
+// Instead of the real art, it shows a picture.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -10,28 +10,30 @@ class Picture;
 
 class Skeleton : public Graphic, public Animated {
 public:
-    // Names an entry of the animation table and the picture that stands for it.
+    // The name of a skeleton in the animation table, and of the picture that is shown.
     std::string Art;
     float TimeScale = 1;
-    // Played on track 0 when it is shown and nothing else plays.
+    // Played on track 0 when the object is shown, unless something plays already.
     std::string FirstAnimation;
     bool FirstLoops = true;
 
     bool HasAnimation(std::string_view name) const;
-    // Plays an animation at once, in place of all that the track had. Returns its length. A name that it doesn't have
-    // only empties the track.
+    // Plays an animation at once, instead of everything on that track. Returns its length in seconds. If there is no
+    // such animation, the track is only emptied.
     float SetAnimation(int track, std::string_view name, bool loop);
-    // Plays it behind what the track has: at the end of that one's round, and a delay later.
+    // Plays an animation after those that the track already has: when the last one has reached its end, and `delay`
+    // seconds have passed.
     float AddAnimation(int track, std::string_view name, bool loop, float delay = 0);
-    void Show(std::shared_ptr<const Picture> picture); // in place of that of the art; none shows that again
+    void Show(std::shared_ptr<const Picture> picture); // shows another picture; null shows that of `Art` again
     void ClearTrack(int track);
     void ClearTracks();
-    // What a track plays; empty when nothing.
+    // The animation that a track plays. Empty if there is none.
     const std::string& AnimationName(int track = 0) const;
-    float AnimationTime(int track = 0) const; // seconds into its round
+    float AnimationTime(int track = 0) const; // seconds since its present round began
 
-    Handlers<int, const std::string&> Told;      // track and text of an event
-    Handlers<int, const std::string&> Completed; // track and animation, at the end of each round
+    Handlers<int, const std::string&> Told; // an event of an animation: the track and the event's text
+    // An animation has reached its end, for a loop each time: the track and the animation's name.
+    Handlers<int, const std::string&> Completed;
 
     void Advance(float seconds) override;
     void Draw(Painter& painter, Vector2 size) override;
@@ -48,12 +50,12 @@ private:
     struct Entry {
         ClipTime Playing;
         bool Loops;
-        float Delay;  // after the end of the round before
-        double Until; // that round of the entry before it
+        float Delay;  // seconds after the end of the entry before
+        double Until; // the round after which the entry before it ends
     };
     struct Track {
         int Number;
-        std::vector<Entry> Entries; // the first one plays
+        std::vector<Entry> Entries; // the first one is playing
     };
     const Entry* Current(int track) const;
     Track& Get(int track);
@@ -63,6 +65,6 @@ private:
 
     std::shared_ptr<const Picture> own;
     std::vector<Track> tracks;
-    ClipPose pose; // of track 0, or of another one while that plays nothing
+    ClipPose pose; // from track 0 or, if that plays nothing, from another one
     float drawnSway = 0, drawnLean = 0;
 };

@@ -1,5 +1,5 @@
-// Light and blur change so little from pixel to pixel that they are worked out only for the corners of square blocks,
-// and spread over the pixels between them:
+// Light and blur change only little from pixel to pixel. So they are only calculated for the corners of square blocks,
+// and the pixels between them get values in between:
 //
 //     static SpreadColours light;
 //     light.Fit(painter.Width(), painter.Height(), 16); // pixels between two corners
@@ -10,22 +10,23 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelSteps.h"
 
-// The look that another value makes of one, see Painter::DrawPixels.
+// Mixes a value into a number that stands for a look: see Painter::DrawPixels.
 inline uint64_t LookWith(uint64_t look, int value) {
     look = (look ^ static_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u;
     return look ^ look >> 32;
 }
 
 struct SpreadColours {
-    struct Levels { // on whatever scale the drawing wants them
+    struct Levels { // the caller chooses the scale
         int Red, Green, Blue;
         bool operator==(const Levels&) const = default;
     };
 
     int Block = 1, Columns = 0, Rows = 0;
-    std::vector<Levels> All; // of the corners, row by row
+    std::vector<Levels> All; // of all corners, row by row
 
-    // To a picture of that size; false when they did so already, and are as they were.
+    // Adapts the number of corners to the size of a picture. False if nothing had to change; the old levels are still
+    // there then.
     bool Fit(int width, int height, int block) {
         const int columns = width / block + 2, rows = height / block + 2;
         if (block == Block && columns == Columns && rows == Rows) return false;
@@ -38,13 +39,13 @@ struct SpreadColours {
     Levels& At(int column, int row) { return All[PlaceOf(column, row)]; }
     const Levels& At(int column, int row) const { return All[PlaceOf(column, row)]; }
 
-    // `make` makes each pixel anew from the old one and the levels there. Where these are `idle` it would change
-    // nothing, and isn't asked. Without such levels it must not look at the old pixel, which may not be there.
-    // The corners stay as they are until the picture has been looked at.
+    // `make` calculates each pixel from the old one and the levels at its place. Pixels with the levels `idle` stay
+    // unchanged, and `make` isn't called for them. If `idle` is empty, `make` must not use the old pixel, which may not
+    // exist. The corners must not change until somebody has looked at the picture.
     template <typename MakePixel>
     void Draw(Painter& painter, const std::optional<Levels>& idle, MakePixel make) const;
 
-    // The same at once, for the pixels of an area.
+    // Does the same at once, for the pixels of an area.
     template <typename MakePixel>
     void Spread(const PixelArea& area, const std::optional<Levels>& idle, MakePixel make) const;
 
@@ -56,7 +57,7 @@ private:
         return {a.Red + (b.Red - a.Red) * part / of, a.Green + (b.Green - a.Green) * part / of,
                 a.Blue + (b.Blue - a.Blue) * part / of};
     }
-    // None for a box in which all corners are idle.
+    // A number that stands for the levels in a box. Nothing if all its corners are idle.
     std::optional<uint64_t> LookOf(const PixelBox& box, const std::optional<Levels>& idle) const {
         auto look = static_cast<uint64_t>(Block);
         bool isIdle = true;
@@ -72,7 +73,7 @@ private:
 
 template <typename MakePixel>
 void SpreadColours::Spread(const PixelArea& area, const std::optional<Levels>& idle, MakePixel make) const {
-    constexpr int Finer = 16; // bits more than the levels have, for the steps from pixel to pixel
+    constexpr int Finer = 16; // more bits than the levels have, for the small steps from pixel to pixel
     for (int y = area.Top; y < area.Bottom; ++y) {
         const Levels* const upper = &At(0, y / Block);
         const Levels* const lower = upper + Columns;
@@ -96,7 +97,7 @@ void SpreadColours::Spread(const PixelArea& area, const std::optional<Levels>& i
     }
 }
 
-// In boxes that have looks of their own, so that what changes somewhere leaves the rest alone.
+// Draws in boxes, each with its own look. So only those boxes are drawn again in which something has changed.
 template <typename MakePixel>
 void SpreadColours::Draw(Painter& painter, const std::optional<Levels>& idle, MakePixel make) const {
     constexpr int width = 256, height = 64;

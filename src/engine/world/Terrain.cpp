@@ -28,7 +28,7 @@ std::optional<float> Terrain::HeightBelow(const Ray& down, float length) const {
 }
 
 bool Terrain::Meets(const Ray& ray, float length, RayHit& hit) const {
-    if (ray.Direction.Y >= 0) return false; // seen from below
+    if (ray.Direction.Y >= 0) return false; // the ray comes from below or runs level
     const float distance = (Object().Position().Y - ray.Origin.Y) / ray.Direction.Y;
     const Vector3 point = ray.At(distance);
     if (distance < 0 || distance > length || !HeightAt(point.X, point.Z)) return false;

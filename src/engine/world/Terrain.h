@@ -1,5 +1,5 @@
-// The ground: a level rectangle. It lies on x and z from its object's place on; turning and scaling the object don't
-// change it.
+// Flat ground in the form of a rectangle. It begins at the place of its object and extends along x and z. Turning and
+// scaling the object change nothing.
 #pragma once
 
 #include "engine/world/Collider.h"
@@ -8,7 +8,7 @@ class Terrain : public Collider {
 public:
     Vector2 Size{768, 768}; // in world units along x and z
 
-    // Height of the ground in the world; none beside the terrain.
+    // Height of the ground at a point of the world. Nothing outside of the terrain.
     std::optional<float> HeightAt(float worldX, float worldZ) const;
 
     bool Meets(const Ray& ray, float length, RayHit& hit) const override;

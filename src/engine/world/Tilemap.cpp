@@ -72,8 +72,8 @@ std::string_view TakeWord(std::string_view& line) {
     return word;
 }
 
-// What stands above the rows, which are left. Empty when it was read well, otherwise what is wrong.
-template <typename Told> // the letter, what it means, and how it looks
+// Reads the lines above the rows, and removes them from the text. Returns an empty text, or what is wrong.
+template <typename Told> // called with the letter of a tile, its name and its look
 std::string_view ReadHead(std::string_view& text, Tilemap::Bounds& bounds, const Told& told) {
     for (;;) {
         if (text.empty()) return "it has no rows";

@@ -1,13 +1,13 @@
-// The named tiles of a map. A name is its tile's meaning: "Block" is a wall, "Fishing" a place to fish.
+// A map of tiles. Each tile has a name, which says what it means: "Block" is a wall, "Fishing" a place to fish.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Math.h"
 
-// Tiles of one name are one and the same; they stay for the whole run.
+// All tiles with the same name are the same object, which is never deleted.
 struct Tile {
     std::string Name;
-    static const Tile* Named(std::string_view name); // null for the empty name
+    static const Tile* Named(std::string_view name); // null for an empty name
 };
 
 class Tilemap : public Component {
@@ -18,16 +18,17 @@ public:
         bool Contains(int x, int y) const { return x >= X && y >= Y && x - X < Width && y - Y < Height; }
     };
     const Bounds& CellBounds() const { return bounds; }
-    // All tiles within the bounds, row by row from the lowest y, x fastest; null where there is none.
+    // All tiles within the bounds, row by row, beginning with the lowest x and y. Null where there is no tile.
     const std::vector<const Tile*>& Tiles() const { return tiles; }
-    const Tile* TileAt(int x, int y) const; // null outside, too
+    const Tile* TileAt(int x, int y) const; // also null outside of the bounds
 
-    // Empties the map and gives it these bounds.
+    // Removes all tiles and sets new bounds.
     void SetBounds(const Bounds& newBounds);
-    void SetTile(int x, int y, const Tile* tile); // outside the bounds nothing happens
+    void SetTile(int x, int y, const Tile* tile); // does nothing outside of the bounds
 
-    // Reads a map as text. First its bounds, then a line for each kind of tile with the letter that stands for it, then
-    // the rows from the highest y down, as the map is seen. "." is no tile; a missing end of a row is none, too.
+    // Reads a map from a text. The text begins with the bounds: x, y, width and height. Then there is a line for each
+    // kind of tile, with the letter that stands for it, and then the rows, beginning with the highest y. A "." is a
+    // cell without a tile, and so is a missing end of a row.
     //
     //     bounds 0 0 4 2
     //     tile # Block, Stone Pine
@@ -37,20 +38,21 @@ public:
     //     ##ff
     //     #=..
     //
-    // Behind a comma stands how the tile looks: see TileLooks. False, with the reason in the log and the map left as it
-    // was, when the text is no map.
+    // After the comma comes the look of the tile, see TileLooks. If the text isn't a map, the reason is logged, the map
+    // stays as it was, and the result is false.
     bool Read(std::string_view text);
 
     static constexpr int MaxSide = 4096;
 
-    // Its names are looks, such as "Stone" or "Grass Pine", and the field is drawn by them. Other maps aren't seen.
+    // True for a map whose names are looks, such as "Stone" or "Grass Pine". The field is drawn from it. Other maps are
+    // invisible.
     bool IsSeen = false;
-    // Of such a map, its ground is drawn with its details, which are blades, flowers and pebbles, and what stands on
-    // it.
+    // The parts of such a map that can be shown separately: the ground, its details (such as grass, flowers and
+    // pebbles), and the things on it.
     enum Part { Ground, Details, Things };
     void ShowPart(Part part, bool on);
     bool Shows(Part part) const { return shown[part]; }
-    // Another one after each change of what is drawn. No two maps have the same.
+    // A new number after each change of what is drawn. Two maps never have the same one.
     uint64_t Version() const { return version; }
 
     Tilemap() : Component(Steps::None) {}
@@ -67,19 +69,19 @@ private:
     uint64_t version = 0;
 };
 
-// How the text of a map says that its tiles look. A large map has many that nobody comes to see, so it is only read
-// where somebody asks.
+// The looks of tiles in a map's text. Most tiles of a large map are never seen, so this only reads a look when somebody
+// asks for it.
 class TileLooks {
 public:
-    void Read(std::string map);         // as Tilemap reads it
-    const Tile* At(int x, int y) const; // null where it says nothing
+    void Read(std::string map);         // the same text that Tilemap reads
+    const Tile* At(int x, int y) const; // null if the text gives no look for the tile
 
 private:
     std::string text;
     Tilemap::Bounds bounds;
-    std::array<const Tile*, 256> looks{}; // by the letter
+    std::array<const Tile*, 256> looks{}; // by the letter of the tile
     struct Row {
         size_t From = 0, Length = 0;
     };
-    std::vector<Row> rows; // in the text, from the lowest one on
+    std::vector<Row> rows; // their places in the text, beginning with the lowest row
 };
