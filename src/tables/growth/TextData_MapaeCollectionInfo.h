@@ -8,7 +8,7 @@ public:
     int iMapaeCollection_Index = 0, iMapaeCollection_Rank = 0;
     std::string strMapaeCollection_Name;
     int iMapaeCollection_NeedMapaeIndex = 0;  // the tablet
-    Array<int, 4> iMapaeCollection_Condition; // of each step
+    Array<int, 4> iMapaeCollection_Condition; // how far the tablet must have grown for each step
     Array<Array<int, 3>, 4> iMapaeCollection_Ability, iMapaeCollection_AbilityValue;
     int bShow = 0;
 };
