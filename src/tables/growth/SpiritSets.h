@@ -17,7 +17,7 @@ public:
     bool IsSujibEvent = false; // whether the table has collections of the grade 0
 
 protected:
-    // Names: the beginning of the text keys that name the collections.
+    // names: the beginning of the text keys that name the collections.
     bool Read(std::string_view text, std::string_view names);
 };
 
