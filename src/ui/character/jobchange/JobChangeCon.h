@@ -45,7 +45,7 @@ public:
 protected:
     virtual void AddCosts() {}
     void AddItemDict(int itemIdx, int64_t itemValue) { ItemDict.Ensure(itemIdx) += itemValue; }
-    // Adds the costs in that row, if they don't have to be paid with bound items.
+    // Adds the price for changing a thing that isn't bound.
     void AddCost(const _TextData_ChangeJob& row, int times = 1);
     void AutoScroll(const Ref<SceneObject>& target, bool scrollToFirst);
 
