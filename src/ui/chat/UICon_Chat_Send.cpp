@@ -108,7 +108,6 @@ void UICon_Chat::ChatLimitRelease() {
         return;
     }
     hint.SetText(GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + std::to_string(iPapering_LimitRemainSec) +
-                 GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI") + ")"); // the first text contains the opening
-                                                                                // bracket
+                 GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI") + ")"); // the first text opens the bracket
     --iPapering_LimitRemainSec;
 }
