@@ -29,7 +29,7 @@ public:
 class TextData_PartyDungeon {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const;      // null without one
+    const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const;      // null if there is none
     Dictionary<int, Dictionary<int, _TextData_PartyDungeon*>> dic_PartyDungeon; // by dungeon and difficulty
 
     // --- Of the running game, not of the table

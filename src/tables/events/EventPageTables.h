@@ -35,7 +35,7 @@ public:
     int iDrawEvent_ItemIndex = 0, iDrawEvent_RewardType = 0, iDrawEvent_ItemQuantity = 0,
         iDrawEvent_PrizeProbability = 0;
     int iDrawEvent_Prize = 0;              // 1: the lot that wins the chosen reward
-    bool iDrawEvent_ItemBoundType = false; // no row sets it
+    bool iDrawEvent_ItemBoundType = false; // always false: the table has no column for it
 };
 class TextData_DrawEventInfo {
 public:
@@ -73,7 +73,7 @@ public:
     int iReward_itemIndex = 0, iReward_Value = 0;
     int iPurpose_Target = 0, iPurpose_Value = 0, iPurpose_Day = 0, iPurpose_Grade = 0, iPurpose_Type = 0;
     int iRandom_Probability = 0, iReward_Count = 0, iRepeat_Reward = 0;
-    bool bReward_itemBoundType = false, bReward_boundType = false; // no row sets them
+    bool bReward_itemBoundType = false, bReward_boundType = false; // always false: the table has no column for it
 };
 // The table begins with the rewards of the stations, one row each in their order. The rewards from which the player
 // chooses after each lap follow.

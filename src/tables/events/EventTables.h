@@ -1,4 +1,4 @@
-// Events that the client knows by itself, and the season passes.
+// The tables of events and their rewards, and of the season passes.
 #pragma once
 
 #include "engine/Containers.h"
@@ -42,7 +42,7 @@ public:
     int iAttend_Type = 0;  // 1: for days in a row; 0: for a single day
     int iAttend_Day = 0;
     enum class Reward { Diamonds, Coins, Item };
-    int iAttend_RewardType = 0;   // Reward
+    int iAttend_RewardType = 0;   // a value of Reward
     List<int> list_RewardItemIDX; // by class, from 0
     int iAttend_Var = 0;
 };

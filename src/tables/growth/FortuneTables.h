@@ -31,7 +31,7 @@ public:
     int iSubTab_Type = 0;    // the step
     std::string str_TabName; // a key of the texts
     int iCostItem_Index = 0;
-    bool bCostItem_BoundType = false; // no row sets it
+    bool bCostItem_BoundType = false; // always false: the table has no column for it
     List<int> List_iCostItem_Value;   // how many items a draw costs when 0, 1 or 2 of the old options are kept
     int iLimit_Level = 0, iResetCost_Type = 0, iResetCost_Value = 0;
 };

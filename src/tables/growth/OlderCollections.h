@@ -1,4 +1,4 @@
-// What the older windows join and collect: talismans, mounts, and sets of mounts.
+// Tables for the older windows where the player joins talismans and collects mounts.
 #pragma once
 
 #include "engine/Containers.h"

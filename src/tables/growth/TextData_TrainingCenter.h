@@ -1,4 +1,4 @@
-// Training centres: places that clans win at auction and open to players, and what the server last told of them.
+// Training centres: places that clans win at auction and open to players, and their state as the server last sent it.
 #pragma once
 
 #include "engine/Containers.h"

@@ -53,7 +53,7 @@ public:
 class TextData_GemSet {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_GemSet* TryGetSetInfo(int pageIdx, int minRank) const; // null without one
+    const _TextData_GemSet* TryGetSetInfo(int pageIdx, int minRank) const; // null if there is none
 
     Dictionary<int, _TextData_GemSet*> m_dict_GemSet;
     Array<Array<_TextData_GemSet*, 7>, 3> pageRankCache; // by page and rank

@@ -29,7 +29,7 @@ public:
     }
     // The iType for effects of this item: its kind, but shields of most classes have a type of their own.
     static int TypeOf(const _TextData_ItemInfo_New& item);
-    const Row* GetData(int iItemIndex, uint32_t TypeIndex) const; // null without one
+    const Row* GetData(int iItemIndex, uint32_t TypeIndex) const; // null if there is none
 
     Dictionary<int, Row*> dicTextData_ItemCreationInfo; // by key; if a key comes twice, the first row counts
     // By type, rank and TypeIndex; if one comes twice, the last row counts.

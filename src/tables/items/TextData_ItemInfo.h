@@ -61,7 +61,7 @@ public:
     using StatLines = Dictionary<int, Item_GetStr_Diff>; // by stat
 
     bool ReadTextData(std::string_view text);
-    const Row* Find(int index) const { return m_dicTextData_ItemInfo_New.Get(index); } // null without a row
+    const Row* Find(int index) const { return m_dicTextData_ItemInfo_New.Get(index); } // null if the table lacks it
 
     // --- Names, ranks, classes (TextData_ItemInfo_Names.cpp)
     std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;

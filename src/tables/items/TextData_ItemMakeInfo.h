@@ -13,7 +13,8 @@ public:
     int iMakeItem_Index = 0, iMakeItem_Type = 0, iMakeItem_SubType = 0, iMakeItem_Job = 0;
     int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0, iMakeItem_SuccessIndex = 0;
     int iMakeItem_SuccessLevel = 0;
-    bool iMakeItem_SuccessBoundType = false, bMakeItem_SuccessRoundType = false; // no row sets them
+    bool iMakeItem_SuccessBoundType = false,
+         bMakeItem_SuccessRoundType = false; // always false: the table has no column for it
     // One entry for each slot: the items that fit, and how many of each it takes; one of them is enough.
     List<Dictionary<int, int>> dic_MakeItemList;
     int iMakeItem_Goods = 0, iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0, iMakeItem_Notice = 0;

@@ -23,7 +23,7 @@ public:
 
     bool ReadTextData(std::string_view text);
     static int GetKey(int iType, int iRank, uint32_t TypeIndex);
-    const Row* GetData_WithFromServerUnique(int iItemIndex, uint32_t TypeIndex) const; // null without one
+    const Row* GetData_WithFromServerUnique(int iItemIndex, uint32_t TypeIndex) const; // null if there is none
     bool bHasData_WithItemIndex(int itemIndex) const;
     // The stat of the effect with the key i32TransIndex at that enhancement. Nothing if there is no such effect, or if
     // such items have none.

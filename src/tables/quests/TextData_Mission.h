@@ -34,7 +34,7 @@ public:
     using Groups = Dictionary<int, List<Row*>>;
 
     bool ReadTextData(std::string_view text);
-    const Row* Find(int index) const { return m_dicTextData_Mission.Get(index); } // null without a row
+    const Row* Find(int index) const { return m_dicTextData_Mission.Get(index); } // null if the table lacks it
     const List<Row*>* GetTextData(enum_Achievement_Type Type, enum_InnerType innerType, int Group) const;
     const Row* GetTextData_NextQuest(int QuestIndex) const; // the next step of its chain, or null
     List<int> Get_Ready_RewardMission() const;

@@ -22,7 +22,7 @@ struct QuestTargetInfo {
 struct QuestOffer {
     int iQuest_Offer_Type = 0; // QuestOfferConditionType
     int iQuest_Offer_Value = 0;
-    bool bQuest_Offer_BoundType = false; // no row sets it
+    bool bQuest_Offer_BoundType = false; // always false: the table has no column for it
 };
 struct QuestReward {
     int ItemIndex = 0, ItemValue = 0;
@@ -95,7 +95,7 @@ public:
 
     bool ReadTextData_New(std::string_view text);
     void LinkQuestSet();
-    const Row* Find(int index) const { return m_dicTextData_QuestInfo_New.Get(index); } // null without a row
+    const Row* Find(int index) const { return m_dicTextData_QuestInfo_New.Get(index); } // null if the table lacks it
 
     // --- Whether the player may take a quest, and how far it has come (TextData_QuestInfo_Progress.cpp)
     // True if all conditions are met. With ararm a message names the first one that isn't.

@@ -29,7 +29,7 @@ public:
     int _i32Targetindex = 0;   // the monster; 0: any
     int _i32TargetValue = 0;   // how many the player needs
     int _i32DropItem = 0;
-    bool _bDropItemBoundType = false; // no row sets it
+    bool _bDropItemBoundType = false; // always false: the table has no column for it
     std::string _StrTitle, _StrDetailExplain;
     std::string _StrGoal;       // empty or "0": GetGoal makes the text
     int _i32_WarpInfoIndex = 0; // the way (TextData_WarpInfo) to its place; 0: none
