@@ -126,7 +126,7 @@ void Onlooker::Step() {
     const FramePart part(FramePart::OnlyScripts);
     ReadLabels();
     LookForWayOut();
-    // The process of a test holds more than one client, so its memory says nothing.
+    // The process of a test holds more than the client, so its memory says nothing.
     const bool isClient = !StartOptions::Current().Script.empty();
     if (isClient && Driver::MemoryTaken() > MostMemory) Find(fmt::format("More than {} MB are taken", MostMemory));
 }

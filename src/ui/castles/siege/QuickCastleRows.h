@@ -1,4 +1,4 @@
-// The rows of UICon_QuickCastle: castles to enter, towers, and the servers that fight each other with their beast.
+// The rows of UICon_QuickCastle: castles to enter, towers, the armies of servers, and the beast in their battle.
 #pragma once
 
 #include "ui/framework/CountDown.h"
@@ -54,7 +54,7 @@ protected:
     void Created() override;
 };
 
-// The beast that the servers fight for. It comes back some time after it was killed.
+// The beast in the battle of servers. It comes back some time after it was killed.
 class ListItem_WorldCastleBoss : public ListItem {
 public:
     void SetListItem(const WorldBossData& data);
