@@ -11,7 +11,7 @@
 
 static constexpr size_t MostAtOnce = 40960;
 
-// False when nothing comes in time.
+// Whether the server sent something within that time.
 static bool HasNews(int connection, std::chrono::milliseconds patience) {
     pollfd one{connection, POLLIN, 0};
     return poll(&one, 1, static_cast<int>(patience.count())) == 1;
@@ -26,7 +26,7 @@ BareClient::BareClient(int port) {
     address.sin_port = htons(static_cast<uint16_t>(port));
     if (connect(connection, reinterpret_cast<sockaddr*>(&address), sizeof address) != 0)
         throw std::runtime_error("No server answers");
-    const int atOnce = 1; // else what follows a request without an answer waits for 40 ms
+    const int atOnce = 1; // sends small packets at once; otherwise the system may hold them back for up to 40 ms
     setsockopt(connection, IPPROTO_TCP, TCP_NODELAY, &atOnce, sizeof atOnce);
 }
 

@@ -1,4 +1,4 @@
-// A client made of packet records alone: no game behind it. Every wait ends after a while.
+// A client that only sends and receives packets, without a game behind it. It never waits for ever.
 #pragma once
 
 #include "net/Crypt.h"
@@ -10,7 +10,8 @@ class BareClient {
 public:
     static constexpr std::chrono::seconds Patience{20};
 
-    explicit BareClient(int port); // of this machine; throws when no server answers there
+    // The port of a server on this machine; throws an exception if no server answers there.
+    explicit BareClient(int port);
     ~BareClient();
     BareClient(const BareClient&) = delete;
 
@@ -19,10 +20,10 @@ public:
         Send(request, sizeof request);
     }
     void Send(SIOCPPacket& request, size_t size);
-    void SendBytes(std::string_view bytes); // as they are, also what is no request
+    void SendBytes(std::string_view bytes); // sends the bytes unchanged, even if they are no valid request
 
-    // The next answer of this kind that wasn't looked at yet; what comes before it is passed over. None when the
-    // connection ends or nothing comes.
+    // Waits for the next answer of this type and skips all others before it. Empty if the connection ends or nothing
+    // comes in time.
     template <typename Record>
     std::optional<Record> Await() {
         const auto end = std::chrono::steady_clock::now() + Patience;
@@ -33,9 +34,9 @@ public:
         }
         return {};
     }
-    // Whatever comes next.
+    // The next answer of any type; null if none comes.
     const std::string* Next();
-    // All answers of a kind since the beginning, looked at or not, without waiting.
+    // All answers of this type that have come since the beginning. It doesn't wait.
     template <typename Record>
     List<Record> All() {
         while (Receive({})) {
@@ -45,13 +46,13 @@ public:
             if (IdOf(answer) == Record::ProtocolId) found.Add(As<Record>(answer));
         return found;
     }
-    bool SeesEnd(); // the server closes the connection
+    bool SeesEnd(); // waits until the server closes the connection; false if it doesn't
     size_t ReceivedBytes() const { return receivedBytes; }
 
     static uint16_t IdOf(const std::string& answer) {
         return reinterpret_cast<const SIOCPPacket*>(answer.data())->m_Header.wID[0];
     }
-    uint32_t Sequence = 0; // of the next request; the server wants each to be higher than the one before
+    uint32_t Sequence = 0; // the number of the next request; the server only accepts rising numbers
 
 protected:
     template <typename Record>
@@ -62,12 +63,12 @@ protected:
     }
 
 private:
-    bool Receive(std::chrono::milliseconds patience); // one more answer
+    bool Receive(std::chrono::milliseconds patience); // receives one more answer
 
     Crypt crypt;
     int connection = -1;
-    std::string waiting; // received, and still scrambled
+    std::string waiting; // received bytes that are still encrypted
     size_t receivedBytes = 0;
     std::vector<std::string> answers;
-    size_t lookedAt = 0; // so many of them
+    size_t lookedAt = 0; // how many of the answers Next has already returned
 };

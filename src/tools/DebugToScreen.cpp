@@ -23,7 +23,7 @@ void DebugToScreen::HandleLog(const LogEntry& entry) {
     isOld = true;
 }
 
-// Once a frame, however much was written.
+// The label is written only once in a frame, however many lines came.
 void DebugToScreen::LateStep() {
     if (!isOld) return;
     isOld = false;

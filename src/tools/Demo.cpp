@@ -50,7 +50,7 @@ Ref<SceneObject> MakeWalker(const char* name, const char* look, const char* labe
     object->AddComponent<FlatCollider>();
     return object;
 }
-// One goes where the stick is pushed, the other one where the keys lead him.
+// Makes two figures: the stick steers one, the keys steer the other.
 void MakeWalkers(const Ref<Joystick>& stick) {
     const Ref<SceneObject> led = MakeWalker("Led", "Hero_Doctor_Woman", "의원", Color::Bytes(140, 214, 255));
     led->SetPosition({-2.5f, 0, 2.5f});

@@ -24,7 +24,7 @@ public:
     Ref<InfinitScroll> InfinitScroll_Goods;
     Ref<Text> Text_Chosen, Text_Amount, Text_Typed;
     Ref<Slider> Slider_Amount;
-    Ref<RangeSlider> Range_Price, Range_Grade; // one lies, one stands
+    Ref<RangeSlider> Range_Price, Range_Grade; // the first lies, the second stands upright
     Ref<Text> Text_Range, Text_Grade;
     Ref<Image> Image_Gauge;
     Ref<SceneObject> Obj_Dialog;
@@ -44,10 +44,10 @@ protected:
 private:
     void ShowRanges();
 
-    int chosen = -1; // of the goods
+    int chosen = -1; // the chosen row of the goods; -1: none
 };
 
-// The corner of the screen from which the window is opened, and the stick that steers a figure through the crowd.
+// The button in the corner of the screen that opens the window, and the stick that steers a figure through the crowd.
 class DemoScreen : public Component {
 public:
     Ref<DemoWindow> Window;
@@ -55,7 +55,7 @@ public:
     void ClickOpen();
 };
 
-// The people and animals that wander about its market.
+// The people and animals who walk about the demo's market.
 class DemoCrowd : public Component {
 protected:
     void Created() override;

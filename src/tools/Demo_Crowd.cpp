@@ -7,15 +7,15 @@
 COMPONENT(DemoCrowd, Component, FIELDS(), ACTIONS())
 
 namespace {
-// The market, from its middle outwards: a free place, stalls in rows, houses, and a meadow with trees up to the rim.
-constexpr int FreeReach = 4, StallsReach = 16, HousesReach = 20, MarketReach = 40; // tiles
+// The market, from the middle outwards: an open space, rows of stalls, houses, and a meadow with trees at its edge.
+constexpr int FreeReach = 4, StallsReach = 16, HousesReach = 20, MarketReach = 40; // in tiles from the middle
 constexpr float TileSide = 1.5f;
 char TileAt(int x, int y) {
     const int far = std::max(std::abs(x), std::abs(y));
     if (far > HousesReach) return x % 7 == 0 && y % 5 == 0 ? 't' : '.';
     if (far > StallsReach) return x % 6 == 0 && y % 6 == 0 ? 'H' : '=';
     if (far < FreeReach || x % 5 != 0 || y % 5 != 0) return ':';
-    const int lot = (x + 2 * y) / 5 % 4; // by turns
+    const int lot = (x + 2 * y) / 5 % 4; // the places take turns
     return lot == 0 ? 'J' : lot == 1 ? 'L' : 'S';
 }
 std::string Market() {
@@ -35,7 +35,7 @@ bool IsFree(const Vector3& place) {
             if (TileAt(tile(place.X, right), tile(place.Z, up)) != ':') return false;
     return true;
 }
-// Between the stalls; the middle is left to the player.
+// The crowd stays between the stalls and leaves the middle to the player.
 constexpr float CrowdReach = 22;
 Vector3 PlaceNear(const Vector3& from, float reach) {
     constexpr float Free = 5;
@@ -55,7 +55,7 @@ void DemoCrowd::Created() {
     ground->Object().SetPosition({-MarketReach * TileSide, 0, -MarketReach * TileSide});
     ground->Read(Market());
     ground->IsSeen = true;
-    constexpr int Walkers = 130; // each tenth is a beast, and the one after it has a name
+    constexpr int Walkers = 130; // every tenth is an animal; the one after it has a name
     for (int i = 0; i < Walkers; ++i) {
         Ref<SceneObject> object = SceneObject::Create("Walker", &Object());
         auto figure = object->AddComponent<Figure>();
@@ -71,7 +71,7 @@ void DemoCrowd::Created() {
 }
 
 void DemoCrowd::Step() {
-    constexpr float GoesOn = 0.01f; // how likely somebody who stands does so, with each step
+    constexpr float GoesOn = 0.01f; // the chance that somebody who stands walks on in this frame
     constexpr float Stroll = 4, Speed = 2.6f;
     for (Walker& walker : walkers) {
         Vector3 place = walker.Object->Position();

@@ -9,7 +9,7 @@
 #include "tools/ToolResouceReader.h"
 
 Ref<SceneObject> DeveloperTools::Layer() {
-    constexpr int BelowThatQuestion = 980; // see boot/scenes/Scenes.cpp
+    constexpr int BelowThatQuestion = 980; // below the question before the client ends, see boot/scenes/Scenes.cpp
     if (const Ref<SceneObject> made = SceneObject::FindAny(LayerName)) return made;
     const Ref<SceneObject> layer = SceneObject::Create(LayerName);
     layer->AddComponent<Canvas>()->SetSortingOrder(BelowThatQuestion);
@@ -20,7 +20,7 @@ Ref<SceneObject> DeveloperTools::Layer() {
 std::string DeveloperTools::Toggle(const std::string& name) {
     const Ref<SceneObject> layer = Layer(), open = layer->FindChild(name);
     if (!layer->GetComponent<ToolResouceReader>()) layer->AddComponent<ToolResouceReader>();
-    // The log goes on being read while it is closed.
+    // The log tool keeps collecting entries while it is closed.
     if (const auto log = open ? open->GetComponent<LogToTextScript>() : nullptr) {
         if (log->Content->ActiveSelf())
             log->Close();

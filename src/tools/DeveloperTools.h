@@ -1,5 +1,5 @@
-// The small tools of the developers. Each is a template of its own that is opened and closed by its name, also before
-// anybody has signed in: from the developers' panel, or by a script's `developer NAME`.
+// The small tools of the developers. Each has a template, and is opened and closed by its name: from the developers'
+// panel, or by "developer NAME" in a driver script. They also work before anybody has signed in.
 #pragma once
 
 #include "engine/SceneObject.h"
@@ -11,9 +11,9 @@ class DeveloperTools {
 public:
     // Opens the tool, or closes it when it is open. Returns what went wrong, or an empty text.
     static std::string Toggle(const std::string& name);
-    // What they stand on, in front of everything but the question before the client ends.
+    // The layer on which all tools lie, in front of everything but the question before the client ends.
     static Ref<SceneObject> Layer();
     static constexpr const char* LayerName = "Canvas_Developer";
-    // Writes a log into its label. The list follows the newest line until the reader scrolls back.
+    // Writes the log into the label. The list stays at the newest line, unless the reader has scrolled back.
     static void ShowLog(const std::string& log, Text& label, const Ref<ScrollView>& list);
 };

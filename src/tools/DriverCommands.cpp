@@ -1,21 +1,21 @@
-// What driver scripts can say beside the engine's own commands; what changes or checks the client itself stands in
-// DriverCommands_Client.cpp. Things and people go by their names, or by the numbers of their tables:
+// Commands for driver scripts, beside those of the engine. Commands that change or check the client itself are in
+// DriverCommands_Client.cpp. Items and people are given by their names, or by their numbers in the tables.
 //
-//     open UICon_Inven        opens the window of that kind; a number behind it is passed on
-//     close UICon_Inven
-//     older MailUIContainer   opens one of the older windows, by its class
-//     order 레벨 30            an operator's order, without the chat; see GmConsole
-//     order 아이템 "무쇠 환도" 1  the same, for a thing
-//     warp 4                  goes to a place of the warp table
-//     use "무쇠 환도"          uses something of that kind from the bag; what is worn comes off
-//     item "무쇠 환도" UICon_Inven  presses an item of that kind in a window; without one, the first in view
-//     touch "촌장 박달수"      presses the first one in view of that name
-//     meet "왕멧돼지" 5        until one of that name is in view, at most 5 s (10 when left out)
-//     notice 2                the server's notice of something new; see BadgeNews
-//     gather 견우 직녀        the room in which a party gets ready, with these as its members
-//     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
-//     hear archery 5          until a sound with that in its name begins, at most 5 s (10 when left out)
-//     other comes 직녀        somebody else plays, too: see OtherPlayer_Commands.cpp
+//     open UICon_Inven        opens that window; a number after it goes to the window's Open function
+//     close UICon_Inven       closes that window
+//     older MailUIContainer   opens one of the older windows, by the name of its class
+//     order 레벨 30            gives an operator's order, as if typed into the chat; see GmConsole
+//     order 아이템 "무쇠 환도" 1  an order that names an item
+//     warp 4                  warps to a place of the table WarpInfo
+//     use "무쇠 환도"          uses such an item from the bag; if it is worn, takes it off
+//     item "무쇠 환도" UICon_Inven  presses such an item in that window; without a window the first one on the screen
+//     touch "촌장 박달수"      presses the first visible NPC of that name
+//     meet "왕멧돼지" 5        waits until an NPC of that name is visible, at most 5 seconds (without a number 10)
+//     notice 2                acts as if the server had reported something new; see BadgeNews
+//     gather 견우 직녀        shows the room where a party gets ready for a dungeon, with these members
+//     enter daily 51 1        enters a dungeon or the like without its window: the kind, the number and the floor
+//     hear archery 5          waits until a sound with this in its name begins, at most 5 seconds (without a number 10)
+//     other comes 직녀        lets a second player join; see OtherPlayer_Commands.cpp
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/Driver.h"
@@ -105,7 +105,7 @@ std::string TapUnless(std::string wrong, Vector2 point) {
     return wrong;
 }
 
-// An item that is seen below an object, in a cell of either kind.
+// Finds a visible item below that object. Icon is the class of the cell that shows it.
 template <typename Icon>
 Ref<SceneObject> FindItem(const Ref<SceneObject>& below, int kind) {
     if (!below) return {};
@@ -118,7 +118,8 @@ std::string PressItem(Arguments words) {
     if (kind == 0 || !UIManager::instance) return "there is nothing to press";
     const Ref<SceneObject> window = words.Has(1) ? SceneObject::Find(words[1]) : &UIManager::instance->Object();
     Ref<SceneObject> icon = FindItem<ItemIcon_New>(window, kind);
-    if (!icon && words.Has(1)) icon = FindItem<ItemIcon>(window, kind); // older windows, which are always named
+    // Older windows have another kind of cell; they are only searched if they are named.
+    if (!icon && words.Has(1)) icon = FindItem<ItemIcon>(window, kind);
     if (!icon) return "nothing of that kind is in view";
     const auto corners = icon->Rectangle()->WorldCorners();
     const Vector2 point = ((corners[0] + corners[2]) / 2).XY();
@@ -141,7 +142,7 @@ std::string Meet(Arguments words) {
     return Until(FindNamed(words).has_value(), NumberAt(words, 1, Patience), "nobody of that kind has come");
 }
 
-// --- What the server tells
+// --- Messages from the server
 
 std::string Notice(Arguments words) {
     const std::optional<int> news = ParseNumber<int>(At(words, 0));
@@ -187,7 +188,7 @@ std::string Enter(Arguments words) {
 
 std::string Hear(Arguments words) {
     static int token = 0;
-    static std::string sounds; // that have begun meanwhile
+    static std::string sounds; // the names of the sounds that have begun since the command started to wait
     if (token == 0) {
         sounds.clear();
         token = Audio::Played.Add([](const AudioClip& clip, float) { sounds += " " + clip.Name; });

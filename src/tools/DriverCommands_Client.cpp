@@ -1,22 +1,22 @@
-// What driver scripts can say of the client itself, and to see or check something without the server:
+// Commands for driver scripts that change or check the client itself. They don't need the server.
 //
-//     define CastleOnOff 0    a tunable of the client's table has another value from here on
-//     cross                   the player closes the client's window
-//     cut                     the connection is lost, as without a network
-//     films                   those of the start are shown, which scripts go without; the first line of a script
-//     films download          shows the one of long downloads, or ends it
-//     scenery 0               the title has its intro, which is left out otherwise, with that one of its sceneries
-//     notutorial              no quest is led by the tutorial, which covers what other scripts press, and all buttons
-//                             are there from the start
-//     developer               shows or hides the developers' panel; with the name of one of their tools, that one;
-//     developer view              their buttons on the main screen and their tab of the settings
-//     screen 2560 1440        a client without a screen offers the settings of one of that size
-//     show effect EFF_Slash   at the own character, without the server: an effect, once or until the next one,
-//     show mount 42               the mount of that tablet (0 gets off), with "flag" behind it the clan's flag,
-//     show form 101               a transformation (0 ends it)
-//     checktables             logs what leads nowhere in the tables, and fails when there is anything
-//     checkeffects            the same for effects of the packs that nothing ends
-//     countobjects            logs how many objects there are
+//     define CastleOnOff 0    changes a value of the table Define until the client ends
+//     cross                   closes the client's window, as the player does it
+//     cut                     breaks the connection, as if the network failed
+//     films                   shows the films at the start, which scripts otherwise skip; only as a script's first line
+//     films download          starts the film for long downloads, or ends it
+//     scenery 0               shows the title with its intro, which scripts otherwise skip, and with that scenery
+//     notutorial              ends the tutorial, which would cover the buttons of the script, and shows all buttons
+//     developer               shows or hides the developers' panel
+//     developer CoolTest      opens or closes that tool of the developers
+//     developer view          shows or hides the developers' buttons on the main screen, and their tab in the settings
+//     screen 2560 1440        lets a client without a screen act as if it had one of that size
+//     show effect EFF_Slash   shows an effect at the player's character; an endless one stays until the next
+//     show mount 42           lets the character ride the mount of that tablet; 0 gets off, "flag" after it adds a flag
+//     show form 101           transforms the character; 0 turns it back
+//     checktables             writes mistakes in the tables into the log, and fails if there are any
+//     checkeffects            writes effects that never end into the log, and fails if there are any
+//     countobjects            writes the number of objects into the log
 #include "engine/App.h"
 #include "engine/Clock.h"
 #include "engine/Display.h"
@@ -115,7 +115,7 @@ std::string PretendScreen(Arguments words) {
     return "";
 }
 
-// --- What the server would bring about, on the own character
+// --- Looks of the player's character that otherwise only the server can cause
 
 std::string ShowEffect(const Ref<PC>& own, const std::string& name) {
     static Ref<EffectEndEvent> lasting;
@@ -123,15 +123,15 @@ std::string ShowEffect(const Ref<PC>& own, const std::string& name) {
     lasting = Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true);
     if (!lasting) return "effects are switched off";
     own->LinkEffect(lasting, SKILL_EFFECT_POS::BOTTOM);
-    if (lasting->WaitTime > 0) lasting = nullptr; // it ends by itself
+    if (lasting->WaitTime > 0) lasting = nullptr; // such an effect ends on its own
     return "";
 }
 std::string ShowMount(const Ref<PC>& own, int tablet, bool hasFlag) {
-    constexpr int LowerLeft = 3; // on the screen
+    constexpr int LowerLeft = 3; // the direction in which the character looks on the screen
     own->isFlagOn = hasFlag;
     own->ClearTask();
     own->ForceDirection(LowerLeft);
-    if (tablet != 0) Game().imapae_Skin = tablet; // its flag goes by the chosen look
+    if (tablet != 0) Game().imapae_Skin = tablet; // the flag depends on the chosen look of the mount
     Game().networkProcess->ApplyRide(own->unique, tablet != 0 ? 1 : 0, tablet, tablet, hasFlag);
     return "";
 }

@@ -1,4 +1,4 @@
-// What the commands of driver scripts share: the words behind them, and waiting.
+// Helpers for the commands of driver scripts: they read a command's words, and wait.
 #pragma once
 
 #include "engine/Clock.h"
@@ -19,7 +19,7 @@ inline bool IsConnected() {
     return GameMain::Instance && Game().networkMain;
 }
 
-// For commands that wait: they are run again with each frame until it is so.
+// For commands that wait. The driver repeats the command in each frame until isSo is true or the time is over.
 inline std::string Until(bool isSo, double seconds, const std::string& otherwise) {
     static std::optional<double> end;
     if (!end) end = Clock::ExactRealTime() + seconds;
@@ -27,5 +27,5 @@ inline std::string Until(bool isSo, double seconds, const std::string& otherwise
     end.reset();
     return isSo ? "" : otherwise;
 }
-inline constexpr int Patience = 10; // seconds, when a script doesn't say how long
+inline constexpr int Patience = 10; // how many seconds a command waits if the script gives no time
 } // namespace DriverWords

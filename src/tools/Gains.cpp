@@ -1,11 +1,10 @@
-// What hunting brings, for whoever holds it against docs/curve.md. A driver script says
+// Measures what hunting brings, for comparison with docs/curve.md. Commands for driver scripts:
 //
-//     gains 180       and reads, after so many seconds, how long a level takes so, what an hour brings, and how many
-//                     hours the next weapon is away
-//     gains begin     the next one reads what has come since then, whatever the script does in between
+//     gains 180       after so many seconds, prints how long a level takes, how many coins an hour brings, and in how
+//                     many hours the character can afford its next weapon
+//     gains begin     starts measuring now; the next "gains" counts from here, whatever the script does in between
 //
-// Coins are those that are held, and what stores would pay for the rest of the bag: what is found counts, and so does
-// what was drunk.
+// Coins also include what shops would pay for the items in the bag. So found items count, and used potions, too.
 #include "engine/Clock.h"
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -41,7 +40,8 @@ double NeededAt(int level) {
     return row ? static_cast<double>(row->iExp_NeedExp) : 0;
 }
 
-// What a store asks for the next weapon that the character can't hold yet; each class's costs as much. 0 for the last.
+// The price of the next weapon that the character is still too young for. It is the same for each class. 0: there is
+// none.
 double NextWeapon() {
     int level = std::numeric_limits<int>::max(), price = 0;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
@@ -55,7 +55,7 @@ double NextWeapon() {
     return price;
 }
 
-std::optional<Standing> countedFrom; // none until somebody asks
+std::optional<Standing> countedFrom; // empty until "gains" is first used
 std::string CountGains(double seconds) {
     if (!countedFrom) countedFrom = Standing::Now();
     if (Clock::ExactRealTime() < countedFrom->At + seconds) return Driver::Again;
@@ -66,7 +66,7 @@ std::string CountGains(double seconds) {
     fmt::print("Level {}: {:.1f} minutes for a level, {:.0f} coins of an hour, {:.1f} hours for the next weapon\n",
                before.Level, exp > 0 ? NeededAt(before.Level) / exp * hours * 60 : 0, coins,
                coins > 0 ? NextWeapon() / coins : 0);
-    std::fflush(stdout); // among what the log tells
+    std::fflush(stdout); // keeps the line in order with those of the log
     return "";
 }
 

@@ -15,7 +15,7 @@ COMPONENT(IsometricCharacterRenderer_Tavrin, Component, FIELDS(), ACTIONS())
 COMPONENT(IsometricPlayerMovementController_Tavrin, Component, FIELDS(movementSpeed, reach), ACTIONS())
 COMPONENT(TestPlayerMovement, Component, FIELDS(moveSpeed), ACTIONS())
 
-// From a way on the screen to one on the ground: up is away from the camera.
+// Turns a direction on the screen into one on the ground: up on the screen is away from the camera.
 static float CameraYaw() {
     return Camera::Main() ? Camera::Main()->Object().Rotation().EulerAngles().Y : 0;
 }
@@ -44,7 +44,7 @@ void IsometricCharacterRenderer_Tavrin::SetDirection(Vector2 direction) {
     }
     lastDirection = DirectionToIndex(direction, 8);
     animator->Play(runDirections[static_cast<size_t>(lastDirection)]);
-    // Figures have no art for each direction: they are turned.
+    // A figure has only one picture, so it is turned in space.
     Object().SetRotation(Quaternion::Euler(0, CameraYaw() - 45 * static_cast<float>(lastDirection), 0));
 }
 
@@ -62,7 +62,7 @@ void IsometricPlayerMovementController_Tavrin::FixedStep() {
     Object().SetPosition({std::clamp(place.X, -reach, reach), place.Y, std::clamp(place.Z, -reach, reach)});
 }
 
-// --- By the keys
+// --- Walking with the keys
 
 void TestPlayerMovement::Created() {
     rb = Object().GetComponent<FlatCollider>();

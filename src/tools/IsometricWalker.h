@@ -1,6 +1,5 @@
-// Figures that move freely instead of tile by tile, as the camera sees the ground: the stick leads one of them, the
-// keys another one, and a component of its own shows each in one of eight directions, standing or walking. They stand
-// in the scene of client --scene Demo.
+// Figures that walk freely instead of tile by tile. The stick steers one of them, the keys steer another. They appear
+// in the demo scene: client --scene Demo.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,10 +11,11 @@ class Joystick;
 
 class IsometricCharacterRenderer_Tavrin : public Component {
 public:
-    // What it plays in each direction. They begin with away from the viewer and go on counterclockwise.
+    // The animations for standing and running in each of eight directions. The first one is away from the viewer; the
+    // others follow counterclockwise.
     static const std::array<const char*, 8> staticDirections, runDirections;
 
-    void SetDirection(Vector2 direction); // nearly 0 stands, still facing where it went
+    void SetDirection(Vector2 direction); // almost 0: the figure stands, and keeps looking where it went
     static int DirectionToIndex(Vector2 dir, int sliceCount);
 
     Ref<Animator> animator;
@@ -29,8 +29,8 @@ protected:
 
 class IsometricPlayerMovementController_Tavrin : public Component {
 public:
-    float movementSpeed = 1; // a second
-    float reach = 1000;      // from where the scene has its middle; there the ground ends
+    float movementSpeed = 1; // units of the world in a second
+    float reach = 1000;      // how far from the middle of the scene the figure can go; the ground ends there
     Ref<IsometricCharacterRenderer_Tavrin> isoRenderer;
     Ref<Joystick> joystick;
 
@@ -39,10 +39,11 @@ protected:
     void FixedStep() override;
 };
 
-// By the arrow keys or W, A, S and D. Slanting it is faster, as each way counts by itself. The log names whom it meets.
+// Walks with the arrow keys or W, A, S and D. Diagonal steps are longer, since both axes move at full speed. The log
+// names everybody the figure runs into.
 class TestPlayerMovement : public Component {
 public:
-    float moveSpeed = 2; // a second
+    float moveSpeed = 2; // units of the world in a second
     Ref<FlatCollider> rb;
 
 protected:

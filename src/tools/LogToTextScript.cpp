@@ -45,7 +45,7 @@ void LogToTextScript::HandleLog(const LogEntry& entry) {
     isOld = true;
 }
 
-// Once a frame, however much was written, and only while somebody reads it.
+// The label is written only once in a frame, however many entries came, and only while the panel is open.
 void LogToTextScript::LateStep() {
     if (!isOld || !Content->ActiveInHierarchy()) return;
     isOld = false;

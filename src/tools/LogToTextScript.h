@@ -1,5 +1,5 @@
-// The panel on which developers read the newest entries of the log: all but warnings, or only errors. It listens from
-// the start of the client, so that it also tells what happened before it was opened.
+// The panel on which developers read the newest entries of the log: either everything but warnings, or only errors. It
+// collects them from the start of the client, so it also shows what happened before it was opened.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,7 +14,7 @@ class LogToTextScript : public Component {
 public:
     void Open();
     void Close();
-    void Change(); // from the whole log to the errors, and back
+    void Change(); // switches between the whole log and the errors
 
     Ref<SceneObject> Content;
     Ref<Text> logText;
@@ -28,7 +28,7 @@ protected:
 private:
     void HandleLog(const LogEntry& entry);
 
-    std::deque<std::string> List_Log, List_Exception; // the oldest first
-    bool _bException = true;                          // the whole log is shown, or else the errors alone
+    std::deque<std::string> List_Log, List_Exception; // the oldest entry comes first
+    bool _bException = true;                          // true: the whole log is shown; false: only errors
     bool isOld = true;
 };

@@ -16,10 +16,11 @@ namespace {
 int Steps(const Int3& from, const Int3& to) {
     return std::max(std::abs(from.X - to.X), std::abs(from.Y - to.Y));
 }
-bool IsTaken(const Int3& tile) { // as the own character sees it
+bool IsTaken(const Int3& tile) { // whether this client sees somebody on that tile
     return Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains(tile);
 }
-// That tile; when somebody stands there, one around the middle that will do, if there is any.
+// Returns the tile if it is free. Otherwise a free one around `middle` for which willDo is true; if there is none, the
+// tile itself.
 template <typename Rule>
 Int3 FreeOr(const Int3& tile, const Int3& middle, Rule willDo) {
     Int3 found = tile;

@@ -1,5 +1,5 @@
-// A second player of the same server: a client that acts as one does whom somebody plays, and sees where others stand
-// as the own character does.
+// A second player on the same server: a client that acts as if somebody played it. It uses what this client sees in
+// order to know which tiles are free.
 #pragma once
 
 #include "tools/BareClient.h"
@@ -10,8 +10,8 @@ class OtherPlayer : public BareClient {
 public:
     explicit OtherPlayer(int port) : BareClient(port) {}
 
-    bool Come(const std::string& token, const std::string& name);   // with a new character
-    void Order(int kind, int value, int count = 0, int second = 0); // as an operator
+    bool Come(const std::string& token, const std::string& name);   // signs in and enters the game with a new character
+    void Order(int kind, int value, int count = 0, int second = 0); // sends an operator's order
     bool Warp(int place);
     bool Follow(int map, int x, int y);
     template <typename Way>
@@ -19,17 +19,18 @@ public:
         Send(way);
         return LoadMap();
     }
-    // People stroll about: he goes round them, and as far as he was told when somebody stands there.
+    // Walks that many tiles. If somebody stands in the way, it goes round him; if somebody stands on the goal, it stops
+    // beside him.
     void Walk(int across, int up);
-    bool Shed(int item); // takes off what it has where that item is worn
+    bool Shed(int item); // takes off what it wears in the place where that item is worn
     bool Wear(int item);
-    bool Settle(); // until the server has done all that it was asked for, and told the own character
+    bool Settle(); // waits until the server has carried out all its requests and has told this client about them
 
     std::string Name;
 
 private:
     bool LoadMap();
 
-    uint32_t at = 0;                // its tile, packed
-    Dictionary<int, uint64_t> worn; // by place
+    uint32_t at = 0;                // its tile, as one packed number
+    Dictionary<int, uint64_t> worn; // the items that it wears, by place
 };

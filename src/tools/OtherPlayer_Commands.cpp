@@ -1,35 +1,36 @@
-// A second player of the same server, for driver scripts: nobody sees it, but it acts as a client would, so that the
-// own character has somebody to meet. Its account is the last of the test accounts, which may give orders there; it
-// comes with a new character that can pay for what it does.
+// Commands for driver scripts that control a second player on the same server, so that the script's own player meets
+// somebody. The other player has no window. It uses the last of the test accounts, which may give operators' orders,
+// and a new character with enough money.
 //
-//     other comes 직녀            into the game, where new characters begin
-//     other walks -2 1            so many tiles across and up, or to beside whoever stands there
-//     other fishes 2              beside water, facing one of eight directions
-//     other warps 3               to a place of the warp table
-//     other follows               to where the own character stands
-//     other rises 60              to that level
-//     other says "어서 오세요"     nearby; with a channel behind it (1 the server, 3 the clan, 5 the party), there
-//     other whispers "계십니까"    to the own character, as all that follows
-//     other writes 안부 "잘 지내시오?"
-//     other party invites         or makes, applies, joins, declines, takes, refuses, expels, promotes, leaves
-//     other friend asks           or accepts, rejects, watches, leaves
-//     other clan applies          to the own character's clan; or quits
-//     other clan calls 1          that boss of its clan's raids; "fights 1" goes there
-//     other clan founds 은하문     then "other clan asks" proposes an alliance to the own character's clan
-//     other gets "무쇠 환도" 1     some of an item, by its name or number
-//     other wears "무쇠 환도"      a new one, in place of what is there
-//     other sheds "무쇠 환도"      takes it off
-//     other suffers 1201          fails unless the own character has hit it with that skill
-//     other has 1                 that buff or state
-//     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks;
-//                                 in the older way it calls its party, and is ready
-//     other shows "무쇠 환도"      fails unless the own character sees it in that
-//     other strikes               the own character, with all the strength of its level
-//     other hunts                 a blow at who has come into its view last, such as the boss of a raid
-//     other raids 1 4             goes to a raid: the boss, and the floor
-//     other sides 2               with that faction: 1 the righteous, 2 the others
-//     other pressed               where it is seen in the field
-//     other goes                  out of the game
+//     other comes 직녀            enters the game with a new character of that name
+//     other walks -2 1            walks so many tiles across and up; if somebody stands there, to a tile beside him
+//     other fishes 2              fishes in one of eight directions; it must stand beside water
+//     other warps 3               warps to a place of the table WarpInfo
+//     other follows               goes to the tile of the script's player
+//     other rises 60              rises to that level
+//     other says "어서 오세요"     speaks nearby; a number after it names a channel: 1 server, 3 clan, 5 party
+//     other whispers "계십니까"    whispers to the script's player
+//     other writes 안부 "안녕!"    sends a letter with that title and text to the script's player
+//     other party invites         invites the script's player; also: makes, applies, joins, declines, takes, refuses,
+//                                 expels, promotes, leaves
+//     other friend asks           asks to be a friend; also: accepts, rejects, watches, leaves
+//     other clan applies          applies to the clan of the script's player; also: quits
+//     other clan calls 1          summons that boss of its clan's raids; "fights 1" goes there
+//     other clan founds 은하문     founds a clan; then "other clan asks" proposes an alliance to the player's clan
+//     other gets "무쇠 환도" 1     gets so many of that item, which is given by its name or number
+//     other wears "무쇠 환도"      gets that item and puts it on
+//     other sheds "무쇠 환도"      takes off what it wears in the place of that item
+//     other suffers 1201          fails unless the script's player has hit it with that skill
+//     other has 1                 gets that buff or state
+//     other dungeon asks          asks its party to enter a party dungeon; "agrees" and "refuses" answer such a
+//                                 question; "calls" and "ready" do the same in the older way
+//     other shows "무쇠 환도"      fails unless the script's player sees it in that item
+//     other strikes               attacks the script's player
+//     other hunts                 attacks the NPC that it has seen last, such as the boss of a raid
+//     other raids 1 4             enters a raid: the number of the boss, and the floor
+//     other sides 2               joins a faction: 1 Jeongpa (the righteous), 2 Sapa
+//     other pressed               presses its figure on the screen of the script's player
+//     other goes                  leaves the game
 #include "boot/StartOptions.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
@@ -73,7 +74,7 @@ std::string Come(const std::string& name) {
     return other->Come(tokens.Last(), name) ? "" : "nobody could come";
 }
 
-// As the own character sees it.
+// The other player's figure, as this client sees it.
 Ref<PC> Figure() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
         if (const Ref<PC> player = object.As<PC>(); player && player->userName == other->Name) return player;
@@ -104,7 +105,7 @@ bool Suffers(uint32_t skill) {
            });
 }
 
-// --- What it does. False when it can't.
+// --- What the other player does. False if it can't.
 
 int NumberIn(const std::string& word, int otherwise = 0) {
     return ParseNumberOr(word, otherwise);

@@ -1,5 +1,5 @@
-// Tools also open before the game has started. Then nobody has read its tables, so this reads those of the content
-// folder once the first tool opens. The start reads them again, from the packs.
+// Developer tools can be opened before the game has started, when no tables have been read yet. Then this reads those
+// of the content folder. When the game starts, it reads its tables again, from the packs.
 #pragma once
 
 #include "engine/Component.h"

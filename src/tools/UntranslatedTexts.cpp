@@ -29,10 +29,10 @@ std::vector<std::filesystem::path> FilesIn(const std::string& folder, std::initi
     return files;
 }
 
-// What was asked for in vain so far.
+// The texts without a translation that were found so far.
 struct MissingTexts {
     std::string Sheet, Places;
-    std::string Place; // what asks now
+    std::string Place; // where the texts that are looked up now come from
     std::unordered_set<std::string> Known;
 
     void Note(std::string_view korean) {
@@ -43,7 +43,7 @@ struct MissingTexts {
     }
 };
 
-// --- Each asks for all texts of one kind, and says in `place` where they stand
+// --- Each of these looks up all texts of one kind, and notes in `place` where they come from
 
 void AskForTerms(const std::string& content, std::string& place) {
     for (const auto& path : FilesIn(content + "/texts/ko", {".csv"})) {
@@ -70,7 +70,7 @@ void AskForLayouts(const std::string& content, std::string& place) {
         App::RunFrame(0);
     }
 }
-// Sentences between quotes; a single word is the name of somebody invented.
+// Finds quoted texts with a blank in them. A single word is the name of an invented character.
 void AskForServerTexts(std::string& place) {
     static const std::regex literal(R"re("((?:[^"\\\n]|\\.)* (?:[^"\\\n]|\\.)*)")re");
     for (const auto& path : FilesIn("server", {".cpp", ".h"})) {

@@ -1,12 +1,13 @@
-// For translators: which Korean texts another language lacks. It asks for all that the client could show, as the client
-// does: the texts of terms, labels of layouts, names in tables, and what the stand-in server writes.
+// For translators: finds the Korean texts that have no translation yet. It looks up everything that the client could
+// show: the texts with keys, the labels of layouts, names in tables, and sentences of the stand-in server.
 #pragma once
 
 #include "engine/Standard.h"
 
 class UntranslatedTexts {
 public:
-    // Writes a sheet "Korean,Japanese" whose last column is empty: every text once, numbers in it as "#". Beside it, in
-    // FILE.places, stands where each was found first. Returns how many there are; none when the file can't be written.
+    // Writes a table with the columns "Korean,Japanese". Each text comes once, with "#" for its numbers, and the last
+    // column is empty. FILE.places says where each text was first found. Returns the number of texts; nothing if the
+    // file can't be written.
     static std::optional<int> Write(const std::string& content, const std::string& language, const std::string& file);
 };

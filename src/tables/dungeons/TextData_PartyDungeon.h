@@ -12,26 +12,28 @@ public:
     int iDungeon_Index = 0, iMap_Index = 0;
     std::string strBoss_Name, strBoss_BG, strBoss_Image, strBoss_Edge;
     int iNeed_TicketCount = 0;
-    List<int> list_PartyDungeon_dow;          // from 1 for Sunday
-    int iLeastMyungHo = 0, iNeed_MyungHo = 0; // the titles that the dungeon and this difficulty ask for
+    List<int> list_PartyDungeon_dow;          // the weekdays on which the dungeon opens; Sunday is 1
+    int iLeastMyungHo = 0, iNeed_MyungHo = 0; // the least titles for the dungeon itself, and for this difficulty
     int iDifficulty = 0, iStage_Time = 0, iStage_Count = 0;
-    List<std::string> strStage_Name, strStage_Goal;          // by stage
-    List<std::string> iClear_Reward_ID, iClear_Reward_Count; // see Reward, as the next
+    List<std::string> strStage_Name, strStage_Goal;          // one for each stage
+    List<std::string> iClear_Reward_ID, iClear_Reward_Count; // the function Reward reads these and the next field
     Array<bool, 4> iClear_Reward_BoundType;
     int iRewardGroupID = 0;
-    List<List<std::string>> iAfterWarp_NPCTalkID; // by stage
+    List<List<std::string>> iAfterWarp_NPCTalkID; // the NPCs' lines after the warp to each stage
     List<std::string> iBossKill_NPCTalkID;
-    List<std::string> iStage_Clear_Type, iStage_Clear_Target, iStage_Clear_Count; // by stage: what is to be done
+    // The goal of each stage: its kind, its target and how many.
+    List<std::string> iStage_Clear_Type, iStage_Clear_Target, iStage_Clear_Count;
     int iWarp_DelayTime = 0;
 };
 
 class TextData_PartyDungeon {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const;      // null without one
+    const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const;      // null if there is none
     Dictionary<int, Dictionary<int, _TextData_PartyDungeon*>> dic_PartyDungeon; // by dungeon and difficulty
 
     // --- Of the running game, not of the table
-    bool bPartyDungeonEndCheck = false; // the player has left one, whose reward is asked for after the next scene
+    // the player has left a party dungeon; after the next scene its reward is asked for
+    bool bPartyDungeonEndCheck = false;
     void PartyDungeon_Setting() { bPartyDungeonEndCheck = true; }
 };

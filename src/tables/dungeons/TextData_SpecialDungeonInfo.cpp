@@ -30,7 +30,7 @@ bool TextData_SpecialDungeonInfo::ReadTextData(std::string_view text) {
                  floor->iLimit_Power, floor->iAutoTimeSet);
         if (row.Count() > RecommendedPower) row.Read(RecommendedPower, floor->iRecommendedPower);
 
-        // A dungeon belongs to one type.
+        // All floors of a dungeon have the same type.
         if (m_dicTextData_AllSpecialDungeonInfo.Contains(row.Id()) &&
             !m_dicTextData_SpecialDungeonInfo.Ensure(floor->iDungeon_Type).Contains(row.Id()))
             throw std::runtime_error("The dungeon has another type already");
@@ -74,7 +74,8 @@ std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iD
     return "";
 }
 int TextData_SpecialDungeonInfo::RecommendedPowerAt(int level) const {
-    std::pair nearest(0, 0); // its level, and the most that is recommended there
+    // The highest level that isn't above the given one, and the highest power recommended there.
+    std::pair nearest(0, 0);
     for (const auto& [index, floors] : m_dicTextData_AllSpecialDungeonInfo)
         for (const auto& [number, row] : floors)
             if (row->iRecommendedPower > 0 && row->iDungeon_LimitLevel <= level)

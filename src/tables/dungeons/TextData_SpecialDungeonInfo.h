@@ -15,15 +15,15 @@ public:
     std::string strDungeon_MapName, strDungeon_UIBg;
     int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0, iDungeon_CostType = 0, iDungeon_Cost = 0;
     int iDungeon_StartH = 0, iDungeon_StartM = 0, iDungeon_EndH = 0, iDungeon_EndM = 0;
-    int iDungeon_BasicTime = 0;     // not 0: the server tells how much time is left
-    int iDungeon_Charging_Item = 0; // gives more time
+    int iDungeon_BasicTime = 0;     // seconds that a player may spend there; 0: as long as he likes
+    int iDungeon_Charging_Item = 0; // the item that buys more time there; 0: none does
     int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0, iDungeon_WarpX = 0, iDungeon_WarpY = 0;
-    List<int> listDungeon_dow; // from 1 for Sunday
+    List<int> listDungeon_dow; // the weekdays on which the dungeon opens; Sunday is 1
     uint32_t uEventStartTimestamp = 0, uEventEndTimestamp = 0;
-    int iDungeon_Difficulty = 0; // 0: has no choice of them
-    int iLimit_Power = 0;        // the combat power that it asks for
-    int iAutoTimeSet = 0;        // the client doesn't ask for it
-    int iRecommendedPower = 0;   // 0 none
+    int iDungeon_Difficulty = 0; // 0: the dungeon has no difficulties to choose from
+    int iLimit_Power = 0;        // the least combat power of those who enter
+    int iAutoTimeSet = 0;        // a column that the client doesn't use
+    int iRecommendedPower = 0;   // the recommended combat power; 0: none is shown
 };
 
 class TextData_SpecialDungeonInfo {
@@ -36,11 +36,12 @@ public:
         return m_dicTextData_SpecialDungeonInfo.Find(DungeonType);
     }
     const Row* GetDungeonInfoByDifficulty(Enum_DungeonType dungeonType, int dungeonIdx, int difficulty) const;
-    const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // only the last floors count
+    const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // finds a dungeon by the map of its last floor only
     const Row* FirstFloorOf(int dungeon) const;               // null for a dungeon that isn't there
     std::string GetDungeonMapName(int iMapIndex, int iDungeonType) const;
-    int RecommendedPowerAt(int level) const; // for whatever is made for that level; 0 none
-    bool CheckEvent() const;                 // there are dungeons of events
+    // The combat power to recommend against opponents of that level; 0: none is known.
+    int RecommendedPowerAt(int level) const;
+    bool CheckEvent() const; // whether the table has dungeons of events
     bool GetDungeonDifficultyChange(int iDungeonIndex) const;
     static TimeSpan GetDungeonLocalTime(int iHourTime, int iMinTime);
     static std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,

@@ -13,7 +13,7 @@ public:
     }
 
     int i32Floor = 0, i32MapID = 0, i32RecommnedMyungHo = 0;
-    // See FirstReward and AgainReward.
+    // FirstReward and AgainReward read these.
     List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount;
     Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;
     List<std::string> strNPCID; // its monsters
@@ -29,7 +29,7 @@ public:
 class _TextData_ForsakenLandInfo {
 public:
     int iIndex = 0, iMapInfo = 0, iStair = 0;
-    int iOpenScore = 0; // opens the floor
+    int iOpenScore = 0; // the player's score that opens the floor
     int iNormalScore = 0, iEliteScore = 0, iBossScore = 0, iPKScore = 0, iDieScore = 0;
 };
 class TextData_ForsakenLandInfo {

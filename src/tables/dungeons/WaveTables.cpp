@@ -3,7 +3,7 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
 
-// A thing and how much of it, behind a kind that nothing uses.
+// Reads three cells: a kind that nothing uses, then an item or a stat, and its amount.
 static constexpr int ColumnsOfThing = 3;
 static std::pair<int, int> ReadThing(const TableRow& row, int column) {
     int kind = 0, thing = 0, amount = 0;

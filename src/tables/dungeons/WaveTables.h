@@ -9,7 +9,7 @@ public:
     std::string strCardName, strCardText;
     int iRank = 0;
     std::string strDetailImage;
-    List<std::pair<int, int>> dic_CardInfo; // things and how much of each
+    List<std::pair<int, int>> dic_CardInfo; // the stats that the card raises, and by how much
 };
 class TextData_WaveCardInfo {
 public:
@@ -22,10 +22,10 @@ class _TextData_WaveDungeonInfo {
 public:
     int iIndex = 0;
     int iBoosting_Server = 0;                           // 1: only on a boosting server
-    int iDungeon_Index = 0, iStair = 0, iWaveIndex = 0; // the latter two are the floor and the wave on it
+    int iDungeon_Index = 0, iStair = 0, iWaveIndex = 0; // iStair is the floor, iWaveIndex the wave on that floor
     int iReadyTime = 0, iPlayTime = 0;                  // seconds
-    int iWaveNpc = 0;                                   // its monster
-    int iReward_Index = 0, iReward_Value = 0;           // an item
+    int iWaveNpc = 0;                                   // the monster of the wave
+    int iReward_Index = 0, iReward_Value = 0;           // the item for winning the wave, and how many of it
 };
 class TextData_WaveDungeonInfo {
 public:
@@ -53,7 +53,7 @@ struct stRankReward {
 class _TextData_RankRewardInfo {
 public:
     int _iIndex = 0;
-    int _iType = 0; // 0: of battle points
+    int _iType = 0; // an enum_RankingType
     int _iRankStart = 0, _iRankEnd = 0;
     Array<stRankReward, 10> _Rewards;
 };
@@ -68,8 +68,8 @@ public:
 class _TextData_WorldHuntingInfo {
 public:
     int iIndex = 0, iDungeon_Index = 0;
-    int iRefill_Type = 0, iRefill_Value = 0; // the money that pays for more
-    int iDaily_Limit = 0;                    // 0 for none
+    int iRefill_Type = 0, iRefill_Value = 0; // the currency that is earned there; nothing uses the value
+    int iDaily_Limit = 0;                    // how much of that currency a player can earn in a day; 0: no limit
     List<int> List_RewardICon;
 };
 class TextData_WorldHuntingInfo {
@@ -94,12 +94,13 @@ public:
     Dictionary<int, List<_TextData_TraningCaveInfo*>> m_dicTraningCaveFloor;
 };
 
-// Dungeons in which damage counts.
+// Dungeons in which the damage that a player does is his score.
 class _TextData_DPSDungeonInfo {
 public:
     int iIndex = 0;
-    int iNPC_Index = 0, iSpawnX = 0, iSpawnY = 0;     // what is struck, and the tile where it stands
-    int iEntrance_People = 0, iEntrance_Count = 0;    // how many can be there, and how often a player can go
+    int iNPC_Index = 0, iSpawnX = 0, iSpawnY = 0; // the monster that players strike, and the tile where it stands
+    // How many players can be there at once, and how often each can enter.
+    int iEntrance_People = 0, iEntrance_Count = 0;
     int iReadyTime = 0, iPlayTime = 0, iExitTime = 0; // seconds
     int iBonusScore = 0;
 };
@@ -114,9 +115,10 @@ public:
     int iIndex = 0;
     int iBoosting_Server = 0; // 1: only on a boosting server
     int iDungeon_Index = 0;
-    int iType = 0;                                // the window's list of rewards in which it stands
-    int iRankStart = 0, iRankEnd = 0, iScore = 0; // the places from this to that one, or the score, that earn it
-    List<std::pair<int, int>> rewardDicList;      // items and counts
+    int iType = 0; // a DamageReward
+    // The ranks from the start to the end, or the score, that earn the reward.
+    int iRankStart = 0, iRankEnd = 0, iScore = 0;
+    List<std::pair<int, int>> rewardDicList; // items and counts
 };
 class TextData_DPSDungeonRewardInfo {
 public:

@@ -15,8 +15,8 @@ public:
 
     int _i32_Index = 0;
     std::string _str_IconSprite;
-    int _i32_Step = 0, _i32_AccumulatePayment = 0; // what must have been paid
-    List<StrData> _List_strData;                   // always four
+    int _i32_Step = 0, _i32_AccumulatePayment = 0; // the sum of payments that reaches the step
+    List<StrData> _List_strData;                   // always four rewards
 };
 class TextData_AccumulatePayment {
 public:
@@ -28,13 +28,14 @@ public:
 class _TextData_DrawEventInfo {
 public:
     int iDrawEvent_Index = 0;
-    int iDrawEvent_Level = 0;   // the floor
-    enum Tab { Lots, Choices }; // what its lots can hold, and what can be chosen as its reward
+    int iDrawEvent_Level = 0; // the floor
+    // Lots: things that a lot can hold; Choices: rewards that the player can choose for the floor
+    enum Tab { Lots, Choices };
     int iDrawEvent_Tab = Lots;
     int iDrawEvent_ItemIndex = 0, iDrawEvent_RewardType = 0, iDrawEvent_ItemQuantity = 0,
         iDrawEvent_PrizeProbability = 0;
-    int iDrawEvent_Prize = 0;              // 1: wins the reward
-    bool iDrawEvent_ItemBoundType = false; // no row sets it
+    int iDrawEvent_Prize = 0;              // 1: the lot that wins the chosen reward
+    bool iDrawEvent_ItemBoundType = false; // always false: the table has no column for it
 };
 class TextData_DrawEventInfo {
 public:
@@ -64,24 +65,26 @@ public:
 class _TextData_YutnoriEventInfo {
 public:
     int iIndex = 0;
-    int iEvent_Key = 0;    // by which the server knows it
-    int iAchieve_Step = 0; // 1: a reward for a lap
+    int iEvent_Key = 0;    // the number of the reward in requests to the server
+    int iAchieve_Step = 0; // 1: a reward for a whole lap of the board; 0: for a station
     int iDetail_Step = 0;
-    int iReward_Step = 0; // of which lap
+    int iReward_Step = 0; // the lap, if it is a reward for one
     int iReward_Type = 0; // enum_CoinType
     int iReward_itemIndex = 0, iReward_Value = 0;
     int iPurpose_Target = 0, iPurpose_Value = 0, iPurpose_Day = 0, iPurpose_Grade = 0, iPurpose_Type = 0;
     int iRandom_Probability = 0, iReward_Count = 0, iRepeat_Reward = 0;
-    bool bReward_itemBoundType = false, bReward_boundType = false; // no row sets them
+    bool bReward_itemBoundType = false, bReward_boundType = false; // always false: the table has no column for it
 };
-// First what the stations give, one row each in their order, then what can be chosen for each lap.
+// The table begins with the rewards of the stations, one row each in their order. The rewards from which the player
+// chooses after each lap follow.
 class TextData_YutnoriEventInfo {
 public:
     using Row = _TextData_YutnoriEventInfo;
 
     bool ReadTextData(std::string_view text);
-    int GetCheckLastClearCount(int iClearCount) const; // the last listed lap serves all that follow
-    const Row* RewardOf(int lap, int choice) const;    // null when it isn't listed
+    // The given lap, or the last one in the table, whose rewards also serve all later laps.
+    int GetCheckLastClearCount(int iClearCount) const;
+    const Row* RewardOf(int lap, int choice) const; // null when it isn't listed
 
     Dictionary<int, Row*> m_dicTextData_YutnoriEventInfo;
     Dictionary<int, List<Row*>> m_dicTextData_CompletedReward; // by lap

@@ -34,13 +34,13 @@ static const TableResource eventNewSeven("Harvolen_NewSeven", TextDataHolder::Ge
 
 bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
     *this = {};
-    enum Heading { Start, End, Headings }; // the first rows tell when it begins and ends
+    enum Heading { Start, End, Headings }; // the first two rows hold the times when the event begins and ends
     int heading = Start;
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         enum Column { Coins = 1 };
         if (heading < Headings) {
             uint32_t& time = heading == Start ? uTimestemp_Start : uTimestemp_End;
-            ++heading; // a bad one counts, too
+            ++heading; // counted before it is read, so that a faulty row counts, too
             time = row[0].To<uint32_t>();
             return true;
         }
@@ -62,10 +62,10 @@ static const TableResource attendInfo("Harvolen_AttendInfo", TextDataHolder::Get
 
 bool TextData_AttendInfo::ReadTextData(std::string_view text) {
     *this = {};
-    bool hasPeriod = false; // it is the first row
+    bool hasPeriod = false; // the period is the first row
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         if (!hasPeriod) {
-            hasPeriod = true; // a bad one counts, too
+            hasPeriod = true; // set before it is read, so that a faulty row counts, too
             row.Read(0, uTimestemp_Start, uTimestemp_End, iRepeat);
             return;
         }

@@ -1,4 +1,4 @@
-// Events that the client knows by itself, and the season passes.
+// The tables of events and their rewards, and of the season passes.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,7 +8,7 @@ public:
     static constexpr int NpcSummon = 224, NpcContribution = 231;
 
     int iIndex = 0, iBoosting_Server = 0;
-    int iType = 0; // the client knows those above
+    int iType = 0; // the constants above are the types that the client knows
     std::string str_EventName;
     uint32_t uiStart_Time = 0, uiEnd_Time = 0, uiStart_Time2 = 0, uiEnd_Time2 = 0; // some have a second period
 };
@@ -17,7 +17,7 @@ public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, _TextData_EventInfo*> m_dicTextData_EventInfo;
-    Dictionary<int, _TextData_EventInfo*> m_dicTextData_EventInfoByType; // the first of each
+    Dictionary<int, _TextData_EventInfo*> m_dicTextData_EventInfoByType; // by type: the first event of each
 };
 
 // Rewards for seven days. No window asks for them.
@@ -35,14 +35,14 @@ public:
     Dictionary<int, _TextData_EventNewSeven*> m_dicTextData_EventInfo;
 };
 
-// The older rewards for attending: for each day, and for coming day after day.
+// The rewards for attending in the older window: for single days, and for several days in a row.
 class _TextData_AttendInfo {
 public:
-    int iAttend_Index = 0; // below 100 for single days
-    int iAttend_Type = 0;  // 1: for coming day after day
+    int iAttend_Index = 0; // below 100 for single days, from 100 on for days in a row
+    int iAttend_Type = 0;  // 1: for days in a row; 0: for a single day
     int iAttend_Day = 0;
     enum class Reward { Diamonds, Coins, Item };
-    int iAttend_RewardType = 0;   // Reward
+    int iAttend_RewardType = 0;   // a value of Reward
     List<int> list_RewardItemIDX; // by class, from 0
     int iAttend_Var = 0;
 };
@@ -55,10 +55,10 @@ public:
     Dictionary<int, _TextData_AttendInfo*> m_dicTextData_AttendInfo;
 };
 
-// What the auction for the king of luck gives, and what it takes.
+// What can be won in the auction for the king of luck, and what taking part costs.
 class _TextData_AuctionEventInfo {
 public:
-    int iItem_Index = 0, iItem_Count = 0, iTicket_Count = 0, iMinimum = 0; // the last: who must take part
+    int iItem_Index = 0, iItem_Count = 0, iTicket_Count = 0, iMinimum = 0; // iMinimum: how many players must take part
 };
 class TextData_AuctionEventInfo {
 public:
@@ -71,7 +71,7 @@ class _TextData_RouletteEventInfo {
 public:
     int iIndex = 0; // the grade, from 1
     int iRank = 0;
-    int iProbability = 0, iOdds = 0; // 10,000 is certain, and doubles nothing
+    int iProbability = 0, iOdds = 0; // both in parts of 10,000: the chance, and what a stake is multiplied by
 };
 class TextData_RouletteEventInfo {
 public:
@@ -84,7 +84,7 @@ public:
 class _TextData_ContributionEventInfo {
 public:
     int iContribution_Index = 0;
-    int iContribution_Type = 0; // scores of the player, the server and the clan, then the rankings of both
+    int iContribution_Type = 0; // an NPCContributionType
     int iContribution_RankStart = 0, iContribution_RankEnd = 0, iContribution_Score = 0, iContribution_Reward1 = 0,
         iContribution_Value1 = 0;
 };
@@ -102,8 +102,8 @@ class _TextData_SeasonPass {
 public:
     int _i32PassIdx = 0, _i32PassCategory = 0;
     std::string _strTitleKey;
-    uint32_t _ui32StartTimeStamp = 0, _ui32EndTimeStamp = 0; // no end: 0
-    Array<int, 3> _iCashShopId;                              // the goods that sell each grade; 0 for none
+    uint32_t _ui32StartTimeStamp = 0, _ui32EndTimeStamp = 0; // an end of 0: the pass doesn't end
+    Array<int, 3> _iCashShopId; // the goods of the cash shop that unlock each grade of rewards; 0: none does
     bool bNeedBadge = false;
 };
 class TextData_SeasonPass {
@@ -129,7 +129,7 @@ public:
 class _TextData_SeasonPass_Reward {
 public:
     int _i32Index = 0, _i32PassCategory = 0, _i32LV = 0, _i32NeedEXP = 0;
-    Array<int, 3> _i32Rewards, _i32RewardsCnt; // by grade
+    Array<int, 3> _i32Rewards, _i32RewardsCnt; // one for each grade of the pass
     Array<bool, 3> _bBoundType;
 };
 class TextData_SeasonPass_Reward {

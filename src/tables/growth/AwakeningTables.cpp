@@ -21,7 +21,8 @@ bool TextData_AwakeningInfo::ReadTextData(std::string_view text) {
     });
 }
 
-// The group of stats that each step of a beast or a transform opens; none for others.
+// The groups of stats that the awakening of a divine beast or a transform opens, one for each step. Empty for other
+// types.
 static List<int> GroupsOf(int type, int index) {
     if (type == ToInt(enum_AwakenType::Sinsu))
         if (const auto* beast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))

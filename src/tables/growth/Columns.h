@@ -6,7 +6,8 @@
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 
-// Fills an array from a cell with "/" between the values. The rest stays 0; too many throw.
+// Fills an array from a cell whose values are separated by "/". Missing values stay 0; more values than the array holds
+// throw an exception.
 template <int N>
 void ReadParts(Cell cell, Array<int, N>& values) {
     int i = 0;
@@ -16,23 +17,24 @@ void ReadParts(Cell cell, Array<int, N>& values) {
 // The cells that hold something else than 0.
 List<int> ReadNonZero(const TableRow& row, int column, int count);
 
-// Names of the effects of each awakening of a divine beast or a transform; "0" is none.
+// Names of the effects that a divine beast or a transform shows, one for each awakening. Cells with "0" are left out.
 List<std::string> ReadEffectNames(const TableRow& row);
 
-// Pairs of stat and value, of which those without a stat don't count. A stat that comes twice throws.
+// Reads pairs of a stat and its value. Pairs without a stat are left out; a stat that comes twice throws an exception.
 Dictionary<int, int> ReadStats(const TableRow& row, int column, int pairs);
 
-// What a collection gives: up to three pairs, ended by one without a stat or with a stat that was there.
+// Reads the stats of a collection, up to three pairs. The first pair without a stat, or with one that was there before,
+// ends them.
 Dictionary<int, int> ReadCollectionStats(const TableRow& row, int column);
 
-// What an item can roll onto a divine beast or a transform.
+// The random options that an item can give a divine beast or a transform, and what they cost.
 struct OptionRoll {
-    List<int> EnchantPerList; // weights of 1, 2, 3 and 4 options
+    List<int> EnchantPerList; // how likely 1, 2, 3 or 4 options are, as weights
     int iEnchantCountMin = 0, iEnchantCountMax = 0;
     int iCostType = 0, iCost = 0;
-    List<class_EnchantOption> EnchantOptionList; // always 20; one without an option is empty
-    List<int> EnchantLockList;                   // items that a roll takes with 0, 1, 2 and 3 options kept
-    int iMaxLockCount = 0;                       // options that can be kept
+    List<class_EnchantOption> EnchantOptionList; // always 20 entries; some may be empty
+    List<int> EnchantLockList; // how many items it takes when 0, 1, 2 or 3 of the old options are kept
+    int iMaxLockCount = 0;     // how many of the old options can be kept
 
     void Read(const TableRow& row);
 };

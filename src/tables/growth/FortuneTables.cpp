@@ -41,7 +41,7 @@ TextData_FortuneCostInfo& TextDataHolder::GetTextData_FortuneCostInfo() {
 static const TableResource fortuneCostInfo("Harvolen_FortuneCostInfo", TextDataHolder::GetTextData_FortuneCostInfo,
                                            &TextData_FortuneCostInfo::ReadTextData);
 
-// The kinds of money stand in one cell, and how much in the next. The first preset costs nothing.
+// One cell holds the currencies, the next one the amounts. The first preset isn't among them: it costs nothing.
 static List<CostDataInfo> ReadPresetPrices(const TableRow& row) {
     const CellParts kinds = row[0].Split(), amounts = row[1].Split();
     List<CostDataInfo> prices{{0, 0}};

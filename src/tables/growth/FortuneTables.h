@@ -1,16 +1,16 @@
-// The fortune: tabs of steps with three options each, which are rolled anew until they please.
+// The fortune: tabs with steps. Each step has three random options, which the player draws anew until he confirms them.
 #pragma once
 
 #include "engine/Containers.h"
 
 struct stFortuneStep;
 
-// An option that a roll can bring.
+// An option that a draw can bring.
 class _TextData_FortuneInfo {
 public:
     int iIndex = 0, iTab_Index = 0;
     std::string str_TabName;
-    int iType = 0; // sets count options of one type
+    int iType = 0; // the kind of fortune, such as wealth; several of one type make a set (_TextData_FortuneDestinyInfo)
     std::string str_StatName;
     int iStat_index = 0, iStat_Value = 0;
     int iPercent = 0; // a million is certain
@@ -24,15 +24,15 @@ public:
     Dictionary<int, Dictionary<int, List<_TextData_FortuneInfo*>>> m_dicTextData_FortuneGroup; // by tab and type
 };
 
-// What rolling a step costs.
+// What drawing the options of a step costs.
 class _TextData_FortuneCostInfo {
 public:
     int iIndex = 0, iMainTab_Index = 0;
     int iSubTab_Type = 0;    // the step
     std::string str_TabName; // a key of the texts
     int iCostItem_Index = 0;
-    bool bCostItem_BoundType = false; // no row sets it
-    List<int> List_iCostItem_Value;   // with 0, 1 and 2 options kept
+    bool bCostItem_BoundType = false; // always false: the table has no column for it
+    List<int> List_iCostItem_Value;   // how many items a draw costs when 0, 1 or 2 of the old options are kept
     int iLimit_Level = 0, iResetCost_Type = 0, iResetCost_Value = 0;
 };
 struct CostDataInfo {
@@ -45,10 +45,10 @@ public:
 
     Dictionary<int, _TextData_FortuneCostInfo*> m_dicTextData_FortuneCostInfo;
     Dictionary<int, List<int>> m_dicTextData_FortuneType; // steps by tab
-    List<CostDataInfo> m_List_FortunePresetCost;          // of each preset; the first is free
+    List<CostDataInfo> m_List_FortunePresetCost;          // the price of each preset; the first one is free
 };
 
-// What enough confirmed steps of one type give.
+// A set: the stats for a number of confirmed steps of the same type.
 struct FortuneStatnfo {
     int iStat_index = 0, iStat_Value = 0;
 };
@@ -56,8 +56,8 @@ class _TextData_FortuneDestinyInfo {
 public:
     int iIndex = 0;
     int iFortune_Type = 0; // the tab
-    int iFortune_Step = 0; // how many steps it takes
-    int iSet_Type = 0;     // the type of their first option
+    int iFortune_Step = 0; // how many confirmed steps the set needs
+    int iSet_Type = 0;     // the type that the first option of these steps has
     std::string str_SetName;
     List<FortuneStatnfo> List_SetInfo;
     std::string StatLines() const;
@@ -78,7 +78,7 @@ public:
     void DataCopy(const FortuneInfo& Info) { *this = Info; }
 
     int iType = 0;
-    bool bLock = false;      // the next roll leaves it
-    bool bConfirmed = false; // its step has been
+    bool bLock = false;      // the next draw keeps this option
+    bool bConfirmed = false; // the player has confirmed the step of this option
     _TextData_FortuneInfo DataInfo;
 };

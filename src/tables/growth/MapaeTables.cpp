@@ -131,7 +131,7 @@ bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
         level->iGrowUp_EvolveResult = row[Result].Int();
         ReadParts(row[Stats], level->iMapae_Stat);
         ReadParts(row[Values], level->iMapae_StatValue);
-        // The second row of a level tells what the tablet becomes.
+        // A second row for the same level says what the tablet evolves into.
         auto& levels = m_dicTextData_MapaeGrowupInfo.Ensure(level->iIndex);
         if (!levels.Contains(level->iLevel))
             levels.Add(level->iLevel, level);

@@ -1,4 +1,5 @@
-// Meditation: towers of steps, and the steps at which a tower waits for the others.
+// Meditation: towers that the player climbs step by step, and the steps at which a tower waits until the others are as
+// high.
 #pragma once
 
 #include "engine/Containers.h"

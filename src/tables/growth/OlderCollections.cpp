@@ -30,7 +30,7 @@ TextData_HorseInfo& GetTextData_HorseInfo() {
     return table;
 }
 
-// --- Sets of them
+// --- Sets of mounts
 
 TextData_CollectionInfo& GetTextData_CollectionInfo() {
     static TextData_CollectionInfo& table = *new TextData_CollectionInfo; // never destroyed, like every table

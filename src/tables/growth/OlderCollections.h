@@ -1,16 +1,17 @@
-// What the older windows join and collect: talismans, mounts, and sets of mounts.
+// Tables for the older windows where the player joins talismans and collects mounts.
 #pragma once
 
 #include "engine/Containers.h"
 
-// Items that make their bearer stronger for a while. So many of a kind join to a better one.
+// Talismans: items that make the player stronger for a while. Several of the same kind (Joined) can be joined to a
+// better one.
 class _TextData_BuJeogInfo {
 public:
     static constexpr int Joined = 4;
 
     std::string strBuJeog_Name, strBuJeog_Icon;
     int iBuJeog_Grade = 0;
-    int iBuJeog_Recipe = 0; // by which it is joined; 0 for the best
+    int iBuJeog_Recipe = 0; // the recipe that joins it to a better one; 0: it is the best already
 };
 class TextData_BuJeogInfo {
 public:
@@ -39,10 +40,11 @@ public:
 };
 class TextData_CollectionInfo {
 public:
-    static constexpr int FirstRate = 51; // from that stat on its values are percents
+    static constexpr int FirstRate = 51; // stats from this number on are percentages
 
     bool ReadTextData(std::string_view text);
-    static std::string GetStatName(int iStat); // these have numbers of their own; empty for others
+    // The stats of these sets have a numbering of their own; empty for an unknown one.
+    static std::string GetStatName(int iStat);
 
     Dictionary<int, _TextData_CollectionInfo*> m_dicTextData_CollectionInfo;
 };

@@ -1,4 +1,4 @@
-// The relics, what the climax of their parts can bring, and the tributes.
+// The relics, the stats that the climax of a relic's part can bring, and the tributes.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,7 +10,7 @@ public:
     std::string strRelicSprite, strRelic_Name;
     int iPrefab_Index = 0; // its layout
     int iNeedLevel = 0;
-    int iTimeOnOff = 0; // not 0: it ends at iTimeValue
+    int iTimeOnOff = 0; // not 0: the relic disappears at iTimeValue
     uint32_t iTimeValue = 0;
 };
 class TextData_RelicInfo {
@@ -34,11 +34,12 @@ public:
     Dictionary<int, _TextData_RelicClimax*> m_dicTextData_RelicClimax;
 };
 
-// What can be offered for energy.
+// Items that the player can offer for the relics' energy.
 class _TextData_RelicTributeInfo {
 public:
     int iRelicTribute_Index = 0, iItem_Index = 0;
-    int iRelicTribute_Energy = 0, iRelicTribute_Cost = 0; // of one item
+    // The energy that one such item gives, and the coins that offering it costs.
+    int iRelicTribute_Energy = 0, iRelicTribute_Cost = 0;
 };
 class TextData_RelicTributeInfo {
 public:

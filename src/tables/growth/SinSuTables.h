@@ -1,10 +1,10 @@
-// What belongs to the divine beasts: their nature, the steps of their older collections, and what a new start gives
-// back.
+// More tables of the divine beasts: the items for their random options, the older collections, and what the player gets
+// back when he resets a beast.
 #pragma once
 
 #include "tables/growth/Columns.h"
 
-// An item that rolls options onto a beast.
+// An item that gives a divine beast random options.
 class _TextData_SinSeongInfo : public OptionRoll {
 public:
     int iSiseong_Index = 0;
@@ -16,7 +16,7 @@ public:
     Dictionary<int, _TextData_SinSeongInfo*> m_dicTextData_SinSeongInfo; // by item
 };
 
-// The jades do the same for transforms.
+// A jade, which gives a transform random options.
 class _TextData_DoonGapJadeInfo : public OptionRoll {
 public:
     int iJade_Index = 0;
@@ -25,15 +25,15 @@ class TextData_DoonGapJadeInfo {
 public:
     bool ReadTextData(std::string_view text);
 
-    Dictionary<int, _TextData_DoonGapJadeInfo*> m_dicTextData_DoongapJadeInfo; // by item; 0 is shown at first
+    Dictionary<int, _TextData_DoonGapJadeInfo*> m_dicTextData_DoongapJadeInfo; // by item
 };
 
-// A step of a grade's collection.
+// Some divine beasts of one grade that give a stat once the player has them all.
 class _TextData_SinsuCollect {
 public:
     int _i32Index = 0, _i32Grade = 0;
     std::string _strCollectionSinsuName;
-    List<int> _List_SinsuCollection; // the beasts it takes
+    List<int> _List_SinsuCollection; // the beasts that he needs
     int _i32CollectionEffectIndex = 0, _i32EffectStat = 0;
 
     bool IsReached() const; // the player has them all
@@ -45,7 +45,7 @@ public:
     bool ReadTextData(std::string_view text);
     List<Row*> GetAllCollection_EachGrade(int i32Grade) const;
     bool CheckHasAnyCollectEffect() const;
-    // What the reached ones give together, a line a stat.
+    // The stats of all complete rows together, as texts, one for each stat.
     static List<std::string> EffectsOf(const List<Row*>& steps);
     List<std::string> Get_All_CollectEffect_EachGrade(int i32Grade) const;
 
@@ -55,7 +55,7 @@ public:
 class _TextData_SinSuPayBackInfo {
 public:
     int _i32Index = 0, _i32Grade = 0, _i32RewardExp = 0;
-    int _i32GachaIndexOption = 0; // the draw whose items can come back
+    int _i32GachaIndexOption = 0; // a column that the client doesn't use
 };
 class TextData_SinSuPayBackInfo {
 public:

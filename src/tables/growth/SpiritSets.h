@@ -1,11 +1,11 @@
-// Collections of divine beasts and of transforms: who holds all of one gets stats.
+// Collections of divine beasts and of transforms: the player who has all members of a collection gets its stats.
 #pragma once
 
 #include "engine/Containers.h"
 
 struct SpiritSet {
     int Index = 0;
-    int Grade = 0; // 7 and 0 belong to an event
+    int Grade = 0; // 0 and Limits::GradeOfFeasts belong to events
     std::string Name;
     List<int> Members;
     Dictionary<int, int> Stats;
@@ -14,10 +14,11 @@ struct SpiritSet {
 class SpiritSets {
 public:
     Dictionary<int, SpiritSet*> Rows;
-    bool IsSujibEvent = false; // there are collections of an event
+    bool IsSujibEvent = false; // whether the table has collections of the grade 0
 
 protected:
-    bool Read(std::string_view text, std::string_view names); // the texts with the names begin so
+    // names: the beginning of the text keys that name the collections.
+    bool Read(std::string_view text, std::string_view names);
 };
 
 class TextData_SinSuCollectionInfo : public SpiritSets {

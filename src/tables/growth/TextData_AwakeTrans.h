@@ -6,9 +6,9 @@
 class _TextData_AwakeTrans {
 public:
     int _i32AwakeTransIndex = 0;
-    int _i32HighGroup = 0, _i32LowGroup = 0;        // the node that brings it; the high group is the job's
-    int _i32TransReleaseNodArr = 0;                 // the node group whose node changes the animation; 0 for none
-    int _i32PCIndex_Man = 0, _i32PCIndex_WoMan = 0; // the models
+    int _i32HighGroup = 0, _i32LowGroup = 0; // the awakening, and the page of it, that bring this look
+    int _i32TransReleaseNodArr = 0;          // the cluster of nodes on that page that brings the look; 0: none does
+    int _i32PCIndex_Man = 0, _i32PCIndex_WoMan = 0; // the models of men and women
     std::string _str_EffectName_Awake, _str_EffectName_Awakeing_NotEnd, _str_EffectName_Awakeing_End;
 };
 
@@ -18,5 +18,6 @@ public:
     bool Check_ThisAwakeNodeIs_AnimChange(int i32HighTab, int i32LowTab, int i32NodeGroupArr) const;
 
     Dictionary<int, _TextData_AwakeTrans*> m_dicTextData_AwakeTrans;
-    Dictionary<int, Dictionary<int, int>> m_dic_AwakeAnimChange; // node groups by high group and low group
+    // By awakening and page: the cluster of nodes that changes the look.
+    Dictionary<int, Dictionary<int, int>> m_dic_AwakeAnimChange;
 };

@@ -25,7 +25,8 @@ static void ReadStat(_TextData_Awakening& node, const TableRow& row, int column)
     Log::Error("TextData_Awakening ReadTextData Error_Index : {}{}", node._i32Index, failure.what());
 }
 
-// What opens the node, with how many of it and by what chance. Whether the three lists fit together.
+// Reads the items that can open a node, how many of each it takes, and the chances. False if the three lists have
+// different lengths.
 static bool ReadNeeds(_TextData_Awakening& node, const TableRow& row) {
     enum Column { Items = 8, Counts, Chances };
     CellParts items = row[Items].Split(), counts = row[Counts].Split(), chances = row[Chances].Split();
@@ -88,12 +89,12 @@ AwakeningPage TextData_Awakening::GetNeedOpen_AwakenIndex_OnPage(int i32PageNum)
         if (node->_i32PageIndex < i32PageNum) return {AwakeningPage::WaitsForEarlierPage};
         return {AwakeningPage::HasNext, node};
     }
-    for (int index : page->_i32List_AwakeIndex_beContained_OnGroup) // its group may reach into later pages
+    for (int index : page->_i32List_AwakeIndex_beContained_OnGroup) // the group may have nodes on later pages, too
         if (!IsOpen(index)) return {AwakeningPage::HasNext, m_dicTextData_Awakening.Get(index)};
     return {AwakeningPage::AllOpen};
 }
 
-// Whether one of the ways to pay for it is open to the player.
+// Whether the player has enough of one of the items that open the node.
 static e_Check_CanAwake_Page_Result CanPay(const _TextData_Awakening& node) {
     using enum e_Check_CanAwake_Page_Result;
     bool isKnown = false;

@@ -6,23 +6,24 @@
 
 class Item_GetStr_Diff;
 
-// One way to pay for a node.
+// One of the items that can open a node.
 struct struct_NeedItem {
     int _i32Item_Index = 0, _i32NeedCount = 0;
-    float _fSuccess_Per = 0; // per cent
-    int _i32DataArr = 0;     // its place among the node's ways
+    float _fSuccess_Per = 0; // the chance in percent
+    int _i32DataArr = 0;     // its place among the items that can open the node, from 0
 
-    void Copy(const struct_NeedItem& other); // all but the place
+    void Copy(const struct_NeedItem& other); // copies everything but _i32DataArr
     void Clear() { Copy({}); }
 };
 
 class _TextData_Awakening {
 public:
-    enum { Plain = 0, ExplainedFirst = 2 }; // how its stats are shown; the first may have a text of its own
+    // How the node's stats are shown; with ExplainedFirst a text of its own replaces the first stat.
+    enum { Plain = 0, ExplainedFirst = 2 };
 
     int _i32Index = 0, _i32PageIndex = 0;
     int _i32HighGroup = 0, _i32LowGroup = 0; // the tab, and the group in it
-    int _i32StapGroup = 0, _i32Step = 0;     // the cluster of nodes in the group
+    int _i32StapGroup = 0, _i32Step = 0;     // the cluster of nodes within the group, and the step within the cluster
     std::string _StepName;
     List<struct_NeedItem> _List_NeedItem;
     Dictionary<int, int> dicAwake_Stats;
@@ -30,25 +31,25 @@ public:
     std::string _strExplain_On_ApllicationType_2;
 
     const Dictionary<int, Item_GetStr_Diff>& GetStatData();
-    std::shared_ptr<Dictionary<int, Item_GetStr_Diff>> NewStatData; // made when asked for
+    std::shared_ptr<Dictionary<int, Item_GetStr_Diff>> NewStatData; // made by GetStatData when it is first called
 };
 
 class _TextData_Awakening_GroupData {
 public:
     int _i32HighGroup = 0, _i32LowGroup = 0;
-    int _i32PageIndex = 0; // of its first node
+    int _i32PageIndex = 0; // the page of the group's first node
     std::string _GroupName;
     List<int> _i32List_AwakeIndex_beContained_OnGroup;
     Dictionary<int, List<int>> _Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup;
 };
 
-// How far a page is.
+// How far the player has come on a page.
 struct AwakeningPage {
     enum State { Unknown, WaitsForEarlierPage, HasNext, AllOpen };
     State Is = Unknown;
-    const _TextData_Awakening* Next = nullptr; // the node to open next, if it HasNext
+    const _TextData_Awakening* Next = nullptr; // the node to open next; only set for HasNext
 };
-// How far a cluster of nodes is. One that isn't known counts as a single closed node.
+// How many nodes of a cluster are open. An unknown cluster counts as a single closed node.
 struct AwakeningCluster {
     int Open = 0, All = 1;
 };
@@ -59,10 +60,10 @@ public:
 
     bool ReadTextData(std::string_view text);
     AwakeningPage GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const;
-    // Whether its next node can be opened now, or why not.
+    // Whether the next node of the page can be opened now, or why not.
     e_Check_CanAwake_Page_Result Check_CanAwake_Page(int i32PageNum) const;
     AwakeningCluster GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup) const;
-    bool IsNodeGroupWhole(int i32PageIndex, int i32NodeGroup) const; // all of them are
+    bool IsNodeGroupWhole(int i32PageIndex, int i32NodeGroup) const; // all nodes of the cluster are open
     static std::string GetHighGroupName(int i32Group);
 
     Dictionary<int, _TextData_Awakening*> m_dicTextData_Awakening;

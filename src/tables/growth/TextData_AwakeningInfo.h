@@ -6,7 +6,7 @@
 class _TextData_AwakeningInfo {
 public:
     int iIndex = 0, iGroup_Index = 0;
-    int iAbility_Index = 0, iAbility_Value = 0; // the stat
+    int iAbility_Index = 0, iAbility_Value = 0; // the stat, and how much the awakening adds to it
     int iCost = 0, iProbability = 0, iMeditationPoint = 0;
 };
 
@@ -15,7 +15,7 @@ public:
     using Row = _TextData_AwakeningInfo;
 
     bool ReadTextData(std::string_view text);
-    // The sums by stat, up to a step. The type is one of enum_AwakenType.
+    // The sum of all steps up to iStep, by stat. iType is an enum_AwakenType.
     Dictionary<int, int> GetAwakenStat(int iType, int iIndex, int iStep) const;
     int GetMeditationPoint(int iGroupIndex) const;
 

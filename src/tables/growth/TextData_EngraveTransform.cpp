@@ -45,7 +45,7 @@ void TextData_EngraveTransform::AfterReadTextdata() {
         m_dicTextData_Each_EngraveMaterial_Index_GroupIndex.Add(index, item->iSpecialIndex);
         m_dicTextData_EachGroup_List_Material.Ensure(item->iSpecialIndex).Add(index);
     }
-    // What the player can do with it; that it can be traded counts most.
+    // What may be done with an item. Whether it can be traded counts most, then storing, selling and deleting.
     const auto freedom = [&](int item) {
         return std::tuple(items.IsCanTradeItem(item, false), items.IsCanStorageItem(item),
                           items.IsCanSellItem(item, false), items.IsCanDeleteItem(item));
@@ -53,7 +53,8 @@ void TextData_EngraveTransform::AfterReadTextdata() {
     for (auto&& [group, materials] : m_dicTextData_EachGroup_List_Material)
         std::sort(materials.begin(), materials.end(), [&](int a, int b) {
             const auto ofA = freedom(a), ofB = freedom(b);
-            return ofA != ofB ? ofA < ofB : a > b; // of the same sort the newer one
+            // Of two items with equal rights the one with the higher index comes first.
+            return ofA != ofB ? ofA < ofB : a > b;
         });
 }
 

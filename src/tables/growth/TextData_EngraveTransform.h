@@ -1,4 +1,4 @@
-// What can be engraved on transforms and divine beasts, by the material that does it.
+// The stats that can be engraved on transforms and divine beasts, by the material that is used.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,11 +6,11 @@
 class _TextData_EngraveTransform {
 public:
     int _i32EngraveIndex = 0;
-    int _i32Engave_OptionIndex = 0;                         // its group: the kind of material
-    int _i32ItemDetailOption = 0, _i32Value_ItemOption = 0; // the stat
+    int _i32Engave_OptionIndex = 0;                         // the group: all stats that one kind of material can bring
+    int _i32ItemDetailOption = 0, _i32Value_ItemOption = 0; // the stat, and its value
 };
 
-// How much of a stat a group can give.
+// The least and the highest value of a stat within a group.
 struct Data_EngraveTransform {
     int _i32ItemDetailOption = 0, _i32Min = 0, _i32Max = 0;
 };
@@ -18,9 +18,9 @@ struct Data_EngraveTransform {
 class TextData_EngraveTransform {
 public:
     bool ReadTextData(std::string_view text);
-    void AfterReadTextdata(); // finds the materials, when the items are known
+    void AfterReadTextdata(); // fills the lists of materials from the item table, which must have been read
 
-    // Divine beasts and transforms have the same numbers, but stones of their own: these tell which are meant.
+    // Engravings of divine beasts and of transforms share one numbering. These find out by the material whose it is.
     bool IsGroupOfBeasts(int group) const;
     bool IsOfBeasts(int engraving) const;
 
@@ -28,6 +28,6 @@ public:
     Dictionary<int, Dictionary<int, Data_EngraveTransform>>
         m_dicTextData_EachGroup_EngraveTransform_MinMaxValue;                 // by group, then by stat
     Dictionary<int, int> m_dicTextData_Each_EngraveMaterial_Index_GroupIndex; // groups by material
-    // Materials by group; what can be traded or put aside least comes first.
+    // Materials by group. Those that can't be traded or stored come first.
     Dictionary<int, List<int>> m_dicTextData_EachGroup_List_Material;
 };

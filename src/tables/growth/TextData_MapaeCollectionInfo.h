@@ -1,4 +1,5 @@
-// Collections of tablets: the more a tablet has grown, the more it gives. Its source is MapaeTables.cpp.
+// The collection of tablets: the more often the player has got a tablet, the more stats it gives. Its source is
+// MapaeTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,7 +9,7 @@ public:
     int iMapaeCollection_Index = 0, iMapaeCollection_Rank = 0;
     std::string strMapaeCollection_Name;
     int iMapaeCollection_NeedMapaeIndex = 0;  // the tablet
-    Array<int, 4> iMapaeCollection_Condition; // of each step
+    Array<int, 4> iMapaeCollection_Condition; // how often the player must have got the tablet for each step
     Array<Array<int, 3>, 4> iMapaeCollection_Ability, iMapaeCollection_AbilityValue;
     int bShow = 0;
 };

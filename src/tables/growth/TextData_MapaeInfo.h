@@ -11,12 +11,12 @@ public:
     int iMapae_Step = 0;
     Array<int, 10> iMapae_GrowingStepData;
     std::string strMapae_Icon;
-    std::string strMapae_Model; // also of the mount
+    std::string strMapae_Model; // the model of the mount
     int iMapae_Rank = 0;
     Array<int, 6> iMapae_Stat, iMapae_StatValue;
     int iMapae_ScrapPart = 0, iMapae_SubEquipReduceRate = 0, iMapae_BroadCast = 0, iMapae_Job = 0;
     int iRide_CoolTime = 0;  // milliseconds until the ride button answers again
-    int iRide_DelayTime = 0; // milliseconds until who gets on can act
+    int iRide_DelayTime = 0; // milliseconds until a character that mounts can act again
     std::string strRideEffName, strGetOffEffName;
 };
 class TextData_MapaeInfo {
@@ -26,32 +26,36 @@ public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_MapaeInfo; // by tablet and step
-    Dictionary<int, Row*> m_dicTextData_MapaeInfo_Each;             // the first row of each
-    Dictionary<int, List<int>> m_dicTextData_MapaeInfo_RankEach;    // tablets by rank, one for each row
+    Dictionary<int, Row*> m_dicTextData_MapaeInfo_Each;             // the first row of each tablet
+    // Tablets by rank; a tablet appears once for each of its rows.
+    Dictionary<int, List<int>> m_dicTextData_MapaeInfo_RankEach;
     Dictionary<std::string, Row*> m_dicTextData_MapaeInfo_For_ModelName;
 };
 
-// One step of an engraved slot.
+// One step of an auxiliary slot, which adds a part of its tablet's stats.
 class _TextData_MapaeSlotInfo {
 public:
     int iSlot_Index = 0, iSlot_SlotIndex = 0;
     std::string iSlot_Name, iSlot_Icon;
     int iSlot_EnchantStep = 0;
     std::string iSlot_EnchantEffect;
-    int iSlot_ValuePercent = 0; // what it adds of its tablet's stats: 100,000 is one percent
+    int iSlot_ValuePercent = 0; // the part of its tablet's stats that the slot adds; 100,000 is one percent
     int iSlot_SuccessPercent = 0;
     List<int> iSlot_MaterialTypeList, iSlot_MaterialList, iSlot_MaterialValueList;
 };
 class TextData_MapaeSlotInfo {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_MapaeSlotInfo* GetSlotInfo(int slotIndex, int newStep) const; // so many steps from now on
-    int SubSlotValuePercent(int index) const;                                     // -1 without a row
+    // The row of the slot's present step plus newStep.
+    const _TextData_MapaeSlotInfo* GetSlotInfo(int slotIndex, int newStep) const;
+    // The slot's iSlot_ValuePercent in whole percent; -1 if the table lacks the slot.
+    int SubSlotValuePercent(int index) const;
 
-    Dictionary<int, _TextData_MapaeSlotInfo*> m_dicTextData_MapaeSlotInfo; // from 0, as they come
+    // By the place of the row in the table, from 0.
+    Dictionary<int, _TextData_MapaeSlotInfo*> m_dicTextData_MapaeSlotInfo;
 };
 
-// What a level of a tablet costs and gives, or what it becomes at the end.
+// What a level of a tablet costs and gives. The last level's second row says what the tablet evolves into.
 class _TextData_MapaeGrowupInfo {
 public:
     std::string strMapaeName;

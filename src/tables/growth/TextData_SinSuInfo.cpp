@@ -20,7 +20,7 @@ static const TableResource sinSuGrowInfo("Harvolen_SinSuGrowInfo", TextDataHolde
                                          &TextData_SinSuInfo::ReadGrowTextData);
 
 bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
-    auto growth = std::move(m_dicTextData_SinSuGrowInfo); // has a table of its own
+    auto growth = std::move(m_dicTextData_SinSuGrowInfo); // kept, because it comes from another table
     *this = {};
     m_dicTextData_SinSuGrowInfo = std::move(growth);
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -37,7 +37,7 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
             if (stat == 0) continue;
             const int value = row[i + 1].Int();
             const auto known = std::ranges::find(beast->List_SinSuEff, stat, &class_SinSuEff::iStat);
-            if (known != beast->List_SinSuEff.end()) // the last one in the row counts
+            if (known != beast->List_SinSuEff.end()) // of equal stats in a row the last one counts
                 known->iVer = value;
             else if (value >= 1)
                 beast->List_SinSuEff.Add({stat, value});

@@ -11,18 +11,18 @@ class _TextData_SinSuInfo {
 public:
     int iSinSu_Index = 0;
     std::string strSinSu_Name, strSinSu_Icon;
-    std::string strSinSu_FileName;    // its description
-    List<std::string> strSinSu_Model; // by the place with its owner
+    std::string strSinSu_FileName;    // the PetInfo that describes its animations
+    List<std::string> strSinSu_Model; // one for each body: some beasts come as several
     int iSinSu_Class = 0;
     List<class_SinSuEff> List_SinSuEff;
     int iSinSu_Broadcast = 0, iSinSu_AttackType = 0;
     int iSinSu_AwakeningPoint = 0;
     List<int> List_AwakeningIndex; // groups of TextData_AwakeningInfo, step by step
     int iSinSu_AwakeningSkillActivate = 0, iSinSu_AwakeningSkillIndex = 0;
-    List<std::string> List_AwakenEffect; // by the step of its awakening
+    List<std::string> List_AwakenEffect; // one for each step of its awakening
 };
 
-// What a star takes.
+// What it takes to raise a divine beast to a star.
 struct _TextData_SinSuGrowInfo {
     int _i32Star = 0, _i32NeedExp = 0;
     int _i32ItemIndex = 0, _i32ItemCount = 0;
@@ -41,15 +41,17 @@ public:
 
     List<class_SinSuEff> GetRealSinSuEff(int i32Sinsuindex, float ValueMultiple) const;
     static StatLines Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<class_SinSuEff>& effects);
-    StatLines GetStatsAtStar(int i32Sinsuindex, int i32SinsuStar) const; // with those of its awakening
+    StatLines GetStatsAtStar(int i32Sinsuindex, int i32SinsuStar) const; // with the stats of its awakening
 
-    // What the star after that one takes; null when it is the last one.
+    // What the next star takes; null if i32SinsuStar is the last one.
     const _TextData_SinSuGrowInfo* GetNextStar(int i32Sinsuindex, int i32SinsuStar) const;
-    // A bit for each e_CheckCanGrowStar that stands in the way, without the excepted ones; 0 when it can grow.
+    // The reasons why the beast can't get another star, as one bit for each e_CheckCanGrowStar. Those in "except" are
+    // left out; 0: it can.
     int CheckCanGrowStar(int SuhoId, const List<e_CheckCanGrowStar>& except) const;
 
     Dictionary<int, Row*> m_dicTextData_SinSuInfo;
-    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_Each_SinSuInfo;  // under each star that it can have
+    // By beast and star; all stars of a beast lead to the same row.
+    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_Each_SinSuInfo;
     Dictionary<int, int> m_dicTextData_SinsuAwakenCost;                   // by grade
     Dictionary<int, _TextData_SinSuGrowInfo> m_dicTextData_SinSuGrowInfo; // by star
 };

@@ -8,9 +8,9 @@ public:
     std::string strSoulFireName;
     int iGroupIndex = 0, iStep = 0;
     Array<int, 3> iStatType, iStatValue;
-    int iConsumptionAmount = 0;                  // what it burns at this step
-    int iLimitLevel = 0;                         // of the character
-    int iEnchantItem = 0, iEnchantItemCount = 0; // to reach it
+    int iConsumptionAmount = 0;                  // how much soul fire it uses up at this step
+    int iLimitLevel = 0;                         // the least level of the character
+    int iEnchantItem = 0, iEnchantItemCount = 0; // what it costs to reach this step
     float iEnchantPercent = 0;                   // 1 is certain
     std::string strSlotIconName;
     int iEnchantOnOff = 0; // 1: its slot can be enchanted

@@ -34,7 +34,8 @@ int TextData_TrainingCenter::GetStatByGrade(uint32_t _UInt32Grade, int _Int32Sta
     return isKnown ? Stats[_UInt32Grade - 1][_Int32StatType - Power] : 0;
 }
 
-// The stats of each grade, by what the centre is paid with; null for other money.
+// The stats of each grade. They depend on the currency in which players pay the centre; null if that isn't coins or
+// gold.
 static const List<EachLevelBaseStat>* GradesOf(const _TextData_TrainingCenter& centre) {
     const TranningDetailBit& settings = TextDataHolder::GetTextData_Define()._STranningDetailBit;
     if (centre._costType == enum_CostType::Coin) return &settings._List_EachLevelBaseStat_Money;

@@ -1,4 +1,4 @@
-// Training centres: places that clans win at auction and open to players, and what the server last told of them.
+// Training centres: places that clans win at auction and open to players, and their state as the server last sent it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,17 +14,17 @@ public:
     int Int32_Training_WarpCost = 0;
 };
 
-// What both the list and the details tell of a centre.
+// What the server says of a centre both in the list and in the details.
 struct TrainingCenterState {
     int Int32_Training_Index = 0;
     std::string String_OwnerBangpaName;
     int Int32_BangpaMarkID = 0;
     uint32_t UInt32_Training_Grade = 0;
-    bool Boolean_Training_Empty = false; // a clan owns it, whatever the name says
+    bool Boolean_Training_Empty = false; // true means that a clan owns the centre, in spite of the name
     bool Boolean_Training_Camp = false;
     uint32_t UInt32_Training_AuctionState = 0;        // an AuctionPhase (TrainingCentres.h)
-    bool Boolean_Training_AuctionParticipate = false; // the own clan bids
-    bool Boolean_Training_Owners = false;             // the own clan owns it
+    bool Boolean_Training_AuctionParticipate = false; // the player's clan bids
+    bool Boolean_Training_Owners = false;             // the player's clan owns it
     bool Boolean_Training_Inuse = false;
     uint32_t UInt32_Cost = 0;
     uint32_t UInt32_AuctionDate = 0;
@@ -41,7 +41,7 @@ public:
     std::string String_Intro;
     uint32_t UInt32_UpgradeCost = 0, UInt32_CostChangeTimeStamp = 0;
     int64_t Int64_PreviousAuctionWinningBid = 0;
-    int Int32_UseTrainingID = 0; // the centre in use
+    int Int32_UseTrainingID = 0; // the centre where the player trains now; 0: none
     uint32_t UInt32_UseTrainingRemainT = 0;
 };
 class _Data_TrainingCenterAution {
@@ -57,13 +57,14 @@ public:
 class TextData_TrainingCenter {
 public:
     bool ReadTextData(std::string_view text);
-    // What a centre of a grade gives: by the old rules, and by those of the defines (TranningDetailBit).
+    // The stats that a centre of a grade gives. GetStatByGrade follows the old rules, GetStatByGrade_New the settings
+    // in TranningDetailBit.
     enum Stat { Power = 1, Constitution, Agility, Technique };
     static int GetStatByGrade(uint32_t _UInt32Grade, int _Int32StatType);
     int GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const;
 
     Dictionary<int, _TextData_TrainingCenter*> m_dicTextData_TrainingCenter;
-    // As the server last told; none before.
+    // What the server last sent; empty until then.
     Dictionary<int, std::shared_ptr<_Data_TrainingCenterList>> m_dicData_TrainingCenterList;
     std::shared_ptr<_Data_TrainingCenterDetail> m_Data_TrainingCenterDetail;
     std::shared_ptr<_Data_TrainingCenterAution> m_Data_TrainingCenterAution;

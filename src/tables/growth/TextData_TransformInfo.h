@@ -12,18 +12,19 @@ public:
     int iTransform_Class = 0;
     List<class_SinSuEff> List_TransformEff;
     int iTransform_Broadcast = 0, iTransform_AttackType = 0, iTransform_AttackRange = 0, iTransform_AttackIndex = 0;
-    int iTransform_Job = 0; // a bit for each job from 1; -1 for all
+    int iTransform_Job = 0; // the jobs that can use it, one bit for each; -1: all
     int iTransform_AwakeningPoint = 0;
     List<int> List_AwakeningIndex; // groups of TextData_AwakeningInfo, step by step
     int iTransform_AwakeningSkillActivate = 0, iTransform_AwakeningSkillIndex = 0;
-    List<std::string> List_AwakenEffect; // by the step of its awakening
+    List<std::string> List_AwakenEffect; // one for each step of its awakening
 };
 
 class TextData_TransformInfo {
 public:
     bool ReadTextData(std::string_view text);
-    bool IsRedrawRank(int index) const;       // good enough to be drawn again
-    int GetPcInfoIndex(int TransIndex) const; // for an unknown one that of the first
+    bool IsRedrawRank(int index) const; // good enough to be drawn again
+    // The row of player models; for an unknown transform that of the first one.
+    int GetPcInfoIndex(int TransIndex) const;
 
     Dictionary<int, _TextData_TransformInfo*> m_dicTextData_TransformInfo;
     Dictionary<int, int> m_dicTextData_TransformAwakenCost; // by grade

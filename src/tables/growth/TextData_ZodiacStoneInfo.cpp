@@ -61,7 +61,7 @@ int TextData_ZodiacStoneInfo::GetZodiacStonePiece(int rank) const {
 
 // --- Slots
 
-// Unlike elsewhere, the value of an empty pair has to be a number too.
+// The value must be a number even where the pair has no stat. Other tables allow an empty cell there.
 static void ReadAbilities(const TableRow& row, int column, Dictionary<int, int>& abilities) {
     constexpr int Pairs = 4;
     for (int i = column; i < column + 2 * Pairs; i += 2) {

@@ -8,9 +8,9 @@ public:
     int iIndex = 0, iType = 0;
     std::string strZodiacName, strIconName, strStoneImageName;
     int iGrade = 0;
-    Array<int, 3> iSetStatus, iSetStatus_Value; // the protection
+    Array<int, 3> iSetStatus, iSetStatus_Value; // the stats of its protection
     int iBroadCast = 0;
-    int iZodiacPiece = 0; // what a synthesis of this grade costs
+    int iZodiacPiece = 0; // how many stone pieces a synthesis of this grade costs
 };
 
 // The protection of one stone.
@@ -24,9 +24,10 @@ public:
     using Row = _TextData_ZodiacStoneInfo;
 
     bool ReadTextData(std::string_view text);
-    Dictionary<int, ZodiacEffectData> GetZodiacGahoEffWithRank(int rank) const; // of the registered stones
-    List<Row*> GetZodiacIndexWithRank(int rank) const;                          // that the player holds, by type
-    List<Row*> GetZodiacIndexWithRank_NoneCollect(int rank) const;              // all
+    // The protections of all registered stones of that grade.
+    Dictionary<int, ZodiacEffectData> GetZodiacGahoEffWithRank(int rank) const;
+    List<Row*> GetZodiacIndexWithRank(int rank) const; // the stones of that grade that the player holds, sorted by type
+    List<Row*> GetZodiacIndexWithRank_NoneCollect(int rank) const; // all stones of that grade
     int GetZodiacStonePiece(int rank) const;
 
     Dictionary<int, Row*> m_dicTextData_ZodiacStoneInfo;
@@ -49,19 +50,19 @@ public:
     using Row = _TextData_ZodiacStoneSlotInfo;
 
     bool ReadTextData(std::string_view text);
-    // Of a slot, from 0: the player's slots are counted so.
+    // These count slots from 0, as the player's slots are counted. iType counts them from 1.
     const Row* GetZodiacSlotInfo(int slot, int level) const;
     List<Row*> GetZodiacSlotAllInfo(int slot) const;
 
     Dictionary<int, Row*> m_dicTextData_ZodiacStoneSlotInfo;
-    Dictionary<int, List<Row*>> m_dicTextData_ZodiacStoneSlotInfoMapping; // levels to enchant, by slot from 1
+    Dictionary<int, List<Row*>> m_dicTextData_ZodiacStoneSlotInfoMapping; // the levels above 0, by slot from 1
 };
 
 class _TextData_ZodiacStoneSlotSetInfo {
 public:
     int iIndex = 0;
     std::string strSetName;
-    int iMinLevel = 0; // that every slot needs
+    int iMinLevel = 0; // the level that every slot must have reached
     int iRank = 0, iEnchantStep = 0;
     Dictionary<int, int> Dic_iAbility;
 };
@@ -70,7 +71,7 @@ public:
     using Row = _TextData_ZodiacStoneSlotSetInfo;
 
     bool ReadTextData(std::string_view text);
-    const Row* GetSlotSETData(int level) const; // the best one that the lowest slot reaches
+    const Row* GetSlotSETData(int level) const; // level: that of the lowest slot; null if it is too low for any row
 
     Dictionary<int, Row*> m_dicTextData_ZodiacStoneSlotSetInfo;
 };

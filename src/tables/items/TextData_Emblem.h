@@ -6,9 +6,9 @@
 
 class _TextData_Emblem {
 public:
-    int iIndex = 0, iType = 0; // the latter is its shape, as in all these tables
+    int iIndex = 0, iType = 0; // iType is the emblem's shape, as in all these tables
     std::string strName, strIcon;
-    int iRank = 0, iOptionGroup = 0; // the group is a pool of options
+    int iRank = 0, iOptionGroup = 0; // the group: the pool from which its options come
 };
 
 class _TextData_EmblemOption {
@@ -16,20 +16,20 @@ public:
     int iIndex = 0;
     std::string strName;
     int iRank = 0, iType = 0;
-    int iPoolGroupIndex = 0, iSubIndex = 0; // its pool, and its number among those of the shape and rank
+    int iPoolGroupIndex = 0, iSubIndex = 0; // the pool, and the number within the options of that shape and rank
     int iMainOption = 0, iValue = 0;        // the stat that it raises, and by how much
     int iPercent = 0;                       // its chance within the pool, of a million
 };
 
 struct EmblemSlotPercentInfo {
-    int iOpenPercent = 0;        // that the slot is open
-    Array<int, 4> iTypePercents; // that it then takes each of the shapes
+    int iOpenPercent = 0;        // the chance that the slot is open
+    Array<int, 4> iTypePercents; // the chances that an open slot takes each of the four shapes
 };
 class _TextData_EmblemSlot {
 public:
     int iIndex = 0, iType = 0, iRank = 0;
     Array<EmblemSlotPercentInfo, 4> percentInfos;
-    int iItemIndex = 0, iItemValue = 0; // what changing a slot costs
+    int iItemIndex = 0, iItemValue = 0; // the item, and how many of it, that changing a slot costs
 };
 
 class TextData_Emblem {
@@ -37,7 +37,7 @@ public:
     bool ReadTextData(std::string_view text);
     bool ReadTextData_Option(std::string_view text);
     bool ReadTextData_Slot(std::string_view text);
-    // Null without one.
+    // These return null if the table has no such row.
     const _TextData_Emblem* GetEmblemInfo(int type, int rank) const;
     const _TextData_EmblemOption* GetOptionInfo(int type, int rank, int subIndex) const;
     const _TextData_EmblemSlot* GetSlotInfo(int type, int rank) const;
@@ -53,8 +53,9 @@ public:
 class _TextData_EmblemSuccessionInfo {
 public:
     int iIndex = 0, iRank = 0;
-    int iMaterial_Index = 0, iMaterial_BoundIndex = 0; // the same material, free and bound; bound ones are used first
-    int iMaterial_Value = 0;                           // how many
+    // The same material, tradable and bound; bound ones are used first.
+    int iMaterial_Index = 0, iMaterial_BoundIndex = 0;
+    int iMaterial_Value = 0; // how many of the material it takes
 };
 class TextData_EmblemSuccessionInfo {
 public:

@@ -1,4 +1,5 @@
-// Gems, the pools that their options are drawn from, what pages of them give, and the stones of the five elements.
+// Gems and the pools from which their options are drawn, the stats for whole pages of gems, and the stones of the five
+// elements.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,8 +9,8 @@ public:
     int iIndex = 0, iType = 0;
     std::string strName, strIcon;
     int iRank = 0;
-    int iMainOption = 0;       // a pool of main options
-    Array<int, 4> iSubOptions; // pools of the others
+    int iMainOption = 0;       // the pool of its main option
+    Array<int, 4> iSubOptions; // the pools of its other options
 };
 
 class _TextData_GemOption {
@@ -17,7 +18,7 @@ public:
     int iIndex = 0;
     std::string strName;
     int iRank = 0, iPoolGroupIndex = 0;
-    int iMainOption = 0; // the stat it gives; 0 nothing
+    int iMainOption = 0; // the stat that the option gives; 0: it gives nothing
     int iValueMin = 0, iValueMax = 0, iPercent = 0;
 };
 
@@ -44,7 +45,7 @@ public:
     };
     int iIndex = 0;
     std::string strSetName;
-    int iGroupIndex = 0; // the page
+    int iGroupIndex = 0; // the page that the gems lie on
     int iMinRank = 0;
     Array<SetOption, 3> SetOptions;
 };
@@ -52,7 +53,7 @@ public:
 class TextData_GemSet {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_GemSet* TryGetSetInfo(int pageIdx, int minRank) const; // null without one
+    const _TextData_GemSet* TryGetSetInfo(int pageIdx, int minRank) const; // null if there is none
 
     Dictionary<int, _TextData_GemSet*> m_dict_GemSet;
     Array<Array<_TextData_GemSet*, 7>, 3> pageRankCache; // by page and rank
@@ -63,8 +64,8 @@ public:
     uint32_t _iEngravingIndex = 0;
     int _iItemIndex = 0; // the stone
     int _iOption = 0;    // the stat that it gives
-    List<int> _LstValue; // how much, from the least to the most
-    int _iPayment = 0;   // in coins
+    List<int> _LstValue; // the possible values, from the least to the most
+    int _iPayment = 0;   // the price in coins
 };
 
 class TextData_FiveElement {

@@ -27,7 +27,8 @@ bool TextData_ItemCreationInfo::ReadTextData_New(std::string_view text) {
 }
 
 int TextData_ItemCreationInfo::TypeOf(const _TextData_ItemInfo_New& item) {
-    // Those of the first class, the swordsman, keep the kind of all shields.
+    // Shields of the first class, the swordsman, keep the type SHIELD. Those of the other six classes have types from
+    // 20 on.
     constexpr int OtherClasses = 6, FirstOfOthers = 20;
     if (item.iItem_DetailType == ToInt(ItemDetailType::SHIELD))
         for (int bit = 1; bit <= OtherClasses; ++bit)

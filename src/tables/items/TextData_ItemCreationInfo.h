@@ -1,5 +1,5 @@
-// The unique effects of ordinary equipment. The server names one by a small index; kind and rank of the item complete
-// its key.
+// The unique effects of ordinary equipment. The server sends only a small number (TypeIndex); together with the kind
+// and the rank of the item it finds the effect.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,12 +10,12 @@ class _TextData_ItemInfo_New;
 class _TextData_ItemCreationInfo {
 public:
     int iIndex = 0;
-    int iTransIndex = 0; // its key, as owned items keep it
+    int iTransIndex = 0; // GetKey of the three fields below; owned items keep their effect by this key
     int iType = 0, iRank = 0;
     uint32_t iTypeIndex = 0;
     int iOption = 0, iValue = 0, iPerCent = 0;
-    std::string strOptionRank_Effect; // the glow beside it, which also tells how good it is
-    // Of the two best ranks: the player is asked before it goes.
+    std::string strOptionRank_Effect; // the picture of the glow beside the option, see OptionGrades.h
+    // One of the two best grades: the player is asked before he loses it.
     bool IsPrecious() const { return GradeOfOption(strOptionRank_Effect) >= DearOption; }
 };
 
@@ -27,12 +27,12 @@ public:
     static int GetKey(int iType, int iRank, uint32_t TypeIndex) {
         return iType * 100'000 + iRank * 1'000 + static_cast<int>(TypeIndex);
     }
-    // The type under which the table has effects of the item. Shields of each class have one of their own.
+    // The iType for effects of this item: its kind, but shields of most classes have a type of their own.
     static int TypeOf(const _TextData_ItemInfo_New& item);
-    const Row* GetData(int iItemIndex, uint32_t TypeIndex) const; // null without one
+    const Row* GetData(int iItemIndex, uint32_t TypeIndex) const; // null if there is none
 
-    Dictionary<int, Row*> dicTextData_ItemCreationInfo; // by key; the first of a key counts
-    // By type, rank and index; here the last one counts.
+    Dictionary<int, Row*> dicTextData_ItemCreationInfo; // by key; if a key comes twice, the first row counts
+    // By type, rank and TypeIndex; if one comes twice, the last row counts.
     Dictionary<int, Dictionary<int, Dictionary<uint32_t, Row*>>> dicTextData_ItemCreationInfo_New;
     Dictionary<int, Row*> dicTextData_indexKey_ItemCreationInfo; // by iIndex
 };

@@ -1,4 +1,4 @@
-// What an element gives equipment, and what each step of putting it on costs.
+// What an element adds to equipment, and what each step of adding it costs.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,9 +6,9 @@
 class _TextData_ItemElementEnchantInfo {
 public:
     int _iIndex = 0, _iItem_ItemRank = 0;
-    uint32_t _iEnchant_Upgrade = 0;     // the step
-    int _iNeedMaterial = 0, _iCost = 0; // what a try takes
-    int _iBroadcast = 0;                // 1: everybody hears of it
+    uint32_t _iEnchant_Upgrade = 0;     // the step to reach
+    int _iNeedMaterial = 0, _iCost = 0; // how many materials and coins a try takes
+    int _iBroadcast = 0;                // 1: a success is announced to everybody
     std::string StrUpgradeMsg;
 };
 
@@ -22,10 +22,10 @@ public:
 class _TextData_ItemElementOption {
 public:
     int _iIndex = 0;
-    int _iTransIndex = 0; // Makekey of the next three
+    int _iTransIndex = 0; // Makekey of the three fields below
     int _iDetailType = 0, _iItem_ItemRank = 0, _iElementType = 0;
     int _iOption = 0;      // the stat that it raises
-    List<int> _Lst_iValue; // by how much, at each step
+    List<int> _Lst_iValue; // how much it adds at each step
 };
 
 class TextData_ItemElementOption {
@@ -34,5 +34,5 @@ public:
     static int Makekey(int _iDetailType, int _iItem_ItemRank, int _iElementType) {
         return _iDetailType * 10'000 + _iItem_ItemRank * 100 + _iElementType;
     }
-    Dictionary<int, _TextData_ItemElementOption*> dicTextData_ItemElementOption; // by that key
+    Dictionary<int, _TextData_ItemElementOption*> dicTextData_ItemElementOption; // by _iTransIndex
 };

@@ -21,7 +21,7 @@ static const TableResource itemInfo("Harvolen_ItemInfo", TextDataHolder::GetText
 
 namespace {
 void ReadTexts(const TableRow& row, _TextData_ItemInfo_New& item) {
-    enum Column { Explanation = 2, Deed = 54 }; // most rows end before the deed
+    enum Column { Explanation = 2, Deed = 54 }; // most rows have no column Deed
     const auto own = [&](const char* key) {
         return Localization::Translate(fmt::format("TextData.ItemInfo.{}.{}", key, row.Id()));
     };
@@ -29,7 +29,7 @@ void ReadTexts(const TableRow& row, _TextData_ItemInfo_New& item) {
     if (row[Explanation].Text() != "0") item.strItem_Explain = own("Explain");
     if (row.Count() > Deed) item.strItem_Deed = own("Deed");
 }
-// Each stat with its values.
+// The stats, each with its values for all enhancements.
 void ReadStats(const TableRow& row, _TextData_ItemInfo_New& item) {
     enum Column { First = 14, End = 30 };
     for (int column = First; column < End; column += 2) {
@@ -97,7 +97,7 @@ std::string _TextData_ItemInfo_New::GetName(bool bBoundType) const {
 }
 std::string _TextData_ItemInfo_New::GetExplain() const {
     const std::string text = strItem_Deed.empty() ? strItem_Explain : strItem_Explain + "|" + GetDeed();
-    return ReplaceAll(ReplaceAll(text, "|", "\n"), " ", "\u00A0"); // lines end only where the table ends them
+    return ReplaceAll(ReplaceAll(text, "|", "\n"), " ", "\u00A0"); // lines break only where the table says so
 }
 std::string _TextData_ItemInfo_New::GetDeed() const {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(iItem_Index);

@@ -1,11 +1,11 @@
-// How buff items replace each other: those of one group don't go together.
+// Buffs of items: those of one group replace each other.
 #include "game/records/AppliedStates.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The first applied buff that passes; null for none.
+// The item of the first buff for which the test is true; null if there is none.
 template <typename Test>
 const int* FindBuff(const Ref<PC>& me, Test test) {
     if (!me) return nullptr;
@@ -36,7 +36,7 @@ void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
     int replaced = OverLapBuffGroupNumber(index);
     if (replaced >= 0) OwnCharacter()->dicApplyItemBuff.Remove(replaced);
 }
-// A weaker buff of the same kind would take the place of a stronger one. What only fills the stomach puts on none.
+// A weaker buff would replace a stronger one of the same kind. Food without a lasting effect brings no buff at all.
 bool TextData_ItemInfo::BuffRankCheck(int index) const {
     const Row* row = Find(index);
     const bool putsOnBuff = row && (row->iSpecialIndex != 0 || row->iItem_DurationTime != 0);

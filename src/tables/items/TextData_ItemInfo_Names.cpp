@@ -1,4 +1,4 @@
-// What an item is called, and how its rank, kind and source are shown.
+// The name of an item, and the texts and colours for its rank, kind and source.
 #include "tables/items/TextData_ItemInfo.h"
 
 #include "engine/TextTools.h"
@@ -12,13 +12,13 @@ std::string Term(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
 
-// How a rank is shown. Each has one colour and one frame for all uses, but for the last rank, where they differ.
+// How windows show a rank. Most ranks have the same colour and the same frame everywhere; only the last one varies.
 struct Grade {
     Color Text;
     std::string Tag, TextColor;
     const char *Class, *Background;
 };
-// The palette has the colours of the ranks.
+// A rank whose colour comes from the palette, with one frame for all uses.
 Grade PlainGrade(int rank, const char* frame) {
     const std::string colour = TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(rank));
     return {TextColours::GetColorByHexadecimal(colour), colour, colour, frame, frame};
@@ -37,7 +37,7 @@ const Grade& GradeOf(int rank) {
 const char* const JobNames[] = {"SYSTEM.BASIC.JOB.SWORD", "SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.MAGICIAN",
                                 "SYSTEM.BASIC.JOB.MONK",  "SYSTEM.BASIC.JOB.DOCTOR", "SYSTEM.BASIC.JOB.FIGHTER",
                                 "SYSTEM.BASIC.JOB.GUNNER"};
-constexpr int Jobs = std::size(JobNames), AllJobs = (1 << Jobs) - 1; // the bits of all
+constexpr int Jobs = std::size(JobNames), AllJobs = (1 << Jobs) - 1; // AllJobs: the bits of all classes
 } // namespace
 
 std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinforce) const {
@@ -62,7 +62,7 @@ std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
     return row ? fmt::format("<color={}>", GradeOf(row->iItem_ItemRank).TextColor) : "";
 }
 
-// Kinds of items that follow each other are often of one class. Whatever stands in none of the rows is Other.
+// Item kinds from First to Last belong to one class. A kind that is in no such row belongs to "Other".
 namespace {
 struct ClassOfKinds {
     ItemDetailType First, Last;
@@ -86,7 +86,7 @@ int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
         {PAULDRONS, GLOVES, Armour}, {NORIGAE, TOSHI, Accessory}, {Needle, Needle, Weapon}, {AXE, HOMI, Tool}};
     return ClassOf(Find(_iIndex), classes);
 }
-// As the drawing of options parts them. So far it only asks whether something is a tool.
+// The classes of an older rule for drawing options. The only caller asks whether an item is a tool.
 int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
     using enum ItemDetailType;
     enum { ArmourAndWeapons, FistsAndGuns, Shields, Ornaments, Tools = ToInt(ItemClassType::Tool) };
@@ -99,7 +99,7 @@ int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
     return ClassOf(Find(_iIndex), classes);
 }
 
-// Two sources to a line.
+// Writes two sources into each line.
 std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
     const Row* row = Find(_index);
     std::string text;
@@ -122,7 +122,7 @@ std::string TextData_ItemInfo::GetItem_Job(int _index) const {
     return Join(names, " / ");
 }
 std::string TextData_ItemInfo::GetItemJob(int iJob) {
-    constexpr int OlderJobs = 4, AllOlder = (1 << OlderJobs) - 1; // which have names of their own here
+    constexpr int OlderJobs = 4, AllOlder = (1 << OlderJobs) - 1; // these classes have older names in this text
     if (iJob == AllOlder || (iJob & AllJobs) == AllJobs)
         return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26");
     static const char* const older[OlderJobs] = {

@@ -1,14 +1,16 @@
-// Names of the item stats in the numbering of the older item tables. Those of today have that of Item_Option, whose
-// names GetStatData and GetItem_Stat give.
+// Names of stats in the numbering of the older item tables. Today's tables use Item_Option; for its names see
+// GetStatData and GetItem_Stat.
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
 namespace {
-constexpr int LifePotion = 10001, EnergyPotion = 11001, PotionsOfEach = 5; // items, so many in a row from there on
+// The first of five life potions and the first of five energy potions, as item numbers.
+constexpr int LifePotion = 10001, EnergyPotion = 11001, PotionsOfEach = 5;
 
-// Potions name what they restore. On other items the same stat makes those potions work better.
+// On a potion the stat is called by what it restores. On other items the same stat makes potions stronger, and OnOthers
+// names it.
 struct StatNameRow {
     int Stat;
     const char* Term;

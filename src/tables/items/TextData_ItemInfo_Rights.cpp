@@ -1,4 +1,4 @@
-// What may be done with an item, and which item serves which enhancement.
+// What may be done with an item, and which stone enhances it.
 #include "tables/items/TextData_ItemInfo.h"
 
 #include "map/MapManage.h"
@@ -49,9 +49,9 @@ bool TextData_ItemInfo::SellTypeCheck(int iItemIndex, int iShopType) const {
     return row && row->iItem_SellingType == iShopType;
 }
 
-// Some potions and charms are for the castle alone.
+// Some potions and buff items work only on the map of a castle.
 bool TextData_ItemInfo::IsCanCastlePotion(int iItemIndex) const {
-    constexpr int OfCastles = 1; // the special index of such a potion
+    constexpr int OfCastles = 1; // the special index of potions that only work there
     const Row* row = Find(iItemIndex);
     return row && (row->iSpecialIndex != OfCastles || IsOnCastleMap());
 }

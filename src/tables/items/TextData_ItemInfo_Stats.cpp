@@ -1,4 +1,4 @@
-// What an item gives, as texts and as lines that can be compared.
+// The stats of an item: as texts, and as lines that can be compared.
 #include "tables/items/TextData_ItemInfo.h"
 
 #include "engine/Log.h"
@@ -12,7 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 
-// --- Patterns: "#" stands for the value, a percent sign for a rate.
+// --- Texts. In the patterns "#" stands for the value, and "%" marks a percentage.
 
 std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value) {
     const std::string gain = Value.empty() ? "" : " + " + Value;
@@ -47,13 +47,13 @@ std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, cons
 
 // --- Values
 
-// A single value is rounded to the nearest, the lines of all stats are rounded up: the same item can differ by one.
+// GetItem_EffectValue_int32 rounds to the nearest number, GetItem_StatDiff_New rounds up. So the two can differ by 1.
 static float QualityFactor(int quality) {
     static constexpr float factors[] = {1, 1, 0.95f, 0.9f, 0.85f};
     return quality >= 0 && quality < 5 ? factors[quality] : 0.8f;
 }
 
-// The base value, scaled by quality, and what the enhancement adds to it.
+// First the base value with its quality, then what the enhancement adds to it.
 std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce,
                                                                  int Quality) const {
     const Row* row = Find(itemindex);
@@ -82,7 +82,7 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
     return GetString_DetailType(row->iItem_DetailType);
 }
 
-// What the table of bonuses gives besides for that enhancement.
+// Adds the extra effects that TextData_EnchantAddInfo has for that enhancement.
 static void AddBonus(TextData_ItemInfo::StatLines& lines, const _TextData_ItemInfo_New& item, int enhancement) {
     if (enhancement <= 0 || !item.CheckUseAddInfo()) return;
     const _TextData_EnchantAddInfo* bonus =
@@ -105,7 +105,7 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemind
     if (!row) return lines;
     const bool tellsSumOnly = row->CheckUniqueIndexUseSpecialTextData();
     for (const auto& [stat, values] : row->dicItem_Stats) {
-        const int lastStep = values.Count() - 1; // an enhancement beyond the table gives as much
+        const int lastStep = values.Count() - 1; // higher enhancements give as much as the last one in the table
         const int base = static_cast<int>(std::ceil(QualityFactor(Quality) * static_cast<float>(values[0])));
         const int added = values[std::clamp(UpgradeValue, 0, lastStep)] - values[0];
         lines.Add(stat, tellsSumOnly ? Item_GetStr_Diff(stat, base + added, 0) : Item_GetStr_Diff(stat, base, added));
@@ -123,7 +123,7 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemL
     return lines;
 }
 
-// --- The order in which stats are shown: what has to do with critical blows stands behind all other blows
+// --- The order in which windows show stats: those of critical hits come after all other attack stats
 
 static bool IsOfCriticalBlows(int stat) {
     return stat == ToInt(Item_Option::ITO_CRITICAL_PERSENT) || stat == ToInt(Item_Option::ITO_CRITICAL_DAMAGE) ||
@@ -138,7 +138,7 @@ static std::vector<int> InDisplayOrder(const std::vector<int>& sorted) {
     return order;
 }
 List<int> TextData_ItemInfo::GetSortCritical(const List<int>& list_Target) {
-    constexpr int NoStat = -1; // stands last
+    constexpr int NoStat = -1; // comes last
     std::set<int> stats(list_Target.begin(), list_Target.end());
     const bool hasNone = stats.erase(NoStat) > 0;
     std::vector<int> sorted(stats.begin(), stats.end());

@@ -1,19 +1,22 @@
-// What the player can make, of what, and how likely it is. Chances are parts of Surely.
+// The recipes for making items: the materials, and how likely a success is.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_ItemMakeInfo_New {
 public:
-    static constexpr int Weapons = 0, Dishes = 5; // some of iMakeItem_Type; the others are equipment and materials, too
+    // Two values of iMakeItem_Type; the others stand for equipment and materials.
+    static constexpr int Weapons = 0, Dishes = 5;
     static constexpr int Surely = 1'000'000;
     enum LimitUnit { Unlimited, PerAccount, PerServer, PerCharacter };
 
     int iMakeItem_Index = 0, iMakeItem_Type = 0, iMakeItem_SubType = 0, iMakeItem_Job = 0;
     int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0, iMakeItem_SuccessIndex = 0;
     int iMakeItem_SuccessLevel = 0;
-    bool iMakeItem_SuccessBoundType = false, bMakeItem_SuccessRoundType = false; // no row sets them
-    List<Dictionary<int, int>> dic_MakeItemList; // a slot each: any one of its items, with its number
+    bool iMakeItem_SuccessBoundType = false,
+         bMakeItem_SuccessRoundType = false; // always false: the table has no column for it
+    // One entry for each slot: the items that fit, and how many of each it takes; one of them is enough.
+    List<Dictionary<int, int>> dic_MakeItemList;
     int iMakeItem_Goods = 0, iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0, iMakeItem_Notice = 0;
     int iMakeItem_LimitUnit = 0, iMakeItem_LimitInitType = 0, iMakeItem_LimitCount = 0;
     uint32_t iMakeItem_StartData = 0, iMakeItem_EndData = 0;
@@ -23,17 +26,17 @@ public:
 class TextData_ItemMakeInfo_New {
 public:
     bool ReadTextData(std::string_view text);
-    std::string GetSuccessRate(int fRate); // in percent, without the sign
+    std::string GetSuccessRate(int fRate); // the rate in whole percent, without the sign
 
-    // By index, and by what comes out.
+    // By the number of the recipe, and by the item that it makes.
     Dictionary<int, _TextData_ItemMakeInfo_New*> m_dicTextData_ItemMakeInfo_New,
         m_dicTextData_ItemMakeInfo_To_ItemIndex;
-    Dictionary<int, int> dic_OpenTab; // types that have recipes, each with 1; without dishes
-    std::set<int> successIndex;       // everything that can come out
-    int iRate = 0;                    // what GetSuccessRate said last
+    Dictionary<int, int> dic_OpenTab; // the types that have recipes (the value is always 1), except dishes
+    std::set<int> successIndex;       // all items that recipes can make
+    int iRate = 0;                    // the last result of GetSuccessRate
 };
 
-// The recipes of the older window. There are none any more.
+// Recipes of the older window. No table has any more of them.
 struct ItemMakeMaterial {
     int iCnt = 0, iUp = 0;
 };

@@ -1,4 +1,4 @@
-// What drawing something anew costs, more each time.
+// What it costs to draw something again. The price changes with each draw.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,13 +9,13 @@ public:
     std::string strRedraw_Name;
     int iRedraw_Type = 0; // ConfirmType
     int iRedraw_Group = 0, iRedraw_ItemIndex = 0, iRedraw_DrawPer = 0;
-    List<int> iRedraw_ChangeCost; // by the number of draws so far
+    List<int> iRedraw_ChangeCost; // the price of the first new draw, of the second and so on
 };
 
 class TextData_ItemRedraw {
 public:
     bool ReadTextData(std::string_view text);
-    // An empty row when the type has no such item.
+    // An empty row if the table has none for this item.
     const _TextData_ItemRedraw& GetTextDataItemRedraw(int iType, int iItemIndex) const;
 
     Dictionary<int, Dictionary<int, _TextData_ItemRedraw*>> m_dicTextData_Redraw; // by type and index

@@ -60,7 +60,7 @@ bool TextData_ItemReforge::ItemCurForgeCheck(const ItemLiveData_New& item) const
 bool TextData_ItemReforge::HasStepLeft(const ItemLiveData_New& item) {
     return item._ForgeValue < item.reinforcement;
 }
-// The table counts qualities the other way round.
+// Items count their quality from 1 to 5, the table from 5 to 1.
 const ReforgeData* TextData_ItemReforge::GetReforgeData(int _i32ItemIndex, int _i32ItemGrade,
                                                         int _i32ItemQuality) const {
     const auto* ranks = dic_ItemreforgeData.Find(_i32ItemIndex);
@@ -97,9 +97,10 @@ StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData
     const auto* row = AddHitrate ? items.Find(livedata.index) : nullptr;
     if (!row) return lines;
     const auto place = static_cast<ItemEquipPos_New>(row->iItem_EquipLoc);
-    const bool isWeapon = place == ItemEquipPos_New::ITEM_POS_WEAPON &&
-                          items.GetItemClassType(livedata.index) != ToInt(ItemClassType::Tool) && // held like weapons
-                          row->iItem_DetailType != ToInt(ItemDetailType::BAIT);
+    const bool isWeapon =
+        place == ItemEquipPos_New::ITEM_POS_WEAPON &&
+        items.GetItemClassType(livedata.index) != ToInt(ItemClassType::Tool) && // tools aren't weapons
+        row->iItem_DetailType != ToInt(ItemDetailType::BAIT);
     if (!isWeapon && place != ItemEquipPos_New::ITEM_POS_NECKLACE) return lines;
     const int stat = ToInt(isWeapon ? Item_Option::ITO_HitRate : Item_Option::ITO_Avoid);
     lines.Set(stat, Item_GetStr_Diff(stat, livedata.HitRate, 0));

@@ -7,7 +7,7 @@
 class ItemLiveData_New;
 enum class DictionaryType : int32_t;
 
-// Of one item, rank and quality.
+// The stats of one item with a certain rank and quality.
 class ReforgeData {
 public:
     struct Steps {
@@ -15,9 +15,9 @@ public:
         Dictionary<int, int> Values; // by step
     };
 
-    // The stat, a step and what the stat has there.
+    // Notes the value that a stat has at a step.
     void AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue);
-    const Steps* GetDictionary(DictionaryType _Type) const; // null for another type
+    const Steps* GetDictionary(DictionaryType _Type) const; // null for an unknown type
 
     Steps dic_Stat_First, dic_Stat_Second, dic_Stat_Third;
 };
@@ -27,17 +27,18 @@ public:
     bool ReadTextData(std::string_view text);
     bool ItemTypeCheck(int _i32ItemType) const { return list_ItemType.Contains(_i32ItemType); }
     bool ItemIndexCheck(int _i32ItemIndex) const { return dic_ItemreforgeData.Contains(_i32ItemIndex); }
-    // An item is reforged no further than it is enhanced, and than the table goes. These two find out whether its steps
-    // are sound: one that has just reached its limit is still offered. HasStepLeft tells whether it can go on.
+    // An item can't be reforged further than it is enhanced, or than the table reaches. The first two functions are
+    // also true for an item that is exactly at its limit; HasStepLeft tells whether another step is possible.
     bool ItemMaxForgeCheck(const ItemLiveData_New& item) const;
     bool ItemCurForgeCheck(const ItemLiveData_New& item) const;
     static bool HasStepLeft(const ItemLiveData_New& item);
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
-    static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type); // -1 without one
+    // -1 if there is no such value
+    static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type);
     static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type);
-    // What an item has of its reforging, by stat. The last number is the step to which it has been reforged.
+    // The stats that reforging adds to an item. _i32BasicValue is the number of steps that were made.
     StatFuntion::Stats GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
-    // Also by how much better than others of its kind a weapon hits, or a necklace lets its wearer avoid blows.
+    // The same for an owned item. With AddHitrate also its own hit rate (weapons) or evasion (necklaces).
     StatFuntion::Stats GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 
     List<int> list_ItemType;
@@ -54,9 +55,10 @@ struct ReforgeRateData {
 class TextData_ItemReforgeRate {
 public:
     bool ReadTextData(std::string_view text);
-    // The second number is the step to reach.
+    // _i32ItemQuality is the step to reach here, not a quality.
     const ReforgeRateData* GetReforgeRateData(int _i32ItemGrade, int _i32ItemQuality) const;
-    int GetReforgeConsumeItem(int _i32ItemGrade, int _i32ItemQuality) const; // -1 without one
+    // The item that the step uses up; -1 if there is no such step.
+    int GetReforgeConsumeItem(int _i32ItemGrade, int _i32ItemQuality) const;
 
     Dictionary<int, Dictionary<int, ReforgeRateData>> dic_ReforgeRateData;
 };

@@ -42,7 +42,7 @@ const _TextData_ItemDisassembleInfo* TextData_ItemDisassembleInfo::Of(const _Tex
     }
 }
 
-// --- The ways to get one
+// --- The ways to get an item
 
 TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
     auto& sources = Held<TextData_ItemAcquireInfo>();
@@ -66,7 +66,7 @@ void TextData_ItemAcquireInfo::ReadStores() {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
         for (int seller : goods->Sellers()) Add(goods->iNPCShop_ItemIndex, seller, false);
 }
-// The list of a monster has its number.
+// The number of a monster is also the number of its list of drops.
 void TextData_ItemAcquireInfo::ReadDrops() {
     const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
     for (const auto& [monster, drops] : TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
@@ -87,7 +87,7 @@ TextData_DropListInfo& TextDataHolder::GetTextData_DropListInfo() {
 static const TableResource dropListInfo("Harvolen_DropItemInfo", TextDataHolder::GetTextData_DropListInfo,
                                         &TextData_DropListInfo::ReadTextData);
 
-// Its name in the texts. One item has another name in one of the lists than elsewhere.
+// The text key of a drop's name. One item has a name of its own in one of the lists.
 static std::string KeyOfDrop(int list, Cell group, Cell item) {
     constexpr int SpecialList = 5003, ItemNamedByIt = 32018;
     if (list == SpecialList && item.Int() == ItemNamedByIt)

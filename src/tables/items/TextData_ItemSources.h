@@ -1,4 +1,4 @@
-// Where items come from and what they turn into: scrapping, drops, and the ways to get one.
+// How players get items, and what taking an item apart yields.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,21 +8,20 @@ enum class enum_Item_EquipType : int32_t;
 
 class _TextData_ItemDisassembleInfo {
 public:
-    static constexpr int Surely = 1'000'000; // chances are parts of it
-    static constexpr int SkillExp = 0;       // in place of an item
+    static constexpr int Surely = 1'000'000; // a chance of 100 percent
+    static constexpr int SkillExp = 0;       // stands in place of an item for experience of skills
 
     int _i32Index = 0;
-    // Things to wear, and skill books, the only things to use that can be taken apart, yield by their rank; all others
-    // each their own.
+    // What equipment and skill books yield depends on their rank. All other items have a row of their own.
     enum_Item_EquipType _i32EquipType{};
     int _i32Rank = 0, _i32ItemIndex = 0;
-    // By what it yields: how many, and the chance.
+    // By the item that comes out: pairs of how many, and the chance.
     Dictionary<int, List<std::pair<int, int>>> ResultDic;
 };
 class TextData_ItemDisassembleInfo {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_ItemDisassembleInfo* Of(const _TextData_ItemInfo_New& item) const; // null: it yields nothing
+    const _TextData_ItemDisassembleInfo* Of(const _TextData_ItemInfo_New& item) const; // null: the item yields nothing
 
     Dictionary<int, _TextData_ItemDisassembleInfo*> dic_DogamDisAssembleInfo_SkillBook, // by rank
         dic_DogamDisAssembleInfo_Equip,                                                 // by rank
@@ -32,12 +31,13 @@ public:
 class _TextData_ItemAcquireInfo {
 public:
     struct Source {
-        std::string Name; // of a seller or a monster
+        std::string Name; // the name of the seller or the monster
         bool IsHunted = false;
     };
-    List<Source> list_Item_Acquire; // who sells it, then which monsters leave it
+    List<Source> list_Item_Acquire; // sellers come first, then the monsters that drop the item
 };
-class TextData_ItemAcquireInfo { // has no table of its own: the goods of the stores and the drops of monsters tell it
+// Has no table of its own: it is made from the goods of shops and the drops of monsters.
+class TextData_ItemAcquireInfo {
 public:
     void ReadStores();
     void ReadDrops();
@@ -52,7 +52,7 @@ public:
     enum Kind { Item, Group, ItemNamedAsGroup };
     int Type = Item;
     std::string GroupName;
-    int iItemIndex = 0; // or of the group (TextData_DropItemGroupInfo)
+    int iItemIndex = 0; // an item, or for Group the number of a group (TextData_DropItemGroupInfo)
 };
 class TextData_DropListInfo {
 public:
@@ -69,5 +69,6 @@ class TextData_DropItemGroupInfo {
 public:
     bool ReadTextData(std::string_view text);
     Dictionary<int, List<_TextData_DropItemGroupInfo*>> m_dicTextData_DropListGroupInfo;
-    Dictionary<int, _TextData_DropItemGroupInfo*> m_dicTextData_DropListGroupInfo_To_ItemIdx; // the first group of each
+    // By item: the first group that has it.
+    Dictionary<int, _TextData_DropItemGroupInfo*> m_dicTextData_DropListGroupInfo_To_ItemIdx;
 };

@@ -1,4 +1,4 @@
-// The options that work on a ring can give.
+// The options that a ring can get when it is worked on.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,9 +6,9 @@
 class _TextData_RingWork {
 public:
     uint32_t _iIndex = 0;
-    int _iOptionGroup = 0; // named by the material's special index
+    int _iOptionGroup = 0; // the special index of the material that brings it
     int _iOption = 0;
-    List<int> _Lst_Value; // by step
+    List<int> _Lst_Value; // the values, one for each step
     int _iCost = 0, _iItem_Index = 0;
 };
 

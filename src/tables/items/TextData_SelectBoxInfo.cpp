@@ -37,7 +37,8 @@ static const TableResource alchemy("Harvolen_AlchemyDraw", TextDataHolder::GetTe
 bool TextData_Alchemy::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Material2 = 5, Out2 = 10, Weight2 = 15, Draws2 = 20 }; // the first of five each, one for a rank
+        // The first of five columns each, for the ranks 2 to 6.
+        enum Column { Material2 = 5, Out2 = 10, Weight2 = 15, Draws2 = 20 };
         constexpr int LowestRank = 2, HighestRank = 6;
         auto* draw = NewRow<_TextData_Alchemy>();
         row.Read(0, draw->iIndex, draw->iBelonging, draw->iPointMin, draw->iPointMax, draw->iResetCost);
@@ -75,7 +76,7 @@ bool TextData_CookRecipe::ReadTextData(std::string_view text) {
     });
 }
 
-// --- The worth of stats
+// --- How much stats are worth
 
 TextData_StatWeight& TextDataHolder::GetTextData_StatWeight() {
     return Held<TextData_StatWeight>();

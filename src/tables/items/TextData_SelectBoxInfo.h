@@ -1,5 +1,5 @@
-// Boxes from which the player chooses one thing, draws of the alchemy, recipes of the kitchen, and how much each base
-// stat is worth to a class.
+// Boxes from which the player chooses one item, draws of the alchemy, cooking recipes, and how much each base stat is
+// worth to a class.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,7 +9,7 @@ enum class CHARACTER_STAT : int32_t;
 class _TextData_SelectBoxInfo {
 public:
     int _i32Index = 0;
-    List<int> _List_i32_ItemIndex, _List_i32_ItemCount; // the choices, in parallel
+    List<int> _List_i32_ItemIndex, _List_i32_ItemCount; // the items to choose from, and how many of each
     List<bool> _List_i32_ItemBounType;
 };
 class TextData_SelectBoxInfo {
@@ -22,13 +22,14 @@ class _TextData_Alchemy {
 public:
     int iIndex = 0;
     int iBelonging = 0;               // 1: for bound materials
-    int iPointMin = 0, iPointMax = 0; // what the materials have to be worth together
-    int iResetCost = 0;               // of another look at what could come out
-    // By rank, 2 to 6: how many materials go in, how many things are on offer, and the chance of one, of iProbMax.
+    int iPointMin = 0, iPointMax = 0; // the points that the materials must be worth together
+    int iResetCost = 0;               // the price of showing other items that could come out
+    // For each rank from 2 to 6: how many materials go in, how many items are offered, and the chance of such an item
+    // as a part of iProbMax.
     Dictionary<int, int> dic_EssentialRank, dic_OutltemRank, dic_ProbRank;
     int iProbMax = 0;
-    List<int> List_EssentialRank; // the rank of each slot for materials
-    List<int> List_GachaRate;     // the table of chances of each rank that can come out
+    List<int> List_EssentialRank; // the rank for each slot for materials
+    List<int> List_GachaRate;     // for each rank that can come out, the group in TextData_GachaRateInfo
 };
 class TextData_Alchemy {
 public:
@@ -50,6 +51,6 @@ public:
 class TextData_StatWeight {
 public:
     bool ReadTextData(std::string_view text);
-    float GetStatWeight(int Stat) const; // of the own character's class; 0 without one
+    float GetStatWeight(int Stat) const; // for the class of the player's character; 0 if it has none
     Dictionary<int, Dictionary<CHARACTER_STAT, float>> m_dicTextData_StatWeight; // by JOB_TYPE
 };

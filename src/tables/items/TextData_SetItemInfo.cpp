@@ -23,7 +23,7 @@ bool TextData_SetItemInfo_New::ReadTextData(std::string_view text) {
         for (Cell member : row[Members].Split())
             if (int item = member.Int()) set->List_SetItem.Add(item);
         constexpr int MostPieces = 10, ColumnsOfEach = 2;
-        for (int piece = 0; piece < MostPieces; ++piece) { // what each more of them gives
+        for (int piece = 0; piece < MostPieces; ++piece) { // what each further piece of the set adds
             const int from = ColumnsOfEach * piece, stat = row[Stat1 + from].Int(), value = row[Value1 + from].Int();
             if (stat != 0) set->dicSetItem_Stats.Add(piece, {stat, value});
         }

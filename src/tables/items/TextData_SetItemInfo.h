@@ -1,4 +1,4 @@
-// Sets of equipment: who wears more of one gains more.
+// Sets of equipment: each further piece that the player wears adds a stat.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,15 +12,17 @@ public:
     std::string strSetItem_Name;
     int strSetItem_Type = 0;
     List<int> List_SetItem;
-    Dictionary<int, StatSet> dicSetItem_Stats; // n is gained with n + 1 pieces, and the sums add up
+    // The entry n counts from n + 1 worn pieces on; all that count are added up.
+    Dictionary<int, StatSet> dicSetItem_Stats;
 };
 
 class TextData_SetItemInfo_New {
 public:
     bool ReadTextData(std::string_view text);
     Dictionary<int, int> GetCurEquipItemSetNum() const; // pieces worn, by set
-    Dictionary<int, int> PiecesWith(int item) const;    // the same, were that one worn in its place
-    // What so many pieces of each set give: by set, and over all of them.
+    Dictionary<int, int> PiecesWith(int item) const;    // the same, if the player put on that item
+    // The stats for these numbers of pieces: GetSetStat gives them for each set, GetSetStat_OnlyStat the sum of all
+    // sets.
     Dictionary<int, Dictionary<int, int>> GetSetStat(const Dictionary<int, int>& counts) const;
     Dictionary<int, int> GetSetStat_OnlyStat(const Dictionary<int, int>& counts) const;
 

@@ -1,4 +1,4 @@
-// The unique effects of some kinds of equipment, which grow with the enhancement.
+// The unique effects of some kinds of equipment. They grow with the item's enhancement.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,13 +8,13 @@ class Item_GetStr_Diff;
 class _TextData_SpecialItemCreationInfo {
 public:
     int _i32Index = 0;
-    int _i32DetailType = 0, _i32Grade = 0;      // the kind and the grade of the items that can have it
-    int _i32TypeIndex = 0;                      // which one of theirs it is
+    int _i32DetailType = 0, _i32Grade = 0;      // the kind and the rank of the items that can have this effect
+    int _i32TypeIndex = 0;                      // the number of the effect among those of that kind and rank
     int _i32ItemOption = 0;                     // the stat that it raises
-    Dictionary<int, int> _Dic_EachUpgrade_Stat; // by how much, for each enhancement from 0 to 10
-    int _i32FirstValue = 0;                     // without an enhancement
-    int _i32LastValue = 0;                      // at the highest that raises it, and beyond the tenth
-    int _i32TransKey = 0;                       // GetKey of kind, grade and type
+    Dictionary<int, int> _Dic_EachUpgrade_Stat; // by how much it raises the stat, for each enhancement from 0 to 10
+    int _i32FirstValue = 0;                     // the value without an enhancement
+    int _i32LastValue = 0; // the value of the highest enhancement that has one; also for enhancements above 10
+    int _i32TransKey = 0;  // GetKey of the kind, the rank and _i32TypeIndex
 };
 
 class TextData_SpecialItemCreationInfo {
@@ -23,10 +23,10 @@ public:
 
     bool ReadTextData(std::string_view text);
     static int GetKey(int iType, int iRank, uint32_t TypeIndex);
-    const Row* GetData_WithFromServerUnique(int iItemIndex, uint32_t TypeIndex) const; // null without one
+    const Row* GetData_WithFromServerUnique(int iItemIndex, uint32_t TypeIndex) const; // null if there is none
     bool bHasData_WithItemIndex(int itemIndex) const;
-    // What the effect with that key gives at an enhancement; nothing without such a row, or on a kind of item that has
-    // no unique effects.
+    // The stat of the effect with the key i32TransIndex at that enhancement. Nothing if there is no such effect, or if
+    // such items have none.
     std::optional<Item_GetStr_Diff> GetItem_StatDiff_New(int i32ItemIndex, int i32Reinforcement,
                                                          int i32TransIndex) const;
 

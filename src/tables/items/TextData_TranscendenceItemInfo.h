@@ -1,4 +1,4 @@
-// Items that turn into better ones, and what repairing a damaged one costs.
+// Items that can be turned into better ones, and what it costs to repair a damaged item.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,14 +6,15 @@
 class _TextData_TranscendenceItemInfo {
 public:
     int iIndex = 0, iType = 0, iDetailTab = 0;
-    int iJob = 0;                                         // whom it is for
-    int iMainItemIndex = 0, iSuccessIndex = 0;            // what it turns into what; others like it are used up
-    int MaterialIndex = 0, MaterialCount = 0, iMoney = 0; // what else a try costs
-    int iSuccessPercent = 0;                              // of a million
-    int SubItemValue = 0;                                 // the lowest enhancement of those that are used up
-    int FailDecrease = 0;                                 // enhancements that a failure takes from the one that stays
+    int iJob = 0; // the class that can use the result
+    // The item that is turned, and the better one; further items of this kind are used up.
+    int iMainItemIndex = 0, iSuccessIndex = 0;
+    int MaterialIndex = 0, MaterialCount = 0, iMoney = 0; // the materials and coins that a try costs, too
+    int iSuccessPercent = 0;                              // the chance, in millionths
+    int SubItemValue = 0;                                 // the least enhancement of the items that are used up
+    int FailDecrease = 0;                                 // how many enhancements the item loses by a failure
     bool Broadcast = false;
-    bool Makeable = false; // the window's: the player has what it takes
+    bool Makeable = false; // the player has everything for it; set by the window
 };
 
 class TextData_TranscendenceItemInfo {
@@ -21,20 +22,21 @@ public:
     using Row = _TextData_TranscendenceItemInfo;
 
     bool ReadTextData(std::string_view text);
-    void SetMapping();                                      // puts the rows into the window's order
-    static bool CheckParts(int MainItem, int MaterialItem); // detail kinds: one may feed the other
+    void SetMapping(); // fills the lists below, sorted by rank
+    // Whether an item of the second kind can be used up for one of the first kind (ItemDetailType).
+    static bool CheckParts(int MainItem, int MaterialItem);
 
     Dictionary<int, Row*> m_dicTranscendenceItemInfo;
-    Dictionary<int, List<Row*>> m_dicTabMapping; // by the detail kind of the result
-    Dictionary<int, Row*> m_dicTemp;             // in the order of the table
+    Dictionary<int, List<Row*>> m_dicTabMapping; // by the kind of the result
+    Dictionary<int, Row*> m_dicTemp;             // the rows in the order of the table
 };
 
 class _TextData_Restoration {
 public:
     int iIndex = 0, iRank = 0;
-    int iItemIndex = 0; // 0: any item of the rank
-    int iValue = 0;     // how many of them a repair takes
-    int iSuccess = 0;   // its chance, of a million
+    int iItemIndex = 0; // 0: another item like the damaged one
+    int iValue = 0;     // how many of these items a repair takes
+    int iSuccess = 0;   // the chance, in millionths
 };
 class TextData_Restoration {
 public:

@@ -1,4 +1,5 @@
-// A goal that nobody leads to: several people have told what they know, and the player presses the one whom he doubts.
+// A quest goal that no way leads to: several people tell the player what they know, then he must press the one whom he
+// suspects.
 #pragma once
 
 #include "protocol/enums/Quests.h"
@@ -10,7 +11,7 @@ namespace Guess {
 inline bool Is(const QuestTargetInfo& goal) {
     return goal.iQuest_Goal_Type == static_cast<int>(GoalType::Talk) && goal.iQuest_InnerGoal_Target != 0;
 }
-// The others haven't told everything yet.
+// Some of the people haven't told what they know yet.
 inline bool WaitsForClues(const _TextData_QuestInfo_New& quest, int goal) {
     if (!Is(quest.List_QuestTarget[goal])) return false;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();

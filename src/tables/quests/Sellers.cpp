@@ -38,7 +38,7 @@ std::string LeftBy(int item) {
         }
     return monster;
 }
-static std::string GiverOf(int item, int source) { // only of what is hunted or sold
+static std::string GiverOf(int item, int source) { // knows only the sources Hunted and Sold
     if (source == ItemSource::Hunted) return LeftBy(item);
     return source == ItemSource::Sold ? SellerOf(item) : "";
 }
@@ -49,7 +49,7 @@ std::string WhereFrom(int item) {
     for (const auto& [source, key] : ItemSource::All) {
         if ((row->iItem_GetType & source) == 0) continue;
         const std::string who = GiverOf(item, source);
-        // A name stays in one line.
+        // The spaces in a name become non-breaking ones, so that it stays in one line.
         sources.Add(GameMain::GetAutoTranslate(key) + (who.empty() ? "" : " (" + ReplaceAll(who, " ", "\u00A0") + ")"));
     }
     return Join(sources, ", ");

@@ -1,10 +1,10 @@
-// Who sells an item or leaves it, for those who look for it.
+// Who sells an item, or which monster drops it.
 #pragma once
 
 #include "engine/Standard.h"
 
-std::string SellerOf(int item);  // the name of the first who does; empty where nobody does
-std::string SellersOf(int item); // the names of all, as of who stands in the village and who goes along to hunt
-std::string LeftBy(int item);    // the monster that alone leaves it; empty where it is none, or several
+std::string SellerOf(int item);  // the name of the first seller; empty if nobody sells it
+std::string SellersOf(int item); // the names of all sellers of the first goods with this item
+std::string LeftBy(int item);    // the only monster that drops it; empty if no monster or several do
 std::string WhereFrom(int item); // "몬스터 (박쥐 여왕), 상점 (대장장이 무쇠)"
-int WayToSeller(int item);       // by its number among the ways; 0 where none leads to him
+int WayToSeller(int item);       // the way (TextData_WarpInfo) that leads to the first seller; 0: none does

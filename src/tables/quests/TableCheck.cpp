@@ -60,7 +60,7 @@ private:
         Findings.Add(line);
     }
     void Goal(int quest, const QuestTargetInfo& goal);
-    // Whom a quest wants to be fought, and what is reported when he isn't there, or doesn't fight.
+    // The complaints about a goal: the monster is missing in the table, or it can't be fought.
     struct PreyTexts {
         const char *Missing, *MissingIndex, *Peaceful;
     };
@@ -81,7 +81,7 @@ private:
     }
     static bool HasWarp(int index) { return Tables::GetTextData_WarpInfo().Find(index) != nullptr; }
 
-    // What has been reported once for all skills of a grade, or of a grade and level.
+    // Grades, and levels of grades, that were already reported: one report for all their skills is enough.
     std::set<int> missingGrades;
     std::set<std::pair<int, int>> missingLevels;
 };
@@ -175,7 +175,7 @@ void Check::Effects(const _TextData_SKillInfo_New& skill) {
     };
     const auto look = Game().SkillManage_->GetSkillInfo(skill.iSkill_Index, skill.iSkill_Level);
     if (!look) return report("스킬 인포를 찾을수 없습니다 .");
-    // Pools are made when an effect is first shown; until then its template will do.
+    // The game makes an effect only when it is first shown. Before that it is enough that its template exists.
     auto test = [&](const char* complaint, const std::string& effect) {
         GOPoolManager& effects = *Game().EffectPoolManager;
         if (!effect.empty() && !effects.HasData(effect) && !effects.GetPrefab(effect))
@@ -238,7 +238,7 @@ bool Check::SkillBook(const _TextData_ItemInfo_New& item, int key) {
     return true;
 }
 
-// Where the item's description says that it comes from.
+// Checks that the item really comes from where its description says.
 void Check::Sources(const _TextData_ItemInfo_New& item, int key) {
     using namespace ItemSource;
     auto test = [&](int source, const char* complaint, auto comesFromIt) {
@@ -317,7 +317,7 @@ void Check::Request(const _TextData_Request& request, int key) {
                " / 워프인덱스 : ", request._i32_WarpInfoIndex);
 }
 
-// Who asks for an item names somebody who drops it.
+// If a request wants an item, the monster that it names must drop that item.
 void Check::RequestedItem(const _TextData_Request& request, int key, const _TextData_NPCInfo_New* npc) {
     if (!HasItem(request._i32DropItem))
         Report("의뢰 문서의 의 드랍 아이템 인덱스가 아이템 문서에 없습니다. 2914kM_RequestInfo 인덱스 : ", key,
@@ -335,7 +335,7 @@ void Check::RequestedItem(const _TextData_Request& request, int key, const _Text
 void Check::RequestReward(const _TextData_Request& request, int key) {
     bool hasReward = request.i32Reward_Coin > 0 || request.i32Reward_Exp > 0;
     for (const auto& [job, item] : request._Dic_Job_RewardItem) {
-        if (item == 0) continue; // nothing for this class
+        if (item == 0) continue; // the request gives nothing to this class
         if (HasItem(item))
             hasReward = true;
         else

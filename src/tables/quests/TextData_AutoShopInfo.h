@@ -6,7 +6,7 @@
 class _TextData_AutoShopInfo {
 public:
     int iAutoIndex = 0, iAutoShop_ItemIndex = 0;
-    int iAutoShop_AutoBuyMaxCnt = 0; // at a time
+    int iAutoShop_AutoBuyMaxCnt = 0; // the most that is bought at once
 };
 
 class TextData_AutoShopInfo {

@@ -11,7 +11,7 @@ TextData_GuideMissionInfo& TextDataHolder::GetTextData_GuideMissionInfo() {
 static const TableResource guideMissionInfo("Harvolen_GuideMissionInfo", TextDataHolder::GetTextData_GuideMissionInfo,
                                             &TextData_GuideMissionInfo::ReadTextData);
 
-// Where the missions of each guide lie, by GuideKind.
+// For each GuideKind the lists that hold its missions.
 namespace {
 using Missions = TextData_GuideMissionInfo;
 struct Place {

@@ -1,4 +1,5 @@
-// What the guides ask for in each week. The rows of week 0 are the rewards for the points that all missions bring.
+// The missions of the guides for each week. The rows of week 0 are rewards for the points that all missions together
+// bring.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,21 +8,21 @@
 class _TextData_GuideMissionInfo {
 public:
     int iGuideMissionIndex = 0;
-    int iGuideMissionGuideType = 0;                               // GuideKind
-    int iGuideMissionSubIndex = 0;                                // names it in a claim
-    int iGuideMissionOpenWeek = 0;                                // from 1
-    int iGuideMissionGoalPoint = 0;                               // what it adds to the points of all
-    int iGuideMissionQuestInfo = 0, iGuideMissionQuestTarget = 0; // where in the window to go
-    int iGuideMissionQuestValue = 0;                              // of a reward for points: how many it takes
-    int iGuideMissionQuestType = 0, iGuideMissionQuestInclu = 0;  // the client doesn't ask for these
+    int iGuideMissionGuideType = 0; // a GuideKind
+    int iGuideMissionSubIndex = 0;  // the number of the mission in a request for its reward
+    int iGuideMissionOpenWeek = 0;  // the week in which it opens, from 1; 0: a reward for points
+    int iGuideMissionGoalPoint = 0; // the points that the mission brings
+    int iGuideMissionQuestInfo = 0, iGuideMissionQuestTarget = 0; // the kind of mission, and what it is about
+    int iGuideMissionQuestValue = 0;                              // in rows of week 0: how many points the reward takes
+    int iGuideMissionQuestType = 0, iGuideMissionQuestInclu = 0;  // columns that the client doesn't use
     std::string strGuideMissionName, strGuideMissionDesc;
     int iGuideMissionRewardType1 = 0, iGuideMissionRewardIndex1 = 0, iGuideMissionRewardAmount1 = 0;
     int iGuideMissionRewardType2 = 0, iGuideMissionRewardIndex2 = 0, iGuideMissionRewardAmount2 = 0;
     int iGuideMissionRewardType3 = 0, iGuideMissionRewardIndex3 = 0, iGuideMissionRewardAmount3 = 0;
-    int iGuideMissionQuestUIinfo = 0; // the window where it is done: enum_UICon; 0 none
+    int iGuideMissionQuestUIinfo = 0; // the window where the mission is done (enum_UICon); 0: none
 
     struct Reward {
-        int Type, Index, Amount; // enum_CoinType::Item and the item; with any other type the index is an enum_CostType
+        int Type, Index, Amount; // Type Item: Index is an item; any other type: Index is an enum_CostType
         bool IsItem() const { return Type == static_cast<int>(enum_CoinType::Item); }
         bool IsThere() const { return Type != 0 || Index != 0 || Amount != 0; }
     };
@@ -38,7 +39,8 @@ public:
     using Weeks = Dictionary<int, List<Row*>>;
 
     bool ReadTextData(std::string_view text);
-    const Weeks* GetDicTextData_GuideMissionInfoMapping() const; // of the player's guide; null without one
+    // For the kind of guide that the player has; null if he has none.
+    const Weeks* GetDicTextData_GuideMissionInfoMapping() const;
 
     Dictionary<int, Row*> m_dicTextData_NormalGuideMissionInfo, m_dicTextData_NewbeGuideMissionInfo,
         m_dicTextData_ReturnGuideMissionInfo;

@@ -1,15 +1,16 @@
-// The guides for kinds of players (GuideKind).
+// The guides: missions for new players, for returning ones, and for all (GuideKind).
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_GuideQuest {
 public:
-    int iGuideQuestIndex = 0; // one more than the kind of player
+    int iGuideQuestIndex = 0; // the GuideKind plus 1
     std::string strGuideQuestGuideName;
-    int iGuideQuestGuideType = 0;                         // the kind of player, a GuideKind
-    int iGuideQuestGuideTarget = 0;                       // stands in the table; nothing depends on it
-    int iGuideQuestStartTime = 0, iGuideQuestEndTime = 0; // seconds since 1970 on Korean clocks; the end is excluded
+    int iGuideQuestGuideType = 0;   // the kind of player, a GuideKind
+    int iGuideQuestGuideTarget = 0; // a column that nothing uses
+    // Unix time, but in Korean local time; the guide runs until just before the end
+    int iGuideQuestStartTime = 0, iGuideQuestEndTime = 0;
 };
 
 class TextData_GuideQuest {
@@ -17,8 +18,8 @@ public:
     using Row = _TextData_GuideQuest;
 
     bool ReadTextData(std::string_view text);
-    const Row* GetTextDataGuideQuest_GuideType_Data(int iGuideType) const; // null for a kind without a guide
+    const Row* GetTextDataGuideQuest_GuideType_Data(int iGuideType) const; // null if this kind of player has no guide
 
     Dictionary<int, Row*> m_dicTextData_GuideQuest;              // by index
-    Dictionary<int, List<Row*>> m_dicTextData_GuideQuestMapping; // by index too: where a kind looks for its own
+    Dictionary<int, List<Row*>> m_dicTextData_GuideQuestMapping; // by index, too; lookups of a kind use this one
 };

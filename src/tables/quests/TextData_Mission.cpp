@@ -24,7 +24,7 @@ Dictionary<enum_CostType, uint32_t> _TextData_Mission::Money() const {
     return money;
 }
 
-// The first chains of achievements are at the same time the tabs on which the window shows them.
+// The first groups of achievements have the same numbers as the tabs that show them.
 static enum_InnerType InnerTypeOf(int group) {
     const bool isTab = group >= ToInt(enum_InnerType::GrowUp) && group <= ToInt(enum_InnerType::Guild);
     return isTab ? enum_InnerType{group} : enum_InnerType::None;
@@ -112,14 +112,14 @@ std::pair<int, int> TextData_Mission::GetCurProcess(int iMissionindex, int CurVa
 std::string TextData_Mission::Get_GoalString(enum_Achievement_Goal WantType) {
     return GameMain::GetTranslationFile("UI.Mission." + EnumName(WantType));
 }
-// Going into a dungeon of that kind.
+// The text key for "enter a dungeon of this kind".
 static const char* KeyOfEntry(int dungeon) {
     enum { SpecialArea = 1, DeepArea, DeepestArea };
     switch (dungeon) {
     case SpecialArea: return "UI.MISSION.DATA.71";
     case DeepArea: return "UI.MISSION.DATA.72";
     case DeepestArea: return "UI.MISSION.DATA.73";
-    default: return "UI.MISSION.DATA.74"; // open for a time
+    default: return "UI.MISSION.DATA.74"; // a dungeon that is only open for some time
     }
 }
 std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id) {

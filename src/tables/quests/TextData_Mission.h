@@ -14,18 +14,18 @@ class _TextData_Mission {
 public:
     int _iIndex = 0;
     enum_Achievement_Type _e_Type{};
-    int _iGroup = 0; // its chain
+    int _iGroup = 0; // the chain of missions that it belongs to
     int _iLevel = 0; // its step in the chain
     std::string _Str_Name;
     enum_Achievement_Goal _e_Goal{};
     int _iTargetIndex = 0;
     int _iTargetValue = 0;
     Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item; // the item and how many
-    Dictionary<JOB_TYPE, bool> Dic_Reward_ItemBoundType;       // missions give no bound ones
-    Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin;      // gold, silver, coin: for a beginner
+    Dictionary<JOB_TYPE, bool> Dic_Reward_ItemBoundType;       // always false: missions give no bound items
+    Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin; // gold, silver and coins, for a character of the lowest level
     enum_InnerType _e_InnerType{};
 
-    Dictionary<enum_CostType, uint32_t> Money() const; // what it brings the player
+    Dictionary<enum_CostType, uint32_t> Money() const; // the same for the level of the player's character
 };
 
 class TextData_Mission {
@@ -34,19 +34,20 @@ public:
     using Groups = Dictionary<int, List<Row*>>;
 
     bool ReadTextData(std::string_view text);
-    const Row* Find(int index) const { return m_dicTextData_Mission.Get(index); } // null without a row
+    const Row* Find(int index) const { return m_dicTextData_Mission.Get(index); } // null if the table lacks it
     const List<Row*>* GetTextData(enum_Achievement_Type Type, enum_InnerType innerType, int Group) const;
     const Row* GetTextData_NextQuest(int QuestIndex) const; // the next step of its chain, or null
     List<int> Get_Ready_RewardMission() const;
     Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>
     Get_BadgeData(const List<int>& MissionList) const;
-    std::pair<int, int> GetCurProcess(int iMissionindex, int CurValue) const; // how many of how many
+    // The present count, and the count that the mission needs.
+    std::pair<int, int> GetCurProcess(int iMissionindex, int CurValue) const;
     static std::string Get_GoalString(enum_Achievement_Goal WantType);
-    // What stands for "[Val]" in that text; empty for goals whose text says it all. Id: the kind of dungeon.
+    // What replaces "[Val]" in the text of Get_GoalString; empty if the text needs nothing. Id: the kind of dungeon.
     static std::string GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id);
     std::string GetProcessString(int iMissionindex) const;
 
-    // All missions by their numbers; by type and chain; and by type, tab and chain.
+    // All missions: by number; by type and chain; by type, tab and chain.
     Dictionary<int, Row*> m_dicTextData_Mission;
     Dictionary<enum_Achievement_Type, Groups> m_dicTextData_Mission_Type_Group_List;
     Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, Groups>>

@@ -1,13 +1,13 @@
-// What services of NPCs cost that get dearer with each use.
+// Prices of NPC services that rise each time the player uses them.
 #pragma once
 
 #include "engine/Containers.h"
 
-// One step of a price: it holds from the first to the last of these uses.
+// One price. It holds from the use number iNPC_BuyCountStart to iNPC_BuyCountEnd.
 class _TextData_NPCFunctionInfo {
 public:
     int iNPC_Index = 0, iNPC_NPCIndex = 0;
-    int iNPC_GroupIndex = 0; // services of one group are counted together
+    int iNPC_GroupIndex = 0; // uses of all services in the same group are counted together
     int iNPC_BuyCountStart = 0, iNPC_BuyCountEnd = 0;
     int iNPC_ShopType = 0, iNPC_ShopReward = 0;
     int iNPC_PriceType = 0; // enum_CoinType: coins, diamonds or mileage
@@ -17,9 +17,9 @@ public:
 class TextData_NPCFunctionInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // The step that holds for the next use; none when there is no such service, or no further use.
+    // The price of the next use. Null if there is no such service, or if it can't be used any more.
     const _TextData_NPCFunctionInfo* GetNPCIndexByBuyCount(int npcIndex) const;
 
-    Dictionary<int, _TextData_NPCFunctionInfo*> m_dicTextData_NPCFunctionInfo; // by place
+    Dictionary<int, _TextData_NPCFunctionInfo*> m_dicTextData_NPCFunctionInfo; // by iNPC_Index
     Dictionary<int, List<_TextData_NPCFunctionInfo*>> m_dic_npcIndex;
 };

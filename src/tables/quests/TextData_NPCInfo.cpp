@@ -12,7 +12,7 @@ static const TableResource npcInfo("Harvolen_NPCInfo", TextDataHolder::GetTextDa
 namespace {
 using NpcRow = _TextData_NPCInfo_New;
 
-// A cell of "0" says that there is no such text.
+// The text of a cell; a cell of "0" means that there is none.
 std::string OwnText(const TableRow& row, int column, const char* key) {
     return Localization::Translate(row[column].Text() == "0" ? "0"
                                                              : fmt::format("TextData.NPCInfo.{}.{}", key, row.Id()));
@@ -41,7 +41,7 @@ void ReadTalks(const TableRow& row, NpcRow& npc) {
           &npc.strNPC_HitTalk1, &npc.strNPC_HitTalk2, &npc.strNPC_DyingTalk1, &npc.strNPC_DyingTalk2})
         *talk = Localization::Translate(std::string(row[column++].Text()));
 }
-// A quest, and what is said while the player has it.
+// The columns with a quest, and what the NPC says while the player has that quest.
 void ReadQuestTalks(const TableRow& row, NpcRow& npc) {
     enum Column { First = 27, Last = 30 };
     for (int column = First; column <= Last; ++column) {
@@ -135,8 +135,8 @@ struct Allows {
     };
 };
 
-// A dummy is worth no search, and what a quest is about is left to the player's own blows. The guards of a faction are
-// struck by the others.
+// The search leaves out training dummies. Skills and automatic hunting leave out quest monsters, which the player must
+// strike himself. Guards of a faction lack Blows, since only the other faction may attack them (AttackRules).
 int RulesOf(NpcKind kind) {
     using enum NpcKind;
     switch (kind) {

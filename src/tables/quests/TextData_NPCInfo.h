@@ -3,15 +3,15 @@
 
 #include "engine/Containers.h"
 
-// What an NPC is there for. The table tells more kinds apart than the client does.
+// The kinds of NPCs. The table has more kinds than the client tells apart.
 enum class NpcKind : int32_t {
     Peaceful = 0,
     Monster = 1,
     Elite = 2,
-    Tree = 3, // this and the next are worked on with tools
+    Tree = 3, // players work on trees and ores with tools
     Ore = 4,
     FieldBoss = 5,
-    SharedMonster = 6, // with everybody, as the kinds from 5 to 8 are
+    SharedMonster = 6, // everybody can strike it, whoever was first; so it is for all kinds from 5 to 8
     SharedBoss = 7,
     TrainingDummy = 8,
     GuardOfJeongpa = 9,
@@ -21,26 +21,27 @@ enum class NpcKind : int32_t {
     Boss14 = 14,
     Boss15 = 15,
     Boss16 = 16,
-    QuestMonster = 17, // only its quest lets the player strike it
+    QuestMonster = 17, // only players who have its quest can strike it
 };
 
 class _TextData_NPCInfo_New {
 public:
     NpcKind Kind() const { return static_cast<NpcKind>(iNPC_Type); }
     const std::string& GetNPCName() const { return strNPC_Name; }
-    bool IsFightAbleTarget() const; // by anybody; guards fight for a faction, see game/rules/AttackRules.h
+    // Whether every player may strike it; for guards of a faction see game/rules/AttackRules.h.
+    bool IsFightAbleTarget() const;
     bool bIsLifeNPCType() const { return Kind() == NpcKind::Tree || Kind() == NpcKind::Ore; }
     bool IsBossType() const;
     bool IsHitBySkills() const;
-    bool IsHunted() const; // by who hunts by himself; a siege tower by who holds a sacred object, too
+    bool IsHunted() const; // whether automatic hunting strikes it; for siege towers see game/rules/AttackRules.cpp
     bool IsFoundBySearch() const;
-    bool IsShared() const; // whoever has struck it first
+    bool IsShared() const; // whether everybody can strike it, also after another player was first
     bool CheckType_ShowNPCNameAnyWay() const { return IsBossType(); }
     bool HasFunction() const { return iNPC_Function != 0; }
     bool TurnsToPlayer() const { return iNPC_Rotate == 0; }
-    bool HasBossBar() const { return iNPC_HP_BossUI != 0; } // its life shows in the window of bosses
+    bool HasBossBar() const { return iNPC_HP_BossUI != 0; } // its life is shown in the large bar for bosses
 
-    // A text of "0" is none.
+    // In the texts "0" means that there is none.
     int iNPC_Index = 0;
     std::string strNPC_Name, strNPC_NPCInfoName, strNPC_NPCModelName, strNPC_Role, strNPC_Icon, strIdle_Image;
     std::string strNPC_AttSound, strNPC_DieSound, strNPC_HitSound;
@@ -50,16 +51,17 @@ public:
     int iNPC_Type = 0;                           // NpcKind
     int iNPC_Function = 0, iNPC_FunctionVar = 0; // enum_NpcFuntion and its parameter
     int iNPC_TalkIndex = 0;
-    int iNPCTalkSelect_NpcIndex = 0;                      // what it says beside the list of answers; 0 without it
-    Dictionary<int, List<int>> Dic_OnQuest_TalkIndexList; // what it says during a quest
+    int iNPCTalkSelect_NpcIndex = 0; // the line that it says beside the list of answers; 0: none
+    // By quest: the lines that it says while the player has that quest.
+    Dictionary<int, List<int>> Dic_OnQuest_TalkIndexList;
     float fNPC_Scale = 0;
     int iNPC_TileSize = 0;
     int iNPC_Level = 0, iNPC_HP = 0;
     int iNPC_MoveSpeed = 0, iNPC_FastMoveSpeed = 0;                   // when it walks, and when it runs
     int iNPC_DropIndex = 0;                                           // its list of drops
-    int iNPC_AtkType = 0, iNPC_BattleIndex = 0, iNPC_AttackIndex = 0; // how it fights; the client doesn't ask
+    int iNPC_AtkType = 0, iNPC_BattleIndex = 0, iNPC_AttackIndex = 0; // how it fights; the client doesn't use these
     int iNPC_Rotate = 0;                                              // see TurnsToPlayer
-    int iNPC_NameView = 0;                                            // 0: its name always shows
+    int iNPC_NameView = 0;                                            // 0: the name of a peaceful NPC is always shown
     int iNPC_HitSize = 0;
     int iNPC_HP_BossUI = 0; // see HasBossBar
     int iWorldHunt_Goods = 0;
@@ -68,7 +70,8 @@ public:
 class TextData_NPCInfo {
 public:
     bool ReadTextData(std::string_view text);
-    static std::string GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion); // the button of its talk
+    // The text of the button for it in the NPC's dialogue.
+    static std::string GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion);
     const _TextData_NPCInfo_New* Find(int index) const { return m_dicTextData_NPCInfo_New.Get(index); }
 
     Dictionary<int, _TextData_NPCInfo_New*> m_dicTextData_NPCInfo_New;

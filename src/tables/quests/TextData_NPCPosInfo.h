@@ -7,7 +7,7 @@
 class _TextData_NPCPosInfo {
 public:
     int iIndex = 0, iNpcIndex = 0, iLocalMapIndex = 0;
-    int iManIndex = 0; // nothing asks for it
+    int iManIndex = 0; // a column that nothing uses
     Int3 vecPos;
 };
 

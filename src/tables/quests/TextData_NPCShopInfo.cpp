@@ -15,7 +15,8 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
     m_dicTextData_NPCShopInfo_New.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* goods = NewRow<_TextData_NPCShopInfo_New>();
-        enum Column { Index = 0, Kind = 6, Bound = 13 }; // the name between is for those who read the table
+        // The column before Kind holds a name for those who read the table.
+        enum Column { Index = 0, Kind = 6, Bound = 13 };
         row.Read(Index, goods->iNPCShop_Index, goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2,
                  goods->iNPCShop_NpcIndex3, goods->iNPCShop_ItemIndex);
         row.Read(Kind, goods->iNPCShop_Type, goods->iNPCShop_PriceType, goods->iNPCShop_PriceIndex,
@@ -31,7 +32,7 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
     });
 }
 
-// The server drops the fraction of each piece, too.
+// The server also rounds the tax down for each single piece.
 int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
     const int64_t price = iNPCShop_Price;
     return iNPCShop_PriceType == 0 ? price + price * std::max(Game().itax_NpcShop, 0) / 100 : price;

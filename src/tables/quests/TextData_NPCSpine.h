@@ -1,4 +1,4 @@
-// The moving portraits of shopkeepers, with what they say when their window opens and closes.
+// The animated portraits of shopkeepers, and their voices when the shop opens and closes.
 #pragma once
 
 #include "engine/Containers.h"

@@ -5,19 +5,20 @@
 
 class _TextData_NPCTalkInfo {
 public:
-    // The server wants to hear that the line begins, or that a dialogue ending with it is over.
+    // Whether the server must be told that the line begins, or that a dialogue that ends with this line is over.
     bool HasTalkStartValue() const { return StartType != "0" || StartValue != "0"; }
     bool HasTalkEndValue() const { return EndType != "0" || EndValue != "0"; }
 
     int iNPCTalk_Index = 0, iNPCTalk_NpcIndex = 0;
-    enum Speaker { Player = 1, Portrait = 2 }; // which both move; any other is a still picture
+    enum Speaker { Player = 1, Portrait = 2 }; // these two are animated; any other value means a still picture
     int iNPCTalk_Type = 0;
-    std::string strNPCTalk_FileName; // of the portrait or picture
+    std::string strNPCTalk_FileName; // the file of the portrait or picture
     std::string strNPCTalk_Name, strNPCTalk_Talk, strNPCTalk_VoiceClip;
-    std::string StartType, StartValue, EndType, EndValue; // "0": no mark
+    // What the server is told at the beginning and the end; "0": nothing.
+    std::string StartType, StartValue, EndType, EndValue;
     bool CanSkip = true, CanRewind = true;
     int iCameraAction_Index = 0;
-    std::string strEpisode_Name; // the chapter that begins here; "0" none
+    std::string strEpisode_Name; // the chapter of the story that begins with this line; "0": none
     std::string strEpisode_Sound;
 };
 

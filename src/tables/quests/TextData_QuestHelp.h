@@ -1,4 +1,4 @@
-// Short help for a quest on one part of a map: what is to be done there, with a figure that says it.
+// Short help for a quest on one part of a map: a figure appears and says what to do there.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,7 +17,7 @@ public:
     static int64_t MakeKey(int i32Mapindex, int i32MapNum, int i32QuestIndex) {
         return (int64_t{i32QuestIndex} * 100'000 + i32Mapindex) * 100 + i32MapNum;
     }
-    // None without an entry.
+    // Null if there is no help.
     const _TextData_QuestHelp* GetData(int i32Mapindex, int i32MapNum, int i32QuestIndex) const {
         return Dic_QuestHelp.Get(MakeKey(i32Mapindex, i32MapNum, i32QuestIndex));
     }

@@ -17,7 +17,7 @@ using Row = _TextData_QuestInfo_New;
 std::string Term(const char* kind, int index) {
     return Localization::Translate(fmt::format("TextData.QuestInfo.{}.{}", kind, index));
 }
-// The talks of a cell without its zeros. A bad number ends them.
+// The numbers of the dialogue lines in a cell, without zeros. The first text that isn't a number ends the list.
 List<int> ReadTalks(Cell cell, const char* complaint, int index) {
     List<int> talks;
     for (Cell part : cell.Split()) {
@@ -46,7 +46,7 @@ void ReadGoals(const TableRow& row, Row& quest) {
     }
 }
 
-// Four things, each in a form for every class.
+// Four rewards; each has an item for every class.
 void ReadRewards(const TableRow& row, Row& quest) {
     enum Column { Items1 = 49, Count1 };
     constexpr int Classes = 7;
@@ -65,11 +65,11 @@ void ReadRewards(const TableRow& row, Row& quest) {
 
 void ReadActions(const TableRow& row, Row& quest) {
     enum Column { Action1 = 67 };
-    constexpr int Actions = 6; // the last one is nobody's
+    constexpr int Actions = 6; // the last action has no NPC
     for (int action = 1; action <= Actions; ++action) {
         CellParts parts = row[Action1 + action - 1].Split();
         if (parts[0].Text() == "0") continue;
-        bool hasNpc = action < Actions; // then a number that isn't used
+        bool hasNpc = action < Actions; // if there is an NPC, the second number isn't used
         if (hasNpc && parts.Count() < 3) {
             Log::Error("특수행동 데이터를 확인해주세요 : {}", quest.iQuest_Index);
             continue;
@@ -101,9 +101,9 @@ void ReadEnd(const TableRow& row, Row& quest) {
     ReadRewards(row, quest);
 }
 
-// Everything behind the index.
+// Reads all columns after the index.
 void ReadQuest(const TableRow& row, Row& quest) {
-    // The columns with which the groups of a row begin.
+    // Each name is the first column of a group.
     enum Column {
         Next = 1,
         Kind = 5,
@@ -142,7 +142,7 @@ void ReadQuest(const TableRow& row, Row& quest) {
     if (row.Count() > OfferSaid) row.Read(OfferSaid, quest.OfferSaid, quest.RewardSaid);
 }
 
-// Chains are paid at their end.
+// Within a chain of quests only the last one may have rewards.
 void CheckRewards(const Row& quest) {
     bool hasItems = false;
     for (const auto& [job, rewards] : quest.dicQuest_RewardItem) hasItems |= !rewards.Empty();
@@ -157,7 +157,7 @@ void CheckRewards(const Row& quest) {
 }
 } // namespace
 
-// The names of the tabs stand above the quests.
+// The first four rows hold the names of tabs, the quests follow.
 bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     constexpr int TabRows = 4;
     *this = {};
@@ -186,7 +186,7 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     return isWhole;
 }
 
-// A chain begins with the first quest that goes on after one that ends, and ends with the next one that ends.
+// A chain begins where a quest that goes on follows one that doesn't. It ends with the next quest that doesn't go on.
 void TextData_QuestInfo::LinkQuestSet() {
     enum Link { Ends, GoesOn };
     m_dicTextData_LinkedQuestInfo.Clear();

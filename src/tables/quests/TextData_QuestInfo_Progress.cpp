@@ -14,11 +14,11 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Who was sentenced more often has more to pick up.
+// How much an exiled player has to pick up: more each time he is sentenced.
 int ExileAmount() {
     return Game()._PlayData->exConvictCnt * 2 + 10;
 }
-// How much of a goal reaches it.
+// The amount that reaches a goal.
 int RequiredFor(const QuestTargetInfo& goal) {
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
     case GoalType::Nothing: return 0;
@@ -27,11 +27,12 @@ int RequiredFor(const QuestTargetInfo& goal) {
     default: return goal.iQuest_Goal_Var;
     }
 }
-// What the player sees a goal counted up to; 0 where nothing is counted. The table alone decides this, but for exile.
+// The amount that windows show for a goal; 0: it isn't counted. It comes from the table, except for the quest of
+// exiles.
 int ShownAmount(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal) {
     return quest.iQuest_Index == TextData_QuestInfo::ExileQuest ? ExileAmount() : goal.iQuest_Goal_Var;
 }
-// The row of the main quest and its first goal.
+// The main quest, if it is in the table and has goals.
 const _TextData_QuestInfo_New* MainQuestRow() {
     const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
     return row && !row->List_QuestTarget.Empty() ? row : nullptr;
@@ -62,7 +63,7 @@ static const QuestOffer* MissingFor(const _TextData_QuestInfo_New& quest) {
             return &offer;
     return nullptr;
 }
-// What the message for a condition calls its value; null where there is no message.
+// The placeholder for the condition's value in its message; null if there is no message.
 static const char* PlaceForValue(QuestOfferConditionType type) {
     switch (type) {
     case QuestOfferConditionType::PrecedingQuest: return "<QUEST_NAME>";
@@ -152,7 +153,7 @@ auto TextData_QuestInfo::HuntOfStory() const -> const Row* {
 auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress> {
     const Row& quest = *m_dicTextData_QuestInfo_New[QuestId];
     GameMain& game = Game();
-    std::shared_ptr<QuestData_Main> record; // none for a quest that is done: its goals are reached
+    std::shared_ptr<QuestData_Main> record; // stays null for a finished quest, whose goals all count as reached
     switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
     case QuestType_New::Main:
         if (QuestId > game.mainQuest->iQuestIndex) {
@@ -164,7 +165,7 @@ auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress>
     case QuestType_New::Sub:
         record = game.dic_RegistSubQuestData.Get(QuestId);
         if (!record && !game.listCompleteSubQIDX.Contains(QuestId))
-            record = std::make_shared<QuestData_Main>(); // not taken yet
+            record = std::make_shared<QuestData_Main>(); // the player hasn't taken it yet, so all counts are 0
         break;
     case QuestType_New::Special:
         if (game.specialQuest->iQuestIndex == QuestId) {

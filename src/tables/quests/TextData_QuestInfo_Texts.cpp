@@ -34,13 +34,15 @@ std::string SkillName(int index, int level) {
     return skill ? skill->Skill_Name : "";
 }
 
-// Rows of the tables that are told in a way of their own.
+// Numbers that need a text of their own.
 constexpr int NamelessWorlds[] = {1001, 1003};
-constexpr int UsualMonster = 1001;             // stands for one that no table has
-constexpr int QuestThatHidesEarlierGoals = 89; // while the player is elsewhere
-constexpr int Nobody = 67;                     // in older quests
+constexpr int UsualMonster = 1001; // its name is shown for monsters that no table has
+// Its time attack hides the goals before it while the player is somewhere else.
+constexpr int QuestThatHidesEarlierGoals = 89;
+constexpr int Nobody = 67; // an NPC number in older quests that means nobody
 
-// What a goal is about. One that no table has is shown as its number, and its verb has a key of its own.
+// What a goal is about: a person, an item or a skill. If the tables don't have it, its number is shown, with another
+// text for the verb.
 struct Named {
     std::optional<std::string> Name;
     int Index;
@@ -51,19 +53,20 @@ struct Named {
     std::string Unknown(const char* verb) const { return fmt::format("Unknown : {}", Index) + Words(verb); }
 };
 
-// One goal of a quest, as the player's class has it.
+// One goal of a quest, with the target for the player's class.
 struct Goal {
     const _TextData_QuestInfo_New& Quest;
     const QuestTargetInfo& Info;
-    int Place; // among the goals
+    int Place; // the number of the goal, from 0
     int Target;
     bool IsBound;
-    TextData_QuestInfo::GoalProgress Progress; // none while nothing is counted
+    TextData_QuestInfo::GoalProgress Progress; // empty if the goal isn't counted
 
     GoalType Type() const { return static_cast<GoalType>(Info.iQuest_Goal_Type); }
     bool IsReached() const { return Progress && Progress->first >= Progress->second; }
 
-    // Each is grey when the goal is reached, but for the last one. Those that count say nothing before that begins.
+    // These texts turn grey when the goal is reached, except for CountedInWhite. The last two are empty while nothing
+    // is counted.
     std::string Uncounted(const std::string& text) const { return GreyWhen(IsReached(), text); }
     std::string Counted(const std::string& text) const { return GreyWhen(IsReached(), CountedInWhite(text)); }
     std::string CountedInWhite(const std::string& text) const {
@@ -75,7 +78,7 @@ struct Goal {
         return {npc ? std::optional(npc->strNPC_Name) : std::nullopt, Target};
     }
     Named Item() const {
-        if (Target == 0) return {GameMain::GetTranslationFile("ITEM.EQUIP.POS.4"), Target}; // any weapon
+        if (Target == 0) return {GameMain::GetTranslationFile("ITEM.EQUIP.POS.4"), Target}; // 0 stands for any weapon
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Target);
         return {item ? std::optional(item->GetName(IsBound)) : std::nullopt, Target};
     }
@@ -99,9 +102,9 @@ std::string MoveText(const Goal& goal) {
                                         {map->WorldMapName, place});
 }
 
-// Whether the player stands on the inner map where the goal is, and which one that is.
+// The inner map of the goal, if the player stands on it.
 std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
-    // Here a place of 0/0 counts, too: it lies on the first inner map.
+    // Unlike in GoalTiles a place of 0/0 is valid here: it lies on the first inner map.
     const _TextData_QuestInfo_New& quest = goal.Quest;
     const std::array places{&quest.iQuest_GoalLocation1, &quest.iQuest_GoalLocation2, &quest.iQuest_GoalLocation3};
     if (goal.Place >= static_cast<int>(places.size())) return std::nullopt;
@@ -116,7 +119,7 @@ bool HidesEarlierGoals(const Goal& goal) {
     const std::shared_ptr<MapInfo> map = Map(goal.Quest.iQuest_GoalLocationMapIDX);
     return map && !InnerMapOfGoal(goal, *map);
 }
-// Whom the tables know is only named.
+// For a known monster the text is just its name.
 std::string KillText(const Goal& goal) {
     const Named foe = goal.Person();
     return goal.Counted(foe.Name ? *foe.Name : foe.Unknown("TextData_QuestInfo.FindString_Of_Goal.2769.42"));
@@ -198,7 +201,7 @@ std::string GoalText(const Goal& goal) {
 
 List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const {
     constexpr int Classes = 7;
-    static const auto nothing = List<std::string>::Sized(3); // lines that aren't shown
+    static const auto nothing = List<std::string>::Sized(3); // three empty lines, which aren't shown
     const Row* quest = Find(Index_Quest);
     if (!quest) return nothing;
     if (quest->strQuest_Title != "0" && !quest->strQuest_Title.empty()) return {quest->strQuest_Title};
@@ -210,7 +213,7 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
     List<std::string> texts;
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& info = quest->List_QuestTarget[i];
-        const bool hasTarget = info.iQuest_Goal_Target.Has(job - 1); // for this class
+        const bool hasTarget = info.iQuest_Goal_Target.Has(job - 1); // whether there is one for this class
         const Goal goal{.Quest = *quest,
                         .Info = info,
                         .Place = i,
@@ -223,13 +226,13 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
     return texts;
 }
 
-// Older quests have more kinds of goals, and two groups of them that are whole sentences.
+// Older quests have more types of goals. Lessons and deeds have a whole sentence for each type.
 namespace {
 enum OlderGoal {
     Stone = 12,
     Fight = 13,
     FirstLesson = 101,
-    LastNamedLesson = 107, // the others have sentences, but no name of their kind
+    LastNamedLesson = 107, // the lessons after this one have no name for their type
     LastLesson = 110,
     FirstDeed = 201,
     LastDeed = 213
@@ -277,7 +280,7 @@ std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget) cons
 }
 
 std::string TextData_QuestInfo::GetGoalTypeString(int goalType) {
-    // Goals from one to another that are called by the texts from a number on.
+    // Types of goals from First to Last, whose names have text keys with consecutive numbers.
     constexpr struct {
         int First, Last, Text;
     } named[] = {{ToInt(GoalType::Talk), Fight, 1},
@@ -334,7 +337,7 @@ std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32Offer
     }
 }
 
-// A chain has the conditions of its first quest.
+// In a chain of quests the conditions of the first quest count for all.
 List<std::string> TextData_QuestInfo::GetQuestOfferString(int i32QuestIndex) const {
     const Row* quest = Find(i32QuestIndex);
     if (quest && quest->iQuest_Link > 0) quest = Find(quest->iQuest_Link_StartIndex);

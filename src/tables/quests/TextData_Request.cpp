@@ -50,7 +50,7 @@ bool TextData_Request::ReadTextData(std::string_view text) {
         try {
             Add(ReadRow(row));
         } catch (const std::exception&) {
-            const int line = row.Place() + 2; // from 1, with the header
+            const int line = row.Place() + 2; // the line in the file, from 1, with the header
             Log::Error("TextData_Request ReadTextdata Error -  : LineNumber : {}", line);
         }
     });
@@ -136,7 +136,8 @@ enum_RequestState TextData_Request::GetQuestState(const RequestData& questData) 
 }
 
 int TextData_Request::Get_SortScore(int i32_Index, bool bClear, bool bProcess, bool bReward) {
-    constexpr int Over = 1 << 27, Offered = 1 << 28, Running = 1 << 29, Rewarding = 1 << 30; // above every index
+    // Bits above every possible index.
+    constexpr int Over = 1 << 27, Offered = 1 << 28, Running = 1 << 29, Rewarding = 1 << 30;
     switch (GetQuestState(bClear, bProcess, bReward)) {
     case enum_RequestState::NeedReward: return i32_Index | Rewarding;
     case enum_RequestState::Process: return i32_Index | Running;

@@ -1,4 +1,5 @@
-// Stations, where clans let their tablets grow, with a row for each of their levels.
+// Stations: places that belong to clans, where players let their tablets grow. There is a row for each level of a
+// station.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,18 +9,18 @@ public:
     int iIndex = 0;
     int iGroupIdx = 0; // the station
     std::string strStationName;
-    // Chances and rates: 10,000,000 is one percent. Arrays have a value for each grade of tablets.
+    // In chances and rates 10,000,000 is one percent. The arrays have a value for each rank of tablets.
     int iLevel = 0, iExpToLevelUp = 0;
-    int iAbilityRate = 0; // what it adds to the stats of a tablet that grows there
+    int iAbilityRate = 0; // the bonus to the stats of a tablet that grows there
     int iGrowthCostType = 0;
     Array<int, 6> iGrowthCost_Value;
     int iGrowthRate = 0;   // the chance that a tablet grows
-    int iDiscountRate = 0; // for the clan that owns it
-    int iEvolution = 0;    // 1: tablets can evolve there, too
+    int iDiscountRate = 0; // the discount for members of the clan that owns it
+    int iEvolution = 0;    // 1: tablets can also evolve there
     int iEvolutionCostType = 0;
     Array<int, 6> iEvolutionCost_Value, iEvolutionRate;
     int iChargeRate = 0, iMinContribution = 0;
-    int iResetStation = 0; // 1: tablets begin anew there, and nothing else
+    int iResetStation = 0; // 1: tablets are only reset there
     std::string strStationIconName;
 };
 

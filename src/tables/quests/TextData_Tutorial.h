@@ -1,23 +1,23 @@
-// The steps of the older tutorial: what is said at each, where, and in which quest a lesson begins.
+// The steps of the older tutorial: what each says, what it points at, and the quest in which a lesson begins.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_Tutorial {
 public:
-    bool HasPlainFrame() const { return iTutorial_UIType <= 1; } // else that of goods
+    bool HasPlainFrame() const { return iTutorial_UIType <= 1; } // otherwise the frame for goods
     bool PointsAtNothing() const { return iTutorial_Alpha == 2; }
 
     int iTutorial_Index = 0;
-    int iTutorial_Group = 0;                              // steps of one lesson follow each other
-    int iTutorial_UIPos = 0;                              // the box that shows the text
-    int iTutorial_UIType = 0;                             // the frame around what it points at
-    int iTutorial_Alpha = 0;                              // 1 dims the screen, 2 leaves it free
-    float fTutorial_Delay = 0, fTutorial_Delay_Click = 0; // seconds before it, and after it was done
-    std::string strTutorial_Explain;                      // with marks for colours
-    int iTutorial_Quest = 0;     // of the story, in which the lesson begins here; -1 as soon as its window opens
-    List<int> List_Item;         // the first that the player has is meant
-    int iTutorial_Otherwise = 0; // the step that follows when there is nothing to point at; 0 ends the lesson
+    int iTutorial_Group = 0;  // the lesson that the step belongs to
+    int iTutorial_UIPos = 0;  // where the box with the text stands: 0 left, 1 right
+    int iTutorial_UIType = 0; // the frame around the thing that the step points at
+    int iTutorial_Alpha = 0;  // 1: the screen is dimmed; 2: it isn't, and the step points at nothing
+    float fTutorial_Delay = 0, fTutorial_Delay_Click = 0; // seconds before the step, and after the player has done it
+    std::string strTutorial_Explain;                      // the text, with tags for colours
+    int iTutorial_Quest = 0;     // the main quest in which the lesson begins; -1: it begins when its window opens
+    List<int> List_Item;         // the step points at the first of these items that the player has
+    int iTutorial_Otherwise = 0; // the next step if there is nothing to point at; 0: the lesson ends
 };
 
 class TextData_Tutorial {

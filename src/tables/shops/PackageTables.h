@@ -1,4 +1,4 @@
-// What packages hold, and how many diamonds come for free.
+// The contents of packages, and limits for free diamonds.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,10 +6,10 @@
 class _TextData_PackageInfo {
 public:
     struct Content {
-        int Item = 0, Count = 0; // no item: an empty place
+        int Item = 0, Count = 0; // Item 0: the place is empty
         bool IsBound = false;
     };
-    Array<Array<Content, 8>, 20> Package_Item; // by place and by class, from 0
+    Array<Array<Content, 8>, 20> Package_Item; // for each of 20 places, the content for each class
 };
 class TextData_PackageInfo {
 public:
@@ -18,13 +18,13 @@ public:
     Dictionary<int, _TextData_PackageInfo*> m_dicTextData_PackageInfo;
 };
 
-// Packages that grow with the character: a reward for each level.
+// Packages for growing characters: they hold a reward for each of several levels.
 class _TextData_GrowPackage {
 public:
-    int iGrowPackage_CashStoreIDX = 0; // the goods of the shop that it belongs to
-    int iGrowPackage_CheckLv = 0;      // 0: at once
+    int iGrowPackage_CashStoreIDX = 0; // the goods in the cash shop that unlock these rewards
+    int iGrowPackage_CheckLv = 0;      // the level that earns the reward; 0: it comes at once
     int iGrowPackage_Dia = 0, iGrowPackage_Coin = 0;
-    List<int> list_RewardItemIDX; // by class, from 0
+    List<int> list_RewardItemIDX; // one for each class
     int iGrowPackage_Var = 0;
     std::string iGrowPackage_TabName, iGrowPackage_Name, iGrowPackage_Background;
 };
@@ -33,13 +33,13 @@ public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, _TextData_GrowPackage*> m_dicTextData_GrowPackage;
-    Dictionary<int, List<_TextData_GrowPackage*>> m_mapping_GrowPackage; // by goods
+    Dictionary<int, List<_TextData_GrowPackage*>> m_mapping_GrowPackage; // by iGrowPackage_CashStoreIDX
 };
 
 class _TextData_FreeDiamondInfo {
 public:
     int iIndex = 0;
-    int iWeekly = 0, iMax = 0; // the most that come in a week, and that can be had
+    int iWeekly = 0, iMax = 0; // how many diamonds a player can get in a week, and how many he can have
 };
 class TextData_FreeDiamondInfo {
 public:

@@ -15,12 +15,12 @@ bool _TextData_CashShop::HasLimit() const {
                                              iCashShop_LimitCondition_Type != GoodsCondition::Level);
 }
 
-// This client runs on desktops only, which have no store of their own.
+// The client runs on desktop computers only, where no app store sells anything.
 void TextData_CashShop::SetStore() {
     Store = ::Store::None;
 }
 
-// By which a store knows the goods; null for stores that the table has none for.
+// The code of the goods in an app store; null if the table has no column for that store.
 static const std::string* ProductCodeIn(Store store, const _TextData_CashShop& goods) {
     switch (store) {
     case Store::Google:
@@ -31,7 +31,7 @@ static const std::string* ProductCodeIn(Store store, const _TextData_CashShop& g
     }
 }
 
-// Where the goods can be found, as far as this store sells them.
+// Adds the goods to all lists that they belong to. Most lists only take what the present store sells.
 void TextData_CashShop::File(int id, Row* goods) {
     constexpr int TabOfServerMoves = 8;
     const int tab = goods->iCashShop_Tab;
@@ -83,7 +83,7 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
 }
 
 void TextData_CashShop::ListInTabs(Row* goods) {
-    constexpr int TabInOrder = 5; // the others list the tabs below as they come
+    constexpr int TabInOrder = 5; // only this main tab sorts the tabs below it
     if (goods->iCashShop_TabType != 0) dic_RecommandTabMapping.Ensure(goods->iCashShop_TabType).Add(goods);
     List<int>& below = dic_SubTabMapping.Ensure(goods->iCashShop_Tab);
     if (!below.Contains(goods->iCashShop_SubTab)) below.Add(goods->iCashShop_SubTab);
@@ -116,7 +116,7 @@ static int TabOf(const _TextData_CashShop& goods, TextData_CashShop::TabKind kin
     }
     return 0;
 }
-// Now, and on this server. Passes are sold all the time.
+// Whether the goods are sold on this server now. Passes have no period of sale.
 static bool IsOnSale(const _TextData_CashShop& goods) {
     const bool isOnlyForBoosting = goods.iBoosting_Server == 1;
     if (goods.uSellType == 0 || (isOnlyForBoosting && Game()._iBoostingServer == 0)) return false;

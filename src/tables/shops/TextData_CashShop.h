@@ -1,4 +1,4 @@
-// What the cash shop sells, in which store, and how far the player's purchases are.
+// The goods of the cash shop, and what the player has bought there.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,47 +6,49 @@
 
 class ListItem_CashShop;
 
-// Money that goods bring besides what they are.
+// Currency that comes with the goods.
 struct GoodsValue {
     enum Kind { Diamonds = 1, Coins = 2, Silver = 4 };
     int iType = 0;
     int iValue = 0;
 };
 
-// Who may buy goods, with a value: players from that level or title on (below 0: up to it), or who has bought those
-// goods before, the step below. StepUp keeps nobody from it.
+// The condition for buying goods. Its value is for Level and Title the least level or title, or the highest if it is
+// below 0. For Step it is the goods that the player must have bought before. StepUp is no hindrance: it names the goods
+// that lead on to these.
 struct GoodsCondition {
     enum { None = 0, Level = 1, Step = 2, Title = 4, StepUp = 5 };
 };
 
 class _TextData_CashShop {
 public:
-    int GetStorePrice() const { return iCashShop_Price_PlayStore; } // also where there is no store
-    bool HasLimit() const;                                          // the shop counts how often it was bought
+    // The price in money; without an app store it is the same.
+    int GetStorePrice() const { return iCashShop_Price_PlayStore; }
+    bool HasLimit() const; // whether the server counts how often the player buys it
 
     int iCashShop_Index = 0;
     int iBoosting_Server = 0; // 1: only on a boosting server
     std::string strCashShop_Sprite;
-    int iCashShop_Tab = 0; // 8: moves to another server
+    int iCashShop_Tab = 0; // the main tab; 8: moves to another server
     int iCashShop_TabType = 0, iCashShop_SubTab = 0, iCashShop_Order = 0;
     std::string strCashShop_Name;
     int iCashShop_ExplainType = 0;
     std::string strCashShop_Explain;
     int iCashShop_PriceType = 0;                                               // GoodsType_Shop
-    int iCashShop_GoodsType = 0;                                               // GachaType; 0 plain goods
-    int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0; // GoodsCondition
-    int iCashShop_LimitCost_Type = 0; // 0 none, 1 account, 2 server, 3 character
-    int iCashShop_LimitTime_Type = 0; // 0 none, 1 month, 2 week, 3 day
+    int iCashShop_GoodsType = 0;                                               // a GachaType; 0: no draw
+    int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0; // a GoodsCondition and its value
+    int iCashShop_LimitCost_Type = 0; // who can buy only so many: 0 nobody, 1 an account, 2 a server, 3 a character
+    int iCashShop_LimitTime_Type = 0; // when counting begins anew: 0 never, 1 each month, 2 each week, 3 each day
     int iCashShop_LimitCnt = 0;
     int iCashShop_Price_PlayStore = 0, iCashShop_Price_AppStore = 0, iCashShop_Price_PC = 0;
     int iCashShop_GainDia = 0, iCashShop_GainSilver = 0, iCashShop_GainCoin = 0, iCashShop_GainMileage = 0;
     std::string strCashShop_PlaySotreProducCode, strCashShop_AppSotreProducCode, strCashShop_OneSotreProducCode,
         strCashShop_WinProducCode;
     uint32_t uSaleEndTimestamp = 0;           // 0: no end
-    Dictionary<int, int> dicCashShop_Product; // counts by item, draw or pass
+    Dictionary<int, int> dicCashShop_Product; // how many of each item, draw or pass the goods contain
     Dictionary<int, GoodsValue> dic_Goods;
-    int iCashShop_StoreCheck = 0;        // a bit for each Store
-    bool bCashShop_StorageCheck = false; // goes to the locker
+    int iCashShop_StoreCheck = 0;        // the stores that sell it, one bit for each Store
+    bool bCashShop_StorageCheck = false; // bought goods wait in the locker
     int uSellType = 0;                   // 0: not sold
     int iLabel = 0;
     uint32_t uSaleStartTimestamp = 0;
@@ -62,9 +64,9 @@ public:
     static std::string GetMainTabName(int id);
     static std::string GetMoneyImageStr() { return "Icon_Money_Won"; }
     enum TabKind { MainTab, Recommendation, TabBelow };
-    bool GetTabCntCheck(int iTab, TabKind kind) const; // something is sold there now
-    void Textdata_LimitSetting();                      // nothing has been bought, until the server tells it
-    void Textdata_StepUpSetting();                     // finds the goods that lead on to others
+    bool GetTabCntCheck(int iTab, TabKind kind) const; // whether the tab has goods that are sold now
+    void Textdata_LimitSetting();                      // sets all purchases to 0, until the server sends them
+    void Textdata_StepUpSetting();                     // fills dic_StepUp_Product
 
     // --- The locker, where some goods wait until the player takes them out
     void SetStorageData(std::span<const CashShopLocker> locker);
@@ -75,24 +77,26 @@ public:
     void StorageData_Delete(ItemGainType _i32Type, uint32_t _ui32Unique);
 
     Dictionary<int, Row*> m_dicTextData_CashShop;
-    Dictionary<int, Row*> dic_SeasonPass;     // by pass
+    Dictionary<int, Row*> dic_SeasonPass;     // by pass: the goods that sell it
     Dictionary<int, std::string> dic_MainTab; // names of the main tabs
-    List<std::string> _List_StrProducCode;    // by which this device's store knows the goods
+    List<std::string> _List_StrProducCode;    // the codes of all goods in this device's store
 
-    // --- What this device's store sells
-    Dictionary<int, Row*> m_ServerMapping;               // moves to another server
-    Dictionary<int, List<int>> dic_SubTabMapping;        // the tabs below each main tab
-    Dictionary<int, List<Row*>> dic_SubTabList;          // goods by the tab below
-    Dictionary<int, List<Row*>> dic_RecommandTabMapping; // goods by the tab of recommendations, where they stand, too
+    // --- Goods that this device's store sells
+    Dictionary<int, Row*> m_ServerMapping;        // the goods that move a character to another server
+    Dictionary<int, List<int>> dic_SubTabMapping; // the tabs below each main tab
+    Dictionary<int, List<Row*>> dic_SubTabList;   // goods by the tab below the main tab
+    // Goods by tab of recommendations; they are also in dic_SubTabList.
+    Dictionary<int, List<Row*>> dic_RecommandTabMapping;
 
-    // --- What the player has bought, and is buying
-    Dictionary<int, int> dic_LimitItem;      // how often, of goods with a limit
-    Dictionary<int, int> dic_StepUp_Product; // goods that lead on to others, and how often they must be bought: once
-    Dictionary<uint32_t, int> dic_StorageProduct; // goods by place in the locker
-    Row* _SaveLimit_CashShop = nullptr;           // what is being bought, its row and how many
+    // --- What the player has bought, and what he is buying
+    Dictionary<int, int> dic_LimitItem;      // how often the player has bought each of the goods that have a limit
+    Dictionary<int, int> dic_StepUp_Product; // goods that unlock others, with 1: so often they must be bought for that
+    Dictionary<uint32_t, int> dic_StorageProduct; // the goods at each place of the locker
+    // These three are set while the player buys: the goods, their row in the window, and how many.
+    Row* _SaveLimit_CashShop = nullptr;
     Ref<ListItem_CashShop> _SaveList_CashShop;
     int iCnt = 1;
-    bool bRetryCheck = true; // the result of a draw offers another one
+    bool bRetryCheck = true; // whether the window with the results of a draw offers to buy it again
     ::Store Store = ::Store::None;
 
 private:

@@ -8,18 +8,18 @@ class _TextData_CashStorePopUp {
 public:
     int iIndex = 0, iPageIndex = 0;
     std::string ImageName;
-    int iCashIndex = 0; // what its button leads to; 0 for nothing
+    int iCashIndex = 0; // the goods that its button shows; 0: it has none
 };
 
 class TextData_CashStorePopUp {
 public:
     bool ReadTextData(std::string_view text);
-    bool IsDue() const; // the time for which it was hidden is over
+    bool IsDue() const; // whether they may open: the time for which the player hid them is over
     void SaveHidePopup();
     void InitHidePopup() { SetNextPopupTime({}); }
-    DateTime NextPopupTime() const; // local time; it doesn't open before
+    DateTime NextPopupTime() const; // in local time; they don't open before it
     void SetNextPopupTime(DateTime time);
 
     Dictionary<int, _TextData_CashStorePopUp*> m_dict_popup;
-    List<_TextData_CashStorePopUp*> m_list_popup; // in the order of the pages
+    List<_TextData_CashStorePopUp*> m_list_popup; // sorted by page
 };

@@ -7,18 +7,18 @@ enum class GachaRateType : int32_t;
 
 class _TextData_GachaRateInfo {
 public:
-    GachaRateType Kind() const { return GachaRateType{iGacha_Type + 1}; } // of all that the draw can bring
+    GachaRateType Kind() const { return GachaRateType{iGacha_Type + 1}; } // what the draw brings
 
     int iGacha_Index = 0;
-    int iGacha_Type = 0; // as the table counts them, from 0; see Kind
+    int iGacha_Type = 0; // the kind as in the table, from 0; use Kind() instead
     int iGacha_Group = 0, iGacha_RandomIDX = 0, iGacha_UponCnt = 0;
-    int iGacha_Percent = 0; // parts of 1,000,000
+    int iGacha_Percent = 0; // the chance, in millionths
     std::string strGacha_Name;
 };
 
 class TextData_GachaRateInfo {
 public:
     bool ReadTextData(std::string_view text);
-    Dictionary<int, _TextData_GachaRateInfo*> m_dicTextData_GachaRateInfo; // by its own index
+    Dictionary<int, _TextData_GachaRateInfo*> m_dicTextData_GachaRateInfo; // by iGacha_Index
     Dictionary<int, List<_TextData_GachaRateInfo*>> m_dicMapping;          // by group
 };

@@ -19,7 +19,7 @@ bool TextData_WarpInfo::ReadTextData(std::string_view text) {
         warp->_bIsShow_On_Ui = row[Shown].Int() == 1;
         warp->strWarp_Name = GameMain::GetTranslationFile(fmt::format("TextData.WarpInfo.WarpName.{}", row.Id()));
         warp->strWarp_Icon = row[Icon].Text();
-        // Rows whose currency is a word have another word after it, which shifts the columns behind.
+        // In some rows the currency is a word. Another word follows it there, so all later columns are one further.
         const std::optional<int> currency = ParseNumber<int>(row[Currency].Text());
         warp->iWarp_CostType = currency.value_or(0);
         const int shift = currency ? 0 : 1;

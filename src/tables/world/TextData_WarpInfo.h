@@ -1,4 +1,4 @@
-// The named places that the player can be brought to.
+// The named places to which a player can be warped.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,7 +10,7 @@ enum class enum_WarpType : int32_t;
 
 class _TextData_WarpInfo {
 public:
-    int GetCost() const; // nothing on the map of the place
+    int GetCost() const; // 0 if the player is already on the map of that place
     enum_CostType GetCostType() const;
     bool HasArrival() const { return WarpCheckPoint != Int3{}; }
 
@@ -21,9 +21,9 @@ public:
     int iWarp_CostType = 0, iWarp_Cost = 0;
     int iWarp_Favorites = 0; // 1: the world map lists it
     int iWarp_MapID = 0, iWarp_MapInfoID = 0;
-    Int3 WarpPoint, WarpCheckPoint; // the same tile
+    Int3 WarpPoint, WarpCheckPoint; // both hold the same tile
     int iWarp_Level = 0;
-    int iVillageShortcutWarp = 0; // its place on the bar of villages; 0 none
+    int iVillageShortcutWarp = 0; // its place on the bar of village buttons; 0: it isn't there
 };
 
 class TextData_WarpInfo {
@@ -33,12 +33,13 @@ public:
     bool ReadTextData(std::string_view text);
     const Row* Find(int index) const { return m_dicTextData_WarpInfo.Get(index); }
     List<Row*> GetTextDatas(int Mapindex, const List<enum_WarpType>& warpType) const;
-    static std::string GetLevelOverColor(int iWarpLevel, int iMyLevel); // red far above the player
+    // The level as a text, in red if the player's own level is far too low.
+    static std::string GetLevelOverColor(int iWarpLevel, int iMyLevel);
 
     Dictionary<int, Row*> m_dicTextData_WarpInfo;
     Dictionary<int, Dictionary<enum_WarpType, List<Row*>>> m_dic_MapId_WarpType;
-    // Where a charm can take the player: anywhere, and by map.
+    // The places to which a random warp can lead: all of them, and by map.
     List<Row*> All_List_Can_WarpRandom;
     Dictionary<int, List<Row*>> m_dic_Scene_WarpList_ForRandom;
-    List<Row*> VillageWarpList; // in the order of the bar
+    List<Row*> VillageWarpList; // in the order of the bar of village buttons
 };

@@ -1,4 +1,5 @@
-// What developers want of the chat: things for the bag, what the filter shows, and the link beside the field.
+// Developers try the chat here: they get useful items, see the settings of the filter, and try the link beside the
+// field.
 #pragma once
 
 #include "engine/Component.h"
@@ -6,11 +7,11 @@
 
 class ChatTests : public Component {
 public:
-    void GetItem(); // all of the list, so often; the server gives them to operators only
+    void GetItem(); // gives each item of the list RepeatTime times; the server does this for operators only
     void Test_RequestUserBlockList();
-    void OnOffHyperRinkObj_Test(); // by turns
-    void ShowCurSetting();         // in the log
-    void OptionConfirm();          // the older chat shows its usual channels again
+    void OnOffHyperRinkObj_Test(); // shows and hides the link
+    void ShowCurSetting();         // writes the settings into the log
+    void OptionConfirm();          // sets the channels of the older chat back to the usual ones
 
     struct EasyGetItem {
         int itemindex = 0, item_Count = 1;

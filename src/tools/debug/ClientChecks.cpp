@@ -42,13 +42,13 @@ Routine ClientChecks::IE_AllUIOpen() {
         const auto window = static_cast<enum_UICon>(kind);
         const ClassInfo* const is = ClassInfo::Find(EnumName(window));
         if (!Templates::FindLayout(EnumName(window)) || (is && !is->IsA(typeid(UICon))))
-            continue; // only a number, or a part of another window
+            continue; // the enum value has no window of its own: it is a mere number, or a part of another window
         UIManager::instance->UIOpen(window);
         co_await Seconds(1);
     }
 }
 
-// The box in which people talk belongs to the manager, which has only one.
+// The window manager has only one dialogue box, which must be kept.
 void ClientChecks::DicUIAllCliar() {
     const Ref<UIManager> manager = UIManager::instance;
     if (!manager) return;

@@ -1,4 +1,4 @@
-// Developers look through the whole client at once: windows, pictures, lists and tables.
+// Checks of the whole client for developers: of windows, pictures, lists and tables.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,12 +7,12 @@ class Text;
 
 class ClientChecks : public Component {
 public:
-    void AllUIOpen();           // the first sixty windows, one a second
-    void DicUIAllCliar();       // drops all windows, so that each is made anew
-    void FindFont();            // logs pictures that show nothing
-    void CheckInfinityScroll(); // lays out all lists anew, and logs those that can't be filled
-    void TestValue();           // a talk at whose end the daily dungeon is left
-    void CheckTextdata();       // logs what leads nowhere in the tables
+    void AllUIOpen();           // opens the first sixty windows, one each second
+    void DicUIAllCliar();       // removes all windows, so that each is made anew when it is opened
+    void FindFont();            // writes pictures without an image into the log
+    void CheckInfinityScroll(); // fills all lists again, and writes those that can't be filled into the log
+    void TestValue();           // starts a dialogue that ends the daily dungeon
+    void CheckTextdata();       // writes mistakes in the tables into the log
 
     Ref<Text> Text_Result;
 

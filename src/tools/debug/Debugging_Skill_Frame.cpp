@@ -34,8 +34,8 @@ COMPONENT(Debugging_Skill_Frame, Component,
                   TestToFrame_NoAtk, Click__ValueUpdate, Test))
 
 namespace {
-constexpr float LeastDelay = 0.3f; // between two waves
-constexpr int Fighters = 2;        // at the least
+constexpr float LeastDelay = 0.3f; // the least time between two waves, in seconds
+constexpr int Fighters = 2;        // a battle needs at least so many dummies
 
 template <typename T>
 T OneOf(const List<T>& choices) {
@@ -48,7 +48,7 @@ const _TextData_SKillInfo_New* FirstLevelOf(int skill) {
     return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, TextData_SKillInfo::FirstLevel);
 }
 
-// A free tile near the place; further off the longer it takes.
+// A free tile near the place. The search reaches further with each ten tries.
 std::optional<Int3> FindRoom(const Int3& place) {
     constexpr int Tries = 301, TriesPerStep = 10;
     int reach = 8;
@@ -61,13 +61,13 @@ std::optional<Int3> FindRoom(const Int3& place) {
     return {};
 }
 
-// How a skill went: it hits, and whoever uses it moves in one of his ways.
+// The result of a skill: it always hits, and the attacker makes one of his movements.
 uint32_t DrawHit() {
     constexpr int Movements = 9;
     return HitDetail::Animation.Of(Random::Range(1, Movements + 1));
 }
 
-// Something for most places: hardly two are dressed alike.
+// Clothes for most places of the body, chosen at random, so that hardly two dummies look alike.
 ShownItems DrawClothes() {
     ShownItems clothes;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New) {
@@ -124,10 +124,10 @@ void Debugging_Skill_Frame::Clcik_AddCharacter_Ten() {
 }
 
 void Debugging_Skill_Frame::AddCharacter(int Num) {
-    // The upper half of all ids: the server gives them to nobody.
+    // Ids from the upper half of all numbers, which the server never uses.
     constexpr float FirstFree = 0x1p31f, EndOfIds = 0x1p32f;
     const auto drawId = [] { return TruncateToInt<uint32_t>(Random::Range(FirstFree, EndOfIds)); };
-    const auto drawSpeed = [] { return Random::Range(100, 300); }; // per cent
+    const auto drawSpeed = [] { return Random::Range(100, 300); }; // in percent
     constexpr int UsualAttacks = 100;
     ForgetGone();
     FieldObjectManage& field = *Game()._FieldObjectManage;
@@ -153,7 +153,7 @@ PC_Info_New Debugging_Skill_Frame::MakeRandomPCInfo(uint32_t Unique) const {
     constexpr int Jobs = 7;
     info.dwDetail = PersonDetail::Gender.Of(Random::Range(0, 2)) | PersonDetail::Job.Of(Random::Range(1, Jobs + 1));
     info.dwDetail2 = PersonDetail::Body.Of(OneOf(_List_PCIndex));
-    constexpr int OneInSo = 4; // is transformed, with a guardian; all others show their clothes
+    constexpr int OneInSo = 4; // one dummy in so many is transformed and has a guardian; the others show their clothes
     if (Random::Range(0, OneInSo) == 0) {
         info.dwDetail3 = PersonDetail::Transform.Of(OneOf(_List_TransformIndex));
         info._iDetail6 = PersonDetail::Guardian.Of(OneOf(_List_SuhoIndex));
@@ -167,7 +167,7 @@ void Debugging_Skill_Frame::RemoveAllCharacter() {
     ForgetGone();
     const List<uint32_t> present = liveFieldDic.Keys();
     liveFieldDic.Clear();
-    constexpr int Detail = 25370; // what the server says of who walks out of view
+    constexpr int Detail = 25370; // the detail that the server sends when somebody walks out of view
     for (uint32_t dummy : present) Game().networkProcess->ApplyDisappear(dummy, Detail, true);
     ShowCount();
 }
@@ -184,7 +184,7 @@ void Debugging_Skill_Frame::SortSkills() {
     SidList_NoAtk.Clear();
     for (int skill : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys())
         if (const _TextData_SKillInfo_New* row = FirstLevelOf(skill);
-            row && row->SkillInfo_Name != "0") // passive ones show nothing
+            row && row->SkillInfo_Name != "0") // passive skills have no name here; they show nothing
             (row->IsAttackTypeSkill() ? SidList_Atk : SidList_NoAtk).Add(skill);
 }
 
@@ -199,7 +199,8 @@ void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, 
     packet.dwFieldUnique1 = who;
     packet.dwFieldUnique2 = attacks ? target : who;
     packet.uDamage = attacks ? static_cast<uint32_t>(Random::Range(0, 100)) : 0;
-    for (int type : {SP_Skill::Begins, SP_Skill::Hits}) { // the server tells of both
+    // The server, too, sends one message when a skill begins, and another when it hits.
+    for (int type : {SP_Skill::Begins, SP_Skill::Hits}) {
         packet.Type = type;
         Game().networkProcess->ApplySkill(packet);
     }
@@ -246,7 +247,7 @@ void Debugging_Skill_Frame::AttackStart() {
     if (SidList_Atk.Empty()) SortSkills();
     End(_IE_AttackStart);
     UIManager::instance->Start(_IE_AttackStart, Battle());
-    if (!_IE_AttackStart) return; // it was over at once
+    if (!_IE_AttackStart) return; // the battle has already ended
     Click_Repeat_Buff_Auto();
     Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStart.282.34"));
 }
@@ -261,7 +262,7 @@ Routine Debugging_Skill_Frame::Battle() {
     const uint32_t result = DrawHit();
     while (true) {
         if (B_Test) Log::Info("IE_AttackStart 실행중");
-        ForgetGone(); // the panel may be hidden
+        ForgetGone(); // needed here, too, since Step doesn't run while the panel is hidden
         if (liveFieldDic.Count() < Fighters) {
             AttackStop();
             Log::Info("IE_AttackStart 상단");
@@ -312,7 +313,7 @@ Routine Debugging_Skill_Frame::BuffWaves(int count, float delay) {
 }
 void Debugging_Skill_Frame::Click_Repeat_Buff_Auto() {
     Stop_Reapeat_Buff();
-    UIManager::instance->Start(SkillFrameTest_Buff, BuffsOfBattle()); // as long as the battle
+    UIManager::instance->Start(SkillFrameTest_Buff, BuffsOfBattle()); // runs as long as the battle
 }
 Routine Debugging_Skill_Frame::BuffsOfBattle() {
     constexpr float BetweenWaves = 30;
@@ -325,7 +326,7 @@ void Debugging_Skill_Frame::Stop_Reapeat_Buff() {
     End(SkillFrameTest_Buff);
 }
 
-// --- The frame check: a label tells that it is on, nothing is measured
+// --- The frame check: a label says that it is on, but nothing is measured
 
 void Debugging_Skill_Frame::Click__ValueUpdate() {
     if (_IE_ValueUpdate) {
@@ -337,7 +338,7 @@ void Debugging_Skill_Frame::Click__ValueUpdate() {
     Text_ValueChecker->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.Start_IE_ValueUpdate.780.34"));
 }
 Routine Debugging_Skill_Frame::WatchFrames() {
-    while (true) co_await NextFrame(); // it ends with the panel
+    while (true) co_await NextFrame(); // ends when the panel is hidden
 }
 
 void Debugging_Skill_Frame::Test() {

@@ -1,5 +1,5 @@
-// Fills the field with dummies that use skills on each other, so that a developer sees what many players cost. The
-// server knows nothing of them: they are made and act as if it had told of them.
+// Fills the field with dummies that use skills on each other, so that a developer sees how much many players slow the
+// client down. The dummies exist only in this client: it acts as if the server had sent them.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,27 +15,27 @@ public:
     void Click_Panel_OnOff();
 
     // --- Dummies
-    void Clcik_AddCharacter(); // as many as the player has typed
+    void Clcik_AddCharacter(); // adds as many as the developer has typed
     void Clcik_AddCharacter_Ten();
-    void AddCharacter(int Num); // fewer when there is no room near the own character
+    void AddCharacter(int Num); // adds fewer if there is no room near the player's character
     void RemoveAllCharacter();
     void RemoveAllBuff();
 
-    // --- Attacks, in waves: everybody uses a skill on anybody
+    // --- Attacks in waves: every dummy uses a skill on a random one
     void ClickTestAtt();
     void TestToFrame();
-    // --- A battle: whoever isn't busy attacks somebody else, until one is left
+    // --- A battle: every idle dummy attacks another one, until only one is left
     void Click_Battle();
     void AttackStart();
     void AttackStop();
-    // --- Waves in which some use another skill on themselves
+    // --- Waves in which some dummies use a skill on themselves
     void Click_Repeat_Buff();
     void Click_Repeat_Buff_Auto();
     void Stop_Reapeat_Buff();
     void TestToFrame_NoAtk();
 
-    void Click__ValueUpdate(); // only its label tells that frames are checked
-    void Test();               // logs how things stand
+    void Click__ValueUpdate(); // the frame check: it only changes a label
+    void Test();               // writes the present state into the log
 
     Ref<InputField> Text_AddLiveFieldDicCount, Text_AttackCount, Text_AttackDelay, Text_AutoBuffCharacterCount,
         Text_AutoBuffdelay;
@@ -44,14 +44,16 @@ public:
 
     Dictionary<uint32_t, bool> liveFieldDic; // the dummies, by their id in the field
     List<int> SidList_Atk, SidList_NoAtk;    // skills that attack, and the others
-    int RandomBuffCharacterCount = 0;        // how many take part in a wave of buffs
-    bool B_Test = false;                     // the battle logs each frame
+    int RandomBuffCharacterCount = 0;        // how many dummies take part in a wave of buffs
+    bool B_Test = false;                     // the battle writes a line into the log in each frame
 
-    // What runs; none otherwise. It ends with whatever runs it, unless somebody ends it before.
-    RunningRoutine _IE_AttackStart;     // the battle; run by the window manager, so it goes on without the panel
-    RunningRoutine SkillFrameTest_ATK;  // waves of attacks; run by the whole debug panel
-    RunningRoutine SkillFrameTest_Buff; // waves of buffs; those of a battle are run as it is, others from here
-    RunningRoutine _IE_ValueUpdate;     // the frame check; from here
+    // Running routines; null while they don't run. Each is started on another component, and also ends when that
+    // component disappears.
+    RunningRoutine _IE_AttackStart;    // the battle; started on the window manager, so it goes on without the panel
+    RunningRoutine SkillFrameTest_ATK; // the waves of attacks; started on the whole developers' panel
+    // The waves of buffs; during a battle started on the window manager, otherwise on this component.
+    RunningRoutine SkillFrameTest_Buff;
+    RunningRoutine _IE_ValueUpdate; // the frame check; started on this component
 
 protected:
     void Enabled() override;
@@ -59,7 +61,8 @@ protected:
 
 private:
     PC_Info_New MakeRandomPCInfo(uint32_t Unique) const;
-    void DummySkill(uint32_t _Result, int Sid, uint32_t who, uint32_t target); // of one dummy on another, or on itself
+    // A dummy uses a skill on another one, or on itself.
+    void DummySkill(uint32_t _Result, int Sid, uint32_t who, uint32_t target);
     void SortSkills();
     void ForgetGone();
     void ShowCount();
@@ -68,7 +71,7 @@ private:
     Routine BuffWaves(int count, float delay);
     Routine BuffsOfBattle();
     Routine WatchFrames();
-    void End(RunningRoutine& routine) const; // whatever runs it
+    void End(RunningRoutine& routine) const; // ends the routine, whichever component started it
     UIManager_Debuing& Panel() const;
 
     List<int> _List_SuhoIndex, _List_TransformIndex, _List_PCIndex;

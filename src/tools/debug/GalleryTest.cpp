@@ -15,13 +15,13 @@ COMPONENT(GalleryTest, Component, FIELDS(Text_Found, Text_Result), ACTIONS(Click
 namespace fs = std::filesystem;
 
 namespace {
-// The player's own; empty when the system names none.
+// The folder for the player's pictures; empty if the system doesn't name one.
 fs::path PictureFolder() {
     if (const char* pictures = std::getenv("XDG_PICTURES_DIR"); pictures && *pictures) return pictures;
     if (const char* home = std::getenv("HOME"); home && *home) return fs::path(home) / "Pictures";
     return {};
 }
-// A name that no picture there has yet; empty without a folder for pictures.
+// A file name that is still free in this folder; empty if there is no folder.
 std::string NewPicture() {
     const fs::path folder = PictureFolder();
     if (folder.empty()) return "";
@@ -36,7 +36,7 @@ std::string NewPicture() {
 std::string NameOf(const std::string& path) {
     return fs::path(path).filename().string();
 }
-// Nobody else's picture has it.
+// A name for the upload that no other picture has.
 std::string RandomName() {
     std::string name;
     for (int i = 0; i < 4; ++i) name += fmt::format("{:04x}", Random::Range(0, 0x10000));

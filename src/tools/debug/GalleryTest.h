@@ -1,5 +1,5 @@
-// Developers try the player's pictures: saves what the screen shows among them, and uploads one of them to the page for
-// inquiries. What comes of it stands in the log, too.
+// Developers try the access to the player's pictures: this saves a screenshot among them, and uploads one of them to
+// the web page for inquiries. The results also appear in the log.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +11,7 @@ class Text;
 class GalleryTest : public Component {
 public:
     void ClickSave();
-    void PickImage(); // lists the newest ones
+    void PickImage(); // lists the newest pictures
     void ClickFound(int place);
 
     List<Ref<Text>> Text_Found;

@@ -44,8 +44,8 @@ void GrowthTests::ShowJoined() {
     const auto& older = Game().PlayUIManager_;
     if (!older || !older->SinSuUIContainer_) return;
     if (older->SinSuQuickUIContainer_) older->SinSuQuickUIContainer_->Close();
-    ShowPart(older->SinSuUIContainer_, true);  // whatever the player may open
-    older->SinSuUIContainer_->CombineUpdate(); // the page of joining
+    ShowPart(older->SinSuUIContainer_, true);  // shown even if the player can't open it yet
+    older->SinSuUIContainer_->CombineUpdate(); // opens the page for joining guardians
     older->SinSuUIContainer_->SinSuCombineCon->TestCombine();
 }
 
@@ -58,7 +58,7 @@ void GrowthTests::ShowStonesJoined() {
 void GrowthTests::ShowMade() {
     const auto& older = Game().PlayUIManager_;
     if (!older || !older->ItemMakeUIContainer_) return;
-    ShowPart(older->ItemMakeUIContainer_, true); // beginners can't open it
+    ShowPart(older->ItemMakeUIContainer_, true); // beginners couldn't open it
     older->ItemMakeUIContainer_->Open();
     older->ItemMakeUIContainer_->ClickMakeTry(true);
 }
@@ -75,7 +75,7 @@ void GrowthTests::Gachatest() {
     if (!window) return;
     time = 0;
     isRunning = true;
-    TextDataHolder::GetTextData_CashShop().bRetryCheck = false; // nothing was paid that could be paid again
+    TextDataHolder::GetTextData_CashShop().bRetryCheck = false; // no "draw again" button, since nothing was paid
     dynamic_cast<UICon_Gacha&>(*window).Open({.Kind = GachaType::SUHO,
                                               .Way = SummonType::Summon,
                                               .Results = {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501},
@@ -84,7 +84,7 @@ void GrowthTests::Gachatest() {
 void GrowthTests::GachEnd() {
     isRunning = false;
 }
-// The show has a dark rim until its results are seen.
+// During the show the screen has a dark rim. It disappears when the results are seen.
 static bool AreResultsSeen() {
     const auto draws = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
     return draws && !IsShown(draws->_Image_Vinetic);

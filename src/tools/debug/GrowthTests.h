@@ -1,4 +1,4 @@
-// With these developers try what guardians and draws show, without spending any.
+// Shows the results of growth and draws to developers, without using up anything.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,14 +7,14 @@ class Text;
 
 class GrowthTests : public Component {
 public:
-    void OpenSlots(); // all places of guardians
+    void OpenSlots(); // shows all places for guardians as open
     void ShowTakenApart();
-    void ShowJoined(); // in the older window
+    void ShowJoined(); // shows joined guardians in the older window
     void ShowStonesJoined();
-    void ShowMade();     // something that takes no material
-    void ShowEnhanced(); // an attempt that nobody's thing is in
-    void GiveExp();      // only operators get it
-    void Gachatest();    // eleven guardians drawn, with the time until they are seen
+    void ShowMade();     // shows the making of an item that needs no material
+    void ShowEnhanced(); // shows an attempt to enhance, without an item
+    void GiveExp();      // gives experience; the server does this for operators only
+    void Gachatest();    // shows a draw of eleven guardians, and measures the time until they are seen
     void GachEnd();
 
     Ref<Text> Text_Time;

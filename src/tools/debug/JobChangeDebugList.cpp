@@ -30,7 +30,7 @@ void Write(const Ref<SceneObject>& line, std::string_view label, const std::stri
     if (const Ref<SceneObject> found = line->FindBelow(label)) found->GetComponent<Text>()->SetText(text);
 }
 
-// The item with its grade; none leaves the icon as it is.
+// Shows the item and its grade. If there is no such item, the icon stays as it is.
 const _TextData_ItemInfo_New* ItemIconSetting(const Ref<ItemIcon_New>& icon, int item) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
     if (!row) return nullptr;
@@ -45,7 +45,7 @@ void NamedIconSetting(const Ref<SceneObject>& entry, int item) {
     Write(entry, "Text_Name", row ? fmt::format("[{}]\n {}", item, row->strItem_Name) : std::to_string(item));
 }
 
-// One transform, beast or tablet.
+// The name and icon of a transform, a divine beast or a tablet.
 struct NamedSpirit {
     int Grade = 0;
     std::string Icon, Name, Stats, Values;
@@ -119,7 +119,8 @@ void JobChangeDebugList::MakeLines(int type, const Ref<SceneObject>& prefab, con
 
 void JobChangeDebugList::InitItemLines() {
     MakeLines(Equipment, ItemLinePrefab, [](const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
-        const Ref<SceneObject> first = line->FindChild("HorizonLayout/ItemEntry"); // is filled when all are copied
+        // The icons in it are filled once all are copied.
+        const Ref<SceneObject> first = line->FindChild("HorizonLayout/ItemEntry");
         for (size_t i = 1; i < row.ChangeList.size(); ++i)
             if (row.ChangeList[i] != 0) NamedIconSetting(SceneObject::Copy(first, first->Parent()), row.ChangeList[i]);
         NamedIconSetting(first, row.ChangeList[0]);

@@ -1,4 +1,4 @@
-// What the things of a character become in another class, kind by kind, as the table has it.
+// Shows what a character's items, skills and other things turn into when it changes its class, as the table says.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,20 +13,22 @@ class _TextData_ChangeJob;
 class JobChangeDebugList : public Component {
 public:
     void InitItemLines();
-    void InitDogamLines(); // of the item book
-    void InitSujibLines(); // of the collections
-    // Of transforms, guardians or tablets, by their _TextData_ChangeJob::Type.
+    void InitDogamLines(); // entries of the item book
+    void InitSujibLines(); // entries of the collections
+    // Transforms, guardians or tablets; changeJobType is a _TextData_ChangeJob::Type.
     void InitTSMLines(int changeJobType);
     void CloseTool();
 
     Ref<RectTransform> scrollContent;
-    Ref<SceneObject> ItemLinePrefab, DogamLinePrefab, SujibLinePrefab, TSMPrefab; // copied for each line
+    // The templates; each line of the list is a copy of one.
+    Ref<SceneObject> ItemLinePrefab, DogamLinePrefab, SujibLinePrefab, TSMPrefab;
 
     JobChangeDebugList() : Component(Steps::None) {}
 
 private:
     void RemoveAll();
-    // A copy of the line for each row of that kind, with its number.
+    // MakeLines copies the template for each row of that type, writes the row's number on it, and lets the Setter fill
+    // the rest.
     using Setter = std::function<void(const Ref<SceneObject>& line, const _TextData_ChangeJob& row)>;
     void MakeLines(int type, const Ref<SceneObject>& prefab, const Setter& set);
     void TradeLineSetting(const Ref<SceneObject>& line, const _TextData_ChangeJob& row);

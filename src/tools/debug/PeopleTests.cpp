@@ -98,7 +98,7 @@ void SpineTest::StopRandomSpine() {
     Stop(SpineCoroutine);
 }
 
-// --- Presses
+// --- Pressing
 
 void ClickTest::OnPointerDown(PointerData&) {
     Log::Info("{} Was OnPointerDown.", Object().Name());
@@ -107,7 +107,7 @@ void ClickTest::OnPointerUp(PointerData&) {
     Log::Info("{} Was OnPointerUp.", Object().Name());
 }
 
-// --- The own character
+// --- The player's character
 
 void PCTest::TurnAnimation(int way) {
     static constexpr int DirectionX[] = {0, 1, 1, 1, 0, -1, -1, -1}, DirectionY[] = {-1, -1, 0, 1, 1, 1, 0, -1};
@@ -131,7 +131,7 @@ void PCTest::Say() {
     if (const Ref<PC> own = OwnInField()) own->OnSpeechBubble("여기는 어디인가?");
 }
 
-// --- Sets
+// --- Sets of animations
 
 void PCTest::ShowSets() {
     Text_ControllerName->SetText(fmt::format("{} {}", bNPC ? "NPC" : "PC", index));
@@ -167,7 +167,7 @@ void PCTest::NextNPCSet() {
     if (!bNPC) Log::Error("NPCSet 상태가 아닙니다.");
 }
 void PCTest::PrevNPCSet() {
-    NextNPCSet(); // there is only one
+    NextNPCSet(); // there is only one set, so this does the same as the next one
 }
 void PCTest::NextPetSet() {
     bPet = true;

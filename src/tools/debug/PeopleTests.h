@@ -1,5 +1,5 @@
-// Small tools with which developers try what people do: NPCs of the field, the own character, and portraits. See
-// TestTools.h for how they are opened.
+// Small tools with which developers try the movements of NPCs, of the player's character and of portraits. TestTools.h
+// says how to open them.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,17 +9,18 @@ class NPC;
 class Skeleton;
 class Text;
 
-// The NPC that stands nearest to the own character attacks or dies, here only: the server knows nothing of it.
+// Lets the NPC nearest to the player's character attack or die. This happens only in this client; the server doesn't
+// know of it.
 class npccontroltest : public Component {
 public:
-    static Ref<NPC> Nearest(); // none without a field or an NPC in it
+    static Ref<NPC> Nearest(); // null if no map is loaded or there is no NPC on it
     void NPCAttack();
     void NPCDie();
 
     npccontroltest() : Component(Steps::None) {}
 };
 
-// A portrait that makes its small moves for ever.
+// A portrait that repeats its idle movement for ever.
 class testAnimation : public Component {
 public:
     testAnimation() : Component(Steps::None) {}
@@ -28,7 +29,8 @@ protected:
     void Started() override;
 };
 
-// Ways to begin the movements of a portrait: at once, with its object shown anew afterwards, or before.
+// Different ways to start the animation of a portrait: directly, or with the portrait hidden and shown again after the
+// start or before it.
 class SpineTest : public Component {
 public:
     void SetSpineTalk();
@@ -52,7 +54,7 @@ private:
     RunningRoutine SpineCoroutine;
 };
 
-// Tells in the log when it is pressed and let go.
+// Writes into the log when it is pressed and released.
 class ClickTest : public Component, public PointerDownHandler, public PointerUpHandler {
 public:
     void OnPointerDown(PointerData& pointer) override;
@@ -61,13 +63,13 @@ public:
     ClickTest() : Component(Steps::None) {}
 };
 
-// Turns the own character by eight directions, and raises or lowers what it says. It also counts through sets of
-// characters, NPCs and pets; the log tells what a set has not.
+// Turns the player's character in eight directions, and moves its speech bubble up and down. It also steps through the
+// sets of animations for characters, NPCs and pets; the log says what a set lacks.
 class PCTest : public Component {
 public:
-    void TurnAnimation(int way); // 1 one back, 0 one on
+    void TurnAnimation(int way); // 1: turns one direction back; 0: one direction on
     void SetTopPosition(float fTopHeight);
-    void Say(); // something, to see where it stands
+    void Say(); // shows a speech bubble, to see where it stands
 
     void PCSetting();
     void NPCSetting();
@@ -82,8 +84,9 @@ public:
     void RunAnimation();
 
     int DirectIndex = 0;
-    int index = 0, petIndex = 0;     // the numbers of the sets
-    bool bNPC = false, bPet = false; // the first is one of NPCs, not of characters; there is one of pets, too
+    int index = 0, petIndex = 0; // the numbers of the chosen sets
+    // bNPC: the first set is for an NPC, not for a character; bPet: a set for a pet is chosen, too
+    bool bNPC = false, bPet = false;
     Ref<Text> Text_ControllerName, Text_ControllerName_Pet;
 
     PCTest() : Component(Steps::None) {}

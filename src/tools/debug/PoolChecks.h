@@ -1,10 +1,10 @@
-// What developers want to know of effects and objects.
+// Checks of effects and objects for developers.
 #pragma once
 
 class PoolChecks {
 public:
-    // Logs the effects that nothing ends, as their templates have no EffectEndEvent or one that is off, and counts
-    // them.
+    // Writes the effects into the log that never end, because their templates have no EffectEndEvent or a disabled one.
+    // Returns how many there are.
     static int CheckPoolItemHaseffectEndEvent();
-    static int CheckPoolItem(); // logs how many objects there are, and returns it
+    static int CheckPoolItem(); // writes the number of objects into the log, and returns it
 };

@@ -57,7 +57,7 @@ void tileclicktest::Step() {
     grid = map ? map->_Grid : nullptr;
     if (!grid || !camera) return;
     const Ray ray = camera->ScreenRay(Input::MousePosition());
-    if (ray.Direction.Y >= 0) return; // into the sky
+    if (ray.Direction.Y >= 0) return; // the pointer is over the sky
     const Int3 tile = grid->WorldToCell(ray.At(-ray.Origin.Y / ray.Direction.Y));
     x = tile.X;
     y = tile.Y;
@@ -66,7 +66,7 @@ void tileclicktest::Step() {
     tileIndicator->SetPosition(grid->CellCorner({x + 1, y + 1, z}));
     Text_Tile->SetText(fmt::format("{}, {}, {}", x, y, z));
 }
-// It hangs on the corner that is furthest from the viewer.
+// The mark lies at the corner of the tile that is furthest from the viewer.
 void tileclicktest::MakeIndicator() {
     constexpr float above = 0.05f;
     const Vector3& size = grid->CellSize;

@@ -1,5 +1,5 @@
-// Small tools with which developers look at the parts of a scene: a rectangle, what a camera sees, the tiles of the
-// map. See TestTools.h for how they are opened.
+// Small tools with which developers look at parts of a scene: a rectangle, a camera, and the tiles of the map.
+// TestTools.h says how to open them.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,10 +18,11 @@ public:
     ListItem_Test() : Component(Steps::None) {}
 };
 
-// Tells, also in the log, where and how large its own rectangle is, and lets the field's camera see nothing.
+// Shows the place and the size of its own rectangle, also in the log. It can also make the camera of the field see
+// nothing.
 class CameraTest : public Component {
 public:
-    void TestCamera(); // or all of it again
+    void TestCamera(); // lets the camera see nothing, and everything again with the next call
 
     List<Ref<ListItem_Test>> List_Value;
 
@@ -32,16 +33,16 @@ protected:
     void Destroyed() override;
 
 private:
-    uint32_t oldMask = 0; // the one that the camera hasn't now
+    uint32_t oldMask = 0; // the layers that the camera saw before
     Ref<Camera> changed;
 };
 
-// Marks the tile below the pointer, and names it.
+// Marks the tile below the pointer, and shows its coordinates.
 class tileclicktest : public Component {
 public:
-    Ref<TileGrid> grid; // of the loaded map
+    Ref<TileGrid> grid; // the tiles of the loaded map
     Ref<SceneObject> tileIndicator;
-    int x = 0, y = 0, z = 0; // the last one
+    int x = 0, y = 0, z = 0; // the tile that was marked last
     Ref<Text> Text_Tile;
 
 protected:
@@ -52,7 +53,7 @@ private:
     void MakeIndicator();
 };
 
-// Writes a few members as JSON and reads them again; the log has what came of it.
+// Writes some members as JSON and reads them back. The log shows the result.
 class TileTest : public Component {
 public:
     TileTest() : Component(Steps::None) {}

@@ -35,7 +35,7 @@ COMPONENT(ReelTest, Component, FIELDS(Reel, ResultIndex), ACTIONS(testReel, test
 COMPONENT(CoolTest, Component, FIELDS(Image_Cool), ACTIONS(TestCool))
 
 namespace {
-// In bytes; 0 where the system doesn't tell.
+// Amounts in bytes; 0 if the system doesn't tell them.
 struct ProcessMemory {
     int64_t Virtual = 0, Private = 0;
     static ProcessMemory Now() {
@@ -47,7 +47,7 @@ struct ProcessMemory {
 };
 } // namespace
 
-// --- A reel
+// --- The reel
 
 void ReelTest::testReel() {
     Spin(ReelSpin::Normal);
@@ -73,7 +73,7 @@ void DetailOpenTest::Test() {
                               enum_UICon_Item_DetailOpenType::BaseInfo);
     const auto window = windows.Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
     const auto panel = window ? window->_ItemDetailCon_Base() : nullptr;
-    if (!panel) return; // it is loaded for the first time
+    if (!panel) return; // the window is loaded for the first time and isn't ready yet
     const RectTransform& own = panel->Rect_Own();
     Log::Info("({}, {}) , ({}, {})", own.Width(), own.Height(), own.AnchoredPosition().X, own.AnchoredPosition().Y);
 }
@@ -136,7 +136,8 @@ void TimeLimitTest::TestTimeLimit() {
     constexpr uint32_t Second = 1000, UpTo = 4000;
     const Ref<SimpleTimeLimit> limit = SimpleTimeLimit::OnMainScreen();
     if (!limit) return;
-    seconds = seconds == 0 ? 10 : seconds * 20; // each of its forms, then none
+    // Longer with each press, so that all formats of the time appear; after the longest one it is hidden.
+    seconds = seconds == 0 ? 10 : seconds * 20;
     limit->bIsStop = seconds > UpTo;
     if (limit->bIsStop) seconds = 0;
     limit->TimeTic = seconds * Second;
@@ -157,7 +158,7 @@ Routine CoolTest::Cool(float rest, float whole) {
     Image_Cool->SetFillAmount(0);
 }
 
-// --- Stones
+// --- Gems
 
 void GemCombineTest::Test() {
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);

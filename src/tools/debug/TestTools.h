@@ -1,4 +1,5 @@
-// Small tools with which developers try one thing at a time. The driver opens them by name: "developer CoolTest".
+// Small tools with which developers try one thing at a time. A driver script opens them by name, as in "developer
+// CoolTest".
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +11,7 @@ class SlotReel;
 class Text;
 enum class ReelSpin;
 
-// Raises and lowers how many effects may live at once.
+// Changes how many effects can exist at the same time.
 class EffectCountControlTest : public Component {
 public:
     void LeftButtonClick();
@@ -27,7 +28,7 @@ private:
     void Add(int count);
 };
 
-// Shows what the process takes of the device's memory.
+// Shows how much memory the client uses.
 class MemoryCheckTest : public Component {
 public:
     Ref<Text> MemoryText;
@@ -36,11 +37,12 @@ protected:
     void Step() override;
 };
 
-// Tells what effects cost: a press makes many that lie under the own character and stay.
+// Shows how much memory effects need: each press makes many of them. They lie under the player's character and don't
+// end.
 class MemoryTest : public Component {
 public:
     void CheckMemory();
-    void ClickEff1(); // 101 at once
+    void ClickEff1(); // makes 101 effects at once
     void ClickEff2();
     void ClickEff3();
 
@@ -54,7 +56,7 @@ private:
     int eff1Cnt = 0, eff2Cnt = 0, eff3Cnt = 0;
 };
 
-// Runs the second countdown of the main screen, for longer with each press.
+// Starts the second countdown of the main screen; each press makes it longer.
 class TimeLimitTest : public Component {
 public:
     void TestTimeLimit();
@@ -65,7 +67,7 @@ private:
     uint32_t seconds = 0;
 };
 
-// Opens the details of any item, enhanced as far as one likes, and logs how large they are and where they stand.
+// Opens the details of any item with any enhancement, and writes their size and place into the log.
 class DetailOpenTest : public Component {
 public:
     void Test();
@@ -75,7 +77,7 @@ public:
     DetailOpenTest() : Component(Steps::None) {}
 };
 
-// Runs a cool-down from its middle.
+// Shows a cool-down that begins halfway.
 class CoolTest : public Component {
 public:
     void TestCool();
@@ -88,14 +90,15 @@ private:
     Routine Cool(float rest, float whole);
 };
 
-// Spins a reel of ten known things to a chosen one, as plain cards do or as good ones.
+// Spins a reel of ten items that stops at a chosen one. There is one button for the plain look, and one for that of
+// good items.
 class ReelTest : public Component {
 public:
     void testReel();
     void testReel2();
 
     Ref<SlotReel> Reel;
-    Ref<InputField> ResultIndex; // from 0
+    Ref<InputField> ResultIndex; // the place of that item on the reel, from 0
 
     ReelTest() : Component(Steps::None) {}
 
@@ -103,7 +106,7 @@ private:
     void Spin(ReelSpin type);
 };
 
-// Writes to the log what is laid together in the enhancement window to be joined.
+// Writes the gems into the log that lie in the enhancement window to be joined.
 class GemCombineTest : public Component {
 public:
     void Test();

@@ -1,5 +1,5 @@
-// The developers' panel: switches that show what the field costs on a device and how it looks without some of its
-// parts. It stands in PlayUIManager::TestUIContainer, which only developers see.
+// The developers' panel. Its switches show how much parts of the field slow a device down, and how the field looks
+// without them. It lies in PlayUIManager::TestUIContainer, which only developers see.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,11 +11,11 @@ class Image;
 class Material;
 class Text;
 
-// Floats a few messages over the own character.
+// Shows some messages that float above the player's character.
 class TestCodes : public Component {
 public:
     void SimpleShaker_MsgTest();
-    void MsgMover_MsgTest(); // over the head and as rows
+    void MsgMover_MsgTest(); // shows them above the head, and as rows
 
     List<std::string> List_String{"100", "250", "치명타 999"};
 
@@ -24,58 +24,63 @@ public:
 
 class UIManager_Debuing : public Component {
 public:
-    static Ref<UIManager_Debuing> Find(); // the window manager's; none without one
+    static Ref<UIManager_Debuing> Find(); // the panel of the window manager; null if there is none
 
-    // --- Memory: the kept bodies go at once, everything else that is kept a second later
+    // --- Memory: frees unused bodies at once, and everything else that is unused a second later
     void Click_ClearMemory();
     void MemoryClear();
     void Click_MemotyTest_OnOff();
 
     // --- Figures
-    // The own character as another class: the main screen's switches for that, by their operations.
+    // Turns the player's character into another class. These are switches of the main screen, called by the names of
+    // their actions.
     void ScreenSwitch(const std::string& operation);
-    // They are put together anew: the own one so often at once, or as many times somebody in view.
+    // These build figures anew: the first one the player's character several times in a row, the second one a random
+    // figure in view as often.
     void SetPlayerController_Test();
     void ChangeChar_Test();
-    void TellPcIndex(); // of the look of whoever has come last
-    void CallNpc();     // the nearest one stands beside the own character, for this client
+    void TellPcIndex(); // writes the pcIndex of the figure that appeared last
+    void CallNpc();     // puts the nearest NPC beside the player's character, in this client only
 
     // --- Tools and tests
-    void ClickBebuggingButton();            // shows and hides the panel that tries skills
-    void ClickTools();                      // shows and hides the buttons of the small ones
-    void OpenTool(const std::string& tool); // see DeveloperTools; once more closes it
-    // On the page of the event window that is open: a throw that counts for nothing, and the board game by itself.
+    void ClickBebuggingButton();            // shows and hides the panel for testing skills
+    void ClickTools();                      // shows and hides the buttons of the small tools
+    void OpenTool(const std::string& tool); // opens or closes a tool, see DeveloperTools
+    // Starts a game on the open page of the event window: a throw that doesn't count, or the board game playing on its
+    // own.
     void PlayEvent(const std::string& game);
-    // Test modes: how somebody moves in place of his name, asked moves as lines of the chat, moves by the fixed step
-    // instead of the frame's length, and invented states of the field's bosses in place of what the server says.
+    // Switches a test mode on or off: names show how their owners move; requested steps appear as lines in the chat;
+    // movement uses a fixed time step instead of the frame's length; the states of field bosses are invented, not from
+    // the server.
     void SwitchTest(int mode);
 
     // --- Counts and checks
     void CountObjects();
-    void CheckEffects(); // the log names those that nothing ends
-    void LockDebug();    // the log names what keeps the input locked now
+    void CheckEffects(); // writes effects that never end into the log
+    void LockDebug();    // writes into the log what blocks the input now
 
     // --- The ground
-    void ClickMarks(); // of the way, the view and the tiles that are taken
+    void ClickMarks(); // shows and hides marks for the way, the view and occupied tiles
     void ClickServerMap();
-    void MoveTest(int step); // 1 walks up the grid by itself, -1 down; 0 ends it
-    void CheckTile();        // from now on a press on the ground tells its tile, or no more
+    void MoveTest(int step); // 1: the character keeps walking up the grid; -1: down; 0: it stops
+    void CheckTile();        // switches on or off that a press on the ground shows the coordinates of the tile
     void TellTile(const Int3& tile);
 
     // --- Looks
-    void Click_LightOnOff(); // off, then on, by turns
-    void FogObjectSet();     // finds what the switches below show and hide on this map
+    void Click_LightOnOff(); // each press switches the light of the map off or on
+    void FogObjectSet();     // finds the objects on this map that the switches below show and hide
     void OnClickPostProcess();
     void OnClickFogShader();
     void OnClickFogActive();
     void UpdateUI_Fog();
     void OnClickTuotorial();
-    void PlayCameraAction(int action);        // on the nearest NPC, or the way back from the one before
-    void SwitchEffect(const std::string& of); // one over the whole picture, by its name in PostProcessing
-    void PlayFade(const std::string& look);   // Picture, White, or Place, which enters the place anew
+    void PlayCameraAction(int action);        // moves the camera to the nearest NPC, or back
+    void SwitchEffect(const std::string& of); // an effect over the whole screen, by its name in PostProcessing
+    // Fades the screen: "Picture", "White", or "Place", which enters the present place again.
+    void PlayFade(const std::string& look);
     void ShakeCamera();
-    void ChangeBlur();  // softer with each press, then none
-    void StrikeField(); // a wave from the own character on, and the whole picture with it
+    void ChangeBlur();  // each press blurs the picture more, and after the strongest blur not at all
+    void StrikeField(); // a wave that starts at the player's character and shakes the whole picture
 
     void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
 
@@ -84,13 +89,13 @@ public:
     Ref<SceneObject> Bebugging_Panel, Bebugging_Button, _obj_MemoryTest, _obj_Tools;
     Ref<Text> _Text_LightOnOffOverride, Fog_Text;
     Ref<Image> Button_TileCheck;
-    List<Ref<Image>> Button_Test; // by the mode
+    List<Ref<Image>> Button_Test; // one for each test mode
     std::shared_ptr<Material> FogMaterial, FogTempMaterial;
-    List<Ref<SceneObject>> Fogs, Tutorials; // what was found on the map
+    List<Ref<SceneObject>> Fogs, Tutorials; // the objects that FogObjectSet found
     bool bTileCheckState = false;
     bool bPostActive = true, bFogActive = true, bTutorial = true;
-    bool bShader = false;      // the fog is the one for weak devices, which is thinner
-    std::string strShaderName; // of the fog, once it was changed
+    bool bShader = false;      // the thinner fog for weak devices is on
+    std::string strShaderName; // the shader of the fog, once it was changed
     int Test_SetPlayerController_Test_Time = 1;
     RunningRoutine IE_TestChangeChar_Test;
 
@@ -102,5 +107,5 @@ protected:
 private:
     Routine IE_ChangeChar_Test();
     float blur = 0;
-    int _i32_LightOnOffOverride = -1; // -1 as the map has it, 0 off, 1 on
+    int _i32_LightOnOffOverride = -1; // -1: the light is as the map says; 0: off; 1: on
 };

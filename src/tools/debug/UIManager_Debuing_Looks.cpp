@@ -1,4 +1,4 @@
-// How the field looks without some of its parts, and what passes over the whole picture.
+// Switches for the looks of the field, and effects over the whole screen.
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Material.h"
@@ -45,7 +45,7 @@ bool IsTutorialEffect(const SceneObject& part) {
 }
 
 void ShowAll(const List<Ref<SceneObject>>& parts, bool on) {
-    for (const Ref<SceneObject>& part : parts) ShowPart(part, on); // the map may have gone since
+    for (const Ref<SceneObject>& part : parts) ShowPart(part, on); // null if another map has been loaded since
 }
 } // namespace
 
@@ -95,7 +95,7 @@ void UIManager_Debuing::UpdateUI_Fog() {
 }
 
 void UIManager_Debuing::OnClickTuotorial() {
-    FogObjectSet(); // the map may be another one since
+    FogObjectSet(); // finds the objects again, since another map may have been loaded
     bTutorial = !bTutorial;
     SceneCameras::PostProcess_Change(bTutorial);
     ShowAll(Tutorials, bTutorial);

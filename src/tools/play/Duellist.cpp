@@ -1,10 +1,10 @@
-// Fights one that stands there as a player does, whoever he is: he strikes, and steps aside a moment after he has seen
-// that something comes.
+// Fights a single foe as a player does: strikes, and steps aside shortly after an attack becomes visible. Commands for
+// driver scripts:
 //
-//     duel 2037 600           for at most so many seconds, and reads how it went
-//     duel 2037 600 hastily   the same, but he presses to step aside twice a second, whatever he sees
-//     duel 2037 600 still     the same, but he never steps aside, as automatic hunting doesn't
-//     careful 600 "승리"      leaves striking to automatic hunting, and steps aside until that text is seen
+//     duel 2037 600           fights the NPC with that number for at most 600 seconds, and prints the result
+//     duel 2037 600 hastily   presses the key for stepping aside twice a second, whatever the foe does
+//     duel 2037 600 still     never steps aside, like automatic hunting
+//     careful 600 "승리"      steps aside, while automatic hunting strikes, until that text is on the screen
 #include "engine/Clock.h"
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -18,7 +18,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Presses keys as often as a player does.
+// Presses keys no faster than a player could.
 class Hands {
 public:
     bool AreHasty = false;
@@ -46,7 +46,7 @@ private:
 
     static constexpr double Hastily = 0.5;
     double next = 0, nextHasty = Clock::ExactRealTime() + Hastily;
-    double calmAt = Clock::ExactRealTime(); // nothing threatened him then
+    double calmAt = Clock::ExactRealTime(); // since then nothing has threatened him
 };
 
 class Duellist {
@@ -56,7 +56,7 @@ public:
         hands.AreHasty = manner == "hastily";
     }
 
-    // False when it is over.
+    // False when the fight is over.
     bool Step() {
         const double now = Clock::ExactRealTime();
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -67,7 +67,7 @@ public:
             hasMet = true;
             metAt = now;
         }
-        constexpr double OutOfSight = 5; // so long he may be without having fallen
+        constexpr double OutOfSight = 5; // a foe that can't be found for so many seconds has been defeated
         const bool hasFallen = hasMet && now > metAt + OutOfSight;
         if (own->deadOrAlive == DeadOrAlive::DEAD) return Tell("lost", life);
         if (hasFallen) return Tell("won", life);
@@ -81,7 +81,7 @@ private:
     bool Tell(const char* outcome, int life) const {
         fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
                    standsStill ? "standing still" : "stepping aside", outcome, metAt - begins, life, least);
-        std::fflush(stdout); // among what the log tells
+        std::fflush(stdout); // keeps the line in order with those of the log
         return false;
     }
     bool IsFoeThere() const {

@@ -1,10 +1,10 @@
-// Plays as somebody does who only follows what the screen offers: questions, talks, rewards, what the tutorial points
-// at, what is marked as better to wear, and the quest or the hunt for it, when nothing else is offered. An Onlooker
-// watches.
+// Plays like somebody who only follows what the screen offers: he answers questions, takes rewards, presses what the
+// tutorial points at, and wears items that are marked as better. If there is nothing of this, he presses the quest or
+// the button for automatic hunting. An Onlooker reports problems. Commands for driver scripts:
 //
-//     follow 7200             for so many seconds
-//     follow 1200 109         until the story has come to that quest, which has to be within so many
-//     away 7200               nobody plays, but the Onlooker watches
+//     follow 7200             plays for so many seconds
+//     follow 1200 109         plays until the main quest 109 is reached; fails if that takes more than 1200 seconds
+//     away 7200               nobody plays for so many seconds, but the Onlooker watches
 #include "engine/App.h"
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
@@ -52,7 +52,7 @@ public:
     }
 
 private:
-    // Does one thing: the first for which there is a reason.
+    // Does one thing: the first one in this order for which there is a reason.
     void Act(double now) {
         next = now + Hesitation;
         WatchStory(now);
@@ -75,12 +75,12 @@ private:
             storySince = now;
         }
     }
-    // Presses what the screen asks for; false when it asks for nothing.
+    // Presses a button that the screen offers. False if it offers none.
     bool TakeOffer(double now) {
         if (const std::optional<Pointer::Target> offered = Offers::First(answered)) {
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
-            if (!Offers::AnswersBoss(*offered->Object)) lastOffer = now; // then the fight goes on
+            if (!Offers::AnswersBoss(*offered->Object)) lastOffer = now; // after an answer to a boss the fight goes on
         } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
             Press(*card, "a card");
         } else if (const std::optional<Vector2> marked = Offers::Marked()) {
@@ -94,16 +94,17 @@ private:
         }
         return true;
     }
-    // None when something lies over it or it is out of view: a press there would send him to that spot of the field.
+    // Where that element is; empty if it is covered or out of view. A press would then hit the field and make the
+    // character walk there.
     static std::optional<Vector2> Seen(const std::string& word) {
         const std::optional<Vector2> point = Driver::Locate(word);
         return point && Driver::WhyMissed(*point, FindElement(word)).empty() ? point : std::nullopt;
     }
-    // Leaves the window that offers nothing, or presses what leads on in the story. The list of quests gives way to a
-    // boss who fights him: until then the quest leads to a single foe, from then on the hunt holds on to him.
+    // Closes a window that offers nothing, or presses what continues the story. The quest leads him to
+    // a single foe; once the fight has begun, the list of quests is hidden and automatic hunting goes on.
     static void GoOn() {
         if (const std::string front = Surroundings::FrontWindow(); front != Surroundings::NoWindow) {
-            Onlooker::Get().Note("leave " + front); // whatever it offers besides
+            Onlooker::Get().Note("leave " + front); // whatever else the window offers
             return Input::Key(Input::KeyNamed("Escape"));
         }
         if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
@@ -115,8 +116,8 @@ private:
         if (quest) return Press(*quest, "the quest");
         if (const std::optional<Vector2> other = Seen("수락 가능")) Press(*other, "another quest");
     }
-    // Opens the bag when it is marked, presses what is marked in it, and then leaves it; false when there is nothing to
-    // do. What can't be worn all the same is let be for a while.
+    // If the bag is marked, he opens it, presses the marked item, and closes the bag. False if there is nothing to do.
+    // If an item can't be worn after all, he leaves the bag alone for a while.
     bool TryOn(double now) {
         constexpr int Enough = 12;
         constexpr double Rest = 300;
@@ -134,7 +135,7 @@ private:
             fittings = 0;
         return isBagOpen;
     }
-    // Down, over several frames as a finger does.
+    // Scrolls down as a finger does it, over several frames.
     void SwipeOn() {
         constexpr int Frames = 8;
         constexpr float Length = 40;
@@ -150,8 +151,8 @@ private:
         Vector2 From; // where the finger went down
         int Frame = 0;
     };
-    std::optional<Swipe> swipe; // under way
-    int fittings = 0;           // presses for something to wear, since the field was left for it
+    std::optional<Swipe> swipe; // the movement that is being made
+    int fittings = 0;           // how often he has pressed an item to wear it since he left the field
     double nextFitting = 0;
 };
 

@@ -10,7 +10,7 @@
 
 COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())
 
-// In words; "" when it covers nothing that counts.
+// A description of what the message covers; empty if that is nothing important.
 static std::string WhatIsCoveredBy(const SceneObject& plate) {
     const FreeRoom room(&plate);
     const FreeRoom::Part* under = room.Under(plate.Rectangle()->ScreenBox());
@@ -20,7 +20,7 @@ static std::string WhatIsCoveredBy(const SceneObject& plate) {
 
 void MessageWatch::Step() {
     const FramePart part(FramePart::OnlyScripts);
-    constexpr double Patience = 0.4; // a window may just have opened below it
+    constexpr double Patience = 0.4; // seconds; a window may just have opened below the message
     const Ref<SceneObject> plate = MessageTurns::ShownPlate();
     const std::string fault = plate ? WhatIsCoveredBy(*plate) : "";
     if (covers.HasLasted(!fault.empty(), Patience)) Onlooker::Get().Find(fault);

@@ -1,5 +1,5 @@
-// Tells when a message lies on something that is read or pressed. It watches every script that is played; a script
-// fails by what it finds.
+// Reports messages that cover something that players read or press. It runs during every driver script, and the script
+// fails if it finds something.
 #pragma once
 
 #include "tools/play/Onlooker.h"

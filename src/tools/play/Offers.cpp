@@ -13,12 +13,12 @@
 namespace {
 constexpr std::string_view StepsAside = "피하기", GoesToEmber = "불씨 끄기", Enters = "입장", Raises = "최대",
                            Applies = "적용";
-// What is answered first when several are offered.
+// The buttons that he presses, the most urgent first.
 constexpr auto Accepted = std::to_array<std::string_view>(
     {StepsAside, GoesToEmber, "건너뛰기", "수락", "보상 받기", "받기", "부활", "부활하기", "시작", "확인", "정파",
      "호협", "천신의 길", "선택", "스탯 올리기", Applies, Raises, Enters});
 
-// Every dungeon can be entered, but one is told of. Stats are raised while points are left.
+// "Enter" counts only in the details of a dungeon. "Raise" counts only while there are points for stats.
 bool IsMeant(std::string_view offer, const SceneObject& object) {
     if (offer == Enters)
         return object.GetComponentInParent<DungeonDetail>() || object.GetComponentInParent<Control_TowerInfo>();
@@ -26,7 +26,7 @@ bool IsMeant(std::string_view offer, const SceneObject& object) {
 }
 struct Turn {
     bool IsAgain;
-    std::ptrdiff_t Offer; // its place among all
+    std::ptrdiff_t Offer; // its place in the list above
     float Down;
     auto operator<=>(const Turn&) const = default;
 };

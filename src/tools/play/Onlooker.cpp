@@ -27,9 +27,9 @@ COMPONENT(Onlooker, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr size_t DeedsTold = 12;
-constexpr int MostMemory = 400; // MB, in full HD
+constexpr int MostMemory = 400; // in MB, with a window in full HD
 
-// An exception brings its own.
+// The calls that led to this line of the log. An exception already contains its own.
 std::string CallsThatLedHere(LogKind kind) {
     constexpr int OfLogItself = 4, Told = 16;
     if (kind == LogKind::Exception) return "";
@@ -44,7 +44,7 @@ std::string CallsThatLedHere(LogKind kind) {
     return "\n  It was called by:" + calls;
 }
 
-// Digits change from one time to the next; the finding is the same.
+// Numbers differ each time, but the problem is the same.
 std::string WithoutDigits(std::string text) {
     std::erase_if(text, [](char letter) { return letter >= '0' && letter <= '9'; });
     return text;
@@ -102,7 +102,7 @@ void Onlooker::Hear(const LogEntry& entry) {
     if (entry.Kind == LogKind::Log) return;
     const bool isNew = told.insert(WithoutDigits(entry.Text)).second;
     if (!isNew) return;
-    const FramePart part(FramePart::OnlyScripts); // to find the names of the calls takes long
+    const FramePart part(FramePart::OnlyScripts); // it takes long to find the names of the calls
     const std::string& data = StartOptions::Current().Data;
     const std::string path =
         fmt::format("{}/found-{}.png", data.empty() ? Files::DataFolder() : data, static_cast<int>(told.size()));
@@ -126,7 +126,7 @@ void Onlooker::Step() {
     const FramePart part(FramePart::OnlyScripts);
     ReadLabels();
     LookForWayOut();
-    // The process of a test holds more than a client.
+    // The process of a test holds more than the client, so its memory says nothing.
     const bool isClient = !StartOptions::Current().Script.empty();
     if (isClient && Driver::MemoryTaken() > MostMemory) Find(fmt::format("More than {} MB are taken", MostMemory));
 }
@@ -145,7 +145,7 @@ void Onlooker::ReadLabels() {
 static bool HasConnection() {
     return GameMain::Instance && Game().networkMain && Game().networkMain->network_manager->is_connected();
 }
-// Its X: the one of the frame, else the uppermost that is drawn as one.
+// The window's button to close it: the X of its frame, otherwise the highest button that looks like an X.
 static Ref<SceneObject> CloseButtonOf(const UICon& window) {
     const Ref<SceneObject> ofFrame = window.Object().FindBelow("Button_Close_");
     if (ofFrame && ofFrame->ActiveInHierarchy() && ofFrame->Rectangle()) return ofFrame;
@@ -157,19 +157,19 @@ static Ref<SceneObject> CloseButtonOf(const UICon& window) {
     }
     return uppermost;
 }
-// What lies over it, if anything does.
+// What lies over the button; null if nothing does.
 static Ref<SceneObject> CoverOf(const SceneObject& button) {
     const auto corners = button.Rectangle()->WorldCorners();
     const Ref<SceneObject> top = Pointer::TopUnder(((corners[0] + corners[2]) / 2).XY());
     return top && !top->IsChildOf(button) ? top : nullptr;
 }
-// A dialog within the window has an X of its own, which counts while it is open.
+// A dialog within the window has an X of its own. While the dialog is open, that one counts.
 static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
     const Ref<SceneObject> button = dialog.Object().IsChildOf(window.Object()) ? CloseButtonOf(dialog) : nullptr;
     return button && !CoverOf(*button);
 }
-// What covers the X of the front window, in words; "" when nothing does. Where another window lies over it, that is the
-// one in front.
+// A description of what covers the X of the front window; empty if nothing does. If another window covers it, that one
+// counts as the front window.
 static std::string WhatCoversWayOut(const UIManager& windows) {
     Ref<UICon> front;
     for (const Ref<UICon>& window : windows.list_EscapeUICon)
@@ -186,9 +186,9 @@ static std::string WhatCoversWayOut(const UIManager& windows) {
     }
     return "";
 }
-// It must be within reach, unless the client waits for the server.
+// The X of the front window must always be within reach, unless the client waits for the server.
 void Onlooker::LookForWayOut() {
-    constexpr double Patience = 6; // the title of a chapter passes
+    constexpr double Patience = 6; // seconds; the title of a chapter covers the screen for some time
     const bool isFree = UIManager::instance && !Requests::IsLocked() && HasConnection();
     const std::string fault = isFree ? WhatCoversWayOut(*UIManager::instance) : "";
     if (shutIn.HasLasted(!fault.empty(), Patience)) Find(fault);

@@ -1,6 +1,6 @@
-// Looks over the shoulder of whoever plays for long, and tells what no player should meet: warnings and worse in the
-// log, labels with a key or a placeholder in them, a window whose X is covered. Each is told once, with what was done
-// before it and a picture beside the preferences.
+// Watches long plays and reports what no player should meet: warnings and errors in the log, labels that show a key or
+// a placeholder, and windows whose X is covered. It reports each problem once, with the last things that the player
+// did, and saves a picture beside the preferences.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,10 +10,11 @@
 
 struct LogEntry;
 
-// Whether something has been so without a break for long enough to be told: movements pass.
+// Tells whether something has been true without a break for some time. So it ignores what only happens during
+// movements.
 class Lasting {
 public:
-    bool HasLasted(bool isSo, double seconds); // asked again and again
+    bool HasLasted(bool isSo, double seconds); // must be called again and again
 
 private:
     std::optional<double> since;
@@ -21,11 +22,11 @@ private:
 
 class Onlooker : public Component {
 public:
-    // The one of this client, from the first question on.
+    // The only one of this client, made when it is first needed.
     static Onlooker& Get();
 
-    void Note(std::string deed); // the player has just done that
-    // What the log doesn't tell by itself. A script fails by it, as by any warning.
+    void Note(std::string deed); // notes what the player has just done
+    // Reports something that isn't in the log. A script fails by it, as it does by any warning.
     void Find(const std::string& what);
 
 protected:
@@ -39,11 +40,11 @@ private:
     void LookForWayOut();
     Routine Picture(std::string path);
 
-    std::deque<std::string> deeds; // the last ones
+    std::deque<std::string> deeds; // the last things that the player did
     std::set<std::string> told, read;
     double began = 0, nextLook = 0;
     Lasting shutIn;
 };
 
-// "UICon_Mail/Button_Send "보내기"": for who reads what was pressed.
+// A readable name for a pressed object, as in: UICon_Mail/Button_Send "보내기"
 std::string NameForReaders(const SceneObject& object);

@@ -15,7 +15,7 @@
 COMPONENT(OtherLanguage, Component, FIELDS(), ACTIONS())
 
 namespace {
-using Phrases = std::vector<std::pair<std::string, std::string>>; // Korean, and what it reads
+using Phrases = std::vector<std::pair<std::string, std::string>>; // pairs of the Korean text and its translation
 
 const Phrases& AllPhrases() {
     static const Phrases phrases = [] {
@@ -32,7 +32,7 @@ const Phrases& AllPhrases() {
     return phrases;
 }
 
-// The longest part of a phrase that stays as it is when a name or a number is put in.
+// The longest part of a text that doesn't change when names or numbers are put in.
 std::string LastingPart(const std::string& phrase) {
     static const std::regex marks(R"(<[^>]*>|\{[^}]*\}|\[[^\]]*\]|%[a-z]|[#$@*|\n]|[0-9]+)");
     std::string longest;
@@ -41,9 +41,9 @@ std::string LastingPart(const std::string& phrase) {
     return longest;
 }
 
-constexpr size_t TwoLetters = 6; // bytes; what is shorter stands in any text
+constexpr size_t TwoLetters = 6; // the length of two Korean letters in bytes; shorter parts would occur in any text
 
-// A script may name a part of a text only, or one with a name in it.
+// Whether a script that names this text can mean the other one: it may name only a part of it, or have a name in it.
 bool MayMean(const std::string& named, const std::string& text) {
     const bool isPart =
         named.size() >= TwoLetters && (Contains(text, named) || Contains(text, Localization::WithoutNumbers(named)));
@@ -66,7 +66,7 @@ List<std::string> Readings(const std::string& korean) {
 }
 
 bool HasRoom(const TextLayout& layout) {
-    constexpr size_t ShortText = 20 * 3; // bytes; no more than a label
+    constexpr size_t ShortText = 20 * 3; // in bytes; longer texts aren't labels
     const Rect bounds = layout.Bounds();
     const std::string& text = layout.PlainText();
     const bool isLabel = text.size() < ShortText && text.find('\n') == text.npos;
@@ -87,7 +87,7 @@ bool KoreanHasRoom(const Text& label) {
     layout.SetText(korean->second);
     return HasRoom(layout);
 }
-const char* FaultOf(const Text& label) { // none when there is nothing to tell
+const char* FaultOf(const Text& label) { // a description of what is wrong; null if nothing is
     if (Localization::HasHangul(label.PlainText())) return "Korean";
     return !HasRoom(label.Layout()) && KoreanHasRoom(label) ? "No room" : nullptr;
 }

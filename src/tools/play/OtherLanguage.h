@@ -1,5 +1,6 @@
-// Plays a script, which names texts in Korean, in another language, and tells what no reader of that language should
-// meet: Korean words, and texts that have no room where the Korean ones had. Each is told once.
+// Runs a driver script, whose texts are in Korean, with the client in another language. It reports what no reader of
+// that language should see: Korean words, and texts that are cut off where the Korean ones had room. Each problem is
+// reported once.
 #pragma once
 
 #include "engine/Component.h"

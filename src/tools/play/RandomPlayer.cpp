@@ -19,10 +19,10 @@ constexpr double PatienceWithoutTargets = 25;
 constexpr size_t PressesWatched = 250, FewControls = 12;
 
 enum class Deed { Press, GoBack, Scroll, Drag, TapGround };
-// How often he does what, in a hundred deeds.
+// How often he does each of these in a hundred actions.
 constexpr std::pair<Deed, int> Habits[] = {
     {Deed::Press, 80}, {Deed::GoBack, 7}, {Deed::Scroll, 4}, {Deed::Drag, 4}, {Deed::TapGround, 5}};
-Deed DeedOf(int drawn) { // 0 to 99
+Deed DeedOf(int drawn) { // drawn: a random number from 0 to 99
     for (const auto& [deed, share] : Habits) {
         if (drawn < share) return deed;
         drawn -= share;
@@ -33,7 +33,7 @@ Deed DeedOf(int drawn) { // 0 to 99
 void Tell(const std::string& deed) {
     Onlooker::Get().Note(deed);
 }
-// A player sees it by himself.
+// Whether the point is on a window or a button. A player sees that at once.
 bool IsOnInterface(Vector2 point) {
     const FramePart part(FramePart::OnlyScripts);
     return bool(Pointer::TopUnder(point));
@@ -106,7 +106,7 @@ Routine RandomPlayer::Live(double seconds) {
             co_await DragSomething();
         else
             co_await TapGround();
-        // Often faster than anything can be answered.
+        // Sometimes he presses faster than the server can answer.
         co_await RealSeconds(Chance(30) ? 0.05f : DrawBetween(0.1f, 0.9f));
         if (const std::string fault = LookForWayOn(); !fault.empty()) {
             Onlooker::Get().Find(fault);
@@ -218,7 +218,7 @@ Routine RandomPlayer::GoHome() {
     for (int i = 0; i < MostBackKeys; ++i) {
         if (!Surroundings::KnowsWayHome()) co_return;
         if (Surroundings::AsksToEnd()) {
-            Input::Key(KeyCode::Escape); // stays
+            Input::Key(KeyCode::Escape); // closes the question, so the client goes on
             co_return;
         }
         Input::Key(KeyCode::Escape);
@@ -239,7 +239,7 @@ std::string RandomPlayer::LookForWayOn() {
 }
 
 namespace {
-// One for the whole script: what he has pressed counts on.
+// The same player serves the whole script, so he remembers what he has already pressed.
 Ref<RandomPlayer> player;
 
 std::string Roam(double seconds, uint64_t seed) {

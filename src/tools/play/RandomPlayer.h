@@ -1,8 +1,8 @@
 // Plays by pressing whatever can be pressed. He prefers what he has pressed least, waits a moment before something new,
-// types odd texts, uses the back key, scrolls, drags and taps the ground. The same seed does the same each time, with
-// --fast. An Onlooker tells what he comes across; beside that he finds out when he is shut in:
+// types odd texts, uses the back key, scrolls, drags and taps the ground. With --fast, the same seed leads to the same
+// play. An Onlooker reports problems; the player himself notices if he can't get on. The command for driver scripts:
 //
-//     roam 300                for so many seconds; --seed begins another play
+//     roam 300                plays for so many seconds; the option --seed begins another play
 #pragma once
 
 #include "engine/Component.h"
@@ -15,11 +15,11 @@
 class RandomPlayer : public Component {
 public:
     void SetSeed(uint64_t seed);
-    void Play(double seconds);                   // may be called again afterwards: he goes on with what he knows
-    bool IsPlaying() const { return isPlaying; } // from Play to End
-    bool IsDone() const { return done; }         // nothing more comes before End
-    std::string End();                           // why he couldn't go on to the end; empty when he could
-    std::string Summary() const;                 // of all his plays
+    void Play(double seconds);                   // may be called again after End; he remembers what he has pressed
+    bool IsPlaying() const { return isPlaying; } // true from Play until End
+    bool IsDone() const { return done; }         // the play is over, and only End is missing
+    std::string End();                           // a description of what stopped him early; empty if nothing did
+    std::string Summary() const;                 // about all his plays together
 
 private:
     Routine Live(double seconds);
@@ -31,17 +31,17 @@ private:
     Routine DragSomething();
     Routine TapGround();
     Routine GoHome();
-    std::string LookForWayOn(); // why there is none; empty when he can go on
+    std::string LookForWayOn(); // a description of why he can't go on; empty if he can
 
-    int Draw(int end); // 0 up to end - 1
+    int Draw(int end); // a random number from 0 to end - 1
     bool Chance(int percent) { return Draw(100) < percent; }
     float DrawBetween(float least, float most);
     Vector2 DrawPoint();
     std::optional<Pointer::Target> Choose();
-    static std::string KeyOf(const SceneObject& object); // the same for the same control, whatever it shows
+    static std::string KeyOf(const SceneObject& object); // stays the same for a control, whatever it shows
 
     std::mt19937_64 source;
-    std::map<std::string, int> pressed; // how often, by key
+    std::map<std::string, int> pressed; // how often he has pressed each control, by KeyOf
     std::deque<std::string> lately;
     int presses = 0;
     double began = 0, played = 0, lastTarget = 0;

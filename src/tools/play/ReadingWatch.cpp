@@ -19,15 +19,15 @@
 COMPONENT(ReadingWatch, Component, FIELDS(), ACTIONS())
 
 namespace {
-// Names in the field that tell how their owners move.
+// In one test mode names in the field show how their owners move; those texts don't count.
 bool ShowsMoves(const InterfaceTree::Node& node) {
     return GameMain::Instance && Game().gameOption && Game().gameOption->b_MoveTest_On_Name && node.Top &&
            node.Top->RenderMode == Canvas::Mode::World;
 }
 
-// Written for one line or a few, and now over what stands above and below.
+// Whether a text of several lines runs over what is above or below it.
 bool BreaksOut(const TextLayout& words) {
-    constexpr float Part = 0.5f; // of a line
+    constexpr float Part = 0.5f; // how much of a line may stick out
     return words.LineCount() > 1 && words.Bounds().Height > words.Box().Y + words.ShownSize() * Part;
 }
 } // namespace
@@ -55,7 +55,7 @@ void ReadingWatch::Step() {
 void ReadingWatch::ReadLabels(Faults& wrong) const {
     constexpr float FullHeight = 1080, Least = 17.5f;
     const float toFull = FullHeight / Input::ScreenSize().Y;
-    InterfaceTree::FollowWorld(); // nobody may have drawn it for a while
+    InterfaceTree::FollowWorld(); // updates the places, since the interface may not have been drawn for a while
     for (const InterfaceTree::Node& node : InterfaceTree::Nodes()) {
         const auto* label = dynamic_cast<const Text*>(node.Look);
         if (!label || label->PlainText().empty() || node.Opacity * label->ShownColor().A < Faint) continue;

@@ -1,4 +1,4 @@
-// Pale buttons that don't say why they can't be pressed.
+// Finds pale buttons that don't say why they can't be pressed.
 #include "engine/ClassInfo.h"
 #include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
@@ -21,7 +21,7 @@ bool IsPaleButton(const InterfaceTree::Node& node) {
     const bool isTinted = !look->TakesTouches && look->GetColor() == Control::DeadTint;
     return isTinted || (button->ShowsState && !button->Interactable());
 }
-// Its middle, unless that is scrolled out of sight.
+// The middle of the button; empty if it is scrolled out of view.
 std::optional<Vector2> WhereToPress(const InterfaceTree::Node& node) {
     const auto corners = node.Rectangle->WorldCorners();
     const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
@@ -29,7 +29,7 @@ std::optional<Vector2> WhereToPress(const InterfaceTree::Node& node) {
     const bool isSeen = middle.X >= left && middle.X <= right && middle.Y >= bottom && middle.Y <= top;
     return isSeen ? std::optional(middle) : std::nullopt;
 }
-// Something lies over the button, or a press is answered: by its reason, or by what it lies on.
+// True if something lies over the button, or if a press shows a reason or reaches the control on which the button lies.
 bool IsCoveredOrAnswers(const InterfaceTree::Node& button, Vector2 point) {
     const Ref<SceneObject> touched = Pointer::TopUnder(point);
     if (!touched) return false;

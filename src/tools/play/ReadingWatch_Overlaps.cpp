@@ -1,4 +1,4 @@
-// Texts of windows that lie over each other.
+// Finds texts of windows that overlap.
 #include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -13,7 +13,7 @@
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
-// On the main screen names of those in the field pass over each other.
+// The main screen doesn't count: names of figures in the field often overlap there.
 bool IsInWindow(const SceneObject& object) {
     const Ref<UICon> window = object.GetComponentInParent<UICon>();
     return window && window != UIManager::instance->BaseScreenUI_;
@@ -21,7 +21,7 @@ bool IsInWindow(const SceneObject& object) {
 struct Written {
     size_t Node;
     const Text* Label;
-    Rect Ink; // in pixels, upward
+    Rect Ink; // the area of the letters in pixels; Y points upwards
 };
 Rect Common(const Rect& a, const Rect& b) {
     const float left = std::max(a.X, b.X), bottom = std::max(a.Y, b.Y);
@@ -55,9 +55,10 @@ std::vector<Written> AllWritten() {
     }
     return all;
 }
-// Whether something that can't be seen through lies between two texts.
+// Whether an opaque picture lies between the two texts and hides the lower one.
 bool IsHiddenBetween(const Written& below, const Written& above, const Rect& common) {
-    constexpr float Solid = 0.75f, Nearly = 0.9f; // all of it
+    // The least opacity of such a picture, and the least part of the overlap that it must cover.
+    constexpr float Solid = 0.75f, Nearly = 0.9f;
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = below.Node + 1; i < above.Node; ++i) {
         const auto* image = dynamic_cast<const Image*>(nodes[i].Look);
@@ -67,7 +68,7 @@ bool IsHiddenBetween(const Written& below, const Written& above, const Rect& com
     }
     return false;
 }
-// Lines may touch; a line's height holds room above and below its letters.
+// A small overlap is fine, since a line is higher than its letters.
 bool IsMoreThanTouch(const Rect& common, float line) {
     constexpr float LeastWidth = 4, TallestLine = 24, RoomOfLine = 0.35f;
     return common.Width >= LeastWidth && common.Height >= std::min(line, TallestLine) * RoomOfLine;
@@ -75,7 +76,7 @@ bool IsMoreThanTouch(const Rect& common, float line) {
 } // namespace
 
 void ReadingWatch::LookAtPicture() {
-    if (!UIManager::instance) return; // a demonstration has no windows
+    if (!UIManager::instance) return; // the demo scene has no window manager
     const FramePart part(FramePart::OnlyScripts);
     InterfaceTree::FollowWorld();
     const std::vector<Written> all = AllWritten();

@@ -74,7 +74,8 @@ std::optional<Vector2> Surroundings::FindBetterToWear() {
     if (!UIManager::instance || Scenes::Active() != SceneName::Map || LoadingUIManager::IsLoadingScreenPlaying())
         return {};
     std::optional<Vector2> best;
-    const bool isBagOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_Inven); // its button would close it
+    // If it is, pressing its button would close it.
+    const bool isBagOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_Inven);
     for (const SceneObject* root : SceneObject::Roots())
         for (const Ref<Image>& mark : root->GetComponentsInChildren<Image>()) {
             if (mark->SpriteName() != "Icon_Wearable") continue;
@@ -84,13 +85,14 @@ std::optional<Vector2> Surroundings::FindBetterToWear() {
             const Ref<SceneObject> pressed = Pointer::TopUnder(point), marked = mark->Object().Parent();
             if (!pressed || !marked || !pressed->IsChildOf(*marked)) continue;
             best = point;
-            if (mark->Object().Name() == "_image_Badge") return best; // the thing itself, not the tab with it
+            // The mark on the item itself; it is better than that on the tab.
+            if (mark->Object().Name() == "_image_Badge") return best;
         }
     return best;
 }
 bool Surroundings::EndsTheGame(const SceneObject& button) {
-    if (button.Name() == "Button_Offlinemode") return true; // offered before a trainer
-    if (button.Name() == "LocManager") return true;         // who plays here reads Korean
+    if (button.Name() == "Button_Offlinemode") return true; // ends the client, while the character trains offline
+    if (button.Name() == "LocManager") return true;         // changes the language, but the texts in scripts are Korean
     static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 모드"};
     return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [&](const Ref<Text>& label) {
         const std::string& text = label->GetText();
@@ -120,7 +122,7 @@ std::string Surroundings::TextToType(int number) {
         "가나다라마바사아자차카타파하가나다라마바사아자차카타파하",
     };
     const size_t place = static_cast<size_t>(number);
-    // At the sign-in every other one is a name: of an account that is there, and of a character that may be.
+    // While he signs in, half of the texts are the name of a test account, or a possible name for a character.
     const bool signsIn = Scenes::Active() != SceneName::Map;
     if (signsIn && place % 4 == 0) return "test7";
     if (signsIn && place % 4 == 2) return fmt::format("길손{}", place);

@@ -1,4 +1,4 @@
-// What a player who presses anything must know of the game, to tell a fault from what is meant.
+// What an automatic player must know of the game to tell a fault from intended behaviour.
 #pragma once
 
 #include "engine/Math.h"
@@ -8,29 +8,31 @@ class SceneObject;
 
 class Surroundings {
 public:
-    // --- The back key leads home, to the main screen alone, where it asks whether to end the game.
-    static bool KnowsWayHome(); // not while loading, led by the tutorial, or asked what must be answered
+    // --- The back key closes one window after the other. On the main screen it asks whether to end the game.
+    // false while the game is loading, while the tutorial leads, and while a question must be answered
+    static bool KnowsWayHome();
     static bool AsksToEnd();
-    static std::string FrontWindow(); // by its name
+    static std::string FrontWindow(); // the name of the window in front, or NoWindow
     static constexpr const char* NoWindow = "the main screen";
 
-    // The kind of a thing, of which its name is said or its number; 0 when there is none.
+    // The number of an item that is given by its name or its number; 0: there is none.
     static int ThingNamed(const std::string& word);
-    // Where the first NPC that fits is seen, and the one whom the story leads to.
+    // Where the first suitable NPC is on the screen, and where the NPC is to whom the story leads.
     static std::optional<Vector2> FindInView(const std::function<bool(NPC&)>& fits);
     static std::optional<Vector2> FindWhoIsSought();
-    // The mark that something better to wear waits: on the bag, and in it.
+    // The mark for better equipment: on the button of the bag, or on the item in it.
     static std::optional<Vector2> FindBetterToWear();
-    // Whether the story is to be fought for, and here is where. It may wait for a level, which any monster brings.
+    // Whether the story needs a fight on this map. If the story waits for a higher level, any monster will do.
     static bool IsWhereStoryIsFought();
-    // A single foe is sought there, with whom the player hasn't begun: no hunt leads to him, but the quest does.
+    // Whether the story needs a single foe here whom the player hasn't attacked yet. Automatic hunting doesn't go to
+    // him, only the quest does.
     static bool MustBeginFight();
-    // The quest and what it has reached, the level, and how the character fares.
+    // A description of the quest and its progress, the character's level and its condition.
     static std::string PlaceInStory();
     static constexpr const char* EndOfStory = "the end of the story";
-    static std::string StepOfStory(); // the same, but levels count only where the story waits for one
-    // Whether a press there would end the client, and with it the play.
+    static std::string StepOfStory(); // nearly the same, but the level counts only if the story waits for it
+    // Whether pressing the button would end the client.
     static bool EndsTheGame(const SceneObject& button);
-    // Something odd, or what leads on through the sign-in.
+    // The text to type next: something odd, or a name that helps through the sign-in.
     static std::string TextToType(int number);
 };

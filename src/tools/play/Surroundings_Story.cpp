@@ -1,4 +1,4 @@
-// Where the story stands, and whom and where it leads the player to.
+// The progress of the story, and the NPCs and places to which it leads the player.
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -31,7 +31,8 @@ std::optional<Vector2> Surroundings::FindWhoIsSought() {
     if (!GameMain::Instance || !Game().mainQuest || !Game().mainQuest->bProgress) return {};
     const auto* quest = Quests().Find(Game().mainQuest->iQuestIndex);
     if (!quest) return {};
-    const bool seeksPrey = IsInVillage() && !Quests().IsClear(*Game().mainQuest); // elsewhere he hunts by himself
+    // Outside of villages automatic hunting finds the monsters.
+    const bool seeksPrey = IsInVillage() && !Quests().IsClear(*Game().mainQuest);
     return FindInView([&](const NPC& npc) {
         return (seeksPrey && IsToBeKilled(npc, *quest)) ||
                NpcQuests::WantsTalk(*quest, npc.Index(), quest->List_QuestTarget.Count());
@@ -43,7 +44,8 @@ bool Surroundings::IsWhereStoryIsFought() {
     const QuestData_Main& held = *Game().mainQuest;
     const auto* quest = Quests().Find(held.iQuestIndex);
     if (!quest) return false;
-    if (!held.bProgress) return !Quests().CheckQuestCondition_New(quest->iQuest_Index); // he must grow first
+    // The character's level is still too low for the quest.
+    if (!held.bProgress) return !Quests().CheckQuestCondition_New(quest->iQuest_Index);
     const bool isThere = quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex;
     const bool usesFirst = quest->BeginsWith(GoalType::Use) && !Quests().IsReachedAhead(quest->iQuest_Index, 0);
     if (!isThere || usesFirst || Quests().IsClear(held)) return false;

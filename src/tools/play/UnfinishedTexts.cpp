@@ -4,10 +4,10 @@
 #include "game/Localization.h"
 
 namespace {
-// A term of the texts, or the name under which the sources ask for one.
+// Whether the text is the key of a text, or a name under which the code looks one up.
 bool IsTextKey(std::string_view text) {
     if (text.find('.') == text.npos && text.find('_') == text.npos) return false;
-    if (text.ends_with(".png")) return false; // one of the player's pictures
+    if (text.ends_with(".png")) return false; // the file name of one of the player's pictures
     const bool isName = std::ranges::all_of(text, [](char letter) {
         return std::isalnum(static_cast<unsigned char>(letter)) || letter == '.' || letter == '_' || letter == '-';
     });
@@ -17,14 +17,14 @@ bool IsTextKey(std::string_view text) {
     return (letters >= 4 && text.find('.') != text.npos) || Localization::Find(text);
 }
 
-// What the game's texts leave open for a value: "#회" and "#%", where "#FF0000" is a colour.
+// Whether a placeholder for a number is left, as in "#회" or "#%". "#FF0000" is a colour and doesn't count.
 bool HasOpenNumber(std::string_view text) {
     const auto isKorean = [](char letter) { return static_cast<unsigned char>(letter) >= 0x80; };
     for (size_t at = text.find('#'); at != text.npos && at + 1 < text.size(); at = text.find('#', at + 1))
         if (text[at + 1] == '%' || isKorean(text[at + 1])) return true;
     return false;
 }
-// "<COUNT>", where "<color=red>" and "<b>" are looks.
+// Whether a placeholder such as "<COUNT>" is left. Tags for the looks, as "<color=red>" and "<b>", don't count.
 bool HasOpenName(std::string_view text) {
     const auto isOfName = [](char letter) { return letter == '_' || (letter >= 'A' && letter <= 'Z'); };
     for (size_t at = text.find('<'); at != text.npos; at = text.find('<', at + 1)) {

@@ -1,4 +1,4 @@
-// Texts that no player should read: a key in place of its text, or a place that a value should have filled.
+// Recognizes texts that no player should see: a key in place of its text, or a placeholder without its value.
 #pragma once
 
 #include <string_view>

@@ -26,7 +26,7 @@ void AnimationToolCharacter::Initialize(const Ref<Model>& CharacterModel) {
     _CurrentAni = STAND;
 }
 
-// The mount is drawn with its rider.
+// Puts the rider onto the horse, so that both are drawn together.
 void AnimationToolCharacter::Seat() {
     const Ref<Model>& horse = _HorseModelSocket->_Model;
     if (_ModelSocket->_Model)
@@ -48,7 +48,7 @@ void AnimationToolCharacter::SetHorse(const Ref<Model>& Horse, const Ref<Model>&
     if (Flag) _FlagModelSocket->SetAnimation("HorseStart");
 }
 
-// What goes on after a movement that was begun: those that end by themselves lead back to standing.
+// The movement in which the figure remains after this one. Movements that end on their own lead back to standing.
 static TOOL_ANIMATION_TYPE LastsAs(TOOL_ANIMATION_TYPE begun) {
     const bool goesOn = begun == WALK || begun == RUN || begun == DIE || begun == H_WALK || begun == H_RUN;
     if (goesOn) return begun;

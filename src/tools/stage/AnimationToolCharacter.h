@@ -11,11 +11,12 @@ enum class TOOL_ANIMATION_TYPE : int32_t;
 class AnimationToolCharacter : public Component {
 public:
     void Initialize(const Ref<Model>& CharacterModel);
-    void SetHorse(const Ref<Model>& Horse, const Ref<Model>& Flag); // none dismounts
-    // The movement that goes on already isn't begun again; those that end by themselves are.
+    void SetHorse(const Ref<Model>& Horse, const Ref<Model>& Flag); // null: the figure gets off
+    // Starts a movement. One that is already running goes on, unless it is a single action such as a blow, which starts
+    // again.
     void SetAnimation(TOOL_ANIMATION_TYPE AnimationType);
 
-    float _MoveAnimationSpeed = 1.7f; // of walking and running
+    float _MoveAnimationSpeed = 1.7f; // how fast the animations of walking and running play
 
     AnimationToolCharacter() : Component(Steps::None) {}
 
@@ -26,7 +27,7 @@ private:
     void Seat();
     void PlayIdle(float way);
     void PlayOnce(const char* animation, std::optional<MODEL_EFFECT_TYPE> effect);
-    // All three move together. Of the ways of running and of idling the last one stays where none is given.
+    // A movement for the figure, its horse and its flag together. Without a value for Run or Idle the last one remains.
     struct Riding {
         std::optional<float> Run, Idle;
         const char* Animation = nullptr;

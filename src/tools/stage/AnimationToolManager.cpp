@@ -31,14 +31,15 @@ void AnimationToolManager::Created() {
     figure->SetLocalPosition({30, 0, 30});
     _Character = figure->AddComponent<AnimationToolCharacter>();
     _NameCanvas->_Camera = Eye;
-    _NameCanvas->_TargetTr = SceneObject::Create("Below", figure); // a rider's head reaches the edge of the screen
+    // The name stands below the figure, since the head of a rider reaches the edge of the screen.
+    _NameCanvas->_TargetTr = SceneObject::Create("Below", figure);
     _NameCanvas->_TargetTr->SetLocalPosition({0, -0.4f, 0});
     List<std::string> labels;
     for (const Choice& model : Figures()) labels.Add(model.Label);
     Dropdown_Model->SetOptions(labels);
     ChangeModel(0);
     Eye->FieldOfView = 40;
-    Eye->Background = Color::Bytes(128, 160, 92); // the meadow goes on to the horizon
+    Eye->Background = Color::Bytes(128, 160, 92); // the colour of the meadow, up to the horizon
     Eye->Object().SetPosition(Target() + Vector3(4, 3, 4));
     SliderChange(_Slider->Value());
 }
@@ -88,7 +89,7 @@ void AnimationToolManager::SetAngle(float Angle_x, float Angle_y) {
     SceneObject& eye = Eye->Object();
     const float limit = distance * 0.8f, middle = Target().Y;
     Vector3 place = eye.Position() + eye.Right() * (Angle_x * RotateSpeed) + Vector3(0, Angle_y * RotateSpeed, 0);
-    place.Y = std::clamp(place.Y, std::max(middle - limit, 0.5f), middle + limit); // not from below the ground
+    place.Y = std::clamp(place.Y, std::max(middle - limit, 0.5f), middle + limit); // keeps the camera above the ground
     eye.SetPosition(place);
 }
 void AnimationToolManager::ClickGameAngleButton() {

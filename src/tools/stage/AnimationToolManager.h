@@ -14,23 +14,23 @@ class Slider;
 
 class AnimationToolManager : public ToolStage, public DragHandler {
 public:
-    void SetAnimation(int Ani);     // a TOOL_ANIMATION_TYPE; the first mounts and dismounts
-    void ChangeModel(int place);    // of the list
-    void SliderChange(float value); // 1 is the nearest
+    void SetAnimation(int Ani);     // Ani is a TOOL_ANIMATION_TYPE; the first one gets on or off the horse
+    void ChangeModel(int place);    // the place of the model in the list
+    void SliderChange(float value); // the distance of the camera; 1 is the nearest
     void ChangeTimeScale(float scale);
-    void ClickGameAngleButton(); // as the game sees its figures
-    void Rotate(int index);      // by 60 degrees around the figure: 1 one way, 0 the other
+    void ClickGameAngleButton(); // the camera looks at the figure as it does in the game
+    void Rotate(int index);      // turns the camera by 60 degrees around the figure; 1 and 0 are the two directions
     void SetAngle(float Angle_x, float Angle_y);
     void OnDrag(PointerData& pointer) override;
 
     Ref<AnimationToolCharacter> _Character;
     bool _IsHorse = false;
 
-    List<Ref<Button>> _AnimationButtons; // by the movement
+    List<Ref<Button>> _AnimationButtons; // one for each movement
     Ref<Dropdown> Dropdown_Model;
     Ref<Joystick> _Stick;
     Ref<Slider> _Slider;
-    Ref<SkillToolCanvas> _NameCanvas; // names the figure
+    Ref<SkillToolCanvas> _NameCanvas; // shows the name of the figure
 
 protected:
     void Created() override;

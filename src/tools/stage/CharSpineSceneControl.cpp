@@ -27,7 +27,7 @@ const ClassArt& ArtOf(PCJobTest job) {
     const int place = static_cast<int>(job) - 1;
     return ClassArts[place >= 0 && place < static_cast<int>(std::size(ClassArts)) ? place : 0];
 }
-// Made when it is first asked for.
+// Finds that part below its holder, or makes it from the layout if it isn't there yet.
 Ref<SceneObject> PartNamed(const Ref<SceneObject>& holder, const std::string& name, const char* layout) {
     if (const Ref<SceneObject> made = holder->FindChild(name)) return made;
     const Ref<SceneObject> made = Templates::Make(layout, holder);
@@ -89,7 +89,7 @@ void CharSpineSceneControl::AnimStart() {
     _CharEffectObj->SetParent(SpineCon(), Keep::Local);
     _CharEffectObj->Rectangle()->SetAnchoredPosition3D({});
     _CharEffectObj->SetLocalScale(Vector3::One);
-    StopListening(); // pressed twice, it starts anew and ends once
+    StopListening(); // a second press starts the scene anew, and it must end only once
     CurSkeletonGraphic->SetAnimation(0, "idle2", false);
     CurSkeletonGraphic->Told.Add(this, &CharSpineSceneControl::OnSpineEvent);
     CurSkeletonGraphic->Completed.Add(this, &CharSpineSceneControl::OnSpineAnimEnd);

@@ -1,6 +1,5 @@
-// The large art of a class and sex as the creation of characters shows it, or their choice: it talks, and when it is
-// started it leaves as if into the world, with its sound, its effect and a fade. It needs neither a server nor a
-// character.
+// Shows the large portrait of a class and sex, as in the creation or the selection of characters. It talks; when
+// started, it leaves as if it entered the game, with sound, effect and fade. It needs neither a server nor a character.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,14 +16,14 @@ enum class Spine_Type { Select, Create };
 class CharSpineSceneControl : public Component {
 public:
     void AnimStart();
-    void ResetBtn(); // shows what is chosen now
+    void ResetBtn(); // shows the portrait for the present choice
     void CloseTool();
-    // These choose, and show it.
+    // These change the choice and show it.
     void SelectJob(int job);
     void SelectGender(int gender);
     void SelectType(int type);
 
-    // What stands for a class, by the name that it has below its holder; a class that isn't known gets the first one's.
+    // The parts for a class: its portrait, its effect and its fade. An unknown class gets those of the first one.
     Ref<SceneObject> GetSpine(PCJobTest job);
     Ref<SceneObject> GetEffect(PCJobTest job);
     Ref<SceneObject> GetFade(PCJobTest job);
@@ -34,7 +33,7 @@ public:
     PCSex _Gender{};
     Spine_Type _Spine_Type{};
     Ref<SceneObject> CharCon_Select, CharCon_Create, EffectCon;
-    List<Ref<SceneObject>> _Obj_Bg; // by class, from 1
+    List<Ref<SceneObject>> _Obj_Bg; // one for each class, from 1
     Ref<Text> Text_Shown;
 
     Ref<SceneObject> _SpineObj, _CharEffectObj, _FadeEffectObj;
@@ -49,7 +48,7 @@ private:
     void Show();
     void OnSpineEvent(int track, const std::string& text);
     void OnSpineAnimEnd(int track, const std::string& animation);
-    void StopListening(); // to the figure
+    void StopListening(); // no longer reacts to the events of the portrait
     void AnimEndFunc();
     Ref<SceneObject> SpineCon() const;
 };

@@ -39,7 +39,7 @@ constexpr EffectChoice effectChoices[] = {{"연기 (스페이스로 끄기)", "S
                                           {"떨어진 물건", "UI_DropItem_Rare"},
                                           {"안개", "EFF_Map_Weather_Fog"}};
 
-// Particles that come evenly until it is told to stop.
+// Values for particles that come at a steady rate until the effect is stopped.
 struct SteadyLook {
     EffectShape Shape{};
     float Lifetime = 1, Size = 1, PerSecond = 1;
@@ -62,7 +62,7 @@ void EffectStopTest::Created() {
     const Vector3 middle = Stage->Position() + Vector3(30, 0, 30);
     Eye->Object().SetPosition(middle + Vector3(-7, 9, -7));
     Eye->Object().LookAt(middle + Vector3(0, 0.8f, 0));
-    Eye->Object().AddComponent<PostProcessing>(); // which bends the picture
+    Eye->Object().AddComponent<PostProcessing>(); // some effects distort the picture and need it
     holder = SceneObject::Create("Holder", Stage);
     holder->SetLocalPosition({30, 0, 30});
     List<std::string> labels;
@@ -81,7 +81,7 @@ void EffectStopTest::ChangeEffect(int place) {
     switch (choice.Is) {
     case EffectKind::Named: NamedEffect::Apply(choice.Name, *particles); break;
     case EffectKind::Wave:
-        NamedEffect::Apply("EFF_Ride", *particles); // dust
+        NamedEffect::Apply("EFF_Ride", *particles); // the dust of the wave
         effect->AddComponent<Shockwave>();
         break;
     case EffectKind::Plume:
@@ -105,7 +105,7 @@ void EffectStopTest::ChangeEffect(int place) {
 void EffectStopTest::PlayAll() {
     effect->SetLocalPosition({});
     for (const Ref<ParticleSystem>& particles : _Particles) {
-        particles->Clear(false); // also one that still plays begins anew
+        particles->Clear(false); // removes the old particles, so that an effect that is still playing starts anew
         particles->Play(false);
     }
     if (const Ref<Shockwave> wave = effect->GetComponent<Shockwave>()) wave->StartWave();

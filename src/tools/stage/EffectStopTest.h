@@ -8,12 +8,12 @@ class ParticleSystem;
 
 class EffectStopTest : public ToolStage {
 public:
-    void ChangeEffect(int place); // of the list
-    void Play();                  // where it stands at first
-    void Stop();                  // no new particles; those that are there live on
-    void Move();                  // aside, and stops there
+    void ChangeEffect(int place); // the place of the effect in the list
+    void Play();                  // plays it at its first place
+    void Stop();                  // stops new particles; the present ones live on
+    void Move();                  // moves the effect to the side and leaves it there
 
-    float _MoveTime = 1, _MovePoxX = 3; // seconds, and units of the world
+    float _MoveTime = 1, _MovePoxX = 3; // the duration in seconds, and the distance in units of the world
     Ref<Dropdown> Dropdown_Effect;
 
 protected:

@@ -27,7 +27,7 @@ JsonMapInfo::JsonMapInfo(const MapObject& map, const MapInfo& description, std::
     }
 }
 
-// Nobody stands in a wall; who has no direction of his own looks anywhere. All are of the first group.
+// Leaves out people who would stand in a wall. Those without a direction get a random one. All are in group 1.
 void JsonMapInfo::AddPeople(const MapObject& map, std::string_view places) {
     constexpr int Directions = 8;
     ReadTable(places, RowIds::EndBelowOne, [&](const TableRow& row) {
@@ -44,7 +44,7 @@ std::string JsonMapInfo::Write() const {
         for (const Row& row : rows) written.push_back(Json::Array(std::vector<Json>(row.begin(), row.end())));
         return Json::Array(written);
     };
-    // Where the exits lead, the server decides: none of the inner maps names one. There are places for sixteen.
+    // The server decides where exits lead, so each inner map has an empty list. The format has room for sixteen.
     std::vector<Json> noExits(16);
     std::fill_n(noExits.begin(), std::min(noExits.size(), li_InnerMapPVPInfo.size()), Json::Array({}));
     return Json::Object({{"MapIndex", MapIndex},

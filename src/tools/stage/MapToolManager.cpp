@@ -57,10 +57,10 @@ Int3 StartOf(const MapObject& map) {
     return middle;
 }
 
-// The step on the map for a push of the stick. The map stands on a corner, so that up on the screen is up on both of
-// its axes.
+// Turns a push of the stick into a step on the map. The map stands on one corner, so up on the screen means up on both
+// axes.
 Int3 StepOf(Vector2 push) {
-    constexpr float Pushed = 0.3f; // from so far on
+    constexpr float Pushed = 0.3f; // a smaller push of the stick doesn't count
     const auto sign = [](float value) { return (value > Pushed) - (value < -Pushed); };
     const int right = sign(push.X), up = sign(push.Y);
     return {std::clamp(up + right, -1, 1), std::clamp(up - right, -1, 1)};
@@ -71,7 +71,7 @@ void ShowRide(Text& button, const MapToolPlayer& player) {
     button.SetAlpha(player.CanRide() ? 1 : 0.4f);
 }
 
-// The tool also runs without the game, which knows all of them.
+// Reads the description from its file, since the tool also runs without the game, which would have it.
 std::shared_ptr<MapInfo> ReadDescription(int index) {
     const auto text =
         Files::Read(fmt::format("{}/packs/map_info/MapInfo_{:04}.mapinfo", StartOptions::Current().Content, index));
@@ -137,7 +137,8 @@ Vector3 MapToolManager::GetCelltoWorld(const Int3& Pos) const {
 }
 Vector3 MapToolManager::ComputePosition(const Vector3& Pos) const {
     static const uint32_t terrain = Layers::Mask({"Terrain"});
-    constexpr float AboveAll = 100, ToBelowAll = 150; // as in the game; see FieldMap::ComputePosition
+    // Where the search for the ground begins, and how far down it goes; the same as in FieldMap::ComputePosition.
+    constexpr float AboveAll = 100, ToBelowAll = 150;
     return {Pos.X, Physics::HeightBelow({Pos.X, AboveAll, Pos.Z}, ToBelowAll, terrain).value_or(0), Pos.Z};
 }
 bool MapToolManager::CheckTileAccessible(const Int3& Pos) const {
@@ -236,7 +237,7 @@ void MapToolManager::ClickNPCSpawnButton() {
     if (npcs.Empty()) PlaceNpcs();
     for (const Ref<ModelSocket>& npc : npcs) npc->SetToolModel(MakeNpc());
 }
-// All around the player, where there is room.
+// Puts NPCs around the player, wherever there is room.
 void MapToolManager::PlaceNpcs() {
     constexpr int Away = 4;
     for (const int x : {-Away, 0, Away})

@@ -1,5 +1,5 @@
-// The map tool: opens any map of the content folder, without a server, and lets its author walk over it with the stick
-// or by pressing a tile. Over the map lies what its tiles mean, and the way that was found.
+// The map tool opens any map of the content folder, without a server. Its user walks over the map with the stick, or by
+// pressing a tile. Marks over the map show the meaning of the tiles and the found way.
 #pragma once
 
 #include "tools/stage/ToolAstar.h"
@@ -20,34 +20,35 @@ public:
     void ChangeMap(int place);
     void ClickRunButton();
     void ClickHorseButton();
-    void ChangeModel(int place); // who walks
-    void ChangeNpc(int place);   // who stands around; the first entry stands for townspeople
-    void ClickNPCSpawnButton();  // of that kind, around the player; other townspeople with each press
-    void ClickMarks();           // shows and hides what the tiles mean
-    void TileCheck();            // closes what high things stand on
-    void CreateServerInfo();     // writes to a file what a game server has to know of the map
-    void ClickMargins();         // shows and hides how the pictures of the map are cut
-    void StepMargin(int right);  // 1 the next of these cuts, 0 the one before
+    void ChangeModel(int place); // the place in the list of figures; the player becomes that one
+    void ChangeNpc(int place);   // the place in the list of NPCs; the first entry stands for townspeople
+    void ClickNPCSpawnButton();  // puts NPCs of the chosen kind around the player; townspeople change with each press
+    void ClickMarks();           // shows and hides the meaning of the tiles
+    void TileCheck();            // blocks the tiles on which tall objects stand
+    void CreateServerInfo();     // writes a file with what a game server must know of the map
+    void ClickMargins();         // shows and hides how the map's pictures are cut
+    void StepMargin(int right);  // 1: the next of these cuts; 0: the one before
 
     // --- The map
     void OpenMap(int index);
     Int3 GetTilePosition(const Vector3& Pos) const;
     Vector3 GetCelltoWorld(const Int3& Pos) const;
-    Vector3 ComputePosition(const Vector3& Pos) const; // the ground below
+    Vector3 ComputePosition(const Vector3& Pos) const; // the same place, on the ground
     bool CheckTileAccessible(const Int3& Pos) const;
-    bool CheckTileAccessible(const Int3& Pos, int x, int y) const; // a step, which cuts no corners
+    // Whether a step in this direction is possible; diagonal steps don't cut corners.
+    bool CheckTileAccessible(const Int3& Pos, int x, int y) const;
 
     // --- Walking
     bool IsRunning() const { return _isRunning; }
     void StartAstar(const Int3& Position);
-    bool InputProcess(); // takes the next step, if there is one to take
+    bool InputProcess(); // takes the next step of the way; false if there is none
     void ClearAllAction();
     void TouchMap(Vector2 pixel);
 
     Ref<MapObject> Map;
-    Ref<MapControl> _MapControl; // its blocks come and go around the player, as in the game
+    Ref<MapControl> _MapControl; // loads and unloads the blocks of the map around the player, as in the game
     Ref<MapToolPlayer> _MyPC;
-    ToolAstar _Astar; // and the way that is left
+    ToolAstar _Astar; // finds the way, and holds the rest of it
 
     Ref<Dropdown> Dropdown_Map, Dropdown_Model, Dropdown_Npc;
     Ref<SceneObject> MarginPanel;
@@ -67,7 +68,7 @@ private:
     void ShowLegend();
     void ShowMargin();
 
-    List<int> maps; // as the list shows them
+    List<int> maps; // the maps in the order of the list
     List<Ref<ModelSocket>> npcs;
     bool _isRunning = false;
     Int3 toldTile{-1, -1};

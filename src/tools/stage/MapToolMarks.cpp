@@ -40,16 +40,16 @@ void MapToolMarks::Draw(Painter& painter, Vector2 size) {
     DrawWay(painter, see);
 }
 
-// Neighbours in a row that mean the same are drawn in one.
+// Neighbouring tiles in a row with the same meaning are drawn as one.
 void MapToolMarks::DrawMeanings(Painter& painter, const See& see) const {
-    constexpr int sight = 16; // tiles around the player; none of them lies behind the camera
+    constexpr int sight = 16; // how many tiles around the player are marked; all of them lie in front of the camera
     const MapObject& map = *Tool->Map;
     const Int3 own = Tool->_MyPC->CurrentTilePos();
     struct Label {
         Vector2 At;
         int Distance;
     };
-    std::map<std::string_view, Label> labels; // one for each meaning, where it is nearest
+    std::map<std::string_view, Label> labels; // one label for each meaning, at its tile nearest to the player
     for (int y = own.Y - sight; y <= own.Y + sight; ++y)
         for (int x = own.X - sight, end = x; x <= own.X + sight; x = end) {
             const std::string_view meaning = MeaningOf(map, x, y);
@@ -74,7 +74,7 @@ void MapToolMarks::DrawWay(Painter& painter, const See& see) const {
     if (Tool->_Astar.Path().Empty()) return;
     std::vector<Vector2> way;
     for (const Int3& tile : Tool->_Astar.Path()) way.push_back(see(Tool->Map->_Grid->CellCenter(tile)));
-    painter.FillEllipse({way[0].X - 10, way[0].Y - 6, 20, 12}, Color::White); // around its end
+    painter.FillEllipse({way[0].X - 10, way[0].Y - 6, 20, 12}, Color::White); // marks the end of the way
     way.push_back(see(Tool->_MyPC->Object().Position()));
     painter.DrawLines(way, Color::White, 4);
 }

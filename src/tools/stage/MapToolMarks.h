@@ -1,4 +1,4 @@
-// What the tiles in sight mean, drawn over them, and the way. It takes the presses on the map.
+// Draws over the map what the visible tiles mean, and the way. It also receives the presses on the map.
 #pragma once
 
 #include "engine/ui/Graphic.h"
@@ -9,7 +9,7 @@ class MapToolManager;
 
 class MapToolMarks : public Graphic, public PointerClickHandler {
 public:
-    static std::string_view MeaningOf(const MapObject& map, int x, int y); // empty where there is no tile
+    static std::string_view MeaningOf(const MapObject& map, int x, int y); // empty if there is no tile
     static Color ColorOf(std::string_view meaning);
 
     Ref<MapToolManager> Tool;
@@ -23,7 +23,7 @@ protected:
     void LateStep() override { LookChanged(); }
 
 private:
-    using See = std::function<Vector2(const Vector3& point)>; // where that is on the screen
+    using See = std::function<Vector2(const Vector3& point)>; // turns a point of the world into a place on the screen
     void DrawMeanings(Painter& painter, const See& see) const;
     void DrawWay(Painter& painter, const See& see) const;
 };

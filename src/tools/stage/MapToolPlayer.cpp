@@ -19,7 +19,7 @@ constexpr float DiagonalLength = 1.4142135f;
 bool IsDiagonal(const Int3& step) {
     return step.X != 0 && step.Y != 0;
 }
-// Seconds for a tile, straight on.
+// The seconds for a straight step of one tile.
 float TimeOfStep(bool rides, bool runs) {
     constexpr float Walk = 0.4f, Run = 0.25f, Trot = 0.18f, Gallop = 0.13f;
     if (rides) return runs ? Gallop : Trot;
@@ -38,7 +38,7 @@ Ref<MapToolPlayer> MapToolPlayer::Make(const Ref<MapToolManager>& tool) {
 
 void MapToolPlayer::Initialize(const Ref<Model>& model, MODEL_TYPE type) {
     _CanRide = type == MODEL_TYPE::PC;
-    if (_bHorse) { // whoever comes stands on his own feet
+    if (_bHorse) { // a new figure begins on foot
         _bHorse = false;
         SetHorse();
     }
@@ -54,7 +54,7 @@ void MapToolPlayer::SetPosisiton(const Int3& Position) {
     _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
     const bool mounts = std::ranges::find(_TaskQueue, TASK_TYPE::RIDE, &Task::Type) != _TaskQueue.end();
     _TaskQueue.clear();
-    if (mounts) SetHorse(); // there's no step left to wait for
+    if (mounts) SetHorse(); // the player can get on at once, as no step is running
     _CurrentTile = Position;
     Object().SetPosition(tool->ComputePosition(tool->GetCelltoWorld(Position)));
     ChangeTask(TASK_TYPE::NONE);
@@ -99,7 +99,8 @@ void MapToolPlayer::OnNextTask() {
             Start(_TaskCoroutine, MoveCoroutine(next.Dest, time));
         return;
     }
-    if (_CurrentTask == TASK_TYPE::MOVE && tool->InputProcess()) return; // which took the next step
+    // InputProcess has already started the next step
+    if (_CurrentTask == TASK_TYPE::MOVE && tool->InputProcess()) return;
     ChangeTask(TASK_TYPE::NONE);
     Start(_TaskCoroutine, IdleCoroutine());
 }
@@ -164,7 +165,7 @@ Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
         socket->MoveDirection(ModelSocket::WayOf(step), MoveTime);
     }
     if (IsDiagonal(step)) MoveTime *= DiagonalLength;
-    // A mount doesn't turn on the spot: the further it has to turn, the wider its bow.
+    // A horse doesn't turn on the spot: the more it must turn, the wider its curve.
     for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
         const Vector3 look = _ModelSocket->Object().Forward();
         const float part = time / MoveTime, weight = Character::AngleWeight(look, right, direction);

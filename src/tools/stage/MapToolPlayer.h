@@ -1,4 +1,4 @@
-// Who walks over the map of the map tool: a figure that takes one tile at a time and can ride.
+// The figure that walks over the map in the map tool. It goes one tile at a time, and can ride.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,12 +16,12 @@ class MapToolPlayer : public Component {
 public:
     static Ref<MapToolPlayer> Make(const Ref<MapToolManager>& tool);
 
-    void Initialize(const Ref<Model>& model, MODEL_TYPE type); // who walks; only players ride
-    void SetPosisiton(const Int3& Position);                   // at once; a blocked tile changes nothing
-    void PlayerMove(const Int3& dest);                         // to a tile beside the own one
-    void ToolRide();                                           // mounts or dismounts, after the step under way
-    void SetRunType(float type);                               // 1 runs, 0 walks
-    bool IsMove() const;                                       // the next step can be taken
+    void Initialize(const Ref<Model>& model, MODEL_TYPE type); // changes the figure; only players can ride
+    void SetPosisiton(const Int3& Position); // puts the figure on that tile at once, unless the tile is blocked
+    void PlayerMove(const Int3& dest);       // walks to a neighbouring tile
+    void ToolRide();                         // gets on or off the horse after the present step
+    void SetRunType(float type);             // 1: runs; 0: walks
+    bool IsMove() const;                     // whether the next step can begin
     const Int3& CurrentTilePos() const { return _CurrentTile; }
     bool IsRiding() const { return _bHorse; }
     bool CanRide() const { return _CanRide; }
@@ -35,17 +35,17 @@ private:
     void ChangeTask(TASK_TYPE Task);
     void SetHorse();
     void SetAnimationSpeed(float fspeed);
-    float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; } // catches up when steps pile up
+    float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; } // plays faster if several steps wait
     Routine MoveCoroutine(Int3 MovePosition, float MoveTime);
     Routine HorseMoveCoroutine(Int3 MovePosition, float MoveTime);
-    void Arrive(const Vector3& place); // a step is over
+    void Arrive(const Vector3& place); // called at the end of a step
     Routine IdleCoroutine();
 
     Ref<MapToolManager> tool;
     Ref<ModelSocket> _ModelSocket, _HorseModelSocket;
     bool _bHorse = false, _CanRide = true;
     float _MoveAnimationSpeed = 1;
-    Int3 _CurrentTile; // the one that is stepped onto counts already
+    Int3 _CurrentTile; // during a step already the tile to which it leads
     std::deque<Task> _TaskQueue;
     TASK_TYPE _CurrentTask{};
     RunningRoutine _TaskCoroutine;

@@ -9,7 +9,7 @@
 
 COMPONENT(MinimapLine, Graphic, FIELDS(lineOffset), ACTIONS())
 
-static constexpr float EighthSide = 96, Side = 8 * EighthSide; // of all inner maps together
+static constexpr float EighthSide = 96, Side = 8 * EighthSide; // Side: the length of the whole map's side
 
 void MinimapLine::FindMapInfo(const Ref<MapObject>& map) {
     mapObject = map;
@@ -29,14 +29,14 @@ void MinimapLine::SetMarginInfo(bool right) {
 }
 
 void MinimapLine::SetLines() {
-    // In the picture the map stands on one of its corners. All that follows is measured as it is seen there.
+    // In the picture the map stands on one of its corners, so everything below is measured in the picture's directions.
     const Quaternion toMap = Quaternion::Euler(0, 45, 0), toPicture = Quaternion::Euler(0, -45, 0);
     const auto seen = [&](float x, float z) { return toPicture * Vector3(x, 0, z); };
     const auto cut = [](int eighths) { return EighthSide * static_cast<float>(eighths); };
     const float topCut = cut(marginInfo.TopCut), leftCut = cut(marginInfo.LeftCut),
                 bottomCut = cut(marginInfo.BottomCut), rightCut = cut(marginInfo.RightCut);
 
-    // How far the picture reaches: each cut moves one corner of the map towards its middle.
+    // The borders of the picture: each cut moves one of them towards the middle.
     const float top = seen(Side - topCut, Side - topCut).Z, left = seen(leftCut, Side - leftCut).X,
                 bottom = seen(bottomCut, bottomCut).Z, right = seen(Side - rightCut, rightCut).X;
     const float middleX = (left + right) / 2, middleZ = (top + bottom) / 2;
@@ -45,7 +45,7 @@ void MinimapLine::SetLines() {
     positions[2] = toMap * Vector3(middleX, 0, bottom);
     positions[3] = toMap * Vector3(right, 0, middleZ);
 
-    // The lines within it keep a sixth of its size away from the edges.
+    // The lines at the left and right are a sixth of the picture's width away from its edges.
     constexpr float AboveHouses = 30;
     const auto at = [&](float x, float z) { return toMap * (Vector3(x, AboveHouses, z) + lineOffset); };
     const auto sixthFrom = [](float edge, float opposite) { return (5 * edge + opposite) / 6; };

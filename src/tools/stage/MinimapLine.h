@@ -1,5 +1,5 @@
-// Shows how much of the pictures of a map is cut off: a group of its inner maps within the whole square, and over it
-// the borders that stay, the middle, and the sixths at both sides. One record after the other can be looked at.
+// Shows how much of a map's picture is cut off. It draws the whole square of the map, the part that remains, its
+// middle, and lines at a sixth of its width from both sides. A map can have several such cuts (MarginInfo).
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,17 +11,17 @@ class Picture;
 
 class MinimapLine : public Graphic {
 public:
-    void FindMapInfo(const Ref<MapObject>& map); // begins with its first record
-    void SetMarginInfo(bool right);              // the next record, or the one before
+    void FindMapInfo(const Ref<MapObject>& map); // shows the first cut of the map
+    void SetMarginInfo(bool right);              // shows the next cut, or the one before
     void SetLines();
     bool HasMapObject() const { return mapObject && mapInfo && !mapInfo->MarginInfo.Empty(); }
     int CurMarginIdx() const { return marginIdx; }
 
-    // In the world, seen from above.
+    // Points in the world; the lines are seen from above.
     using Line = std::vector<Vector3>;
     Line rectLine, outRectLine, centerLine, leftLine, rightLine;
-    Vector3 lineOffset;          // in the frame of the screen's directions
-    Array<Vector3, 4> positions; // the middles of the borders: top, left, bottom, right
+    Vector3 lineOffset;          // a correction in the directions of the screen
+    Array<Vector3, 4> positions; // the middles of the four borders: top, left, bottom, right
     MapmarginInfo marginInfo;
 
     void Draw(Painter& painter, Vector2 size) override;

@@ -61,7 +61,7 @@ void PartChangeTest::Rotate(int& place, const std::string& words, WornPlace on) 
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
         for (const std::string& word : Split(words, " ", EmptyParts::Drop))
             if (row->IsEquipment() && row->strItem_Prefab.starts_with(word + "_")) pieces.Add(row);
-    place = (place + 1) % (pieces.Count() + 1); // after the last piece comes none
+    place = (place + 1) % (pieces.Count() + 1); // after the last piece the figure wears none
     if (place == 0) {
         wear[on] = WornPiece::Nothing();
         return Dress("");

@@ -1,5 +1,5 @@
-// Shows a player's figure in everything that the item table has to wear: "developer PartChangeTest". It begins on
-// grass, then stands on sand and stone by turns.
+// Shows a player's figure in all equipment of the item table; "developer PartChangeTest" opens it. The figure first
+// stands on grass, then each change of the scene leads to sand or stone.
 #pragma once
 
 #include "art/field/FigureWear.h"
@@ -10,7 +10,7 @@ class Text;
 
 class PartChangeTest : public ToolStage {
 public:
-    // The next piece of its kind, and none behind the last one.
+    // Each puts on the next piece of its kind; after the last one comes none.
     void rotationCap();
     void rotationChest();
     void rotationLeg();
@@ -24,7 +24,8 @@ public:
 
     Ref<Text> Text_Worn;
     static constexpr std::string_view SandyScene = "Tavrin_test", StonyScene = "Tavrin_test2";
-    std::string CurrentSceneName = "tavrin_test"; // neither of them: the first change leads onto sand
+    // Neither of the two scenes, so the first change leads to the sandy one.
+    std::string CurrentSceneName = "tavrin_test";
 
 protected:
     void Created() override;

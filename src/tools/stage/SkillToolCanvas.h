@@ -1,4 +1,4 @@
-// Keeps a name at a figure of a tool, wherever its camera goes.
+// Shows the name of a figure in a tool, and keeps it beside the figure when the camera moves.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +10,7 @@ class SkillToolCanvas : public Component {
 public:
     Ref<Text> _NameText;
     Ref<Camera> _Camera;
-    Ref<SceneObject> _TargetTr; // the point that it stands over
+    Ref<SceneObject> _TargetTr; // the point at which the name appears
 
 protected:
     void LateStep() override;

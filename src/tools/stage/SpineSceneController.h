@@ -1,5 +1,5 @@
-// A scene with a beginning, a part that repeats and an end, and a button for each of the last two: how such scenes are
-// tried out before they come into the game.
+// Tries out an animated scene that has a beginning, a part that repeats, and an end. There is a button for each of the
+// last two.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,10 +9,10 @@ class Animator;
 class SpineSceneController : public Component {
 public:
     void ClickLoopAnim();
-    void ClickEndAnim(); // below a cover
+    void ClickEndAnim(); // plays the end while the screen is covered
     void CloseTool();
 
-    Ref<Animator> _Animator; // with the states "Intro", "Loop" and "End"
+    Ref<Animator> _Animator; // has the states "Intro", "Loop" and "End"
     Ref<SceneObject> _Image_Fade;
 
     SpineSceneController() : Component(Steps::None) {}

@@ -25,8 +25,8 @@ COMPONENT(TestD3Make, ToolStage,
 namespace {
 struct ClassToMake {
     const char *Sprite, *Model;
-    const char* Ability; // the ending of its description's key
-    const char* Key;     // of the name
+    const char* Ability; // the last part of the text key of its description
+    const char* Key;     // the text key of its name
     uint32_t Backdrop;
 };
 constexpr ClassToMake ClassesToMake[] = {{"Job_Sword", "Sword", "Geom", "TestD3Make.SetInfo.115.33", 0x34578F},
@@ -35,15 +35,15 @@ constexpr ClassToMake ClassesToMake[] = {{"Job_Sword", "Sword", "Geom", "TestD3M
                                          {"Job_Monk", "Monk", "Jo", "TestD3Make.SetInfo.136.33", 0xA2672A},
                                          {"Job_Doctor", "Doctor", "Jo", "TestD3Make.SetInfo.143.33", 0x3E8A90},
                                          {"Job_Fighter", "Fighter", nullptr, "SYSTEM.BASIC.JOB.FIGHTER", 0x3E8A90},
-                                         {"Job_Gunner", "Gunner", nullptr, nullptr, 0}}; // shows its figure only
+                                         {"Job_Gunner", "Gunner", nullptr, nullptr, 0}}; // no sign, no name
 
-constexpr int StandsAt = 40; // the figure, on both axes, in tiles
+constexpr int StandsAt = 40; // the place of the figure on both axes, in tiles
 constexpr float TileSide = 1.5f;
 
-// Woods stand behind the figure, with bushes at their edge.
+// Behind the figure there are woods, with bushes at their edge.
 char TileAt(int x, int y) {
-    constexpr int WoodsEnd = 2 * StandsAt - 5, BushesBegin = WoodsEnd - 3; // on the way to it
-    const int lot = (x * 7 + y * 11) % 5, way = x + y;                     // as if by chance
+    constexpr int WoodsEnd = 2 * StandsAt - 5, BushesBegin = WoodsEnd - 3; // the distance of their edge, as x + y
+    const int lot = (x * 7 + y * 11) % 5, way = x + y;                     // lot looks like a random number
     if (way > WoodsEnd || lot > 2) return '.';
     if (way > BushesBegin && lot == 0) return 'b';
     return lot == 1 ? 'B' : 'P';

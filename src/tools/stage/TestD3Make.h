@@ -1,5 +1,5 @@
-// The creation of characters with figures of the field: the chosen class runs on a stage of its own, beside its sign,
-// name and description. Nothing is asked of a server.
+// A draft of the creation of characters with the figures of the field: the chosen class runs on a stage, beside its
+// sign, name and description. No server is needed.
 #pragma once
 
 #include "tools/stage/ToolStage.h"
@@ -16,8 +16,8 @@ public:
     void OnSelectButton(bool bSelect);
     void ClickJob();
 
-    List<Ref<Image>> images;        // both show the class's sign
-    List<Ref<SceneObject>> Objects; // not chosen, chosen
+    List<Ref<Image>> images;        // both show the sign of the class
+    List<Ref<SceneObject>> Objects; // the first is shown while the class isn't chosen, the second while it is
     Ref<Text> Text_Name;
     SelectedJob myType{1};
 
@@ -28,14 +28,14 @@ class TestD3Make : public ToolStage {
 public:
     void Open();
     void SelectJob(int job);
-    void SelectJob_Open(int job); // leaves the button before as it is
+    void SelectJob_Open(int job); // doesn't change the look of the button that was chosen before
     void SelectGender(int gender);
     void ShowWhetherNamed();
-    void CreateChar(); // only empties the name
+    void CreateChar(); // creates nothing: it only empties the field for the name
     void SetInfo();
     void CharAbliltySet(::SelectedJob job);
 
-    List<Ref<Test3DMakeButton>> SelectJobButton; // by class, from 1
+    List<Ref<Test3DMakeButton>> SelectJobButton; // one for each class, from 1
     ::SelectedJob SelectedJob{1};
     int Gender = 0; // a PCSex
     Ref<Image> Button_Gender_Man, Button_Gender_Woman, Button_Create, Image_Job, Image_JobMaterial;

@@ -1,5 +1,5 @@
-// The way finder of the map tool: A* over the eight neighbours of a tile, with straight-line costs, no cut corners and
-// 1,000 looked-at tiles at most. It keeps the way and looks for another when its next tile has become blocked.
+// The path finder of the map tool: A* over the eight neighbours of a tile, with straight-line distances. It doesn't cut
+// corners, and gives up after 1,000 tiles. It keeps the path, and searches again if the next tile has become blocked.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,38 +10,39 @@
 class ToolAstar {
 public:
     std::function<bool(const Int3& tile)> IsWalkable;
-    std::function<bool(const Int3& tile, int x, int y)> CanStep; // to that neighbour
-    std::function<Int3()> Size;                                  // one behind the last tile; 0 without a map
+    // Whether a step from the tile to its neighbour at (x, y) is possible.
+    std::function<bool(const Int3& tile, int x, int y)> CanStep;
+    std::function<Int3()> Size; // the first coordinates beyond the map; 0 without a map
 
-    // A way that ends within `Scope` tiles of the goal; none when there isn't any.
+    // Finds a path that ends within `Scope` tiles of the goal. Without one the path stays empty.
     void FindToolPath(const Int3& start, const Int3& goal, int Scope);
-    std::optional<Int3> GetNextToolNode(const Int3& CurrentPos); // takes it off the way
+    std::optional<Int3> GetNextToolNode(const Int3& CurrentPos); // the next tile, which is removed from the path
     void ClearPath();
-    const List<Int3>& Path() const { return _Path; } // the next tile last
+    const List<Int3>& Path() const { return _Path; } // in reverse order: the next tile is the last one
 
 private:
     static constexpr int None = -1;
     struct ToolAstarNode {
         Int3 Position;
-        float TargetDistance = 0;                           // to the goal, as the crow flies
-        float Distance = std::numeric_limits<float>::max(); // from the start, by the shortest way so far
-        int Parent = None;                                  // the node before it on that way
+        float TargetDistance = 0;                           // the straight distance to the goal
+        float Distance = std::numeric_limits<float>::max(); // the length of the shortest path from the start so far
+        int Parent = None;                                  // the node before this one on that path
         bool IsClosed = false;
         float Weight() const { return Distance + TargetDistance; }
     };
-    // Nodes are told by their places in the list.
-    int NodeOf(const Int3& tile); // opened if nobody has come there yet
-    int Closest() const;          // of the open ones; None when there is none
-    void LookAround(int node);    // its neighbours take the way over it if that is shorter
+    // Nodes are identified by their place in the list.
+    int NodeOf(const Int3& tile); // adds a node if this tile has none yet
+    int Closest() const;          // the open node with the least weight; None if no node is open
+    void LookAround(int node);    // updates the neighbours that are reached faster through this node
     void Close(int node);
 
     List<Int3> _Path;
     Int3 _Goal;
     int _Scope = 0;
-    // All of one search; their room serves the next.
+    // The nodes of one search. The next search reuses their memory.
     List<ToolAstarNode> nodes;
     std::unordered_map<Int3, int> nodesByTile;
-    // Nodes that wait to be looked at, or None. A new one takes the place that was freed last, which decides between
-    // equals.
+    // The nodes that still have to be looked at; free places hold None. A new node takes the place that was freed last.
+    // This order decides between nodes with equal weights.
     List<int> open, freed;
 };

@@ -11,13 +11,13 @@
 
 COMPONENT(ToolStage, Component, FIELDS(), ACTIONS(CloseTool))
 
-// What asks before the client ends, and what a lost connection says, must be seen whatever stands on the stage.
+// The question before the client ends and the message about a lost connection must be visible over every tool.
 static bool IsForAll(const std::string& canvas) {
     return canvas == "Canvas_Quit" || canvas == "Canvas_Connection";
 }
 
 void ToolStage::Created() {
-    constexpr float Far = 6000; // a whole number of tiles, beyond every map
+    constexpr float Far = 6000; // beyond every map; a whole number of tiles
     Stage = SceneObject::Create("ToolStage");
     Stage->KeepAcrossScenes();
     Stage->SetPosition({Far, 0, Far});

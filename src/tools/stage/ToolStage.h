@@ -1,5 +1,5 @@
-// The base of tools that show figures or a whole map: a place of its own, far from the field of the game, with a
-// camera. While the tool is open, nothing else is seen. It needs neither a server nor a character.
+// The base class of tools that show figures or a whole map. They stand far away from the field of the game and have a
+// camera of their own. While such a tool is open, nothing else is visible. It needs neither a server nor a character.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,16 +16,16 @@ enum class MODEL_TYPE : int32_t;
 class ToolStage : public Component {
 public:
     void CloseTool();
-    // Whom its lists offer. Only players ride.
+    // A figure that the tools' lists offer. Only players can ride.
     struct Choice {
         MODEL_TYPE Type;
         const char *Name, *Label;
     };
     static std::span<const Choice> Figures();
-    // A figure that a socket can take with SetToolModel.
+    // Makes a figure for SetToolModel of a ModelSocket.
     static Ref<Model> MakeModel(MODEL_TYPE type, const std::string& name);
 
-    Ref<SceneObject> Stage; // everything that stands in the field lies below it
+    Ref<SceneObject> Stage; // the parent of everything that stands in the tool's field
     Ref<Camera> Eye;
 
     ToolStage() = default;
@@ -36,6 +36,6 @@ protected:
 
 private:
     Ref<Camera> eyeBefore;
-    Ref<Component> control; // of the own character, which isn't seen
+    Ref<Component> control; // controls the player's character; switched off while the tool hides it
     List<Ref<Canvas>> hidden;
 };

@@ -1,4 +1,4 @@
-// Asks whether an item, or so many of a stack, shall go into a collection for good.
+// Asks the player whether he wants to put an item, or part of a stack, into a collection. He can't get it back.
 #pragma once
 
 #include "engine/Callback.h"

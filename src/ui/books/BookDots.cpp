@@ -1,4 +1,4 @@
-// The dots of the books: what could be handed in, or taken for it.
+// The red dots of the books: they show that the player can hand something in, or take a reward.
 #include "game/GameMain.h"
 #include "game/records/MonsterKills.h"
 #include "game/rules/Registrable.h"

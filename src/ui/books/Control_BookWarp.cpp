@@ -24,7 +24,8 @@ void Control_BookWarp::WarpSetting(int monsterIndex) {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
     if (!monster) return;
     if (!LivesInDungeon(*monster)) return Begin(monster->iWarp);
-    if (!MapGround::LeadToNpc(monster->iMonster_npcIndex)) OpenDungeon(monster->iDungeonIdx); // he is elsewhere
+    // The monster isn't on this map.
+    if (!MapGround::LeadToNpc(monster->iMonster_npcIndex)) OpenDungeon(monster->iDungeonIdx);
 }
 void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
     Begin(row.iWarp);
@@ -52,7 +53,8 @@ void Control_BookWarp::ClickWarp() {
 void Control_BookWarp::ConfirmRecive(bool confirmed) {
     if (!confirmed) return;
     GameMain& game = Game();
-    if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest(); // ends it: it would lead elsewhere
+    // Switches automatic quests off, which would lead him elsewhere.
+    if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
     game.playerControl->ClearAllAction();
     if (const int cost = textData_WarpInfo->GetCost(); game.money < cost)
         return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.BuyError_2");

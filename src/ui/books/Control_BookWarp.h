@@ -1,5 +1,5 @@
-// Takes the player to where a monster of the book lives, after a question about the price. To those of dungeons it
-// leads inside their dungeon; elsewhere it opens the window of dungeons.
+// Warps the player to the home of a monster in the book, after a question about the price. If the monster lives in a
+// dungeon and the player is there, it leads him to the monster; otherwise it opens the window of dungeons.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,17 +10,17 @@ class _TextData_WarpInfo;
 
 class Control_BookWarp : public Component {
 public:
-    void WarpSetting(int monsterIndex); // a row of the monster book
+    void WarpSetting(int monsterIndex); // the monster's index in the monster book
     void WarpSetting(const _TextData_SeasonMonsterDogam& row);
     void ClickWarp(); // asks about the price
     void ConfirmRecive(bool confirmed);
     static bool LivesInDungeon(const _TextData_MonsterDogamInfo& monster);
-    static void OpenDungeon(int dungeon); // the window of dungeons at its page
+    static void OpenDungeon(int dungeon); // opens the window of dungeons at this dungeon
 
     Control_BookWarp() : Component(Steps::None) {}
 
 private:
     void Begin(int warp);
-    const _TextData_WarpInfo* textData_WarpInfo = nullptr; // where it leads
-    int iNpcQuickIndex = 0;                                // the number of that row, by which the server is asked
+    const _TextData_WarpInfo* textData_WarpInfo = nullptr; // the place to which the button leads
+    int iNpcQuickIndex = 0;                                // the index of that place, for the request to the server
 };

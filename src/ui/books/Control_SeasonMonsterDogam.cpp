@@ -26,7 +26,7 @@
 COMPONENT(Control_SeasonMonsterDogam, Component,
           FIELDS(_SeasonInfoText, _AllStatText, _AllStatCon, _NoStats, _EndSeasonBlocker, _MonsterInfoCon), ACTIONS())
 
-// Nothing of another character that has played before may stay.
+// When a character enters the game, it must not see the news of one that played before.
 static const int seasonBegins = FieldNews::OwnCharacterCame.Add([](uint32_t) {
     Control_SeasonMonsterDogam::_rankupGroups.Clear();
     Control_SeasonMonsterDogam::_badgeGroups.Clear();
@@ -43,7 +43,7 @@ const TextData_SeasonMonsterDogam& Table() {
 bool IsCurrent(int season) {
     return Game()._curSeason && Game()._curSeason->seasonNum == season;
 }
-// Groups with a higher grade than before. In another season all begin anew.
+// The groups whose grade is higher than before. If the season is another one, all groups begin at 0.
 List<int> RisenGroups(const List<stSeasonMonsterCollection>& before, const List<stSeasonMonsterCollection>& now) {
     List<int> risen;
     for (int group = 0; group < before.Count(); ++group) {
@@ -60,11 +60,11 @@ void AddOnce(List<int>& groups, int group) {
 
 void TellReward(const Row& grade) {
     UIManager& windows = *UIManager::instance;
-    // A dialog would take the field from him; the book has a badge meanwhile.
+    // A dialog would interrupt a fight, so there is only a short message; the red dot on the book remains.
     if (IsFightingOrHunting())
-        return GameScreen::Toast(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Risen", "<NAME>",
-                                                              grade.strMonsterName),
-                                 true);
+        return GameScreen::Toast(
+            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Risen", "<NAME>", grade.strMonsterName),
+            true);
     if (grade.iRewardType == TableReward::Stat)
         windows.Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade.iIndex, 0);
     if (grade.iRewardType == TableReward::Item)
@@ -89,7 +89,7 @@ void Control_SeasonMonsterDogam::ReceiveSeasonPacket(const SP_SEASON_MONSTER_COL
         AddOnce(_rankupGroups, group);
         AddOnce(_badgeGroups, group);
     }
-    const Row* grade = nullptr; // of the last one, which is told
+    const Row* grade = nullptr; // the new grade of the last group; the message names only this one
     if (!risen.Empty())
         grade = Table().GetSeasonMonsterDogam(data._i32Season, risen.Last(), now[risen.Last()]._ui16Step);
     if (grade) TellReward(*grade);
@@ -110,7 +110,7 @@ void Control_SeasonMonsterDogam::SeasonMonsterUpdateRecieve(bool curRankup) {
         if (IsShown(Ref(this))) {
             SetAllStat(IsCurrent(Season()));
             SubtabNameSet();
-            Book().InfinitScroll->RefreshListItem(true); // the player may be looking at one of them
+            Book().InfinitScroll->RefreshListItem(true); // refills the list, since it may show one of these groups
         }
     }
     if (IsShown(_MonsterInfoCon)) _MonsterInfoCon->SetMonsterInfo(Season(), _SelectGroupIndex);
@@ -135,13 +135,13 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     Object().SetActive(true);
     Book().ClickSubTab(0);
     std::string name = fmt::format("{} {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"), season);
-    if (!IsFarOff(period.endStamp, period.startStamp)) // else it never ends
+    if (!IsFarOff(period.endStamp, period.startStamp)) // a season with an end that is far off never ends
         name += " : " + PeriodText(period.startStamp, period.endStamp, true);
     _SeasonInfoText->SetText(name);
     RefreshSeasonBadge();
 }
 
-// Tells beside each name how many of its grades are reached.
+// Writes beside the name of each sub tab how many grades are reached.
 void Control_SeasonMonsterDogam::SubtabNameSet() {
     const int season = Season();
     struct Grades {
@@ -161,7 +161,7 @@ void Control_SeasonMonsterDogam::SubtabNameSet() {
     Book().SeasonTabNameSet(season, _SubtabListCache, progress);
 }
 
-// A grade's stats hold those of the grades below it.
+// The table already adds the stats of all lower grades, so only the present grade of each group counts.
 static Dictionary<int, int> StatsOfSeason() {
     Dictionary<int, int> sums;
     const auto& states = Game()._seasonMonsterCollections;
@@ -203,10 +203,10 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
     row->ListArr = listArr;
     row->DataKey = group;
     row->SetMonster(first, {.Grade = grade,
-                            .IsComplete = grade + 1 == Table().GetMaxGrade(Season(), group), // one past the last
+                            .IsComplete = grade + 1 == Table().GetMaxGrade(Season(), group), // counts one too many
                             .HasJustRisen = _rankupGroups.Contains(group),
                             .HasBadge = _badgeGroups.Contains(group)});
-    _rankupGroups.Remove(group); // shown once
+    _rankupGroups.Remove(group); // the effect plays only once
     row->ShowHuntTarget(Book().IsHuntTarget(first.iNpcIndex));
     row->ShowChosen(IsShown(_MonsterInfoCon) && group == _SelectGroupIndex);
 }
@@ -229,7 +229,7 @@ void Control_SeasonMonsterDogam::RefreshSeasonBadge() {
     if (book.MainTab_Badge.Has(mainTab)) ShowPart(book.MainTab_Badge[mainTab], HasBadge());
     const bool showsCurrent = _SeasonList.Has(_CurMainTab) && IsCurrent(Season()) && IsShown(Ref(this));
     if (!showsCurrent) return;
-    List<int> newsAt; // sub tabs
+    List<int> newsAt; // sub tabs with news
     for (int group : _badgeGroups)
         if (const Row* first = Table().GetSeasonMonsterDogam(Season(), group, FirstGrade))
             newsAt.Add(_SubtabListCache.IndexOf(first->iSubTab));

@@ -1,4 +1,5 @@
-// The monsters of a season in the monster book. Their groups rise by grades while the player hunts; the server counts.
+// The part of the monster book with the monsters of a season. Their groups reach higher grades while the player hunts
+// them; the server counts the kills.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,23 +15,24 @@ struct stSeasonMonsterCollection;
 
 class Control_SeasonMonsterDogam : public Component {
 public:
-    static void ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data); // the window may be closed
-    static bool HasBadge();                                                    // a group has a new grade
+    static void ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data); // works while the window is closed, too
+    static bool HasBadge();                                                    // whether a group has a new grade
     static stSeasonMonsterCollection StateOf(int group);
 
-    void ClickMainTab(int tab); // by the season's place
+    void ClickMainTab(int tab); // tab: the place of the season in _SeasonList
     void ClickSubTab(int subtab);
     void SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row);
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row);
-    void SeasonMonsterUpdateRecieve(bool curRankup); // shows new counts; true: a group has a new grade
-    void RefreshSeasonBadge();                       // of its main tab, and of its sub tabs while they are shown
+    void SeasonMonsterUpdateRecieve(bool curRankup); // shows the new counts; curRankup: a group has a new grade
+    void RefreshSeasonBadge(); // sets the red dots of the season's main tab, and of its sub tabs if they are shown
 
     Ref<Text> _SeasonInfoText, _AllStatText;
     Ref<SceneObject> _AllStatCon, _NoStats, _EndSeasonBlocker;
     Ref<SeasonMonsterInfoCon> _MonsterInfoCon;
-    List<int> _SeasonList; // numbers of the seasons, rising
+    List<int> _SeasonList; // the numbers of the seasons, the lowest first
 
-    // Groups with a new grade, until their row has shown it and until the player has looked at them.
+    // Groups with a new grade. They leave the first list when their row has shown it, and the second one when the
+    // player has looked at them.
     inline static List<int> _rankupGroups, _badgeGroups;
 
     Control_SeasonMonsterDogam() : Component(Steps::None) {}
@@ -41,7 +43,7 @@ private:
     void SubtabNameSet();
     void SetAllStat(bool isRunning);
 
-    List<const _TextData_SeasonMonsterDogam*> _CurMonsterList; // first grades of the groups that are listed
+    List<const _TextData_SeasonMonsterDogam*> _CurMonsterList; // for each group in the list the row of its first grade
     List<int> _SubtabListCache;
     int _CurMainTab = -1, _SelectGroupIndex = -1;
 };

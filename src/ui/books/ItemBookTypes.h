@@ -1,4 +1,4 @@
-// The types of items that the book lists, in the order of their tabs.
+// The types of items in the item book, in the order of their tabs.
 #pragma once
 
 #include "protocol/enums/Items.h"

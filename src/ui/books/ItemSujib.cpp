@@ -37,7 +37,7 @@ namespace {
 DateTime LocalDate(int serverTime) {
     return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
 }
-// Tabs count the classes of sets from 0, the table from 1.
+// Tabs count classes from 0, the table of sets from 1.
 int ClassOf(int tab) {
     return tab + 1;
 }
@@ -73,7 +73,7 @@ void ItemSujib::Close() {
 
 void ItemSujib::ClickMainTab(int tab) {
     _CurSujibTab = tab;
-    Update_ListItem_Book_Item = nullptr; // an answer under way is about another tab
+    Update_ListItem_Book_Item = nullptr; // a running request belongs to the tab before
     MarkListType();
     ShowClass(0);
     ProgressUpdate();
@@ -117,7 +117,7 @@ bool ItemSujib::IsListed(const _TextData_SuJibInfo& set) const {
     if (ItemBookListType == ItemBookListType::Achieved && !isComplete) return false;
     if (ItemBookListType == ItemBookListType::NotAchieved && isComplete) return false;
     if (!PassesFilter(set)) return false;
-    // Only the sets of equipment have the field to search with.
+    // Only the page of equipment has a search field.
     const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
     const bool canSearch = book && book->itemBookType == UICon_ItemBook::Equipment;
     return !canSearch || IsItemSujibSearchVaild(set);
@@ -143,7 +143,8 @@ void ItemSujib::Reflesh() {
     SetList(true);
 }
 
-// What can be filled now, then what has the fewest open places, then what hasn't been begun, then what is complete.
+// Sets that can be filled now come first, then those with the fewest empty places, then untouched ones, then complete
+// ones.
 int ItemSujib::ListOrder(int SujibIndex) const {
     constexpr int Missing = std::numeric_limits<int>::max(), Complete = Missing - 1, Untouched = Missing - 2;
     const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(SujibIndex);
@@ -182,7 +183,7 @@ void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, in
     row->OfferAll();
 }
 
-// The sets of an event have one period; it stands above the list.
+// All sets of an event have the same period, which is shown above the list.
 void ItemSujib::ShowPeriod() {
     constexpr float Line = 65;
     const _TextData_SuJibInfo* set =
@@ -211,11 +212,11 @@ void ItemSujib::ShowBadges() {
     for (int i = 0; i < Badge_ListType.Count(); ++i) ShowPart(Badge_ListType[i], classes.contains(ClassOf(i)));
 }
 
-// --- What it gives
+// --- The rewards of the sets
 
 void ItemSujib::ProgressUpdate() {
     for (int i = 0; i < _Text_Progress.Count(); ++i) {
-        const bool isOfAll = i == _Text_Progress.Count() - 1; // the last one
+        const bool isOfAll = i == _Text_Progress.Count() - 1; // the last text shows the progress of all sets
         const int ofSets = isOfAll ? EveryRank : ClassOf(i);
         _Text_Progress[i]->SetText(FormatNumber(GetSujibCompletePercent(_CurSujibTab, ofSets), "F2") + "%");
     }
@@ -291,7 +292,7 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
 void ItemSujib::SuJibRegistResult() {
     if (!Update_ListItem_Book_Item) return;
     Update_ListItem_Book_Item = nullptr;
-    // The set may stand in another row by now.
+    // The list may have been refilled, so the set can be in another row now.
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         const auto set = row.As<ListItem_Book_Item>();
         if (!IsShown(set)) continue;
@@ -302,7 +303,7 @@ void ItemSujib::SuJibRegistResult() {
         }
     }
 }
-// Of a set that is in view, the first slot that shows one of these places.
+// The first slot in view that belongs to this set and shows one of these places.
 Ref<ListItem_Book_EachItem> ItemSujib::FirstSlotOf(int setIndex, const List<int>& places) const {
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         const auto set = row.As<ListItem_Book_Item>();

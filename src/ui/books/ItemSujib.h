@@ -1,5 +1,5 @@
-// The page of collections in the item book: the sets of one tab and class, what can be filled first, with filters by
-// completion, by stat and by name.
+// A page of collections in the item book. It shows the sets of one tab and one class; sets that can be filled come
+// first. Filters limit the list by completion, by stat and by name.
 #pragma once
 
 #include "engine/Containers.h"
@@ -22,42 +22,43 @@ enum class ItemBookListType : int32_t;
 class ItemSujib : public UICon {
 public:
     // --- What is listed
-    void ClickMainTab(int tab); // a tab of the table of sets
+    void ClickMainTab(int tab); // tab: a tab of the table of sets
     void ClickSubTab(int tab);  // a class, from 0
     void ClickListType(int type);
-    void ClickWholeList();       // the tab with all its classes, in a window of its own
-    void SetList(bool bReflesh); // true stays where it is
+    void ClickWholeList();       // opens a window with the sets of all classes in this tab
+    void SetList(bool bReflesh); // true: the list keeps its position
     void Reflesh();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Close() override;
-    int ListOrder(int SujibIndex) const; // the lowest comes first
+    int ListOrder(int SujibIndex) const; // the set with the lowest number comes first
     bool IsItemSujibSearchVaild(const _TextData_SuJibInfo& set) const;
 
-    // --- What it gives
+    // --- The rewards of the sets
     void ProgressUpdate();
     void AllStat_Setting();
     void ClickAllability();
-    void ClickSujibRewardInfo(const Ref<ListItem>& listItem);     // the items that a set gives
-    static constexpr int EveryRank = 8;                           // instead of a class: all sets of all tabs
-    float GetSujibCompletePercent(int sujibTab, int iRank) const; // of a class, as the table counts them
-    // Whether it gives stats, now.
+    void ClickSujibRewardInfo(const Ref<ListItem>& listItem); // shows the items that the set gives
+    static constexpr int EveryRank = 8;                       // in place of a class: stands for all sets of all tabs
+    // The progress in percent; iRank is a class from 1, or EveryRank.
+    float GetSujibCompletePercent(int sujibTab, int iRank) const;
+    // Whether the set gives stats now. Some do so only for a time.
     static bool CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime);
     static Dictionary<int, int> StatsOfCompleteSets(const DateTime& now);
-    static void TellStats(const std::string& title, const Dictionary<int, int>& stats); // in a dialog
+    static void TellStats(const std::string& title, const Dictionary<int, int>& stats); // shows them in a dialog
 
     // --- The filter by stat (ItemSujib_Filter.cpp)
     void ClickSujibButtonFilter();
     bool OnStatSet(const StatDatas& statDatas);
 
     // --- Answers
-    void SuJibRegistResult(); // the place that waits was filled
+    void SuJibRegistResult(); // shows that the place was filled for which the player asked
     void AllSujibRegist(int iSujibIndex, const List<int>& List_Regist);
 
     List<Ref<SceneObject>> Check_ListType;
     List<Ref<Text>> Text_ListType;
-    // By class, from its first on.
+    // One for each class.
     List<Ref<Button>> MainTab;
-    List<Ref<Text>> Text_ItemType, _Text_Progress; // the last progress is that of all sets
+    List<Ref<Text>> Text_ItemType, _Text_Progress; // the last text of _Text_Progress is for all sets together
     List<Ref<SceneObject>> Selected_ListType, Badge_ListType;
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _AllStatInfoCon, _Obj_StatListNone;
@@ -71,17 +72,17 @@ public:
     Ref<Button> Button_ItemSujibRefresh;
 
     int _CurSujibTab = -1;
-    int ItemBookClass = 0; // the class that is listed, from 0
+    int ItemBookClass = 0; // the class in the list, from 0
     ::ItemBookListType ItemBookListType{};
     List<int> list_BookID;
-    Ref<ListItem_Book_Item> Update_ListItem_Book_Item; // waits for the answer to a registration
+    Ref<ListItem_Book_Item> Update_ListItem_Book_Item; // the set for which a request is running; null if there is none
 
 protected:
     void Created() override;
 
 private:
     void MarkListType();
-    void ShowClass(int tab); // but for its list
+    void ShowClass(int tab); // shows the tab of the class, but doesn't fill the list
     bool IsListed(const _TextData_SuJibInfo& set) const;
     void ShowPeriod();
     void ShowBadges();
@@ -91,13 +92,13 @@ private:
     bool PassesFilter(const _TextData_SuJibInfo& set) const;
     static std::string FilterKey(int tab, int place);
 
-    static constexpr int acquireItem = -1;                              // in the filter: sets that give items
-    Dictionary<int, List<int>> Sujib_str_FilterLists;                   // by tab, in the order of the stats
+    static constexpr int acquireItem = -1;            // the entry of the filter for sets that give items
+    Dictionary<int, List<int>> Sujib_str_FilterLists; // by tab: the stats in the order in which the filter shows them
     Dictionary<int, Dictionary<int, FilterType>> Sujib_Dic_FilterLists; // by tab and stat
     DateTime _CurDateTime;
     SearchField search;
 };
 
-const _TextData_SuJibInfo_Item* CollectionPlaceOf(int index); // null without one
-// The sets in which something could be registered now; one may come several times.
+const _TextData_SuJibInfo_Item* CollectionPlaceOf(int index); // null if there is no such place
+// The sets with a place that the player can fill now. A set can occur several times.
 List<const _TextData_SuJibInfo*> FillableSets();

@@ -1,4 +1,4 @@
-// The filter by what sets give. It is kept for each tab.
+// The filter for collections by the stats that they give. Each tab has its own.
 #include "ui/books/ItemSujib.h"
 
 #include "engine/Preferences.h"
@@ -8,7 +8,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 
-// Under these the device holds the ticks of this run. Nothing reads them: the next one begins with everything ticked.
+// The name under which the preferences hold a tick. Nothing reads it: at each start of the client everything is ticked.
 std::string ItemSujib::FilterKey(int tab, int place) {
     return fmt::format("ItemSujib.Filter.Tab{}.SujibList{}", tab, place);
 }
@@ -36,7 +36,7 @@ void ItemSujib::SetAbilityList() {
 
 bool ItemSujib::PassesFilter(const _TextData_SuJibInfo& set) const {
     const auto* states = Sujib_Dic_FilterLists.Find(_CurSujibTab);
-    if (!states) return Sujib_Dic_FilterLists.Empty(); // all, until the filter has been made
+    if (!states) return Sujib_Dic_FilterLists.Empty(); // as long as there is no filter, every set passes
     const auto isTicked = [&](int stat) { return states->Get(stat) == FilterType::Check; };
     if (set.iSujib_RewardType == set.GivesItems) return isTicked(acquireItem);
     if (set.iSujib_RewardType != set.GivesStats) return false;

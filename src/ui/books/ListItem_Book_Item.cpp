@@ -52,7 +52,7 @@ static int RankOfFirstItem(const _TextData_SuJibInfo& set) {
     return item ? item->iItem_ItemRank : 1;
 }
 
-// The name in the colour of its first item, and below it in smaller letters what the set gives.
+// Writes the name in the colour of the set's first item, and below it in smaller letters the stats that the set gives.
 void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
     constexpr int Smaller = 2;
     std::string text = set.strSuJib_Name, lines;
@@ -89,13 +89,13 @@ void ListItem_Book_Item::OfferAll() {
 void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
     ShowPart(_Button_AllRegist, bCheck);
 }
-// Of equipment one of the wanted step will do, of anything else it takes the wanted number.
+// Whether the player has the item: for equipment one piece with the wanted enhancement, otherwise the wanted number.
 static bool CanGive(const _TextData_ItemInfo_New& item, int wanted) {
     if (item.IsEquipment()) return Game().GetEquipItemCount(item.iItem_Index, {.Step = wanted}) >= 1;
     std::shared_ptr<ItemLiveData_New> any;
     return Game().FindTotalInvenCount(item.iItem_Index, any) >= wanted;
 }
-// What of the bag goes into the places that can be filled.
+// The names of the items from the bag that would fill all places at once.
 std::string ListItem_Book_Item::ItemsToGive() const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     std::string names;
@@ -124,7 +124,7 @@ void ListItem_Book_Item::ClickAllRegist() {
 void ListItem_Book_Item::ConfirmAllRegist(bool confirm, int set) {
     if (confirm) Game().networkMain->SuJibRegist(BookEntry::All, set, 0);
 }
-// The list of all sets leads to the page that has room for what this one gives.
+// The window with all sets has no place for the reward, so it opens the page of the book that has.
 void ListItem_Book_Item::ClickRewardButton() {
     if (const auto page = Object().GetComponentInParent<ItemSujib>()) return page->ClickSujibRewardInfo(this);
     UIManager::instance->UIClose(enum_UICon::UICon_Book_Item);
@@ -135,7 +135,7 @@ void ListItem_Book_Item::ClickRewardButton() {
     UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, {this, opened});
 }
 
-// --- One of its places
+// --- One place of a set
 
 void ListItem_Book_EachItem::Show(const _TextData_SuJibInfo_Item& place) {
     DataKey = place.iSuJibItem_Index;
@@ -160,8 +160,8 @@ void ListItem_Book_EachItem::ClickListItem() {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(wanted);
     if (!row) return Log::Error("올바르지 않은 아이템 인덱스: {}", wanted);
 
-    // Of what comes in stacks any will do. What is confirmed holds for the place that was asked about, also when the
-    // row has come to show another one.
+    // Of stackable items any stack will do, so the player needn't choose one. The question remembers the place, since
+    // the row may show another set when he answers.
     Ref<ListItem_Book_EachItem> self = this;
     if (!row->IsEquipment()) {
         Item any;
@@ -185,8 +185,8 @@ void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place,
 void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_New, int place,
                                            const Ref<ListItem_Book_EachItem>& row) {
     if (!confirm || !liveData_New) return;
-    // The answer refreshes this set, if the page of the book shows it; other lists are filled anew. One that is awaited
-    // already belongs to another place, and this request is refused.
+    // The page of the book notes this row, so that the answer refreshes only this one. If a request is already running,
+    // that one keeps its row, since the new request is refused.
     const auto page = row ? row->Object().GetComponentInParent<ItemSujib>() : nullptr;
     if (page && !Requests::IsAwaited(PROTOCOL::CM_SUJIB_REGIST))
         page->Update_ListItem_Book_Item = row->DataKey == place ? row->ListItem_Book_Item : nullptr;

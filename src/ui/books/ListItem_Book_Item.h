@@ -1,4 +1,4 @@
-// A set of a collection: its name, what it gives, and the places that the player fills with items.
+// A row with one set of a collection: its name, the stats it gives, and the places that the player fills with items.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,36 +12,37 @@ class Text;
 class _TextData_SuJibInfo;
 class _TextData_SuJibInfo_Item;
 
-// One place; its DataKey is the place's row.
+// One place of the set. DataKey is its index in the table.
 class ListItem_Book_EachItem : public ListItem {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
     void Show(const _TextData_SuJibInfo_Item& place);
-    bool CanBeFilled() const; // now, with something in the bag
+    bool CanBeFilled() const; // whether the player has an item for it now
 
-    // A press leads from the choice of an item over a question to the request.
+    // Lets the player choose an item, asks him to confirm, and sends the request.
     void ClickListItem() override;
     static void OpenItemDetail(const Item& liveData_New, int place, const Ref<ListItem_Book_EachItem>& row);
     static void ConfirmRecive(bool confirm, const Item& liveData_New, int place,
                               const Ref<ListItem_Book_EachItem>& row);
 
     Ref<ItemIcon_New> ItemIcon;
-    Ref<SceneObject> Image_NoReg, Image_Complete; // nothing fits; it is filled
+    Ref<SceneObject> Image_NoReg, Image_Complete; // shown if the player has no item for it, and if it is filled
     Ref<SceneObject> _obj_Badge;
     Ref<::ListItem_Book_Item> ListItem_Book_Item; // the set that it belongs to
 };
 
-// The set; its DataKey is the set's row. Windows that list sets fill it with the operations below.
+// The whole set. DataKey is its index in the table. The window that lists sets calls the functions below to fill the
+// row.
 class ListItem_Book_Item : public ListItem {
 public:
-    // The row shows that set from now on; null when there is none.
+    // From now on the row shows this set. Null if there is no such set.
     const _TextData_SuJibInfo* Bind(int listArr, int set);
     void ShowTitle(const _TextData_SuJibInfo& set);
     void ShowPlaces(const _TextData_SuJibInfo& set);
-    void OfferAll(); // a button for all places at once, if one can be filled
+    void OfferAll(); // shows the button that fills all places, if at least one can be filled
 
-    void AllRegistCheck(bool bCheck); // shows that button
+    void AllRegistCheck(bool bCheck); // shows or hides that button
     void ClickAllRegist();
     std::string ItemsToGive() const;
     static void ConfirmAllRegist(bool confirm, int set);
@@ -51,5 +52,5 @@ public:
     Ref<SceneObject> Image_Complete;
     List<Ref<::ListItem_Book_EachItem>> ListItem_Book_EachItem;
     Ref<Button> _Button_AllRegist, Button_RewardItem;
-    Ref<SceneObject> EndBlocker; // it is too late to fill it
+    Ref<SceneObject> EndBlocker; // shown when the period of the set is over
 };

@@ -18,18 +18,18 @@
 COMPONENT(ListItem_Dogam_Reward, Component, FIELDS(Icon, Image_InActive, Image_Taken, Text_AchiveCnt), ACTIONS())
 
 namespace {
-// What a row of the table gives to the own class, and for how many entries.
+// A reward from the table for the class of the player's character, and how many registered entries it needs.
 struct BookGift {
     int Needed, Item, Count;
 };
 std::optional<BookGift> GiftOf(const _TextData_DogamInfo_Reward& row) {
     const Ref<PC> own = OwnCharacter();
-    const int job = own ? ToInt(own->Job()) - 1 : -1; // the place in its lists
+    const int job = own ? ToInt(own->Job()) - 1 : -1; // the place of the class in the lists of the table
     if (!row.list_Dogam_Achive.Has(job) || !row.list_Dogam_RewardItem.Has(job) || !row.list_Dogam_RewardCnt.Has(job))
         return {};
     const int item = row.list_Dogam_RewardItem[job];
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    const bool isWorn = info && info->IsEquipment(); // it has a step in place of a count
+    const bool isWorn = info && info->IsEquipment(); // for equipment the table holds an enhancement in place of a count
     return BookGift{row.list_Dogam_Achive[job], item, isWorn ? 0 : row.list_Dogam_RewardCnt[job]};
 }
 } // namespace
@@ -42,9 +42,9 @@ void ListItem_Dogam_Reward::SetListItem(int drid) {
     if (!isThere) return;
     iRewardItemID = gift->Item;
     Icon->SetItemIcon(gift->Item, true, gift->Count);
-    Icon->HideWearMarks(); // it would look as if it weren't given
+    Icon->HideWearMarks(); // a mark for "can't be worn" would look as if the reward weren't given
     Text_AchiveCnt->SetText(std::to_string(gift->Needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));
-    const bool isTaken = Registered() >= gift->Needed; // they come by themselves
+    const bool isTaken = Registered() >= gift->Needed; // such rewards are given automatically
     ShowPart(Image_InActive, !isTaken);
     ShowPart(Image_Taken, isTaken);
 }

@@ -1,4 +1,5 @@
-// A thing that the item book gives for so many registered entries; grey until then.
+// A reward for a certain number of registered entries in the item book. It is grey until the player has reached that
+// number.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,9 +9,9 @@ class Text;
 
 class ListItem_Dogam_Reward : public Component {
 public:
-    void SetListItem(int drid);   // by its row in the table; hidden without one
-    static int Registered();      // entries of the item book
-    static void Tell(int before); // shows what has come for those that were registered since then
+    void SetListItem(int drid);   // drid: the reward's index in the table; an unknown one hides it
+    static int Registered();      // how many entries of the item book are registered
+    static void Tell(int before); // shows the rewards that came since the number of entries was `before`
 
     Ref<ItemIcon_New> Icon;
     Ref<SceneObject> Image_InActive, Image_Taken;

@@ -24,7 +24,7 @@ COMPONENT(ListItem_ItemType, ListItem,
 void ListItem_ItemType::ItemTypeSetting(const _TextData_ItemDogam& entry, int iGrade, bool bActive) {
     iItemDogam_Index = entry.iIndex;
     itemIcon_New->SetItemIcon(entry.iItemIndex);
-    itemIcon_New->HideWearMarks(); // everybody can enter it
+    itemIcon_New->HideWearMarks(); // every class can register the item, so marks for "can't be worn" are hidden
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (itemIcon_New->Image_Button) itemIcon_New->Image_Button->TakesTouches = false;
     for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], i == iGrade - 1);
@@ -42,7 +42,7 @@ void ListItem_ItemType::ItemTypeSetting(const _TextData_ItemDogam& entry, int iG
     dress(Go_NonCompleted, "SlotUI_Box_Line");
 }
 
-// A bar in the name begins another line.
+// A "|" in the name begins a new line.
 void ListItem_ItemType::Receive_Name(int iGrade, const std::string& strName) {
     WriteTileName(Text_Name,
                   TextData_ItemInfo::GetItemHexColorCodes(iGrade) + ReplaceAll(strName, "|", "\n") + "</color>");

@@ -1,4 +1,4 @@
-// An entry of the item book: the item that it asks for, lit once it is registered.
+// An entry of the item book. It shows the wanted item, bright if it is registered.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,20 +12,21 @@ class _TextData_ItemDogam;
 
 class ListItem_ItemType : public ListItem {
 public:
-    void ItemTypeSetting(const _TextData_ItemDogam& entry, int iGrade, bool bActive); // its item's rank; registered
+    // iGrade: the rank of the item; bActive: it is registered
+    void ItemTypeSetting(const _TextData_ItemDogam& entry, int iGrade, bool bActive);
     void BadgeState(bool bActive);
-    void ClickItem(); // shows it in the panel beside the list
+    void ClickItem(); // shows the entry in the panel beside the list
 
     Ref<ItemIcon_New> itemIcon_New;
-    List<Ref<SceneObject>> Image_GradeBg; // by grade, from 1
+    List<Ref<SceneObject>> Image_GradeBg; // one for each rank, from 1
     Ref<Text> Text_Name;
     Ref<Image> _Image_NameBg;
-    Ref<Image> Go_Filter, Go_NonCompleted, Go_Completed; // cover and frames
+    Ref<Image> Go_Filter, Go_NonCompleted, Go_Completed; // a dark cover, and the frames for open and registered entries
     Ref<SceneObject> Go_Badge;
-    Ref<ListItem_ItemTypeInfo> listItem_ItemTypeInfo; // that panel; the window sets it
+    Ref<ListItem_ItemTypeInfo> listItem_ItemTypeInfo; // the panel beside the list; the window sets it
 
     int iItemDogam_Index = 0;
-    bool bOpenCheck = false; // it is registered
+    bool bOpenCheck = false; // whether the entry is registered
 
 private:
     void Receive_Name(int iGrade, const std::string& strName);

@@ -81,7 +81,7 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
     if (Game().GetEquipItemCount(iDogam_Index, {}) < 1)
-        ToastWords("SYSTEM.ERROR.ItemEmpty"); // the choice opens all the same, and is empty
+        ToastWords("SYSTEM.ERROR.ItemEmpty"); // the window for choosing an item opens nevertheless, but is empty
     const auto fill = [this, entry = iDogamBook_Index](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (picker) picker->Open_For_DogamInfo(entry, {this, &ListItem_ItemTypeInfo::OpenItemDetail});
@@ -103,7 +103,7 @@ void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
         enum_BtnType::TwoBtn, [send] { send(); }, GameMain::GetTranslationFile("UI.ITEM.REINFORCE.STATE.CONFIRM"));
 }
 
-// The market leads back to this entry's list.
+// When the player leaves the market, the book opens again at this entry's type.
 void ListItem_ItemTypeInfo::Click_Exchange() {
     UIManager& manager = *UIManager::instance;
     if (Game().IsWorldServer()) return manager.WorldBlockedAlarm();

@@ -1,4 +1,5 @@
-// The panel of the item book for one entry: what its item is, what registering it gives, and the button for that.
+// The panel of the item book for one entry: a description of the item, the stat for registering it, and the button for
+// that.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,9 +15,9 @@ public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
     void ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry);
-    void ButtonStateUpdate(); // the entry may be registered now
+    void ButtonStateUpdate(); // called when it may have become possible to register the entry
     void Click_Exchange();
-    // Registering: an item is chosen, the player is asked, for an enhanced one a second time.
+    // The player chooses an item and confirms. If the item is enhanced, he must confirm twice.
     void Click_DogamRegist();
     void OpenItemDetail(const Item& item);
     void ConfirmRecive(bool confirm, const Item& item);
@@ -29,9 +30,9 @@ public:
     ListItem_ItemTypeInfo() : Component(Steps::None) {}
 
 private:
-    void ProbabilitySetting(int iIndex); // what the item is, whatever the name says
-    bool IsRegistered() const;           // the entry
+    void ProbabilitySetting(int iIndex); // fills the description of the item
+    bool IsRegistered() const;           // whether the entry is registered
     void SetButton(bool canRegister);
 
-    int iDogam_Index = -1, iDogamBook_Index = -1; // the item; the entry
+    int iDogam_Index = -1, iDogamBook_Index = -1; // the item, and the entry of the book
 };

@@ -38,7 +38,7 @@ void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::stri
 }
 
 void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, const SeasonProgress& progress) {
-    constexpr int Highest = 4; // its frame says enough
+    constexpr int Highest = 4; // the highest grade has a frame of its own and needs no number
     ShowPart(_Obj_Season, true);
     ShowPart(_Obj_Grade, progress.Grade != 0 && progress.Grade != Highest);
     _Text_Grade->SetText(std::to_string(progress.Grade));

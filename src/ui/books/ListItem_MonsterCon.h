@@ -1,4 +1,5 @@
-// A monster of the monster book, or a group of those of the season: lit once its reward was taken.
+// A picture in the monster book: a monster, or a group of monsters of a season. It is bright once its reward has been
+// taken.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -8,12 +9,12 @@ class Text;
 class _TextData_MonsterDogamInfo;
 class _TextData_SeasonMonsterDogam;
 
-// How far a group of the season has come.
+// The progress of a group of the season.
 struct SeasonProgress {
-    int Grade = 0; // 0 before the first
+    int Grade = 0; // 0: no grade is reached yet
     bool IsComplete = false;
-    bool HasJustRisen = false; // the row shines for a moment
-    bool HasBadge = false;     // the player hasn't looked at the new grade
+    bool HasJustRisen = false; // the row shows an effect for a new grade
+    bool HasBadge = false;     // the player hasn't looked at the new grade yet
 };
 
 class ListItem_MonsterCon : public ListItem {
@@ -21,9 +22,9 @@ public:
     void SetMonster(const std::string& imgName, const std::string& monsterName, const _TextData_MonsterDogamInfo& info);
     void SetMonster(const _TextData_SeasonMonsterDogam& row, const SeasonProgress& progress);
     void SetBadge(bool on);
-    void SetCompleteOff();        // it no longer shines
-    void ShowHuntTarget(bool on); // automatic hunting prefers it
-    void ShowChosen(bool on);     // the frame goes with the monster, not with the row that showed it
+    void SetCompleteOff();        // stops the effect
+    void ShowHuntTarget(bool on); // whether automatic hunting prefers this monster
+    void ShowChosen(bool on);     // must be set whenever the row is filled, since it may show another monster then
     void ClickMonster();
 
     Ref<Image> Image_Monster;
@@ -32,9 +33,9 @@ public:
     Ref<SceneObject> _Obj_Season, _Obj_Grade, _Obj_HuntSelectEff;
     Ref<Text> _Text_Grade;
 
-    int iDogamIndex = 0; // in the book; of the season the group
+    int iDogamIndex = 0; // the monster's index in the book, or the group of the season
     int iNpcIndex = 0;
 
 private:
-    static std::string ProcessText(const std::string& text); // breaks a long name
+    static std::string ProcessText(const std::string& text); // breaks a long name into lines
 };

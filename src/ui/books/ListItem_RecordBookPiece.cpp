@@ -32,12 +32,12 @@ void ListItem_RecordBookPiece::ItemTypeSetting(int iPiece_Index, bool bActive) {
 void ListItem_RecordBookPiece::ShowBlank() {
     DataKey = 0;
     bOpenCheck = isSelected = isHovered = false;
-    _Img_Piece->SetSpriteName("WhiteBox"); // without a frame: no piece is missing here
+    _Img_Piece->SetSpriteName("WhiteBox"); // a plain dark area, so that it doesn't look like a missing piece
     _Img_Piece->SetColor({0.1f, 0.06f, 0.045f, 1});
     _Img_Piece->TakesTouches = false;
 }
 
-// The picture shows through a registered piece.
+// A registered piece is transparent, so that the picture below it is visible.
 void ListItem_RecordBookPiece::ApplyVisual() {
     constexpr float TouchableFrom = 0.1f, Marked = 130 / 255.f;
     static const Color Glow(1, 200 / 255.f, 146 / 255.f, 1);
@@ -68,7 +68,7 @@ void ListItem_RecordBookPiece::LateStep() {
 }
 
 void ListItem_RecordBookPiece::ClickItem() {
-    constexpr float Pause = 0.12f; // two presses within it are one
+    constexpr float Pause = 0.12f; // seconds; a second press within this time doesn't count
     if (_lastClickTime >= 0 && Clock::RealTime() - _lastClickTime < Pause) return;
     _lastClickTime = Clock::RealTime();
     Object().GetComponentInParent<UICon_Book_Record>()->ChoosePiece(this);

@@ -1,4 +1,4 @@
-// A piece of a record: covers its part of the picture until it is registered.
+// One piece of a record's picture. It covers its part of the picture until it is registered.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -7,8 +7,9 @@ class Image;
 
 class ListItem_RecordBookPiece : public ListItem {
 public:
-    void ItemTypeSetting(int iPiece_Index, bool bActive); // registered or not; nothing is chosen then
-    void ShowBlank();                                     // covers a part of the picture that no piece has
+    // bActive: it is registered. The piece is no longer selected then.
+    void ItemTypeSetting(int iPiece_Index, bool bActive);
+    void ShowBlank(); // covers a part of the picture for which there is no piece
     void ClickItem();
     void SetSelected(bool on);
     bool OpenCheck() const { return bOpenCheck; }
@@ -18,7 +19,7 @@ public:
     ListItem_RecordBookPiece() : ListItem(Steps::EveryFrame) {}
 
 protected:
-    void LateStep() override; // glows while a finger rests on it
+    void LateStep() override; // lights the piece up while a finger is on it
 
 private:
     void ApplyVisual();

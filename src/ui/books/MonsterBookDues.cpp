@@ -11,7 +11,7 @@ std::set<int> MonsterBookDues::HeldThings() {
     std::set<int> held;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-        const bool isFree = item->itemLock != ItemLock::Lock; // what is locked can't be handed in
+        const bool isFree = item->itemLock != ItemLock::Lock; // locked items can't be handed in
         if (row && isFree && row->iItem_DetailType == ToInt(ItemDetailType::ETC)) held.insert(item->index);
     }
     return held;

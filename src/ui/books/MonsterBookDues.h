@@ -1,4 +1,4 @@
-// What the monster book waits for, and so has dots for: things that can be handed in, and rewards that can be taken.
+// Finds out where the monster book needs red dots: where the player can hand in items or take rewards.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,8 +8,8 @@
 class _TextData_MonsterDogamInfo;
 
 namespace MonsterBookDues {
-std::set<int> HeldThings(); // items of the bag that the book may want
+std::set<int> HeldThings(); // the items in the bag that could be handed in
 bool IsDue(const _TextData_MonsterDogamInfo& monster, const std::set<int>& held);
-// A group's own reward waits once those of all its monsters were taken.
+// A group gives a reward of its own once the rewards of all its monsters have been taken.
 bool IsGroupDue(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken);
 } // namespace MonsterBookDues

@@ -115,7 +115,7 @@ void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
     }
 }
 
-// --- Its place
+// --- Where it lives
 
 void MonsterCollectInfoCon::ClickMap() {
     if (!monster) return;
@@ -123,7 +123,7 @@ void MonsterCollectInfoCon::ClickMap() {
     if (Game().OpenSiegeInPlaceOfMap()) return;
     UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap, [warp = monster->iWarp](enum_UICon kind) {
         const auto map = UIManager::instance->Find<UICon_WorldMap>(kind);
-        if (!IsShown(map)) return; // some places have none
+        if (!IsShown(map)) return; // some places have no map
         map->NpcBookParantOpen(warp);
         map->NpcBookOpen(warp);
     });
@@ -155,6 +155,6 @@ void MonsterCollectInfoCon::Click_TargetHunt_Add_CheckBox() {
             GameMain::GetTranslationFile("UI.TargetHuntMode.Monster.MaxOver", "<COUNT>", std::to_string(Most)));
     ShowPart(obj_CheckBox, !isOn);
     UIManager::instance->BaseScreenUI_->TargetHunt_PlayerPrefs_UpdateIndex(monster->iMonster_npcIndex, !isOn);
-    // By now another row may show it.
+    // The list may have been refilled, so the monster can be in another row now.
     Object().GetComponentInParent<UICon_Book_NPC>()->InfinitScroll->RefreshListItem(false);
 }

@@ -1,4 +1,5 @@
-// The panel of the monster book for one monster: what is handed in for it, what that brings, and what it drops.
+// The panel of the monster book for one monster: the items that the player hands in for it, the reward for that, and
+// what the monster drops.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,31 +17,33 @@ class _TextData_MonsterDogamInfo;
 
 class MonsterCollectInfoCon : public Component {
 public:
-    void SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row); // what it shows from now on
+    void SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row); // shows the monster of this row
     enum InfoTab { Information, Drops };
     void ClickMonsterInfoTab(InfoTab tab);
     void ClickCollectOrReceiveBtn();
-    // Where it lives, on the map or in person. For those of dungeons both open the window of these.
+    // ClickMap shows where the monster lives, ClickWarp takes the player there. If it lives in a dungeon, both open the
+    // window of dungeons.
     void ClickMap();
     void ClickWarp();
     void Click_TargetHunt_Add_CheckBox();
 
     Ref<Text> Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData, Text_BtnText;
-    Ref<Text> Text_CollectHeld; // how many are in the bag, and how many are still needed
+    Ref<Text> Text_CollectHeld; // how many of the items are in the bag, and how many are still needed
     Ref<ItemIcon_New> CollectionItemInfo, RewardItemInfo;
-    Ref<SceneObject> Obj_Taken;                         // on the reward
-    Ref<SceneObject> Obj_CollectBadge, Obj_StoryClosed; // in place of the story until all was handed in
+    Ref<SceneObject> Obj_Taken; // a mark on the reward
+    // Shown in place of the monster's story until all items are handed in.
+    Ref<SceneObject> Obj_CollectBadge, Obj_StoryClosed;
     Ref<Image> Btn_RewardReceive;
     List<Ref<Text>> Text_MonsterInfoTab;
-    List<Ref<SceneObject>> Obj_MonsterInfoTabSelected; // each lies on its button
-    Ref<SceneObject> Image_DropLock;                   // on the second tab, until all was handed in
+    List<Ref<SceneObject>> Obj_MonsterInfoTabSelected; // one for each tab, shown on its button
+    Ref<SceneObject> Image_DropLock;                   // covers the tab with the drops until all items are handed in
     Ref<RectTransform> Obj_MonsterInfo_ScrollView;
     Ref<SceneObject> Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView;
-    List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions; // the first is cloned for more
-    Ref<SceneObject> Button_CheckBox, obj_CheckBox;             // automatic hunting prefers it
+    List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions; // copies of the first one are made if more are needed
+    Ref<SceneObject> Button_CheckBox, obj_CheckBox; // the box to tick if automatic hunting should prefer this monster
     Ref<Control_BookWarp> control_BookWarp;
 
-    Enum_DogamCondition currentBtn{}; // what the button does
+    Enum_DogamCondition currentBtn{}; // what the button does at the moment
 
     MonsterCollectInfoCon() : Component(Steps::None) {}
 
@@ -50,5 +53,5 @@ private:
     void SetMonsterInfo_DropList();
     void Set_TargetHuntModeUI(bool on);
 
-    const _TextData_MonsterDogamInfo* monster = nullptr; // that is shown
+    const _TextData_MonsterDogamInfo* monster = nullptr; // the monster that the panel shows
 };

@@ -22,19 +22,21 @@ COMPONENT(MonsterGroupInfoCon, Component,
 void MonsterGroupInfoCon::Open(int subTab) {
     const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
     iSubTab = subTab;
-    // Each monster of the group names its reward.
+    // The table repeats the reward of the group in the row of each monster.
     if (const _TextData_MonsterDogamInfo* reward = book->CurrentMonster)
         ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
                           reward->iComplete_RewardCount);
     CountMonsters();
-    if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters; // which the window then lists
+    // The list of the window takes its monsters from here.
+    if (bDontShowCompleted) book->CurrentTabMonsters = List_CollectingMonsters;
     bCanReceiveGroupReward = CheckGroupTabComplete();
     const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
     const char* const whyNot = isTaken ? "MonsterCollectInfoCon.Taken" : "UI.WHY.COLLECT_ALL";
     SetUsableUnless(Btn_Completed, bCanReceiveGroupReward ? nullptr : whyNot);
     ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
     CancelDelayed("GlowEnds");
-    ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen); // the window doesn't open with it
+    // The effect isn't played while the window is just opening.
+    ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen);
     const int total = completedCount + List_CollectingMonsters.Count();
     ShowPart(Obj_Taken, isTaken);
     Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));
@@ -43,7 +45,7 @@ void MonsterGroupInfoCon::Open(int subTab) {
 }
 void MonsterGroupInfoCon::ShineOnce() {
     constexpr float Shines = 1.5f;
-    ShowPart(_BgEffect, false); // it begins anew
+    ShowPart(_BgEffect, false); // hidden first, so that the effect starts from its beginning
     ShowPart(_BgEffect, true);
     After("GlowEnds", Shines, [this] { ShowPart(_BgEffect, false); });
 }

@@ -1,4 +1,4 @@
-// The panel of the monster book for a group of monsters: how far it is, and what there is once all are done.
+// The panel of the monster book for a group of monsters: its progress, and the reward for completing all of them.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,8 +12,8 @@ class _TextData_MonsterDogamInfo;
 class MonsterGroupInfoCon : public Component {
 public:
     void Open(int subTab);
-    void ShineOnce();                 // when the reward was taken
-    void ClickExceptCompletedItems(); // leaves out monsters that have given their reward
+    void ShineOnce();                 // plays the effect for taking the reward
+    void ClickExceptCompletedItems(); // shows or hides monsters whose reward was already taken
     void ClickReceiveGroupReward();
 
     Ref<ItemIcon_New> GroupRewardItem;
@@ -27,9 +27,9 @@ public:
 
 private:
     void CountMonsters();
-    bool CheckGroupTabComplete() const; // the reward can be taken
+    bool CheckGroupTabComplete() const; // whether the reward of the group can be taken now
 
-    List<_TextData_MonsterDogamInfo*> List_CollectingMonsters; // those that still have theirs
+    List<_TextData_MonsterDogamInfo*> List_CollectingMonsters; // the monsters whose reward hasn't been taken yet
     int iSubTab = 0;
     bool bCanReceiveGroupReward = false;
     int completedCount = 0;

@@ -10,7 +10,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 static void ShowStat(ItemIcon_New& icon, int amount) {
-    icon.SetDirectly_Goods(enum_CostType::Coin, 0); // clears the marks of an item; its picture is hidden below
+    // Removes the marks of the last item; the picture that this sets is hidden below.
+    icon.SetDirectly_Goods(enum_CostType::Coin, 0);
     if (icon.Image_GradeBg)
         icon.Image_GradeBg->SetSprite(UIManager::instance->GetSprite("Ability_Icon", AtlasType::BundleUIAtlas));
     if (icon.Image_ItemIcon) icon.Image_ItemIcon->SetAlpha(0);

@@ -1,4 +1,4 @@
-// What the monster book gives, for a monster or a group of them.
+// Shows the reward for a monster or a group in the monster book.
 #pragma once
 
 #include "engine/Ref.h"
@@ -6,5 +6,5 @@
 class ItemIcon_New;
 class Text;
 
-// The kind is a TableReward, `index` the item or the stat. An unknown kind leaves icon and name as they were.
+// Kind is a TableReward; index is the item or the stat. For an unknown kind the icon and the name stay unchanged.
 void ShowMonsterReward(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int kind, int index, int amount);

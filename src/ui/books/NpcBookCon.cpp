@@ -39,10 +39,10 @@ static const _TextData_NPCBookInfo* EntryOf(int book) {
     return TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Get(book);
 }
 static int GradeOf(const _TextData_NPCBookInfo& entry) {
-    return entry.iNpcBook_Type + 1; // as the texts count them
+    return entry.iNpcBook_Type + 1; // the text keys count the types from 1
 }
 static std::string GradeWords(const char* kind, int grade) {
-    constexpr int Best = 4; // that has words
+    constexpr int Best = 4; // the highest grade that has a text
     return grade >= 1 && grade <= Best ? Words(fmt::format("UI.NPCBOOK.{}.{}", kind, grade)) : "";
 }
 static void ShowFace(const Ref<Image>& face, const Ref<Text>& name, int npc) {
@@ -58,7 +58,7 @@ std::string ListItem_NPCBook::GradeTextSetting(int grade) {
     return GradeWords("Grade", grade);
 }
 Color ListItem_NPCBook::GradeImageSetting(int grade) {
-    enum Grade { Common = 1, Boss, Elite }; // as UI.NPCBOOK.Grade names them
+    enum Grade { Common = 1, Boss, Elite }; // numbered like the texts UI.NPCBOOK.Grade
     switch (grade) {
     case Common: return Color::White;
     case Boss: return {1, 0.36f, 0.2f, 1};
@@ -82,7 +82,7 @@ void ListItem_NPCBook::ClickNpc() {
     if (const auto book = Object().GetComponentInParent<NpcBookCon>()) book->Choose(iFindBookIndex);
 }
 
-// --- What the levels give
+// --- The stats for the levels
 
 struct BookStat {
     std::string Name, Value;
@@ -114,10 +114,10 @@ void Control_BookAblilty::Close() {
     Object().SetActive(false);
 }
 
-// --- The chosen one
+// --- The chosen monster
 
-static constexpr int Nowhere = ToInt(AreaType::Spacial); // no warp leads there
-// In the other book, which also leads there; null for some bosses.
+static constexpr int Nowhere = ToInt(AreaType::Spacial); // to monsters in this area there is no warp
+// The monster's row in the ordinary monster book, which also knows the way there; null for some bosses.
 static const _TextData_MonsterDogamInfo* PageOf(int npc) {
     for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo)
         if (monster->iMonster_npcIndex == npc) return monster;
@@ -134,14 +134,14 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     ExplanationsSetting(entry, level);
     const _TextData_MonsterDogamInfo* page = PageOf(iNpcIndex);
     Button_State(page ? entry.iNpcBook_Area : Nowhere);
-    // What it drops stays secret for as long as in the other book.
+    // The drops are a secret until enough items are handed in for the monster in the ordinary book.
     const bool isSecret = page && page->iCollectedCount < page->iCollection_NeedCount;
     SetUsableUnless(Button_Exhibit, isSecret ? "UICon_Book_NPC.MonsterInfo.SujibFailed" : nullptr, "UI_Btn1");
     const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(std::max(level + 1, FirstStep));
     ProgressSetting(MonsterKills::Of(iNpcIndex), next ? next->iKillCount : 0);
 }
 
-// Before the first step nothing is given, and the monster is of level 1.
+// Below the first step there are no stats, and the monster counts as level 1.
 void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entry, int level) {
     const int nextLevel = std::max(level + 1, FirstStep);
     const NpcBookInfo* now = entry.dic_NpcBookInfo.Find(level);
@@ -178,7 +178,7 @@ void Listitem_NpcBookInfo::ProgressSetting(int current, int next) {
     if (missing > 0)
         Image_Gauge->SetFillAmount(static_cast<float>(current) / static_cast<float>(next));
     else
-        Image_Gauge->SetFillAmount(current > 0 ? 1 : 0); // full, when there is nothing left to reach
+        Image_Gauge->SetFillAmount(current > 0 ? 1 : 0); // a full bar means that there is no further level
 }
 
 void Listitem_NpcBookInfo::ClickWarp() {
@@ -192,14 +192,14 @@ void Listitem_NpcBookInfo::ClickExhibit() {
         UIManager::instance->Confirm_DropItem(npc->iNPC_DropIndex);
 }
 
-// --- All of them
+// --- The window
 
 void NpcBookCon::Open() {
     UICon::Open();
-    ClosesByBackKey(); // it lies over the book
+    ClosesByBackKey(); // the back key must close this part first, since it covers the book
     entries = TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Keys();
     if (!EntryOf(chosen)) chosen = entries.Empty() ? 0 : entries.First();
-    for (int book : entries) // one with a new level is shown at once
+    for (int book : entries) // if a monster has reached a new level, it is shown first
         if (MonsterKills::NewLevels.Contains(EntryOf(book)->iNpcBook_NpcIndex)) {
             chosen = book;
             break;

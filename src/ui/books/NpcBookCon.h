@@ -1,5 +1,5 @@
-// The part of the monster book that counts kills: all its monsters, how far the chosen one has come, what each level
-// gives, and the way there.
+// The part of the monster book that counts kills. It lists all its monsters, and shows for the chosen one the present
+// level, the stats for each level, and the way to it.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -18,20 +18,20 @@ public:
     static std::string GradeTextSetting(int grade);
     static Color GradeImageSetting(int grade);
 
-    Ref<SceneObject> _obj_Badge, Image_Selected; // a new level, and the frame of the chosen one
+    Ref<SceneObject> _obj_Badge, Image_Selected; // a red dot for a new level, and the frame of the chosen monster
     Ref<Image> Img_Npc, Image_Kind;
     Ref<Text> Text_NpcName, Text_Kind, Text_Level, Text_Kills;
 
-    int iFindBookIndex = 0; // the row of the book
+    int iFindBookIndex = 0; // the index in the table of the book
 };
 
-// What all levels of a monster give.
+// A list of the stats for all levels of a monster.
 class Control_BookAblilty : public Component {
 public:
     void AbliltyOpen(int book);
     void Close();
 
-    List<Ref<Text>> Text_SearchLevel, Text_SearchCon; // levels 2 to 5
+    List<Ref<Text>> Text_SearchLevel, Text_SearchCon; // for the levels 2 to 5
     List<Ref<SceneObject>> Obj_Reached;
 
     Control_BookAblilty() : Component(Steps::None) {}
@@ -42,11 +42,11 @@ public:
     void NpcInfoSetting(const _TextData_NPCBookInfo& entry);
     void ClickWarp();
     void ClickAblilty();
-    void ClickExhibit(); // what it drops
+    void ClickExhibit(); // shows what the monster drops
 
     Ref<Image> Image_NPC, Image_Gauge;
     Ref<Text> Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress, Text_Warp;
-    Ref<SceneObject> NextCon; // of the highest level there is none
+    Ref<SceneObject> NextCon; // the next level; hidden if there is none
     List<Ref<Text>> Text_Stats, Text_CurStat, Text_NextStat;
     Ref<Image> Button_Warp, Button_Exhibit;
     Ref<Control_BookWarp> control_BookWarp;
@@ -65,7 +65,7 @@ public:
     void Open() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Choose(int book);
-    void ShowAgain(); // kills have been counted
+    void ShowAgain(); // refreshes the page after kills were counted
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<Listitem_NpcBookInfo> InfoCon;

@@ -1,4 +1,5 @@
-// The records for which the player holds what their next piece takes, and whole ones whose reward waits.
+// The records where the player can do something: he has the materials for the next piece, or the record is complete and
+// its reward waits.
 #pragma once
 
 #include <set>

@@ -8,7 +8,7 @@
 namespace {
 constexpr enum_UICon BookKind = enum_UICon::UICon_Book_Record;
 
-// The panel of a piece; none unless the player sees that piece.
+// The panel that shows this piece; null if the player doesn't see the piece now.
 Ref<RecordPieceInfo> PanelOf(const _TextData_RecordPiece& piece) {
     const auto panel = Opened<UICon_Book_Record>(BookKind) ? PartOf<RecordPieceInfo>(BookKind) : nullptr;
     return panel && panel->Object().ActiveInHierarchy() && panel->IPieceIdx() == piece.iIndex ? panel : nullptr;

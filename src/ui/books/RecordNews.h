@@ -1,13 +1,14 @@
-// What the server tells of the records, for the record book. Who has left it, or has gone on to another piece, finds the
-// same there later.
+// Answers of the server about records. They update the record book if it shows that piece. If it doesn't, nothing is
+// lost: the book reads the new state when the player comes back to the piece.
 #pragma once
 
 class _TextData_RecordPiece;
 struct ChronicleBookData;
 
 namespace RecordNews {
-void Registered(const ChronicleBookData& record, uint32_t piece); // that piece of it, from 1
-void OptionsDrawn(const _TextData_RecordPiece& piece);            // one of them has to be chosen now
+// piece: the number of the piece within the record, from 1
+void Registered(const ChronicleBookData& record, uint32_t piece);
+void OptionsDrawn(const _TextData_RecordPiece& piece); // the player must choose one of the drawn options next
 void OptionChosen(const _TextData_RecordPiece& piece);
 void RewardTaken();
 } // namespace RecordNews

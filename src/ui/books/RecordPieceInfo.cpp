@@ -108,7 +108,7 @@ int RecordPieceInfo::IPieceIdx() const {
 }
 void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std::shared_ptr<Sprite>& picture,
                                    bool bOpen) {
-    // Room for the part below the texts.
+    // The height of the texts, depending on what stands below them.
     constexpr float BelowOption = 540, BelowMaterial = 465;
     textData = &piece;
     _Img_Piece->SetSprite(picture);

@@ -1,4 +1,5 @@
-// The panel of the record book for the chosen piece: what registers it, or the option that it has got.
+// The panel of the record book for the chosen piece: the materials that register it, or the option that a registered
+// piece has.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,24 +13,27 @@ class Text;
 class _TextData_RecordPiece;
 struct Sprite;
 
-// The option of a registered piece. It can be drawn anew; then one of the drawn ones has to be chosen before anything
-// else is done in the window.
+// The option of a registered piece. The player can draw new options for it. Then he must choose one of them before he
+// can do anything else in the window.
 class RecordOptionCon : public Component {
 public:
-    void SetOptionList(int chronicleIndex, int pieceSlotIndex);           // the settled one; pieces count from 0
-    void SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices); // one of them can be chosen
+    // Shows the present option; pieceSlotIndex counts from 0.
+    void SetOptionList(int chronicleIndex, int pieceSlotIndex);
+    void SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices); // offers drawn options to choose from
     void Set_MaterialCon(const _TextData_RecordPiece* materialItem);
     void Set_Text_Coin(int cost);
-    bool IsSelectedOption() const; // tells the player when a choice is open
+    bool IsSelectedOption() const; // false if the player still has to choose; then a message says so
     bool IsChoiceOpen() const { return !bSelect; }
-    List<uint32_t> OpenChoice() const; // its options, with 0 for a row without one; none when nothing is to be chosen
+    // The options to choose from, with 0 for an empty row; an empty list if there is no choice.
+    List<uint32_t> OpenChoice() const;
 
-    bool bSelect = true; // nothing is to be chosen
+    bool bSelect = true; // false while the player has to choose an option
     Ref<ListItem_RecordOption> _Selected_RecordOptionList;
     List<Ref<ListItem_RecordOption>> Listitem_Normal;
     Ref<ItemIcon_New> _Material_Icon;
     Ref<Text> _Text_Cost, _Text_Material, Text_Settled;
-    Ref<SceneObject> Obj_Price, Obj_Settled; // in one place: what drawing costs, or the option that counts until then
+    // Both have the same place: the price of a draw, or, while the player chooses, the option that counts until then.
+    Ref<SceneObject> Obj_Price, Obj_Settled;
     Ref<Image> _Btn_OptionSelect, _Btn_OptionReroll;
 
     RecordOptionCon() : Component(Steps::None) {}
@@ -38,8 +42,9 @@ public:
 class RecordPieceInfo : public Component {
 public:
     void SetPieceInfo(const _TextData_RecordPiece& piece, const std::shared_ptr<Sprite>& picture, bool bOpen);
-    void OfferChoice(const _TextData_RecordPiece& piece, const List<uint32_t>& options); // that were drawn for it
-    void SetButtonState(bool bOpen); // of a registered piece, or of one that can be registered
+    // Offers the options that were drawn for this piece.
+    void OfferChoice(const _TextData_RecordPiece& piece, const List<uint32_t>& options);
+    void SetButtonState(bool bOpen); // bOpen: the piece is registered, so the buttons for its option are shown
     void ClickRegistPiece();
     void ClickOptionReroll();
     void ClickOptionSelect();

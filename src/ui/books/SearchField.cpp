@@ -27,7 +27,7 @@ void SearchField::Connect(Component& window, const Ref<InputField>& field, const
 void SearchField::Changed(Component& window, const std::string& typed) {
     text = typed;
     window.Stop(pause);
-    if (!window.Object().ActiveInHierarchy()) return; // the field ends with its window
+    if (!window.Object().ActiveInHierarchy()) return; // a hidden window doesn't search
     window.Start(pause, Wait(search));
 }
 Routine SearchField::Wait(std::function<void()> search) {

@@ -1,4 +1,4 @@
-// A field that searches a list by name once the player has paused, with a button that empties it.
+// A field that searches a list by name when the player stops typing, with a button that empties it.
 //
 //     search.Connect(*this, InputField_Search, "UI.SearchInfo", Button_Clear, [this] { SetList(false); }, ...);
 //     if (search.Finds(row->strItem_Name)) ...
@@ -12,7 +12,8 @@ class InputField;
 
 class SearchField {
 public:
-    // Both widgets may be missing; the key is that of the hint. The window owns the pause: hidden, it searches no more.
+    // The field and the button may be null. `hint` is the text key for an empty field. If the window is hidden, a
+    // waiting search is dropped.
     void Connect(Component& window, const Ref<InputField>& field, const char* hint, const Ref<Button>& clear,
                  std::function<void()> search, std::function<void()> cleared);
     bool IsEmpty() const { return text.empty(); }

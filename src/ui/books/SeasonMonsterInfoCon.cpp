@@ -27,7 +27,7 @@ COMPONENT(SeasonMonsterInfoCon, Component,
 namespace {
 using Row = _TextData_SeasonMonsterDogam;
 
-// Shows items with their counts; without any the part that holds the icons is hidden.
+// Shows the items with their counts. Without any items their part of the panel is hidden.
 void ShowItems(const Dictionary<int, int>& items, const Ref<SceneObject>& holder,
                const List<Ref<ItemIcon_New>>& icons) {
     if (items.Count() > icons.Count()) return Log::Error("아이템 인덱스가 너무 많습니다");
@@ -73,7 +73,8 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
     ShowNext(next);
 }
 
-// Items add up; of stats the highest grade counts.
+// Shows the items of all reached grades together. Of the stats only the highest grade counts, which includes the
+// others.
 void SeasonMonsterInfoCon::ShowReached(int season, int group, int grade) {
     ShowPart(_CurRewardCon, grade > 0);
     Dictionary<int, int> items, stats;

@@ -1,4 +1,4 @@
-// The panel for a group of the season's monsters: its grade, what the grades have brought, and what the next one will.
+// The panel for a group of monsters of the season: its grade, the rewards so far, and the rewards of the next grade.
 #pragma once
 
 #include "engine/Component.h"

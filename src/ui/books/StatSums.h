@@ -1,4 +1,4 @@
-// What things give altogether, such as the entries of a book: one line for each stat.
+// Shows the sum of many stats, such as those from all entries of a book, with one line for each stat.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,5 +9,5 @@ class Text;
 
 std::string StatSumLines(const Dictionary<int, int>& sums);
 
-// The label is hidden while there is nothing, and the other part says so instead.
+// If there are no stats, the label is hidden and `none` is shown in its place.
 void ShowStatSums(const Dictionary<int, int>& sums, const Ref<Text>& label, const Ref<SceneObject>& none);

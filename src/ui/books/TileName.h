@@ -7,5 +7,5 @@
 
 class Text;
 
-// A name of several lines stands higher, one of three has smaller letters.
+// A name with more lines begins higher up, and one with three lines has smaller letters.
 void WriteTileName(const Ref<Text>& label, const std::string& name);

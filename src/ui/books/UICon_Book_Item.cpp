@@ -42,7 +42,7 @@ void UICon_Book_Item::ClickListType(int type) {
 }
 
 void UICon_Book_Item::SetList(bool bReflesh) {
-    std::set<int> fillable, tabs; // sets that something could be registered in, and their tabs
+    std::set<int> fillable, tabs; // the sets with a place that can be filled now, and their tabs
     for (const _TextData_SuJibInfo* set : FillableSets()) {
         fillable.insert(set->iSuJib_Index);
         tabs.insert(set->iSuJib_Tab);

@@ -1,4 +1,4 @@
-// A plain list of the sets of items, all classes of a tab together. The item book opens it over its own page.
+// A window with the sets of all classes in a tab. The item book opens it above its page of collections.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,7 +15,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickMainTab(int tab);
     void ClickListType(int type);
-    void ClickAllability(); // what all complete sets give
+    void ClickAllability(); // shows the stats of all complete sets
     void Reflesh() { SetList(true); }
 
     List<Ref<Text>> Text_MainTab, Text_ListType;

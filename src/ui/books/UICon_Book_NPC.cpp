@@ -70,7 +70,7 @@ void UICon_Book_NPC::OpenPageThatGives(int item) {
             if (window->Groups()[i] == wanted->iSubTab) return window->ClickSubTab(i);
     });
 }
-// The group that has most of their kinds, among those that can be preferred.
+// Opens the group with the most kinds of monsters that are around the player, if automatic hunting can prefer them.
 void UICon_Book_NPC::ShowMonstersAround() {
     std::set<int> around;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
@@ -125,9 +125,9 @@ void UICon_Book_NPC::Close() {
     UIManager::instance->Select_DogamItem(nullptr);
     UICon::Close();
     ShowPart(_CollectEff, false);
-    Game().AllBuffCheck(); // the buff bar tells of what was gained here
+    Game().AllBuffCheck(); // updates the list of buffs with the stats that were gained here
     const auto& screen = UIManager::instance->BaseScreenUI_;
-    // The player may have chosen other monsters that automatic hunting prefers.
+    // Updates the main screen, since the player may have chosen other monsters for automatic hunting.
     if (screen && screen->questTapCon && IsShown(screen->questTapCon->ReserchCon))
         screen->questTapCon->SetTargetHuntView();
 }
@@ -222,7 +222,7 @@ void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     row->ShowHuntTarget(IsHuntTarget(monster.iMonster_npcIndex));
     row->ShowChosen(IsShown(Go_InfoCon) && &monster == CurrentMonster);
 }
-// Automatic hunting prefers none but normal monsters and bosses.
+// Automatic hunting can only prefer monsters of the first tabs, up to the bosses.
 bool UICon_Book_NPC::HasHuntTargets(int mainTab) {
     return mainTab <= ToInt(AreaType::Boss);
 }

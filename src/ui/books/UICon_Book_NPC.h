@@ -1,5 +1,6 @@
-// The book of monsters. What they drop is handed in; a monster that has had enough gives a reward, and so does a group
-// once all its monsters have given theirs. Tabs behind those hold the monsters of the seasons.
+// The monster book. The player hands in items that monsters drop. Each monster gives a reward once it has enough of
+// them; each group gives one when the rewards of all its monsters are taken. The last tabs show the monsters of the
+// seasons.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,37 +19,39 @@ class _TextData_MonsterDogamInfo;
 class UICon_Book_NPC : public UICon {
 public:
     void Open() override;
-    static void OpenForHunt(); // at those monsters that are around
+    static void OpenForHunt(); // opens the book at the monsters around the player
     static void OpenPageThatGives(int item);
     void Close() override;
 
     // --- What is shown
     void ClickMainTab(int tab);
-    void ClickSubTab(int tab); // by its place
+    void ClickSubTab(int tab); // tab: the place of the sub tab, from 0
     void SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList);
-    void InfoConActive(bool bActive); // the panel of the group, or else that of a monster
+    void InfoConActive(bool bActive); // true: the panel of the group; false: that of a monster
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void SetListOption(bool bsetFilter); // leaves out what is done
+    void SetListOption(bool bsetFilter); // true: leaves out monsters that are done
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster);
-    void ClickKillBook();             // the page that counts all kills
-    bool IsHuntTarget(int npc) const; // automatic hunting prefers it, and the tab that is shown marks that
+    void ClickKillBook(); // shows the page with all kills
+    // Whether automatic hunting prefers the monster, and the present tab shows such marks.
+    bool IsHuntTarget(int npc) const;
     static bool HasHuntTargets(int mainTab);
 
     // --- News
     void CollectResult(const SP_MONSTER_DOGAM_INPUT& answer);
     void ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer);
-    void SeasonMonsterUpdateRecieve(bool curRankup); // of the season: true when a group has a new grade
+    // Shows new counts of the season; curRankup: a group has a new grade.
+    void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();
-    // Lights the dots of what can be handed in or taken, and tells whether there is any: of a thing that has just come,
-    // or of all that the bag holds.
+    // Sets the red dots, and returns whether there are any. collectedItemIdx: an item that has just come into the bag;
+    // 0: looks at the whole bag.
     bool MonsterBook_BadgeCheck(int collectedItemIdx = 0);
 
-    static bool CheckCollectionAble(int itemIdx); // the player has some
+    static bool CheckCollectionAble(int itemIdx); // whether the player has such an item
 
-    // By main tab; the mark lies on its button.
+    // One for each main tab. The mark for the selected one lies on its button.
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Image_MainTabSelected, MainTab_Badge;
-    // By group.
+    // One for each group.
     List<Ref<SceneObject>> MainTab, SubTab_Badge, Image_SubTabSelected;
     List<Ref<Text>> Text_Area, Text_AreaProgress;
 
@@ -62,20 +65,20 @@ public:
     Ref<SceneObject> Badge_KillBook;
 
     int iMainTab = 0;
-    int iSubTab = 0; // the group; not its place
+    int iSubTab = 0; // the number of the group; its place is currentSubTab
     const _TextData_MonsterDogamInfo* CurrentMonster = nullptr;
     List<_TextData_MonsterDogamInfo*> CurrentTabMonsters;
-    int _CurSeasonMaintabIdx = -1; // the tab of the running season
-    bool _bOpen = false;           // it is just being opened
+    int _CurSeasonMaintabIdx = -1; // the tab of the season that is running
+    bool _bOpen = false;           // true while the window is being opened
 
 private:
-    const List<int>& Groups() const; // of the main tab
+    const List<int>& Groups() const; // the groups of the present main tab
     void ShowTabs();
     void ShowMonstersAround();
     void TabNameSet();
     void UpdateUI();
-    void ListAgain();            // at the same place
-    void ShowAgain(int monster); // after its numbers have changed
+    void ListAgain();            // refills the list, which keeps its position
+    void ShowAgain(int monster); // shows the monster again after its counts have changed
     void TakeRewardOfMonster(int index, int collected);
     void TakeRewardOfGroup(int index, bool isTaken);
     void HideDots();
@@ -83,6 +86,6 @@ private:
     bool MarkDueGroups();
     void ShowBadges(int mainTab, int group);
 
-    int _seasonMaintabIdx = 0; // the first tab of a season
-    int currentSubTab = 0;     // the place of the group that is shown
+    int _seasonMaintabIdx = 0; // the first tab that belongs to a season
+    int currentSubTab = 0;     // the place of the present group among the sub tabs
 };

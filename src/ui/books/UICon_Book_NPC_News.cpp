@@ -1,4 +1,4 @@
-// What the monster book makes of answers, and its dots.
+// The monster book: answers from the server, and the red dots.
 #include "ui/books/UICon_Book_NPC.h"
 
 #include "engine/TextTools.h"
@@ -41,7 +41,7 @@ void UICon_Book_NPC::ListAgain() {
     ClickSubTab(currentSubTab);
     InfinitScroll->SetLine(line);
 }
-// The rows are filled anew, so another one may show the monster now.
+// The list may have been refilled, so the monster can be in another row now.
 void UICon_Book_NPC::ShowAgain(int monster) {
     ListAgain();
     for (const Ref<ListItem>& each : InfinitScroll->list_ListItem)
@@ -49,7 +49,7 @@ void UICon_Book_NPC::ShowAgain(int monster) {
             return ClickMonsterIcon(row);
 }
 
-// Keys of what a reward's window says: coins have texts of their own.
+// The text keys for the window that shows a reward. Coins have texts of their own.
 namespace {
 struct RewardTexts {
     struct Texts {
@@ -63,7 +63,7 @@ constexpr RewardTexts groupTexts{{"UICon_Book_NPC.ReceiveResult.620.62", "UICon_
                                  {"UICon_Book_NPC.ReceiveResult.624.62", "UICon_Book_NPC.ReceiveResult.624.74"}};
 } // namespace
 
-// None for things.
+// The currency of a reward; empty if the reward is an item.
 static std::optional<enum_CostType> MoneyOf(int rewardKind) {
     switch (rewardKind) {
     case TableReward::Gold: return enum_CostType::Gold;
@@ -107,7 +107,7 @@ void UICon_Book_NPC::TakeRewardOfMonster(int index, int collected) {
 void UICon_Book_NPC::TakeRewardOfGroup(int index, bool isTaken) {
     Game().monsterDogamGroupInfo.Set(index, isTaken);
     Go_StatCon->Open(iSubTab);
-    // Each monster of the group tells its reward.
+    // The table repeats the reward of the group in the row of each monster.
     const auto group = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(index);
     if (!group.Empty()) {
         const _TextData_MonsterDogamInfo& any = *group.First();
@@ -129,7 +129,7 @@ void UICon_Book_NPC::ShowPower() {
 
 void UICon_Book_NPC::HideDots() {
     for (int i = 0; i < MainTab_Badge.Count() && i < _seasonMaintabIdx; ++i) ShowPart(MainTab_Badge[i], false);
-    if (IsShown(_SeasonDogam)) return; // the others are its own
+    if (IsShown(_SeasonDogam)) return; // now the dots of the sub tabs belong to the season
     for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
 }
 bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
@@ -139,7 +139,8 @@ bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
     ShowPart(Badge_KillBook, hasNewLevel);
     if (IsShown(KillBook)) KillBook->ShowAgain();
     const bool isMonsterDue = MarkDueMonsters(looksAtAll ? MonsterBookDues::HeldThings() : std::set{collectedItemIdx});
-    if ((isMonsterDue || hasNewLevel) && !Object().ActiveInHierarchy()) return true; // nobody sees the other dots
+    // The window is hidden, so the other dots don't matter.
+    if ((isMonsterDue || hasNewLevel) && !Object().ActiveInHierarchy()) return true;
     const bool isGroupDue = MarkDueGroups();
     MenuDot::HasNews(enum_UICon::UICon_Book_NPC);
     return isMonsterDue || hasNewLevel || isGroupDue || Control_SeasonMonsterDogam::HasBadge();

@@ -51,7 +51,7 @@ void UICon_Book_Record::Created() {
     UICon::Created();
     _RecordOptionCon = _RecordPieceInfo->ObtionTradeCon;
     if (const auto rows = _Obj_StoryCon->GetComponentInChildren<WholeRows>(true))
-        rows->NearFade = rows->FarFade = nullptr; // they are dark, and the paper is light
+        rows->NearFade = rows->FarFade = nullptr; // no dark fade at the ends of the story, since the paper is light
 }
 void UICon_Book_Record::Open() {
     UICon::Open();
@@ -72,7 +72,7 @@ bool UICon_Book_Record::GoOnWithChoice() {
     return true;
 }
 void UICon_Book_Record::Close() {
-    // The next opening goes on with the choice, as after a new sign-in.
+    // If the player hasn't chosen an option, the window asks him again when it opens next time.
     if (_RecordOptionCon->IsChoiceOpen()) {
         Game().lastSelectedPieceIndex = static_cast<uint32_t>(_RecordPieceInfo->IPieceIdx());
         Game().list_lastSelectedOption = _RecordOptionCon->OpenChoice();

@@ -1,5 +1,5 @@
-// The record book: pictures whose pieces are registered with materials, each for an option. A whole picture tells its
-// story and gives a reward. Tales are records that end.
+// The record book: pictures made of pieces. The player registers each piece with materials and gets an option for it. A
+// complete picture tells its story and gives a reward. Tales are records that can only be completed for a time.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,36 +13,36 @@ struct ChronicleBookData;
 
 class UICon_Book_Record : public UICon {
 public:
-    void Open() override; // goes on with a choice of options that was left open
+    void Open() override; // if the player still has to choose an option, it shows that piece
     void Close() override;
 
-    // --- What is shown. All of this waits while an option has to be chosen.
+    // --- What is shown. None of this works while the player has to choose an option.
     void ClickMainTab(int iTab);
-    void ClickSubTab(int iIndex); // a record
+    void ClickSubTab(int iIndex); // iIndex: the place of the record in its tab
     void GoToPage(int page);
     void NextPage() { GoToPage(_currentPage + 1); }
     void PrevPage() { GoToPage(_currentPage - 1); }
     void ChoosePiece(const Ref<ListItem_RecordBookPiece>& slot);
-    void InfoConActive(bool bActive); // the panel of a piece, or else that of the record
-    void ClickExceptCompletedItems(); // the record's stats instead of its reward
+    void InfoConActive(bool bActive); // true: the panel of a piece; false: that of the record
+    void ClickExceptCompletedItems(); // switches between the record's reward and its stats
     void ClickShowStoryCheckMark();
     void ClickShowPieceLineCheckMark();
     void ClickReceiveReward();
 
     // --- News
     bool Shows(uint32_t record) const;
-    bool GoOnWithChoice(); // that was left open; false without one
+    bool GoOnWithChoice(); // shows the piece whose option the player still has to choose; false if there is none
     void PieceRegistered(const ChronicleBookData& record, uint32_t piece);
     void SetPieceList();
-    void UpdatePiece(uint32_t pieceIndex); // was registered
+    void UpdatePiece(uint32_t pieceIndex); // shows the piece as registered
     void UpdateContentsPower();
-    bool RecordBook_BadgeCheck(); // some record of this tab can go on
+    bool RecordBook_BadgeCheck(); // sets the red dots; true if the player can do something in a record of this tab
     void Set_ReceiveRewardButton();
 
     Ref<Image> Image_RecordBG, Img_PieceLineBG;
     Ref<SceneObject> _Obj_PeriodCon, _Obj_StoryCon, _Obj_ShowStoryButtonOBJ;
     Ref<Text> Text_Period, _Text_Story;
-    // By main tab, and by record.
+    // The first ones are for the main tabs, those with "Sub" for the records.
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> List_MainTabSelected_Obj, List_MainTab_Badge;
     List<Ref<SceneObject>> List_Btn_SubTab, List_Obj_SelectedObject, List_Obj_SubTabBadge;
@@ -53,15 +53,15 @@ public:
     Ref<ItemIcon_New> _RewardIcon;
     Ref<Text> Text_RewardItem, Text_RewardTitle;
     Ref<Image> Btn_ReceiveReward;
-    Ref<SceneObject> RecordListCon, TaleListCon; // hold the pieces
+    Ref<SceneObject> RecordListCon, TaleListCon; // the parents of the pieces
     Ref<SceneObject> PageCon;
     List<Ref<SceneObject>> List_PageOnObj;
     Ref<Button> _btnPrev, _btnNext;
     Ref<RecordPieceInfo> _RecordPieceInfo;
-    Ref<RecordOptionCon> _RecordOptionCon; // in that panel
+    Ref<RecordOptionCon> _RecordOptionCon; // a part of _RecordPieceInfo
 
     List<Ref<ListItem_RecordBookPiece>> listItem_RecordBookPieces;
-    List<int> list_PieceID; // of the record
+    List<int> list_PieceID; // the pieces of the present record
 
 protected:
     void Created() override;
@@ -69,7 +69,8 @@ protected:
 private:
     bool IsPagedTab() const;
     int PiecesPerPage() const;
-    std::shared_ptr<ChronicleBookData> State(const char* asker) const; // none without one; a warning names the asker
+    // Null if the server has sent none; then a warning in the log names the asker.
+    std::shared_ptr<ChronicleBookData> State(const char* asker) const;
     void TabNameSet();
     void ShowPictures();
     void ShowPeriod();

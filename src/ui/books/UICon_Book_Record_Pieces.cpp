@@ -1,4 +1,4 @@
-// The pieces of a record, and what stands beside its picture.
+// The record book: the pieces of a record, and the panels beside its picture.
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -34,7 +34,8 @@ void UICon_Book_Record::SetPieceList() {
     for (int i = 0; i < listItem_RecordBookPieces.Count(); ++i) {
         const int place = _currentPage * each + i;
         const bool isUsed = i < each && place < pieces && state->List_PieceOptionIndex.Has(place);
-        const bool isBlank = i < each && place >= pieces && !state->IsComplete; // the picture isn't given away
+        // Covers the rest of an incomplete picture, so that it stays secret.
+        const bool isBlank = i < each && place >= pieces && !state->IsComplete;
         ShowPart(listItem_RecordBookPieces[i], isUsed || isBlank);
         if (isUsed) listItem_RecordBookPieces[i]->ItemTypeSetting(list_PieceID[place], state->IsPieceUnlocked(place));
         if (isBlank) listItem_RecordBookPieces[i]->ShowBlank();
@@ -51,12 +52,12 @@ void UICon_Book_Record::PieceRegistered(const ChronicleBookData& record, uint32_
         UpdatePiece(piece);
         if (record.IsComplete) {
             Set_ReceiveRewardButton();
-            InfoConActive(false); // the panel of the piece lies over it
+            InfoConActive(false); // closes the panel of a piece, which would cover this one
         }
     }
     UpdateContentsPower();
 }
-// The server names a piece by its place in the record, from 1, or else by its number in the table.
+// The server names a piece by its number within the record, from 1, or by its index in the table.
 static int PlaceOfPiece(const List<int>& pieces, int told) {
     const int place = told - 1;
     return pieces.Has(place) ? place : pieces.IndexOf(told);
@@ -86,14 +87,14 @@ void UICon_Book_Record::DropSelection() {
     for (const Ref<ListItem_RecordBookPiece>& slot : listItem_RecordBookPieces) slot->SetSelected(false);
 }
 
-// --- Beside the picture
+// --- The panels beside the picture
 
 void UICon_Book_Record::InfoConActive(bool bActive) {
     if (!_RecordOptionCon->IsSelectedOption()) return;
     ShowPart(Go_InfoCon, bActive);
     ShowPart(Go_AllStatInfoCon, !bActive);
     if (!bActive) DropSelection();
-    if (IsShown(Go_AllStat)) AllStat_Setting(); // a piece may have changed
+    if (IsShown(Go_AllStat)) AllStat_Setting(); // the stats may have changed with a piece
 }
 void UICon_Book_Record::Set_RewardCon() {
     ShowPart(Go_AllStat, false);

@@ -25,7 +25,7 @@ static const int endsWithDetails = ItemDetailCon_Base::Closed.Add([](const ItemD
     if (const auto window = Visible<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList)) window->Close();
 });
 
-// The sets that have a place for it.
+// The sets that have a place for this item.
 static List<int> SetsWith(int item) {
     const auto* places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.Find(item);
     if (!places) return {};
@@ -48,7 +48,7 @@ void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_Ne
     SetTitle();
     const bool isEquipment = item->IsEquipment();
     Image& upgrade = *_Btn_Upgrade->GetComponent<Image>();
-    SetLit(&upgrade, isEquipment, "UI_Btn1"); // the collections are what the window is for
+    SetLit(&upgrade, isEquipment, "UI_Btn1"); // the button for collections is the more important one in this window
     upgrade.TakesTouches = isEquipment;
 
     sujibIndex = SetsWith(item->iItem_Index);
@@ -74,13 +74,13 @@ bool UICon_ConfirmWin_CollectionList::IsFree() const {
     if (!isFree) ToastWords("UI.PC.ERROR.MSG.8");
     return isFree;
 }
-// The details of the item take this window with them when they close.
+// Closing the details of the item also closes this window.
 void UICon_ConfirmWin_CollectionList::ClickUpgradeButton() {
     if (!IsFree()) return;
     UIManager::instance->UIOpen_Upgrade(_LiveData->unique);
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }
-// The page of the item book with the sets of such things; none where they are spread.
+// The page of the item book for collections of such items; empty if they are on several pages.
 static std::optional<int> PageOfSetsWith(const _TextData_ItemInfo_New& item) {
     if (item.IsEquipment()) return UICon_ItemBook::Equipment;
     switch (static_cast<ItemDetailType>(item.iItem_DetailType)) {
@@ -90,7 +90,7 @@ static std::optional<int> PageOfSetsWith(const _TextData_ItemInfo_New& item) {
     default: return {};
     }
 }
-// Equipment has a tab there for each rank but the highest, all else just one.
+// The tab on that page. Equipment has one for each rank but the highest, everything else has only one.
 static std::optional<int> TabOfSetsWith(const _TextData_ItemInfo_New& item) {
     if (!item.IsEquipment()) return 0;
     const int rank = item.iItem_ItemRank;
@@ -98,7 +98,7 @@ static std::optional<int> TabOfSetsWith(const _TextData_ItemInfo_New& item) {
 }
 void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
     if (!IsFree()) return;
-    const int first = sujibIndex.Empty() ? 0 : sujibIndex.First(); // of the sets that want it
+    const int first = sujibIndex.Empty() ? 0 : sujibIndex.First(); // the first set that has a place for the item
     UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [item = _itemInfo, first](enum_UICon kind) {
         const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);
         if (!book) return;

@@ -1,4 +1,4 @@
-// The sets that an item belongs to, from its details.
+// Lists the collections that an item belongs to. The details of the item open it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,8 +15,8 @@ public:
     using UICon::Open;
     void Open(const std::shared_ptr<ItemLiveData_New>& itemData);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickUpgradeButton(); // on to its enhancement
-    void ClickSujibButton();   // on to its page of the book
+    void ClickUpgradeButton(); // opens the window for enhancing the item
+    void ClickSujibButton();   // opens the item book at the collections for this item
 
     Ref<Text> _Text_Title;
     Ref<Button> _Btn_Upgrade, _Btn_Sujib;
@@ -24,9 +24,9 @@ public:
 
 private:
     void SetTitle();
-    bool IsFree() const; // tells the player when it isn't
+    bool IsFree() const; // whether the item can be used now; if not, a message says why
 
     std::shared_ptr<ItemLiveData_New> _LiveData;
     const _TextData_ItemInfo_New* _itemInfo = nullptr;
-    List<int> sujibIndex; // the sets
+    List<int> sujibIndex; // the sets in the list
 };

@@ -1,4 +1,4 @@
-// Chances of the options that a piece of a record can get.
+// Shows how likely each option is for a piece of a record.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,7 +10,7 @@ class _TextData_RecordOption;
 class UICon_ConfirmWin_RecordOptionProb : public UICon {
 public:
     using UICon::Open;
-    void Open(int groupIndex); // an unknown group leaves the list as it was
+    void Open(int groupIndex); // for an unknown group the list stays unchanged
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<InfinitScroll> infinitScroll;

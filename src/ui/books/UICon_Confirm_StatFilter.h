@@ -1,4 +1,4 @@
-// Lets the player tick entries of a list, mostly stats, and hands them back to whoever asked.
+// A list in which the player ticks entries, mostly stats. The window that opened it gets the result.
 #pragma once
 
 #include "engine/Callback.h"
@@ -11,7 +11,7 @@ class Text;
 class UICon_Confirm_StatFilter;
 
 struct StatData {
-    int statIdx = 0; // what it stands for is the opener's own
+    int statIdx = 0; // a number whose meaning the opening window chooses
     std::string statName;
     FilterType filterType = FilterType::NotCheck;
 };
@@ -22,10 +22,10 @@ struct StatFilterSettingInfo {
                           Callback<void()> onCancle, const std::string& infoStr);
 
     StatDatas statDatas;
-    Callback<bool(const StatDatas&)> trySaveFunc; // true closes the window
+    Callback<bool(const StatDatas&)> trySaveFunc; // true: the result is accepted and the window closes
     Callback<void()> onCancle;
     std::string infoStr;
-    StatDatas additionalOptionDatas; // boxes that stand outside the list
+    StatDatas additionalOptionDatas; // entries with boxes outside the list
     bool activeAllCheck = true, activeAllUncheck = true;
     std::string saveButtonStr, titleStr;
 };

@@ -58,7 +58,7 @@ void UICon_ItemBook::Created() {
         [this] {
             ItemFind(iMainTab);
             ShowSums();
-            InfinitScroll->ScrollListSet(list_ItemType.Count()); // from its top
+            InfinitScroll->ScrollListSet(list_ItemType.Count()); // the list begins at its top
         },
         [this] { ClickMainTab(iMainTab); });
 }
@@ -67,7 +67,8 @@ void UICon_ItemBook::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_New_ItemBook)) return;
     SujibTabList = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibTabClass.Keys();
     std::sort(SujibTabList.begin(), SujibTabList.end());
-    for (int page = Season; page < Obj_MainTabSelected.Count(); ++page) { // the table of sets decides about these
+    // These pages are only shown if the table has sets for them.
+    for (int page = Season; page < Obj_MainTabSelected.Count(); ++page) {
         const std::optional<int> tab = TabOfSets(page);
         if (tab)
             Text_InnerTab[page]->SetText(
@@ -86,7 +87,7 @@ void UICon_ItemBook::Close() {
     UIManager::instance->Select_DogamItem(nullptr);
     iRefreshTab = None;
     UICon::Close();
-    Game().AllBuffCheck(); // the buff bar tells of what was gained here
+    Game().AllBuffCheck(); // updates the list of buffs with the stats that were gained here
 }
 
 // --- Pages
@@ -109,7 +110,7 @@ void UICon_ItemBook::ClickInnerCon(int page) {
 
 void UICon_ItemBook::ShowBook() {
     ShowSums();
-    iSaveTab.reset(); // the group that is open would close
+    iSaveTab.reset(); // otherwise the next line would close the group instead of opening it
     ClickSearchTab(ToInt(GroupToOpen()));
     ShowPart(Obj_InputField_ItemDogamSearch, true);
 }
@@ -119,7 +120,7 @@ static BookGroup GroupOfPlace(ItemEquipPos_New place) {
     const bool isAccessory = (place >= ITEM_POS_NECKLACE && place <= ITEM_POS_CASH_RING) || place == ITEM_POS_PALTOSHI;
     return isAccessory ? BookGroup::Accessories : BookGroup::Armor;
 }
-// Who comes back from the market goes on where he has left.
+// When the player comes back from the market, the group that he left is opened.
 BookGroup UICon_ItemBook::GroupToOpen() const {
     return ReturnsToEntry() ? GroupOfPlace(static_cast<ItemEquipPos_New>(PreviousUIState_DogamSubTab))
                             : BookGroup::Weapons;
@@ -134,7 +135,7 @@ int UICon_ItemBook::PageOfSets(int tab) const {
     return place < 0 ? Book : Equipment + place;
 }
 void UICon_ItemBook::ShowSets(int page) {
-    constexpr int Autumn = 2; // the class that the page of the seasons begins with
+    constexpr int Autumn = 2; // the page of the seasons first shows this class
     ShowPart(InfinitScroll, false);
     const std::optional<int> tab = TabOfSets(page);
     if (!tab) return;
@@ -182,7 +183,7 @@ void UICon_ItemBook::ClickSearchTab(int tab) {
                                     [=](const BookType& one) { return one.Group == group; });
     if (first != std::end(BookTypes)) ClickMainTab(ToInt(first->Type));
 }
-// The one that is open shows its types.
+// The types of the open group are shown.
 void UICon_ItemBook::PaintGroups() {
     const int open = iSaveTab ? ToInt(*iSaveTab) : None;
     PaintTabs(list_SearchTab, Image_SubTabSelected, open);
@@ -205,8 +206,8 @@ void UICon_ItemBook::ClickMainTab(int iType) {
     TabBadgeSet();
 }
 
-// Each tab tells how much of its type is registered: at most all, as the total goes by the types of the entries, and
-// what is registered by those of the items.
+// Writes on each tab how much of its type is registered, at most 100 percent. The two counts can differ: the total
+// counts the types in the entries, the registered ones count the types of the items.
 void UICon_ItemBook::TabNameSet() {
     std::map<int, int> total, done;
     for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
@@ -255,7 +256,7 @@ void UICon_ItemBook::ForgetWayBack() {
 
 // --- The list
 
-// What can be registered now comes first, then by rank, class and the newest.
+// Entries that can be registered now come first. The others are sorted by rank, class and age, the newest first.
 void UICon_ItemBook::ItemFind(int type) {
     List<std::pair<std::array<int, 4>, int>> found;
     for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
@@ -271,7 +272,7 @@ void UICon_ItemBook::ItemFind(int type) {
     for (const auto& [order, index] : found) list_ItemType.Add(index);
     ShowPart(InfinitScroll, true);
     if (type == iRefreshTab)
-        InfinitScroll->ChangeDataCnt(list_ItemType.Count()); // stays where it is
+        InfinitScroll->ChangeDataCnt(list_ItemType.Count()); // the list keeps its position
     else
         InfinitScroll->ScrollListSet(list_ItemType.Count());
     iRefreshTab = type;
@@ -285,7 +286,7 @@ void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(row->DataKey);
     const auto* item = entry ? ItemOf(*entry) : nullptr;
     const bool* isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Find(row->DataKey);
-    ShowPart(row, item && isRegistered); // else it would show the entry before
+    ShowPart(row, item && isRegistered); // otherwise the row would still show the entry before
     if (!item || !isRegistered) return;
     row->listItem_ItemTypeInfo = listItem_ItemTypeInfo;
     row->BadgeState(TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex));

@@ -1,4 +1,5 @@
-// The book of items. Its first page lists what can be registered once, each for a stat; the others are collections.
+// The item book. On its first page the player registers items, each of them once, and gets a stat for each. The other
+// pages are collections.
 #pragma once
 
 #include "engine/Containers.h"
@@ -23,44 +24,44 @@ public:
     void Close() override;
 
     // --- What is shown
-    enum Page { Book, Equipment, Season, Materials, Events }; // those behind the book are collections
+    enum Page { Book, Equipment, Season, Materials, Events }; // all but the first one are collections
     void ClickInnerCon(int page);
-    void ShowSet(int set);                                 // on its own page
-    void ShowRewardOf(const Ref<ListItem_Book_Item>& row); // the same, with what it gives
-    void ClickSearchTab(int tab);                          // opens a BookGroup of types, or closes it
-    void ClickMainTab(int iType);                          // lists the entries of that ItemDetailType
-    void ClickSubTab(int iTab);                            // the same, by the place of its tab
-    void InfoConActive(bool bActive);                      // the panel of an entry, or else the sums
+    void ShowSet(int set);                                 // opens the page with this set
+    void ShowRewardOf(const Ref<ListItem_Book_Item>& row); // the same, and shows the reward of the set
+    void ClickSearchTab(int tab);                          // opens or closes a group of types; tab is a BookGroup
+    void ClickMainTab(int iType);                          // iType: an ItemDetailType, whose entries are listed
+    void ClickSubTab(int iTab);                            // the same, with the place of the tab in place of the type
+    void InfoConActive(bool bActive);                      // true: the panel of an entry; false: the sum of all stats
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void AllStat_Setting();
 
-    // --- The market was opened from here, and leads back
-    void ComeBackToSets(int tab); // of the page that is shown
+    // --- Coming back from the market, if the player went there from this window
+    void ComeBackToSets(int tab); // notes the page with this tab of sets
     void ComeBackToEntry(const _TextData_ItemInfo_New& item);
-    bool OpenWhereLeft(); // false when nobody has gone to the market from here
+    bool OpenWhereLeft(); // opens the page that the player left for the market; false if he didn't
     void ForgetWayBack();
     bool ReturnsToSets() const { return PreviousUIState_Sujib >= 0; }
     bool ReturnsToEntry() const { return PreviousUIState_DogamSubTab >= 0; }
 
     // --- Registering, and what answers change (UICon_ItemBook_Badges.cpp)
     void ClickAllRegist();
-    void SetDogamList(int iDogamIndex);                        // that entry was registered
-    void AllRegistUpdateUI(const List<int>& List_RegistIndex); // all of these were
-    void CollectionFilled(int set, const List<int>& places);   // these places of it, all at once
-    void PlaceFilled();                                        // of a collection: the one that waits for the answer
+    void SetDogamList(int iDogamIndex);                        // shows the entry as registered
+    void AllRegistUpdateUI(const List<int>& List_RegistIndex); // shows all these entries as registered
+    void CollectionFilled(int set, const List<int>& places);   // shows these places of the set as filled
+    void PlaceFilled(); // shows the place of a collection as filled for which the player asked
     void TabBadgeSet();
-    void Reflesh(bool NeedTabBadge); // its list
+    void Reflesh(bool NeedTabBadge); // refills the list
     void UpdateContentsPower();
 
-    // By page.
+    // One for each page.
     List<Ref<Text>> Text_InnerTab;
     List<Ref<SceneObject>> Obj_MainTabSelected, InnerTab_Badge;
-    // By BookGroup.
+    // One for each BookGroup.
     List<Ref<Text>> list_SearchTab;
     List<Ref<Image>> Image_Dropdown;
     List<Ref<SceneObject>> Image_SubTabSelected;
     Ref<SceneObject> Badge_Weapon, Badge_Armor, Badge_Accessories;
-    // By type.
+    // One for each type of items.
     List<Ref<Button>> MainTab;
     List<Ref<SceneObject>> MainTab_Badge, InnerTab_Selected;
     List<Ref<Text>> Text_ItemType, Text_ItemType_Progress;
@@ -68,21 +69,21 @@ public:
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> Go_InfoCon, Go_AllStatInfoCon, _Obj_StatListNone;
     Ref<ListItem_ItemTypeInfo> listItem_ItemTypeInfo;
-    List<Ref<ListItem_Dogam_Reward>> Rewards; // for many registered entries
+    List<Ref<ListItem_Dogam_Reward>> Rewards; // rewards for certain numbers of registered entries
     Ref<Text> _Text_Stat, Text_Power, Text_SujibPower;
     Ref<SceneObject> DogamInnerCon, DogamSubCon, SujibInnerCon;
     Ref<::ItemSujib> ItemSujib;
     Ref<SceneObject> Obj_InputField_ItemDogamSearch, Obj_InputField_ItemSujibSearch;
     Ref<InputField> InputField_ItemDogamSearch;
-    Ref<Image> Button_AllRegist; // lit while something can be registered
+    Ref<Image> Button_AllRegist; // bright if something can be registered
     Ref<Text> Text_ItemDogamRefresh;
     Ref<Button> Button_ItemDogamRefresh;
 
-    static constexpr int None = -1; // for the numbers below
-    int itemBookType = Book;        // the page that is shown
-    int iMainTab = None;            // the type that is listed
-    List<int> list_ItemType;        // entries, as they are listed
-    // Where the market leads back to: a tab of sets, or the place and type of an item.
+    static constexpr int None = -1; // the value of the numbers below if they are unset
+    int itemBookType = Book;        // the present page
+    int iMainTab = None;            // the type in the list, an ItemDetailType
+    List<int> list_ItemType;        // the entries in the order of the list
+    // Where the player left the book for the market: a tab of sets, or the place and type of an item.
     int PreviousUIState_Sujib = None, PreviousUIState_DogamSubTab = None, PreviousUIState_DogamMainTab = None;
 
 protected:
@@ -92,16 +93,17 @@ private:
     void ShowBook();
     BookGroup GroupToOpen() const;
     void ShowSets(int page);
-    std::optional<int> TabOfSets(int page) const; // of the table of sets; none for the book, and for pages without one
-    int PageOfSets(int tab) const;                // Book when no page shows them
+    // The tab in the table of sets; empty for the first page, and for pages without sets.
+    std::optional<int> TabOfSets(int page) const;
+    int PageOfSets(int tab) const; // the first page if no page has this tab
     void PaintGroups();
-    void ItemFind(int type); // lists that type
-    void ShowSums();         // in place of the chosen entry
+    void ItemFind(int type); // lists the entries of this type
+    void ShowSums();         // shows the sum of all stats in place of an entry
     void TabNameSet();
-    void PlayRegistered(const List<int>& entries); // those that are in view
+    void PlayRegistered(const List<int>& entries); // plays an effect at these entries, if they are in view
 
-    List<int> SujibTabList;            // tabs of the table of sets, one for each page behind the book
-    std::optional<BookGroup> iSaveTab; // the group that is open
-    int iRefreshTab = None;            // the type that the list was laid out for; another one begins at its top
+    List<int> SujibTabList;            // the tabs in the table of sets, one for each page after the first
+    std::optional<BookGroup> iSaveTab; // the open group
+    int iRefreshTab = None; // the type for which the list was last filled; for another type it begins at its top
     SearchField search;
 };

@@ -1,5 +1,4 @@
-// Registering in the item book: dots for what could be registered, the request for everything at once, and what the
-// window makes of the answers.
+// The item book: red dots for entries that can be registered, the request to register all of them, and the answers.
 #include "ui/books/UICon_ItemBook.h"
 
 #include "engine/Log.h"
@@ -78,7 +77,7 @@ void UICon_ItemBook::PlayRegistered(const List<int>& entries) {
     }
 }
 
-// The entry moves behind those that can still be registered. A late answer may find another page.
+// A registered entry moves to the end of the list. When the answer comes, the player may already be on another page.
 void UICon_ItemBook::SetDogamList(int iDogamIndex) {
     if (!iSaveTab || itemBookType != Book)
         TabNameSet();

@@ -86,7 +86,7 @@ bool IsActive(enum_AddEffectType type) {
     case MapaeBuff: return HasOtherThanZero(game.listMapae_RegistData);
     case MapaeCollectionBuff: return HasTabletCollection();
     case ZodiacBuff: return HasOtherThanZero(game.List_Zodiac_RegistData);
-    case GemBuff: return !UICon_Gem::GetEquipStatStr(true, true).empty(); // of gems and of their sets
+    case GemBuff: return !UICon_Gem::GetEquipStatStr(true, true).empty(); // the stats of the gems, and of their sets
     case RelicBuff: return !game.dicRelicParts_HoldData.Empty();
     case SoulfireBuff: return HasSoulFire();
     case FortuneBuff: return game._bFortuneConfirm;
@@ -99,8 +99,8 @@ bool IsActive(enum_AddEffectType type) {
     return false;
 }
 
-// The bar is less exact than the window: it shows the dots for a clan buff without a level, for today's buff at any
-// hour and for tablets that are in no slot.
+// This is less exact than IsActive: the dots also appear for a clan buff without a level, for today's bonus outside its
+// hours, and for tablets that are in no slot.
 bool IsAnyHeld() {
     const GameMain& game = Game();
     if (ComesFromAnySkill()) return true;
@@ -116,7 +116,7 @@ bool IsAnyHeld() {
 
 bool ComesFrom(const SkillData& skill) {
     const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill.iSkillIndex);
-    const bool isRaised = skill.iSkillLevel + skill.iSkillAddLevel > 0; // one without points does nothing yet
+    const bool isRaised = skill.iSkillLevel + skill.iSkillAddLevel > 0; // a skill without points has no effect yet
     return row && ((row->_SkillDetailType == SkillType_New::Passive && isRaised) || skill.iSkillProficiencyLevel >= 1);
 }
 bool ComesFromAnySkill() {

@@ -1,5 +1,5 @@
-// What strengthens the player for good, beside buffs that run out: the clan, collections, growth systems, and skills
-// that are always on or trained.
+// Lasting effects: everything that strengthens the player's character all the time, unlike a buff, which ends. They
+// come from the clan, from collections and growth systems, and from passive or trained skills.
 #pragma once
 
 #include "protocol/enums/Combat.h"
@@ -9,22 +9,23 @@ struct SkillData;
 
 namespace AdditionalEffects {
 
-bool IsActive(enum_AddEffectType type);   // the buff window has a row for it
-bool IsAnyHeld();                         // the buff bar has its dots
-bool HoldsNow(const BonusOfToday& bonus); // a bonus of today, within its hours
-bool IsClanBuffOn(int buff);              // unless the clan has switched it off
+bool IsActive(enum_AddEffectType type); // whether the buff window has a row for it
+bool IsAnyHeld();                       // whether the bar of buffs shows its dots, which stand for all lasting effects
+bool HoldsNow(const BonusOfToday& bonus); // whether the present time is within the hours of this daily bonus
+bool IsClanBuffOn(int buff);              // false if the clan has switched the buff off
 bool ComesFrom(const SkillData& skill);
 bool ComesFromAnySkill();
 
-// What it gives as a whole, a line for each stat (AdditionalEffects_Stats.cpp, AdditionalEffects_Growth.cpp).
+// The sum of such effects as a text, with one line for each stat (AdditionalEffects_Stats.cpp,
+// AdditionalEffects_Growth.cpp).
 std::string Describe(enum_AddEffectType type);
-std::string DescribeEightStones(); // of the page in use; only the older list tells of them
+std::string DescribeEightStones(); // for the stones of the present page; only the older buff window uses it
 
-// --- For those that sum up
+// --- Sums of stats
 using Totals = Dictionary<int, int>; // by Item_Option
 inline void Add(Totals& totals, int stat, int value) {
     totals.Ensure(stat) += value;
 }
-Totals GrowthTotals(enum_AddEffectType type); // of the growth systems
+Totals GrowthTotals(enum_AddEffectType type); // for the types that belong to growth systems
 
 } // namespace AdditionalEffects

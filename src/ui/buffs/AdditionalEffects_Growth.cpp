@@ -1,4 +1,4 @@
-// What the growth systems give: tablets, zodiac stones, relics, soul fires, the fortune and meditation.
+// Lasting effects of the growth systems: tablets, zodiac stones, relics, soul fires, the fortune and meditation.
 #include "ui/buffs/AdditionalEffects.h"
 
 #include "engine/Numbers.h"
@@ -24,14 +24,14 @@ namespace {
 void AddAll(Totals& totals, const Dictionary<int, int>& stats) {
     for (const auto& [stat, value] : stats) Add(totals, stat, value);
 }
-// Stats and their values stand in two arrays; a stat of 0 is none.
+// Adds stats from one array with their values from another. A stat of 0 stands for an empty place.
 template <typename Stats, typename Values>
 void AddPairs(Totals& totals, const Stats& stats, const Values& values) {
     for (int i = 0; i < stats.Count() && i < values.Count(); ++i)
         if (stats[i] >= 1) Add(totals, stats[i], values[i]);
 }
 
-// Of a tablet's value, what counts in that slot: in a sub slot only a part.
+// The part of a tablet's value that counts in this slot. In an auxiliary slot it is less than the whole.
 int CountedInSlot(int slot, int value) {
     const int subSlot = slot - MapaeRegistIcon::MainSlots;
     if (subSlot < 0) return value;
@@ -110,7 +110,8 @@ Totals OfRelics() {
     return totals;
 }
 
-// What a fire, counted from 1, gives at its step, and what the refined slots of its board add.
+// Adds the stats of a soul fire at its present step, and of the slots that were refined on its board. Fires are counted
+// from 1.
 void AddSoulFire(Totals& totals, int fire) {
     const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(fire);
     if (const int row = UICon_SoulFire::StepOf(fire) - 1; steps && steps->Has(row)) {
@@ -138,7 +139,7 @@ Totals OfSoulFires() {
     return totals;
 }
 
-// What so many confirmed steps of one type give beside their own options.
+// Adds the bonus for having confirmed so many steps of one type.
 void AddDestinies(Totals& totals, int tab, int type, int steps) {
     for (const auto& [index, row] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo) {
         const bool isReached = row->iFortune_Type == tab && row->iSet_Type == type && steps >= row->iFortune_Step;
@@ -149,7 +150,7 @@ void AddDestinies(Totals& totals, int tab, int type, int steps) {
 }
 Totals OfFortune() {
     Totals totals;
-    Dictionary<int, Dictionary<int, int>> confirmed; // steps by tab and type
+    Dictionary<int, Dictionary<int, int>> confirmed; // how many steps are confirmed, by tab and type
     for (const auto& [tab, steps] : Game().Dic_FortuneInfo)
         for (const auto& [key, options] : steps) {
             if (options.Empty() || !options[0]->bConfirmed) continue;

@@ -1,4 +1,4 @@
-// What the clan, events, books and collections give.
+// Lasting effects of the clan, of events, books and collections.
 #include "ui/buffs/AdditionalEffects.h"
 
 #include "engine/DateTime.h"
@@ -50,7 +50,7 @@ std::string OfToday() {
                                                   {TodaysBonus::DropItem, "UI.Buff.Tap.Effect.107"},
                                                   {TodaysBonus::BossDropCount, "UI.Buff.Tap.Effect.105"},
                                                   {TodaysBonus::DropCount, "UI.Buff.Tap.Effect.106"}};
-    Totals sums; // by kind of event
+    Totals sums; // by the kind of bonus
     for (const std::shared_ptr<EventData_1>& event : Game().list_Event_Buff)
         if (const BonusOfToday bonus{*event}; HoldsNow(bonus)) Add(sums, bonus.Kind, bonus.Amount);
     std::string text;

@@ -46,7 +46,7 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
 }
 void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::string& strExplain) {
     Show(strName);
-    ShowPart(_Icon, false); // it has none of its own
+    ShowPart(_Icon, false); // such a text has no icon
     _Effect->SetExplain("", strExplain);
     _Time->SetExplain("", "");
 }

@@ -1,4 +1,4 @@
-// What a row of the buff window does, in full.
+// The details of a row in the buff window.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -8,7 +8,7 @@ class Image;
 class ScrollView;
 class Text;
 
-// A part of it: a title, and what there is to say. It is as high as its text.
+// One part of the details: a title and a text. Its height follows the text.
 class Buff_Explain : public Component {
 public:
     void SetExplain(const std::string& Name, const std::string& Contents);
@@ -20,10 +20,10 @@ public:
 
 class BuffDetailUIContainer : public UICon {
 public:
-    void DetailOpen(const std::shared_ptr<IBuff_Base>& record); // it closes by itself when that ends
+    void DetailOpen(const std::shared_ptr<IBuff_Base>& record); // closes automatically when that buff ends
     void DetailOpen(const std::string& strName, const std::string& strExplain);
     void Close() override;
-    void SetTime_Interface(); // while it is open
+    void SetTime_Interface(); // called again and again while it is open
 
     Ref<Text> Text_Name;
     Ref<Image> _Icon;

@@ -1,4 +1,4 @@
-// The picture of a buff, alike in the bar, in the window and in its details.
+// The icon of a buff. It looks the same in the bar, in the window and in the details.
 #pragma once
 
 #include "engine/Ref.h"
@@ -6,5 +6,6 @@
 class IBuff_Base;
 class Image;
 
-// As it looks now. Who shows one draws it again while its time runs, so that it can tell how much is left.
+// Draws the present state of the buff. The caller must repeat this while the buff runs, since the icon shows the time
+// that is left.
 void DrawBuffIcon(const Ref<Image>& icon, IBuff_Base& buff);

@@ -31,8 +31,7 @@ using BuffKind = enum_SmallBuffType;
 static const char* const FoldKey = "BuffHide";
 static constexpr int InNoOrder = BuffInfoSmallIcon::InNoOrder;
 
-// The order of the bar, by the places that the table of buffs gives them (iBuff_Type); it names no kinds. Others come
-// last.
+// The order of the icons in the bar, by iBuff_Type of the table of buffs. Types that aren't in this list come last.
 static const List<int> BuffInfo_TypeOrder_List{21, 18, 20, 0,  17, 1,  2,  3,  4,  5, 6,
                                                7,  8,  9,  10, 11, 12, 13, 16, 19, 22};
 static int PlaceOf(const BuffInfoSmallIcon& icon) {
@@ -45,7 +44,7 @@ static int PlaceOf(const BuffInfoSmallIcon& icon) {
 void BuffInfoManager::SetHide() {
     const bool isFolded = Preferences().GetInt(FoldKey) != 0;
     if (animation) animation->Play(isFolded ? "TopBuffIconClose" : "TopBuffIconOpen");
-    GridLayoutGroup->Parent()->SetActive(!isFolded); // with the icons that have places of their own
+    GridLayoutGroup->Parent()->SetActive(!isFolded); // the parent also holds the icons with fixed places
     if (Image_Hide) Image_Hide->Object().SetLocalRotation(Quaternion::Euler({0, 0, isFolded ? 180.f : 0.f}));
 }
 void BuffInfoManager::ClickHide() {
@@ -116,12 +115,12 @@ void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
         const Ref<BuffInfoSmallIcon> icon = child->GetComponent<BuffInfoSmallIcon>();
         if (icon && child->ActiveSelf() && child != newBuffObject) sorted.Add(icon);
     }
-    // Sorting keeps the order of equals, so the new one comes first among them.
+    // Sort keeps the order of equal icons, so the new icon comes first among those of its type.
     sorted.Sort([](const auto& a, const auto& b) { return PlaceOf(*a) < PlaceOf(*b); });
     for (int i = 0; i < sorted.Count(); ++i) sorted[i]->Object().SetSiblingIndex(i + 1);
 }
 
-// Buffs, states and items that work have numbers of their own: the same one can stand for one of each.
+// Buffs, states and items are numbered separately. So the icons of a buff and of an item can have the same ID.
 static bool ShowsItem(const BuffInfoSmallIcon& icon) {
     return icon.iBuff_Type == InNoOrder && icon.Type != BuffKind::SpecialSkill;
 }
@@ -140,7 +139,7 @@ void BuffInfoManager::RemoveBuffIcon(int sid) {
     FitIcons();
 }
 
-// There is room for one line above the quests. When it is full, all become so small that two lines fit.
+// Above the quests there is room for one line of icons. If there are more, all icons shrink so that two lines fit.
 void BuffInfoManager::FitIcons() {
     constexpr int OneLine = 6;
     constexpr float Usual = 42, Small = 29;

@@ -1,5 +1,5 @@
-// The bar of buffs on the main screen. What acts on the own character stands there as small icons, sorted by kind;
-// three dots stand for all lasting effects together, which the buff window lists.
+// The bar of buffs on the main screen. It shows a small icon for each effect on the player's character, sorted by type.
+// An icon with three dots stands for all lasting effects, which the buff window lists.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,43 +14,46 @@ enum class enum_SmallBuffType : int32_t;
 
 class BuffInfoManager : public Component {
 public:
-    // --- Folding; the device remembers it
+    // --- Folding the bar; the choice is kept in the preferences
     void SetHide();
     void ClickHide();
 
-    // --- Buffs and debuffs of the own character. Take an icon away before the character loses the effect.
-    void AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // of the buff's row
-    void AddBuffIcon_SpecialSkill(int sid);                                          // a state such as stun
+    // --- Buffs and debuffs of the player's character. The functions that remove an icon must be called while the
+    // Character still has the effect.
+    // iBuff_Type: as in the table of buffs.
+    void AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type);
+    void AddBuffIcon_SpecialSkill(int sid); // a state such as stun
     void RemoveBuffIcon(int sid);
-    void AddShortIcon(int sid); // what an item does for a while; also a talisman
+    void AddShortIcon(int sid); // for an item that works for a short time, or a talisman
     void RemoveShortIcon(int sid);
 
-    // --- The dots, and what the own class is good at
+    // --- The icon with dots, and the strength of the character's class
     void SetBuffIcon();
-    void SetPassiveSkill(); // a learnt skill may bring the dots; it never takes them away
+    void SetPassiveSkill(); // can show the icon with dots when a skill is learnt, but doesn't hide it
 
-    // --- Icons with places of their own. The time of the transform and of the divine beast; none takes the icon away.
+    // --- Icons with a fixed place. The first two show the time of a transform and of a divine beast; null hides them.
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetVillain(bool Active);
-    void SetPKICon(); // how much of a villain's rank is over, on the icon for it
+    void SetPKICon(); // shows how long the player still has the rank of a villain
 
-    Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_; // from which new icons are made
-    Ref<SceneObject> GridLayoutGroup;          // holds the icons; the first child keeps its place
+    Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_; // the template for new icons
+    Ref<SceneObject> GridLayoutGroup;          // the parent of the icons; the first child always stays first
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_AddEffect;
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_Transform, BuffInfoSmallIcon_SinSu;
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_CharAblilty;
     Ref<Image> BuffInfoSmallIcon_Villain;
     Ref<BuffInfoSmallIcon> buffInfoSmallIcon_TendencyRemain;
-    Ref<RectTransform> Image_Hide; // the arrow
+    Ref<RectTransform> Image_Hide; // the arrow that folds the bar
     Ref<Animation> animation;
 
     BuffInfoManager() : Component(Steps::None) {}
 
 private:
     List<Ref<BuffInfoSmallIcon>> Icons() const;
-    Ref<BuffInfoSmallIcon> IconFor(enum_SmallBuffType kind, int id); // its own, a free or a new one
+    // The icon of that effect, otherwise an unused or a new one.
+    Ref<BuffInfoSmallIcon> IconFor(enum_SmallBuffType kind, int id);
     Ref<BuffInfoSmallIcon> Instantiate_NewSmallIcon();
     void SortBuffIcons(const Ref<SceneObject>& newBuffObject);
-    void FitIcons(); // after some have come or gone
+    void FitIcons(); // called when icons were added or removed
 };

@@ -50,7 +50,8 @@ void BuffInfoSmallIcon::SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& 
 }
 
 void BuffInfoSmallIcon::BuffCool_Use_ISmallIcon() {
-    if (!_IBuff_Base || !_IBuff_Base->bHasBuff()) return CancelDelayed("BuffCool_Use_ISmallIcon"); // the bar hides it
+    // The bar itself hides the icon.
+    if (!_IBuff_Base || !_IBuff_Base->bHasBuff()) return CancelDelayed("BuffCool_Use_ISmallIcon");
     DrawBuffIcon(Image_Icon, *_IBuff_Base);
     Image_Cool->SetFillAmount(_IBuff_Base->fNomarized_RemainTime());
 }

@@ -1,4 +1,4 @@
-// An icon of the buff bar: something that acts on the player, and how much of its time has gone.
+// An icon in the bar of buffs: an effect on the player, and how much of its time is over.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,20 +10,22 @@ enum class enum_SmallBuffType : int32_t;
 
 class BuffInfoSmallIcon : public Component {
 public:
-    // --- What it shows. From then on it draws its time anew every second.
-    void SetBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // of the buff's row
-    // On an icon with a place of its own, which always means the same effect.
+    // --- What it shows. After each of these calls the icon updates its time every second.
+    // iBuff_Type: as in the table of buffs
+    void SetBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type);
+    // For icons with a fixed place, which always stand for the same effect.
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base);
     void SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base) { SetTransformIcon(Ibuff_Base); } // the same
-    void SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank); // dimmed until the time of grace
-    void OffIcon();                                                     // for another to use
-    void BuffCool_Use_ISmallIcon();                                     // every second
+    // The icon is darker until the time of grace begins.
+    void SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank);
+    void OffIcon();                 // frees the icon for another effect
+    void BuffCool_Use_ISmallIcon(); // called every second
 
-    Ref<Image> Image_Icon, Image_Cool; // the cover grows with the time that has gone
-    enum_SmallBuffType Type{};         // ETC: it has a place of its own
+    Ref<Image> Image_Icon, Image_Cool; // Image_Cool covers more of the icon the more time is over
+    enum_SmallBuffType Type{};         // ETC: the icon has a fixed place
     int ID = 0;
     static constexpr int InNoOrder = -1;
-    int iBuff_Type = InNoOrder; // by which the bar sorts; only rows of buffs have one
+    int iBuff_Type = InNoOrder; // the bar sorts the icons by this; only buffs of the table have one
 
     BuffInfoSmallIcon() : Component(Steps::None) {}
 

@@ -34,7 +34,8 @@ std::string ListItem_Buff::InOneLine(const std::string& effects) {
 }
 
 std::string ListItem_Buff::TimeOf(IBuff_Base& record) {
-    const bool isOfTable = dynamic_cast<csBuff_ApplyInfo*>(&record) != nullptr; // only its numbers are rows
+    // Only such records have an index in the table of buffs.
+    const bool isOfTable = dynamic_cast<csBuff_ApplyInfo*>(&record) != nullptr;
     const _TextData_BuffInfo* row =
         isOfTable ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(record.i32Index()) : nullptr;
     return row && row->iBuff_From == _TextData_BuffInfo::FromSystemForGood ? "" : record.GetText_Time();

@@ -1,4 +1,4 @@
-// A row of the buff window: a buff that runs out, a skill, or what a part of the game gives for good.
+// A row of the buff window: a buff that ends, a skill, or a lasting effect (AdditionalEffects.h).
 #pragma once
 
 #include "engine/Component.h"
@@ -12,23 +12,25 @@ enum class enum_AddEffectType : int32_t;
 class ListItem_Buff : public Component {
 public:
     void SetListItem(const std::shared_ptr<IBuff_Base>& record);
-    void SetSkillListItem(int skill, const std::string& strIcon, const std::string& strName); // a held one
+    // For a skill that the character has.
+    void SetSkillListItem(int skill, const std::string& strIcon, const std::string& strName);
     void SetContentListItem(enum_AddEffectType content, const std::string& strIcon, const std::string& strName);
     void ClickListItem();
     void ExplainIn(BuffDetailUIContainer& details) const;
-    void SetTime_Interface(); // while it is shown
+    void SetTime_Interface(); // called again and again while the row is visible
 
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Buff, Text_Time;
     enum Kind { Record, Skill, Content };
     Kind Type = Record;
-    int Index = 0; // of a skill it is the skill's, of content its enum_AddEffectType
+    int Index = 0; // for a skill its number; for a lasting effect an enum_AddEffectType
 
     ListItem_Buff() : Component(Steps::None) {}
 
-    // What is left of a record's time, in words; those that the system puts on have no end.
+    // The remaining time as a text. Effects from the system have no end.
     static std::string TimeOf(IBuff_Base& record);
-    static std::string InOneLine(const std::string& effects); // the first of many; the details have them all
+    // Keeps only the first of several effects; the details show all of them.
+    static std::string InOneLine(const std::string& effects);
 
 private:
     void ShowLasting(Kind type, int index, const std::string& name, const std::string& effects);

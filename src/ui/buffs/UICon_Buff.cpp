@@ -41,7 +41,7 @@ static const bool buffRefreshes[] = {
 // --- Its life
 
 void UICon_Buff::Open() {
-    // They stand beside the field, where it would cover them.
+    // This window lies beside the field, where these windows would cover it.
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_EquipMent})
         if (const auto window = Opened<UICon>(other)) window->Close();
     UICon::Open();
@@ -78,7 +78,7 @@ void UICon_Buff::ReSet() {
     case BuffUITab::Debuff: ListWhatHarms(own); break;
     }
     OnBuff_ListItemChange();
-    // The mark lies in the row that is read.
+    // The frame for the selected row lies within that row, and is hidden with it.
     if (IsShown(_SelectObject) && !_SelectObject->Object().ActiveInHierarchy()) BuffDetailUIContainer_->Close();
 }
 void UICon_Buff::ListWhatHelps(const Ref<PC>& own) {
@@ -182,7 +182,7 @@ static const int listFollows[] = {
     FieldNews::OwnBuffCame.Add([](int buff) {
         if (const auto window = OpenWindow()) window->SetBuffListItem(buff);
     }),
-    FieldNews::OwnBuffGoes.Add([](int buff) { // an item on the list may have the same number
+    FieldNews::OwnBuffGoes.Add([](int buff) { // not in the tab for items, which could have an item with the same number
         const auto window = OpenWindow();
         if (window && window->BuffUITab_ != BuffUITab::ShortenedPart) window->RemoveBuffListItem(buff);
     }),
@@ -190,7 +190,8 @@ static const int listFollows[] = {
         const auto window = OpenWindow();
         if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->ReSet();
     }),
-    FieldNews::OwnItemEnds.Add([](int item) { // it is still held
+    // The row can still be found, since the effect is removed only after this news.
+    FieldNews::OwnItemEnds.Add([](int item) {
         const auto window = OpenWindow();
         if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->RemoveBuffListItem(item);
     }),

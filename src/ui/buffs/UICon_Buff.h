@@ -1,5 +1,5 @@
-// Lists everything that acts on the own character: buffs, lasting effects and debuffs. While it is open, it follows the
-// game.
+// The buff window: a list of all effects on the player's character, in tabs for buffs, lasting effects, items and
+// debuffs. While it is open, it updates itself.
 #pragma once
 
 #include "engine/Containers.h"
@@ -16,26 +16,27 @@ enum class enum_AddEffectType : int32_t;
 
 class UICon_Buff : public UICon {
 public:
-    void Open() override; // at the tab that was shown last
+    void Open() override; // opens with the last tab
     void Close() override;
     void ClickMainTab(int tab); // a BuffUITab
-    void ReSet();               // lists the same tab anew; what is being read stays open
+    void ReSet();               // refills the present tab; the details stay open
 
-    // --- A buff or debuff has come or gone
+    // --- Called when the player's character gets or loses a buff or debuff
     void SetBuffListItem(const std::shared_ptr<IBuff_Base>& record);
-    void SetBuffListItem(int sid); // of the own character
+    void SetBuffListItem(int sid); // sid: a buff or state of the player's character
     void RemoveBuffListItem(int sid);
 
-    void BuffDetialInfo(const ListItem_Buff& row); // it was pressed: marks it and tells what it does
+    void BuffDetialInfo(const ListItem_Buff& row); // the row was pressed: puts a frame around it and shows its details
     void Unselect();
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Image_SelectedMainTab;
-    Ref<ListItem_Buff> ListItem_Buff_; // from which rows are made
+    Ref<ListItem_Buff> ListItem_Buff_; // the template for new rows
     Ref<RectTransform> RectTransform_Content, _SelectObject;
-    Ref<SceneObject> __Obj_NoneList, _Hint; // the second while there are rows and none is read
+    Ref<SceneObject> __Obj_NoneList, _Hint; // _Hint is shown if there are rows, but none is selected
     Ref<BuffDetailUIContainer> BuffDetailUIContainer_;
-    Ref<ListItem_Buff> Listitem_Buff_Suho, Listitem_Buff_Transform; // the times of the divine beast and the transform
+    // Rows for the remaining time of the divine beast and of the transform.
+    Ref<ListItem_Buff> Listitem_Buff_Suho, Listitem_Buff_Transform;
     Ref<ListItem_Buff> Listitem_Buff_CharAblilty;
 
     BuffUITab BuffUITab_{};
@@ -45,14 +46,15 @@ private:
     Ref<ListItem_Buff> RowOf(Rows& rows, int key);
     Ref<ListItem_Buff> InstatiateListItem_Buff();
     void ShowTimed(const Ref<ListItem_Buff>& row, const std::shared_ptr<IBuff_Base>& record);
-    void ListWhatHelps(const Ref<PC>& own); // without a character only what lasts by itself
+    // own: null if no character is on the map; then only effects are listed that don't need one
+    void ListWhatHelps(const Ref<PC>& own);
     void ListWhatHarms(const Ref<PC>& own);
     void ListItems(const List<int>& items);
     void ListLastingEffects();
     void AddEffectContentListItem(enum_AddEffectType type, const std::string& strIcon, const std::string& strName);
     void OnBuff_ListItemChange();
 
-    // By their index; they are kept and used again.
-    static constexpr int OfWanted = -1; // among the buffs: the penalty of a wanted player, which has no index
+    // The rows by the number of their effect. Unused rows are hidden and used again.
+    static constexpr int OfWanted = -1; // the key for the penalty of a wanted player, which has no number
     Rows dicListItem_Buff, dicListItem_Passive, dicListitem_Content;
 };

@@ -1,7 +1,8 @@
-// A castle has come to another phase, of those in which clans declare to attack it, fight and set taxes.
+// Called when a castle enters another phase of the war. In these phases clans declare war, fight, and set taxes.
 #pragma once
 
 namespace CastlePhase {
-// The main screen offers the way there, or doesn't any longer. With the battle its own window is over.
+// Shows or hides the button on the main screen that leads to the castle. isBattleOver also closes the window of the
+// battle.
 void Show(int castle, bool isWayOffered, bool isBattleOver);
 } // namespace CastlePhase

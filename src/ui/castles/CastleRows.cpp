@@ -58,7 +58,7 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     ShowPart(_Image_MunpaMarkIn, isOwned);
     ShowPart(_Image_MunpaMarkOut, isOwned);
     if (isOwned) Game().SetMunpaIcon(saved.stClanSimbol, _Image_MunpaMarkIn, _Image_MunpaMarkOut);
-    // The castle of servers takes its tariff in diamonds alone.
+    // The castle for which servers fight is taxed only in diamonds.
     ShowPart(_Image_OccuopCoin, !isOfServers);
     ShowPart(_Text_OccupyCoin, !isOfServers);
     ShowPart(_SuccessiveBtn, isOfServers);

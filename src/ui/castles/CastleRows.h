@@ -1,4 +1,4 @@
-// The rows of the castles' window.
+// The rows of the window for castles (UICon_Castle).
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,12 +9,12 @@ class Text;
 struct CastleInfoData;
 struct stWorldCastleArmySettingInfo;
 
-// A castle, who holds it and what it earns.
+// A castle: its owner and its income.
 class ListItem_CastleInfo : public ListItem {
 public:
     void SetListItem(const CastleInfoData& CastleInfoData);
-    void ClickCastleInfo();       // who has declared to attack it
-    void ClickSuccessiveReward(); // what holding it again and again gives
+    void ClickCastleInfo();       // lists the clans that have declared war on it
+    void ClickSuccessiveReward(); // shows the bonuses for keeping the castle several times in a row
 
     int _iCastleIndex = 0;
 
@@ -28,7 +28,7 @@ protected:
     void Created() override;
 };
 
-// A clan that has declared to attack, or a server's army.
+// A clan that has declared war, or the army of a server.
 class ListItem_CastleRanking : public ListItem {
 public:
     void SetListItem(int iRank, const std::string& strMunpaName, const std::string& strMunpaMaster,

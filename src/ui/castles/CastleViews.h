@@ -1,4 +1,4 @@
-// What the windows of castles say and ask alike.
+// Texts and questions that several windows about castles need.
 #pragma once
 
 #include "engine/Standard.h"
@@ -10,16 +10,16 @@ struct CastleInfoData;
 struct CastleState;
 
 namespace CastleViews {
-bool AreOff(); // the server can do without castles
+bool AreOff(); // whether the server runs without castles
 
-std::string Life(int hundredths);                           // of a per cent, as "50.50%"
-const CastleState& Told();                                  // what the server has told
-int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 before the server has told
+std::string Life(int hundredths);                           // hundredths: of a percent; the text is like "50.50%"
+const CastleState& Told();                                  // what the server has sent so far about castles
+int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 if the server hasn't sent it yet
 bool IsOwnMaster();
-bool LeadsArmy(); // of the clan that fights for this server
-// The siege as the older windows follow it. They know castles 1 to 4; the second and the third are strong points.
+bool LeadsArmy(); // whether the player leads the clan that fights for this server
+// The siege as the older windows show it. They number the castles from 1 to 4; 2 and 3 are strong points.
 enum_CastleType TypeOf(int castleID);
 enum_CastleState SiegeOf(enum_CastleType type);
-uint32_t SiegeEndOf(enum_CastleType type); // server time
-bool AreAllTold();                         // every castle, not only the one that was just fought for
+uint32_t SiegeEndOf(enum_CastleType type); // in the server's time
+bool AreAllTold();                         // whether the server has sent the state of every castle
 } // namespace CastleViews

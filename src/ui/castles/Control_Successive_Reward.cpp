@@ -15,7 +15,7 @@ using namespace CastleViews;
 
 COMPONENT(Control_Successive_Reward, UICon, FIELDS(Text_Level, Text_Explain), ACTIONS(StatsByLevelUpDown, Close))
 
-// By how often the castle was held; none without rewards.
+// The bonuses by the number of times in a row. Null if the castle has none.
 static const Dictionary<int, _TextData_CastleSuccessiveReward*>* RewardsOf(int castleType) {
     const auto* rewards =
         TextDataHolder::GetTextData_CastleSuccessiveReward().m_dicTextData_CastleSuccessiveType.Find(castleType);
@@ -26,7 +26,7 @@ void Control_Successive_Reward::Open(int iCastleType) {
     Open();
     _iCastleType = iCastleType;
     const auto& castle = iCastleType == CastleOfServers ? Told()._WorldCastleInfoData : Told()._CastleInfoData;
-    if (iCastleType == CastleOfServers || iCastleType == ServerCastle) // others leave it as it was
+    if (iCastleType == CastleOfServers || iCastleType == ServerCastle) // other types don't change the shown number
         Level = castle ? castle->stSaveData._i32RelayCount : 0;
     if (const auto* rewards = RewardsOf(iCastleType)) {
         const List<int> counts = rewards->Keys();

@@ -1,4 +1,4 @@
-// What a clan gains by holding a castle several times in a row.
+// A window with the bonuses that a clan gets for keeping a castle several times in a row.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -13,7 +13,7 @@ public:
 
     Ref<Text> Text_Level;
     List<Ref<Text>> Text_Explain;
-    int Level = 1; // how often in a row
+    int Level = 1; // the number of times in a row
 
 private:
     void SetStatsByLevelExplain();

@@ -33,37 +33,37 @@ COMPONENT(UICon_Castle, UICon,
                  _Text_Category, _Text_ArmyChageTime, _MercenaryCon, _WorldBangPa),
           ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, ClickWorldBangPa, Close))
 
-// Incense gives the contest more time.
+// The page of the contest shows how much incense the player has, which buys more time there.
 static const bool contestFollowsItems =
     WindowKinds::RefreshesWith<UICon_Castle>(Refresh::Items, enum_UICon::UICon_Castle, [](UICon_Castle& window) {
         if (IsShown(window._WorldBangPa)) Game().networkMain->SetWorldBangPaInfo();
     });
 
 namespace {
-constexpr int RoomOfTitles = -60; // above the list
+constexpr int RoomOfTitles = -60; // the titles of the columns need this room above the list
 
 const TextData_CastleInfo_New& Castles() {
     return TextDataHolder::GetTextData_CastleInfo_New();
 }
-// The first entry is the player's own clan, whether it attacks or not. Those that attack follow, each at the place of
-// its rank; behind the last one there are places that nobody has taken.
+// The first entry of the server's list is the player's own clan, even if it doesn't attack. The clans that attack
+// follow, each at the index of its rank. Unused places are at the end.
 int CountAttackers(const List<stDeclareInfo>& clans) {
     int last = 0;
     for (int i = 1; i < clans.Count(); ++i)
         if (clans[i]._ui32Clanunique != 0) last = i;
     return last;
 }
-// 0 when it doesn't attack.
+// The rank of the clan among those that attack; 0 if it doesn't attack.
 int RankOf(uint32_t clan, const List<stDeclareInfo>& clans) {
     for (int rank = 1; rank < clans.Count(); ++rank)
         if (clans[rank]._ui32Clanunique == clan) return rank;
     return 0;
 }
-const stDeclareInfo* AttackerOfRank(int rank) { // null without one
+const stDeclareInfo* AttackerOfRank(int rank) { // null if no clan has this rank
     const auto& clans = Told()._stDeclareInfo;
     return clans && clans->Has(rank) && (*clans)[rank]._ui32Clanunique != 0 ? &(*clans)[rank] : nullptr;
 }
-const stWorldCastleArmySettingInfo* ArmyOf(int server) { // the same
+const stWorldCastleArmySettingInfo* ArmyOf(int server) { // null if the server has no army
     const auto& armies = Told()._stWorldCastleArmySettingInfo;
     return armies && armies->Has(server) ? &(*armies)[server] : nullptr;
 }
@@ -111,7 +111,7 @@ void UICon_Castle::ClickMainTab(int index) {
     FillPage(isAnother);
     SetCountOfRows();
 }
-// The window opens with what is known; later each other page asks anew.
+// When the window opens, it shows what is already known. When the player changes the page, it asks the server.
 void UICon_Castle::FillPage(bool isAnother) {
     const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo, isFirst = _bOpen;
     _bOpen = false;
@@ -161,7 +161,8 @@ void UICon_Castle::SettingDeClareList() {
     _bMyDeclar = OwnClanUnique() != 0 && own._ui32Clanunique == OwnClanUnique();
     constexpr int InView = 5;
     ShowList(true);
-    ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar && CountAttackers(*clans) > InView); // else it is seen in the list
+    // Otherwise the player sees his clan in the list itself.
+    ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar && CountAttackers(*clans) > InView);
     _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles);
     _CastleRankingScroll->ChangeDataCnt(CountAttackers(*clans));
     _ListItem_MyMunpaRanking->ResetItem();

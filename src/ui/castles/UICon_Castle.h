@@ -1,4 +1,4 @@
-// The castles: who holds them, who has declared to attack, and the armies that servers raise.
+// The window for castles: their owners, the clans that have declared war, and the armies of servers.
 #pragma once
 
 #include "protocol/enums/Castles.h"
@@ -20,18 +20,20 @@ public:
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
-    // After the server has told: the castle, who attacks it, the armies, when their settings can change.
+    // Called when the server has sent this: the castle, the clans that attack it, the armies, or the time from which an
+    // army can be changed.
     void SettingCastleInfo();
     void SettingDeClareList();
     void SettingArmyList();
     void SetArmyChangeTime();
-    void ReceiveProclamation(int iCurrentCount); // asks what the player's clan offers: so many more can be had
+    // Asks how much the clan bids; iCurrentCount: how many declarations it can still buy.
+    void ReceiveProclamation(int iCurrentCount);
 
     // --- Presses
     void ClickMainTab(int index);
-    void ClickProclamation(); // whatever the siege allows now
+    void ClickProclamation(); // does what the state of the siege allows now
     void ClickDeclarCancel();
-    void ClickWorldBangPa(); // the contest of the clans of all servers
+    void ClickWorldBangPa(); // opens the contest between the clans of all servers
 
     List<Ref<SceneObject>> _MainTab, _MainTabSelect;
     List<Ref<Text>> _Text_MainTab;
@@ -48,15 +50,15 @@ public:
     Ref<UICon_WorldBangPa> _WorldBangPa;
 
     int _iCastleIndex = 0;
-    bool _bMyDeclar = false; // the own clan attacks
+    bool _bMyDeclar = false; // the player's clan attacks
     enum_CastleTypeTab enum_Tab{};
 
 private:
     struct Offer;
-    void FillPage(bool isAnother); // than the one that was shown
+    void FillPage(bool isAnother); // isAnother: it wasn't the page before
     void AskForCastle();
-    void SetCountOfRows(); // to what is known
-    void ShowState();      // and what the player can do about it
+    void SetCountOfRows(); // sets the number of rows to what the server has sent so far
+    void ShowState();      // shows the state of the siege, and what the player can do now
     void ShowStepOfServer();
     void ShowStepOfServers();
     Offer OfferOfServer() const;
@@ -72,7 +74,8 @@ private:
     void AskMercenary(const char* question, int answer);
     void SendEntry();
 
-    std::shared_ptr<CastleInfoData> shown; // a copy: the server may tell of the other castle
+    // A copy of the castle on the page, as the server may send data of another castle.
+    std::shared_ptr<CastleInfoData> shown;
     CountDown battle, armyChange;
-    bool _bOpen = true; // the first page of each opening shows what is known, without asking
+    bool _bOpen = true; // true until the first page after the opening is filled; it is filled without asking the server
 };

@@ -1,5 +1,4 @@
-// How far the siege is that the castles' window shows, and what can be done at each step: the button under the castle
-// says it.
+// The window for castles: the state of the siege, and the button under the castle for what the player can do now.
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -23,11 +22,11 @@ using namespace CastleViews;
 using enum CASTLE_TIME_STATE;
 using enum WORLD_CASTLE_TIME_STATE;
 
-// What the button under the castle says, and whether it can be pressed.
+// The text of the button under the castle, and whether it can be pressed.
 struct UICon_Castle::Offer {
-    std::string Key; // none leaves the label
+    std::string Key; // a text key; empty: the label stays as it is
     const char* Look = ClanButton::Grey;
-    const char* Why = "UI.CASTLE_STATE.NOT_NOW"; // a grey one can't be pressed
+    const char* Why = "UI.CASTLE_STATE.NOT_NOW"; // the text key of the reason why a grey button can't be pressed
 };
 
 template <typename Times>
@@ -75,7 +74,7 @@ void UICon_Castle::ShowStepOfServer() {
 
 void UICon_Castle::ShowOffer(const Offer& offer) {
     if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
-    // In the siege of the server all that can be done is up to masters.
+    // In the siege between clans only the leader of a clan can do something.
     const bool isForMasters = enum_Tab == enum_CastleTypeTab::Server && offer.Look == ClanButton::Lit && !IsOwnMaster();
     const auto look = isForMasters ? ClanButton::Grey : offer.Look;
     const std::string onlyMasters = isForMasters ? Words("SYSTEM.MUNPA_MASTER.ONLY_ERROR") : "";
@@ -131,7 +130,7 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
     return {};
 }
 
-// Who leads a clan with an army sets it up, and may do so anew after a while.
+// The leader of a clan with an army can set the army up. After that he must wait before he can change it.
 void UICon_Castle::SetMasterBtn() {
     const CastleState& told = Told();
     const bool isSetUp = shown && WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START;
@@ -142,11 +141,11 @@ void UICon_Castle::SetMasterBtn() {
                "UI.WORLD_CASTLE.PROCLAMATION.RESET_LATER"});
 }
 
-// How far the siege of one of the two castles is, by the numbers of its own states.
+// The state of the siege of one of the two castles. Each castle has its own numbers for the states.
 namespace {
 struct SiegeStage {
     int Now, Battle, Last;
-    const CastleBattleTime* Times; // null before the server has told
+    const CastleBattleTime* Times; // null until the server has sent them
 };
 SiegeStage StageOfServer() {
     return {StateOf(Told()._CastleInfoData), ToInt(CTS_BATTLE), ToInt(CTS_TARIFF_END), Told()._CastleStateTime.get()};

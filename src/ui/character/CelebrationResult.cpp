@@ -7,7 +7,7 @@
 COMPONENT(CelebrationResult, Component, FIELDS(Text_New), ACTIONS())
 
 void CelebrationResult::Open(int level) {
-    constexpr int RoundLevels = 20; // these have words of their own
+    constexpr int RoundLevels = 20; // every 20th level has a text of its own
     const std::string text = level % RoundLevels == 0 ? GameMain::GetAutoTranslate("CelebrationResult.Open.28.33")
                                                       : GameMain::GetAutoTranslate("CelebrationResult.Open.30.33");
     MessageTurns::Tell({&Object(), text, MessageTurns::News, [self = Ref<CelebrationResult>(this), text] {

@@ -1,4 +1,4 @@
-// Tells after a new level that there are points to spend, and leaves by itself.
+// Says after a new level that the player has points to spend on his stats. It disappears automatically.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,5 @@
-// A value of the own character with the experience in it, as a share and as a gauge.
+// Shows a value of the player's character, such as the level, together with its experience as a percentage and as a
+// bar.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,12 +10,12 @@ enum class StatType2914K : int32_t;
 
 class CharInfo_Ability : public Component {
 public:
-    void SetOwn(); // by its own kind
+    void SetOwn(); // shows the value _statType
     void Set(StatType2914K type);
-    // A value and what comes on top of it, each in its colour: "12(5)+3".
+    // The value, in brackets and after a "+" what comes on top of it, each in its own colour: "12(5)+3".
     static std::string GetTextWithColor(int value, int more, int added);
 
-    StatType2914K _statType{}; // the level, unless the layout says otherwise
+    StatType2914K _statType{}; // which value it shows; the layout can set it
     Ref<Text> Text_Stat, Text_StatExp;
     Ref<Image> Image_ExpGauge;
 

@@ -1,4 +1,4 @@
-// A base stat with the buttons that spend free points on it.
+// A base stat with buttons that spend the player's free points on it.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,13 +11,13 @@ enum class CHARACTER_STAT : int32_t;
 class ListItem_Stat : public Component {
 public:
     void SetStat(CHARACTER_STAT CharacterStat, int OriginStat, int PlusStat);
-    static int GetBonusPoint(CHARACTER_STAT stat); // what equipment and the like add
+    static int GetBonusPoint(CHARACTER_STAT stat); // how much equipment and other things add to the stat
     void SetButtonActive(bool IsMinusButton, bool IsPlusButton);
     void ClickMinusButton();
     void ClickPlusButton();
     void ClickMaxButton();
 
-    Ref<Text> _StatText, _DoesText, _StatValueText; // its name, what it is good for, how much
+    Ref<Text> _StatText, _DoesText, _StatValueText; // the stat's name, what it is good for, and its value
     Ref<Image> _MinusButtonImage, _PlusButtonImage, _MaxButtonImage;
     CHARACTER_STAT _CharacterStat{};
 

@@ -13,7 +13,7 @@ using Parts32 = BALANCE_POWER_PARTS32;
 using Parts64 = BALANCE_POWER_PARTS64;
 using enum CHARACTER_STAT;
 
-// What the values of a character owe to its base stats.
+// The part of the character's values that comes from the base stats.
 namespace {
 float At(const Points& stats, CHARACTER_STAT stat) {
     return static_cast<float>(stats[ToInt(stat)]);
@@ -25,7 +25,7 @@ int Whole(float value) {
     return TruncateToInt<int>(value);
 }
 
-int Most(float ofPoint, CHARACTER_STAT stat, const Points& stats) { // of life or energy
+int Most(float ofPoint, CHARACTER_STAT stat, const Points& stats) { // the highest life or energy
     return Whole(ofPoint * At(stats, stat) + Weight(stat) * At(stats, stat));
 }
 int Attack(CHARACTER_STAT stat, const Points& stats) {
@@ -67,7 +67,7 @@ int Owed(Parts16 value, const Points& stats) {
     return isOfStates ? Whole(0.025f * At(stats, CHA)) : 0;
 }
 
-// Skills that heal do more with more charm.
+// How much more a healing skill heals; this depends on the charm.
 int MoreOfSkill(int skill, int charm) {
     const _TextData_SKillInfo_New* level = HeldSkills::RaisedRow(skill);
     if (!level || level->SkillEffectList.Empty()) return 0;

@@ -1,4 +1,5 @@
-// What points would change that are spread over the base stats but not applied yet. The server counts the same.
+// How much other values would change if the player applied the points that he has assigned to the base stats. The
+// server uses the same formulas.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,7 +9,7 @@ enum class BALANCE_POWER_PARTS32 : int32_t;
 enum class BALANCE_POWER_PARTS64 : int32_t;
 
 struct StatGains {
-    using Points = Array<int, 6>; // by CHARACTER_STAT
+    using Points = Array<int, 6>; // one number for each CHARACTER_STAT
     Points Before, Added;
 
     int Of(BALANCE_POWER_PARTS64 stat) const;

@@ -3,8 +3,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The skill with the weapon of each class, whose name needn't fit it: an archer's is Knife. Classes that were added
-// later share the last one.
+// The weapon skill of each class. The names don't always fit: for an archer it is Knife. Newer classes share the last
+// one.
 StatType2914K StatType_2914_Manager::GetStatType_Whepone(const Ref<PC>& pC) {
     if (!pC) return StatType2914K::Null;
     switch (pC->_Job) {

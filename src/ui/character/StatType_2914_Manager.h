@@ -1,4 +1,4 @@
-// The stats that small panels show, by name.
+// Names and values of the stats that small panels show.
 #pragma once
 
 #include "engine/Ref.h"
@@ -8,8 +8,8 @@ enum class StatType2914K : int32_t;
 
 class StatType_2914_Manager {
 public:
-    static StatType2914K GetStatType_Whepone(const Ref<PC>& pC); // the skill with the weapon of its job
-    static int GetStatValue(StatType2914K statType);             // of the own character; 0 for what has none
-    // Its name: the plain word, or as the character's window writes it.
+    static StatType2914K GetStatType_Whepone(const Ref<PC>& pC); // the weapon skill of the character's class
+    static int GetStatValue(StatType2914K statType); // for the player's character; 0 if the stat has no value
+    // The name of the stat: only the word if NeedPureMsg is true, otherwise as the character's window writes it.
     static std::string GetStatKey(StatType2914K statType, bool NeedPureMsg);
 };

@@ -140,7 +140,7 @@ void UICon_Charinfo::ClickSuitedButton() {
     const bool isStrong = weights.GetStatWeight(ToInt(STR)) >= weights.GetStatWeight(ToInt(DEX));
     const CHARACTER_STAT ofWeapons = isStrong ? STR : DEX;
     const int aThird = FreePoints() / 3;
-    LayOut(CON, aThird); // who strikes hard has to stand, too
+    LayOut(CON, aThird); // a third of the points go to the constitution, since an attacker also needs life
     StatMax(HeldSkills::AreMagic() ? INT : ofWeapons);
     ClickApplyButton();
 }
@@ -214,7 +214,8 @@ void UICon_Charinfo::SetCharInfoHp_Mp() {
     const int64_t life = OwnStats().MaxHp(), energy = OwnStats().MaxMp();
     WriteText(Text_Hp, text(own->currentHP, life));
     WriteText(Text_Mp, text(own->currentMP, energy));
-    // A shield stands on the bar behind the life; together they can't be longer than it.
+    // The bar of the shield lies behind that of the life and begins where the life ends, but it can't be longer than
+    // the whole bar.
     const float left = part(own->currentHP, life), shield = part(own->currentShield, life);
     const float whole = Image_Shield ? left + shield : left;
     ShowPart(Image_Shield, shield > 0);
@@ -228,7 +229,7 @@ void UICon_Charinfo::Click_InfoType() {
     ShowOwnFigure(Dic_CharSpine, Image_Char, [self](const std::string& name, const Ref<SceneObject>& figure) {
         if (!self || !figure) return;
         if (self->Dic_CharSpine.Contains(name))
-            SceneObject::Destroy(figure); // asked for twice
+            SceneObject::Destroy(figure); // the figure was requested twice and has already come
         else
             self->Dic_CharSpine.Add(name, figure);
         ShowFigure(self->Dic_CharSpine, name);

@@ -1,5 +1,5 @@
-// The own character: what it is and wears, its stats, and the points that it can still spend on them. Points are only
-// spent when the player applies them; until then the details show what they would change.
+// The window for the player's character: its equipment, its stats, and the points that the player can still spend on
+// them. He first assigns the points and sees what they would change; they are only spent when he applies them.
 #pragma once
 
 #include "engine/Containers.h"
@@ -16,50 +16,54 @@ enum class CHARACTER_STAT : int32_t;
 
 class UICon_Charinfo : public UICon {
 public:
-    static constexpr int Stats = 6; // of CHARACTER_STAT
+    static constexpr int Stats = 6; // the number of stats in CHARACTER_STAT
 
-    void Open() override; // closes it when it is shown
+    void Open() override; // a second call closes the window
     void Close() override;
 
-    // --- Showing anew
+    // --- Updating
     void UpdateInfo();
     void StatUpdate();    // only the stats
-    void ForgetLaidOut(); // the points not yet applied
+    void ForgetLaidOut(); // drops the assigned points that aren't applied yet
     void SetCharInfoHp_Mp();
-    void SetLevel();     // with its experience
-    void CloseStatCon(); // the details, and the window with them
+    void SetLevel();     // the level, and its experience
+    void CloseStatCon(); // closes the details together with the window
 
     // --- Spending points
     void StatPlus(CHARACTER_STAT stat);
     void StatMinus(CHARACTER_STAT stat);
-    void StatMax(CHARACTER_STAT stat); // all that are left
-    void ClickSuitedButton();          // proposes to spend them on the blows of the own class, and a third on its life
+    void StatMax(CHARACTER_STAT stat); // assigns all free points to this stat
+    // Assigns the free points as it suits the class: a third to life, the others to attacks; then asks whether to apply
+    // them.
+    void ClickSuitedButton();
     void ClickResetButton();
     void ClickApplyButton();
     void StatDecision_ConfirmRecive(bool bConfirm);
 
-    void Set_StatCon(int Index); // the page of the details
-    void Click_InfoType();       // shows the figure, the details and all the rest anew
+    void Set_StatCon(int Index); // Index: the page of the details, from 0
+    void Click_InfoType();       // updates the whole window
 
     Ref<Text> Text_Hp, Text_Mp, Text_BonusStat;
-    Ref<Text> Text_PkGrade; // what the own standing brings
+    Ref<Text> Text_PkGrade; // says what the player's rank as a villain or a good man means
     Ref<Image> Image_PkGrade;
     Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply, Image_StatSuited;
     Ref<SceneObject> Character_Info, Image_Char;
     List<Ref<SceneObject>> Img_MainTabSelected;
-    List<Ref<Text>> Text_DetailStatTab, Texts_Profile; // name, class, kills, power, tendency, times as a convict
-    List<Ref<ListItem_Stat>> _StatList;                // by CHARACTER_STAT
+    // In the order: name, class, kills, power, tendency, times as a convict.
+    List<Ref<Text>> Text_DetailStatTab, Texts_Profile;
+    List<Ref<ListItem_Stat>> _StatList; // one for each CHARACTER_STAT
     Ref<CharInfo_Ability> Ability_Level;
     Ref<UICon_StatInfo> StatCon;
-    Ref<RectTransform> _Rect_EquipMent; // where the equipment stands
+    Ref<RectTransform> _Rect_EquipMent; // the place for the equipment
 
-    Array<int, Stats> _OriginStats, _AddStats; // the server's, and the points not yet applied
-    int _UseStat = 0;                          // the sum of these
+    // _OriginStats: the stats from the server; _AddStats: the assigned points that aren't applied yet
+    Array<int, Stats> _OriginStats, _AddStats;
+    int _UseStat = 0; // the sum of _AddStats
     OwnFigures Dic_CharSpine;
 
 private:
-    int FreePoints() const;                       // that aren't laid out either
-    void LayOut(CHARACTER_STAT stat, int points); // below 0 they are taken back
+    int FreePoints() const;                       // points that are neither spent nor assigned
+    void LayOut(CHARACTER_STAT stat, int points); // assigns points to a stat; a negative number takes them back
     void SetPlayerStat();
     void ResetStat();
     void ShowStat(CHARACTER_STAT stat);

@@ -28,7 +28,7 @@ void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTi
     ShowPart(_Obj_NoneList, strAbility.empty());
 }
 
-// As high as its lines; many are scrolled.
+// The window is as high as its text needs. A long text can be scrolled.
 void UICon_ConfirmWin_Allability::FitToLines() {
     constexpr float Around = 224, Least = 320, Most = 800;
     if (!rect_Content) return;

@@ -25,7 +25,7 @@ void UICon_JobChange::Created() {
     UIConBase_Tab::Created();
     jobChangeCons = jobChangeConParent->GetComponentsInChildren<JobChangeCon>(true);
     for (int i = 0; i < MainTabs.Count(); ++i) {
-        Buttons_MainTab[i]->OnClick.Clear(); // only the wizard's own buttons lead on
+        Buttons_MainTab[i]->OnClick.Clear(); // the tabs can't be pressed; the player uses the buttons "next" and "back"
         CheckImages_MainTab.Add(MainTabs[i]->FindBelow("CheckMark"));
         ShowPart(CheckImages_MainTab[i], false);
         ShowPart(MainTabs[i], jobChangeCons.Has(i));
@@ -58,7 +58,7 @@ void UICon_JobChange::SetConfirmed(int maintab, bool confirm) {
 
 // --- The way through the stages
 
-// The stage behind it only confirms.
+// The last stage only confirms, so the last choice is in the one before it.
 static int LastChoice(const List<Ref<JobChangeCon>>& stages) {
     return stages.Count() - 2;
 }
@@ -116,7 +116,7 @@ static int CostItemOf(JobChangeCon& stage) {
 }
 void UICon_JobChange::RefreshCost() {
     const Ref<JobChangeCon>* costly = jobChangeCons.Find([](const auto& stage) { return !stage->ItemDict.Empty(); });
-    totalCostItemIdx = costly ? CostItemOf(**costly) : UsualCostItem(); // the others take the same
+    totalCostItemIdx = costly ? CostItemOf(**costly) : UsualCostItem(); // all stages are paid with the same item
     totalCostItemValue = 0;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) {
         int64_t cost = 0;

@@ -1,5 +1,6 @@
-// The wizard that changes the character's class, for a ticket. Each stage decides what becomes of one kind of things
-// that belong to the old class, and what that costs; the last one asks the server for all of it at once.
+// The window for changing the class of a character, which needs a ticket. In several stages the player decides what
+// happens to the things that belong to the old class, and sees what that costs. The last stage sends everything to the
+// server in one request.
 #pragma once
 
 #include "ui/character/jobchange/JobChangeOptions.h"
@@ -10,32 +11,32 @@ class JobChange_ExchangeCost;
 
 class UICon_JobChange : public UIConBase_Tab, public JobChangeOptions {
 public:
-    void Open() override {} // it begins with a ticket only
+    void Open() override {} // does nothing: the window can only be opened with a ticket
     void Open(uint64_t _i64ItemUnique);
     void SetMainTab(int tabNum) override;
 
-    // --- The way through the stages
-    void OnJobSelect(PCJob targetJob); // fills all stages for that class
+    // --- Going through the stages
+    void OnJobSelect(PCJob targetJob); // fills all stages for the new class
     void OnNextStageClick();
     void OnPrevStageClick();
-    void OnClickLastMaintab(); // back from the last stage
+    void OnClickLastMaintab(); // returns from the last stage to the one before
 
     // --- What it costs
     void RefreshCost();
     void FinalConfirmOpened(JobChange_ExchangeCost& targetExchangeCost,
-                            JobChange_ExchangeCost& confirmExchangeCost) const; // shows the sum in both
-    static int UsualCostItem();                                                 // for what costs nothing
+                            JobChange_ExchangeCost& confirmExchangeCost) const; // shows the total cost in both
+    static int UsualCostItem(); // the item that is shown if nothing has to be paid
 
     Ref<SceneObject> jobChangeConParent;
-    List<Ref<JobChangeCon>> jobChangeCons; // the choice of the class first, the confirmation last
+    List<Ref<JobChangeCon>> jobChangeCons; // the first one is the choice of the class, the last one the confirmation
     List<Ref<SceneObject>> CheckImages_MainTab;
     Ref<Button> Button_PrevStage;
-    Ref<SceneObject> CurStateCon; // costs and buttons, beside most stages
+    Ref<SceneObject> CurStateCon; // the costs and the buttons, which most stages show
     Ref<JobChange_ExchangeCost> exchangeCost, curTabExchangeCost;
-    Ref<Text> Text_Debug; // why a stage could not be filled
+    Ref<Text> Text_Debug; // says for developers why a stage couldn't be filled
 
     uint64_t itemUnique = 0;
-    bool hasCost = false; // the player has what all of it costs
+    bool hasCost = false; // the player can pay all costs
     int totalCostItemIdx = -1, totalCostInvItemCount = -1;
     int64_t totalCostItemValue = -1;
 

@@ -59,7 +59,7 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
                         Words("UICon_NameChange.NameChangeEnd.101.38"),
                     [] { Game().GoCharSelect(); });
     case RenameAnswer::IsTooEarly: return TellTime(answer.iNextTimeStamp);
-    default: // the text opens the bracket
+    default: // the text ends with an opening bracket
         GameScreen::Toast(fmt::format("{}{})", Words("UICon_NameChange.SetResult.84.64"), int{answer.iResult}));
     }
 }

@@ -1,4 +1,5 @@
-// Gives the character another name: the server checks it, the player confirms it, and then chooses the character anew.
+// Changes the name of the character. The server checks the new name and the player confirms it; then he must select his
+// character again.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -9,7 +10,7 @@ class InputField;
 class UICon_NameChange : public UICon {
 public:
     void Open() override {}
-    void Open(uint64_t _i64ItemUnique); // with what pays for it
+    void Open(uint64_t _i64ItemUnique); // _i64ItemUnique: the item that pays for the change
     void ConfirmButtonClick();
     void CloseButtonClick() { Close(); }
     void SetResult(const SP_ChangeName& answer);
@@ -20,7 +21,7 @@ protected:
     void Enabled() override;
 
 private:
-    static void TellTime(uint32_t next); // when it is possible again
+    static void TellTime(uint32_t next); // shows from when on the name can be changed again
 
     uint64_t i64ItemUnique = 0;
 };

@@ -31,9 +31,9 @@ std::string WithColour(int change) {
 } // namespace
 
 void UICon_StatInfo::Open(int Type, const Points& OriginStats, const Points& AddStats) {
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Mugong_New)) // it would lie over it
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Mugong_New)) // the window for skills would cover this one
         UIManager::instance->dic_UICon[enum_UICon::UICon_Mugong_New]->Close();
-    const int page = Type + 1; // the table of the stats counts from 1
+    const int page = Type + 1; // the table of the stats counts pages from 1
     if (_Type != page && _Scroll) _Scroll->SetVerticalPosition(1);
     _Type = page;
     UpdateStat(OriginStats, AddStats);
@@ -57,7 +57,7 @@ void UICon_StatInfo::UpdateStat(const Points& OriginStats, const Points& AddStat
         _Scroll->Content->SetSize({_Scroll->Content->Size().X, Text_2_DetailStat->PreferredHeight() + 10});
 }
 auto UICon_StatInfo::Lines() const -> List<Line> {
-    constexpr int LifePage = 3; // begins with life and energy
+    constexpr int LifePage = 3; // this page begins with life and energy
     List<Line> lines;
     if (_Type == LifePage) {
         const auto most = [&](BALANCE_POWER_PARTS64 stat) {
@@ -77,7 +77,7 @@ auto UICon_StatInfo::Lines() const -> List<Line> {
 }
 
 std::string UICon_StatInfo::GetStat(int width, int stat) const {
-    constexpr int WholeNumber = 1; // else a small one, mostly hundredths of a percent
+    constexpr int WholeNumber = 1; // other stats are small numbers, mostly hundredths of a percent
     const Stat& own = Game()._PlayData->_Stat;
     if (width == WholeNumber) return Signed(own.GetStat32(Parts32{stat})) + WithColour(gains.Of(Parts32{stat}));
     const Parts16 kind{stat};

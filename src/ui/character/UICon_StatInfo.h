@@ -1,5 +1,5 @@
-// The stats of the own character, page by page: names at the left, values at the right. Behind a value stands what the
-// points that aren't applied yet would change.
+// The stats of the player's character in several pages, with names on the left and values on the right. After a value
+// it shows how much the assigned, but not yet applied points would change it.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,19 +12,19 @@ class UICon_StatInfo : public Component {
 public:
     using Points = StatGains::Points;
 
-    void Open(int Type, const Points& OriginStats, const Points& AddStats); // the page, from 0
+    void Open(int Type, const Points& OriginStats, const Points& AddStats); // Type: the page, from 0
     void UpdateStat(const Points& OriginStats, const Points& AddStats);
 
     Ref<Text> Text_2_DetailStat, Text_2_DetailStat_value;
     Ref<ScrollView> _Scroll;
-    int _Type = 0; // the page from 1; 0 before the first
+    int _Type = 0; // the present page, from 1; 0: none was shown yet
 
 private:
     struct Line {
         std::string Name, Value;
     };
-    List<Line> Lines() const;                       // of the page
-    std::string GetStat(int width, int stat) const; // as a row of the table names it
+    List<Line> Lines() const;                       // the lines of the present page
+    std::string GetStat(int width, int stat) const; // the value of a stat; both numbers are as in the table of stats
 
     StatGains gains;
 };

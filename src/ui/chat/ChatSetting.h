@@ -1,5 +1,5 @@
-// Which channels of the chat are shown. The window has one such filter for each of its tabs; up to three of them are
-// the player's own and have a name.
+// A filter that says which channels of the chat are shown. Each tab of the chat window has one. Up to three filters are
+// made by the player and have a name.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,12 +9,13 @@ class Json;
 
 class ChatSetting {
 public:
-    ChatSetting(); // all channels
+    ChatSetting(); // shows all channels
     explicit ChatSetting(const List<enum_ChatType>& shown);
     virtual ~ChatSetting() = default;
 
-    bool Shows(enum_ChatType type) const { return Dic_ChatType_Onoff.Get(type); } // one that it doesn't list is off
-    // Every channel that the text doesn't name is on. None when it can't be read.
+    // Channels that the filter doesn't contain are hidden.
+    bool Shows(enum_ChatType type) const { return Dic_ChatType_Onoff.Get(type); }
+    // Channels that the text doesn't mention are shown. Null if the text can't be read.
     static std::shared_ptr<ChatSetting> FromJson(const std::string& Value);
     virtual std::string ToJson() const;
 
@@ -22,24 +23,24 @@ public:
 
 protected:
     void ShowAll();
-    bool Take(const Json& from, const std::string& text); // false when it is no filter; the text is for the log
+    bool Take(const Json& from, const std::string& text); // false if the JSON is no filter; `text` is only for the log
     Json Channels() const;
 };
 
 class CustumChatSetting : public ChatSetting {
 public:
-    static constexpr int Most = 3; // of them
+    static constexpr int Most = 3; // how many such filters there can be
 
-    CustumChatSetting(std::string name, int number); // all channels
+    CustumChatSetting(std::string name, int number); // shows all channels
     CustumChatSetting(std::string name, int number, const List<enum_ChatType>& shown);
 
-    void Clear(); // to its first name, not in use, with all channels
-    // Takes over all but the place; none clears it.
+    void Clear(); // back to the first name and to all channels; the filter is then not in use
+    // Copies everything but the number; null clears this filter.
     void CopySetting(const CustumChatSetting* chatSetting);
     static std::shared_ptr<CustumChatSetting> FromJson(const std::string& Value);
     std::string ToJson() const override;
 
     std::string _strName;
-    bool _bIsOn = false;   // in use: it has a tab
-    int _i32CustumNum = 0; // its place, from 0
+    bool _bIsOn = false;   // the filter is in use, so it has a tab
+    int _i32CustumNum = 0; // the number of the filter, from 0
 };

@@ -49,7 +49,7 @@ std::string Chat_Hrf_Data::ScreenStringOf(uint32_t key) {
 
 // --- Keys
 
-constexpr int TypeKeyRangeBit = 4; // the lowest ones
+constexpr int TypeKeyRangeBit = 4; // the number of bits at the low end
 
 uint32_t Chat_Hrf_Data::MakeRandomKey(::enum_HrfType type) {
     constexpr int KeyRangeBit = 27, MostTries = 10000;
@@ -142,7 +142,8 @@ void Chat_Hrf_Data_MapWarp::ClickLink() {
     Inform<UICon_WorldMap>(enum_UICon::UICon_WorldMap,
                            [map = _i32MapIndex, warp = _i32WarpIndex](UICon_WorldMap& window) {
                                window.Open();
-                               if (!window.Object().ActiveSelf()) return; // some places have no map
+                               // Some places have no map, so the window didn't open.
+                               if (!window.Object().ActiveSelf()) return;
                                window.ClickLocalIcon(map);
                                for (const Ref<WarpList>& area : window.WarpListItem_)
                                    if (area->warpListItem->i32WarpID == warp)
@@ -158,7 +159,7 @@ Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(const std::string& str_PCName, const 
       _i32MapIndex(static_cast<uint32_t>(MapIndex)), LocalName(GetLocalName(tile.X, tile.Y, MapIndex)),
       NeedSilver(CP_CHAT_WARP::Price) {}
 
-// Only some maps have named areas.
+// Only the maps in this list have areas with names.
 std::string Chat_Hrf_Data_PCWarp::GetLocalName(int i32TileX, int i32TileY, int MapIndex) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const char* key = "ChatPositionMaps";
@@ -183,7 +184,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     Chat_Hrf_Data::ClickLink();
     if (_bIsTyping || LocalName == BASELOCALNAME) return;
     const int silver = Game().freeDia;
-    // The question still comes: it can't be agreed to then, but it also names the way by the map.
+    // The question is shown even if the player can't pay, since it also names the cheaper way by the map.
     if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");
     UIManager::instance->ConfirmWin_Cost_ByHand(
         {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
@@ -199,7 +200,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     ExplainPrice(note);
 }
 
-// The map leads near there for coins, or for nothing.
+// A text about the nearest place to which the world map leads, usually for coins.
 std::string Chat_Hrf_Data_PCWarp::WayByMap() const {
     const Vector2 place(static_cast<float>(_i32TileX), static_cast<float>(_i32TileY));
     const _TextData_WarpInfo* nearest = nullptr;

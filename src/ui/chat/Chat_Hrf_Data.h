@@ -1,5 +1,6 @@
-// What a link in a chat line leads to: an item, a place of the warp table, or where a player stands. The window manager
-// keeps those that were received, by their key; the one in what the player writes has none.
+// A link in a chat line: to an item, to a place of the table WarpInfo, or to the place where a player stands. The
+// window manager keeps all received links by their keys. The link in the line that the player is just writing has no
+// key.
 #pragma once
 
 #include "engine/Math.h"
@@ -12,72 +13,75 @@ class Chat_Hrf_Data {
 public:
     virtual ~Chat_Hrf_Data() = default;
     virtual void ClickLink();
-    virtual std::string GetScreenString() { return {}; } // as a label shows it, but without its colour
+    virtual std::string GetScreenString() { return {}; } // the text for a label, without its colour
     std::string ColoredScreenString();
-    static std::string ScreenStringOf(uint32_t key); // of a received one; empty for one that isn't known
+    static std::string ScreenStringOf(uint32_t key); // the text of a received link; empty if the key is unknown
 
-    // --- Keys: the kind stands in the low 4 bits. 0 is no link.
-    static uint32_t MakeRandomKey(::enum_HrfType type); // one that no link has yet; 0 when none is found
+    // --- Keys. The lowest 4 bits hold the kind of link. The key 0 means that there is none.
+    static uint32_t MakeRandomKey(::enum_HrfType type); // a random key that no link uses yet; 0 if none is found
     static ::enum_HrfType FindEnum_HrfType(uint32_t key);
     static ::enum_HrfType FindEnum_HrfType(const std::string& key);
-    static std::shared_ptr<Chat_Hrf_Data> FindChat_Hrf_Data_In_Uimanager(const std::string& key); // none when unknown
+    // Null if the key is unknown.
+    static std::shared_ptr<Chat_Hrf_Data> FindChat_Hrf_Data_In_Uimanager(const std::string& key);
     static std::string MakeHrf(const std::string& Str_Inside, const std::string& Key);
-    static constexpr const char* BaseKey = "OnChat"; // stands for the link in what the player writes
+    static constexpr const char* BaseKey = "OnChat"; // the key of the link in the line that the player is writing
 
-    std::string _Str_HrfRink; // its key; empty for the link in what the player writes
+    std::string _Str_HrfRink; // the key; empty for the link that the player is writing
     ::enum_HrfType enum_HrfType_{};
-    bool _bIsTyping = false; // it stands in what the player writes
+    bool _bIsTyping = false; // the link is in the line that the player is writing
     Color HyperRinkColor;
 
 protected:
-    Chat_Hrf_Data(::enum_HrfType type, uint32_t key); // 0 for the link in what the player writes
+    Chat_Hrf_Data(::enum_HrfType type, uint32_t key); // key: 0 for the link that the player is writing
 };
 
 class Chat_Hrf_Data_item : public Chat_Hrf_Data {
 public:
     explicit Chat_Hrf_Data_item(const ItemLiveData_New& LiveData, uint32_t key = 0);
-    Chat_Hrf_Data_item(int Itemindex, bool ItemBoundType, int Item_UporCount, uint32_t key); // only the table knows it
+    // For an item of which only the number is known.
+    Chat_Hrf_Data_item(int Itemindex, bool ItemBoundType, int Item_UporCount, uint32_t key);
     void ClickLink() override;
     std::string GetScreenString() override;
-    ItemInfo_New GetItemInfo() const; // as it is sent
+    ItemInfo_New GetItemInfo() const; // the item in the form that is sent to the server
 
-    std::shared_ptr<ItemLiveData_New> _itemLiveData; // its own copy; none when only the table knows the item
+    std::shared_ptr<ItemLiveData_New> _itemLiveData; // a copy of the item; null if only its number is known
     int _ItemIndex = 0;
     bool _ItemBoundType = false;
-    int _UpOrCount = 0; // steps of enhancement
+    int _UpOrCount = 0; // its enhancement
 
 private:
     void SetColorForItemIndex(int index);
 };
 
-// A place of the warp table, in what the player writes. Others get it as one where somebody stands.
+// A place of the table WarpInfo, while the player writes the line. When it is sent, it becomes a Chat_Hrf_Data_PCWarp.
 class Chat_Hrf_Data_MapWarp : public Chat_Hrf_Data {
 public:
     explicit Chat_Hrf_Data_MapWarp(int i32WarpIndex);
-    void ClickLink() override; // shows it on the world map
+    void ClickLink() override; // shows the place on the world map
     std::string GetScreenString() override;
 
     int _i32WarpIndex = 0, _i32MapIndex = 0;
 };
 
-// Where a player stands.
+// The place where a player stands.
 class Chat_Hrf_Data_PCWarp : public Chat_Hrf_Data {
 public:
     static constexpr const char* BASELOCALNAME = "UnKnownPlace";
 
     Chat_Hrf_Data_PCWarp(const std::string& str_PCName, const Int3& tile, int MapIndex, uint32_t key = 0);
     bool IsCanWarpPlace() const;
-    bool CanBeShared() const { return LocalName != BASELOCALNAME && IsCanWarpPlace(); } // others can read it and follow
-    void ClickLink() override; // offers to warp there for a fee
+    // The place has a name, and others can warp there.
+    bool CanBeShared() const { return LocalName != BASELOCALNAME && IsCanWarpPlace(); }
+    void ClickLink() override; // asks whether the player wants to warp there, and says the price
     std::string GetScreenString() override;
     void AcceptTP(bool confirm) const;
     static std::string GetLocalName(int i32TileX, int i32TileY, int MapIndex);
 
     std::string _str_PCName;
     uint32_t _i32TileX = 0, _i32TileY = 0, _ui32Position = 0, _i32MapIndex = 0;
-    std::string LocalName; // of the inner map there
-    int NeedSilver;        // diamonds
+    std::string LocalName; // the name of the inner map there
+    int NeedSilver;        // the price in free diamonds
 
 private:
-    std::string WayByMap() const; // what the map asks for the way near there
+    std::string WayByMap() const; // says how the player can get near there by the world map
 };

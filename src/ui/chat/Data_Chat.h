@@ -1,24 +1,25 @@
-// A chat line as the window manager keeps it, whatever its channel, and how many of each channel there are.
+// A line of the chat as the window manager stores it. The functions below keep a list of the stored lines for each
+// channel.
 #pragma once
 
 #include "engine/Standard.h"
 
 class Data_Chat {
 public:
-    int iType = 0;            // enum_ChatType
-    int isendOfRecv = 0;      // whispers: 1 received, 0 sent
-    int iPcindex = 0;         // the author's look
-    bool _IsVillain = false;  // the author carries the mark
-    float fChatAddHeight = 0; // of its row in the chat window
+    int iType = 0;            // an enum_ChatType
+    int isendOfRecv = 0;      // for whispers: 1 received, 0 sent
+    int iPcindex = 0;         // the model of the author
+    bool _IsVillain = false;  // the author has the mark of a villain
+    float fChatAddHeight = 0; // the extra height of its row in the chat window
     std::string strTime;      // "HH:mm"
     std::string strName;
-    std::string strChat;              // in the colour of its channel
-    uint32_t ui32CharFieldUnique = 0; // the author's character; 0 without one
-    uint32_t _ui32HrfUnique = 0;      // the link in it; 0 without one
+    std::string strChat;              // the text with the tag for its channel's colour
+    uint32_t ui32CharFieldUnique = 0; // the author's number in the field; 0: there is no author
+    uint32_t _ui32HrfUnique = 0;      // the key of the link in the line; 0: none
 
-    // --- The keys of the stored lines by channel, the oldest first
-    static int Data_Chat_KeyNum; // of the next line
+    // --- For each channel the keys of its stored lines, the oldest first
+    static int Data_Chat_KeyNum; // the key for the next line
     static void OnAddChatType(int i32Type, int NewChatKey);
-    static int OnDequeChatType(int i32Type); // takes the oldest; -1 without any
+    static int OnDequeChatType(int i32Type); // removes the oldest key and returns it; -1 if there is none
     static int GetCount_ChatType(int i32Type);
 };

@@ -7,10 +7,10 @@
 #include "ui/chat/GmRules.h"
 
 namespace GmRules {
-// By the word that is typed. Behind an order stands what its word means; its number has a name only where others know
-// it, too.
+// The orders by the word that is typed. Comments translate the Korean words. Numbers that other files also need are
+// named constants.
 static const std::unordered_map<std::string_view, Rule>& Rules() {
-    // Testers find these orders in the log by a name, which some share.
+    // When a value can't be read, the log names the order. Some orders share such a name.
     const auto named = [](const std::string& name, int from = Least, int to = Most) {
         return Value{.From = from, .To = to, .Error = fmt::format("{} :  {}", FormatError, name)};
     };
@@ -22,66 +22,67 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
     };
     const Value level{.From = 1, .To = 9999}, money{.To = 2'000'000'000};
     const Value dropRate = reported("Tester_Drop", 0, Most);
-    constexpr int MostOfSkills = DEFINE::MAX_ELEMENT_ENCHANT; // their levels have no limit of their own
+    // Skill levels have no limit of their own, so this one is used.
+    constexpr int MostOfSkills = DEFINE::MAX_ELEMENT_ENCHANT;
     Value monsters = named("Monster_Selectivity", 0, 3);
     monsters.Report = "몬스터분포 전달 :  ";
     const TwoValues stat{.From = 0, .To = 1};
     const TwoValues spirit{.MostOfFirst = 65535, .Usual = 1, .Error = FormatError};
     static const std::unordered_map<std::string_view, Rule> rules{
-        {"수집초기화", Plain(81)},      // collections anew
-        {"출석", Plain(86)},            // as if he came today
-        {"길잡이초기화", Plain(244)},   // the guide anew
-        {"경옥초기화", Plain(233)},     // gems anew
-        {"마패초기화", Plain(79)},      // tablets anew
-        {"사망", Plain(89)},            // dies
-        {"역참종료", Plain(77)},        // the stations end
-        {"쟁탈입장시간", Plain(65)},    // time to enter the contest
-        {"서버이전초기화", Plain(108)}, // the change of servers anew
-        {"무기고초기화", Plain(235)},   // armories anew
-        {"명상초기화", Plain(242)},     // meditation anew
-        {"월드난향초기화", Plain(230)}, // incense of all servers anew
-        {"개인난향초기화", Plain(231)}, // own incense anew
+        {"수집초기화", Plain(81)},      // resets collections
+        {"출석", Plain(86)},            // marks the player as present today
+        {"길잡이초기화", Plain(244)},   // resets the guide
+        {"경옥초기화", Plain(233)},     // resets gems
+        {"마패초기화", Plain(79)},      // resets tablets
+        {"사망", Plain(89)},            // the character dies
+        {"역참종료", Plain(77)},        // ends the stations
+        {"쟁탈입장시간", Plain(65)},    // the time to enter the contest
+        {"서버이전초기화", Plain(108)}, // resets the change of servers
+        {"무기고초기화", Plain(235)},   // resets armories
+        {"명상초기화", Plain(242)},     // resets meditation
+        {"월드난향초기화", Plain(230)}, // resets the incense of all servers
+        {"개인난향초기화", Plain(231)}, // resets the player's incense
         {"가방초기화", Plain(OperatorOrder::ClearBag)},
-        {"둔갑초기화", Plain(75)},      // transforms anew
-        {"주간획득초기화", Plain(110)}, // what a week brings anew
-        {"보스토벌초기화", Plain(101)}, // raids of bosses anew
-        {"스탯초기화", Plain(71)},      // stats anew
-        {"오프라인", Plain(96)},        // plays on offline
-        {"십이지패초기화", Plain(78)},  // zodiac stones anew
-        {"문파임무초기화", Plain(67)},  // missions of the clan anew
-        {"극상초기화", Plain(225)},     // the finest grade anew
-        {"각성초기화", Plain(241)},     // awakenings anew
-        {"신수초기화", Plain(74)},      // guardians anew
+        {"둔갑초기화", Plain(75)},      // resets transforms
+        {"주간획득초기화", Plain(110)}, // resets what the player has gained this week
+        {"보스토벌초기화", Plain(101)}, // resets raids of bosses
+        {"스탯초기화", Plain(71)},      // resets stats
+        {"오프라인", Plain(96)},        // goes on playing offline
+        {"십이지패초기화", Plain(78)},  // resets zodiac stones
+        {"문파임무초기화", Plain(67)},  // resets missions of the clan
+        {"극상초기화", Plain(225)},     // resets the finest grade
+        {"각성초기화", Plain(241)},     // resets awakenings
+        {"신수초기화", Plain(74)},      // resets guardians
         {"투명", Plain(OperatorOrder::BeInvisible)},
-        {"초기화", Plain(3, 0)}, // himself anew
+        {"초기화", Plain(3, 0)}, // resets the character
         {"서버시간", Plain(OperatorOrder::TellTime, 0)},
-        {"퀘스트완료", Plain(26, 0)}, // the quest is done
+        {"퀘스트완료", Plain(26, 0)}, // completes the quest
         {"퀘스트모드키기", Plain(ToInt(TesterOrder::QuestsOn), 0)},
         {"퀘스트모드끄기", Plain(ToInt(TesterOrder::QuestsOff), 0)},
 
         {"윷놀이", Index(99, IfMissing(0))}, // the board game
-        {"워프2", Index(97, IfMissing(0))},  // a second way to go somewhere
+        {"워프2", Index(97, IfMissing(0))},  // another way to warp
         {"업적", Index(98, IfMissing(0))},   // an achievement
         {"마패", Index(OperatorOrder::GiveTablet, IfMissing(0))},
         {"드랍아이템", Index(92, IfMissing(0))}, // drops an item
         {"유물", Index(83, IfMissing(0))},       // a relic
         {"버프", Index(OperatorOrder::PutBuffOn, IfMissing(0))},
-        {"상평통보", Index(76, IfMissing(0))},       // old coins
-        {"각성변신시간", Index(68, IfMissing(0))},   // how long an awakened shape lasts
+        {"상평통보", Index(76, IfMissing(0))},       // old coins (Sangpyeong Tongbo)
+        {"각성변신시간", Index(68, IfMissing(0))},   // how long a transform by awakening lasts
         {"스킬포인트설정", Index(72, IfMissing(0))}, // points for skills
         {"문파레벨", Index(82, IfMissing(0))},       // level of the clan
-        {"협력던전초기화", Index(94, IfMissing(0))}, // the dungeon of allies anew
+        {"협력던전초기화", Index(94, IfMissing(0))}, // resets the dungeon of allies
         {"스킬", Index(80, IfMissing(0))},           // a skill
         {"마패조각", Index(84, IfMissing(0))},       // pieces of tablets
         {"누적접속", Index(88, IfMissing(0))},       // time played
         {"문파다이아", Index(85, IfMissing(0))},     // diamonds of the clan
-        {"무적", Index(70, IfMissing(0))},           // nothing hurts
+        {"무적", Index(70, IfMissing(0))},           // makes the character invulnerable
         {"도감", Index(93, IfMissing(0))},           // books
         {"쟁탈리젠시간", Index(66, IfMissing(60))},  // time until a respawn in the contest
 
         {"살수", Index(OperatorOrder::MakeVillain)},
         {"시즌몹", Index(104)},     // monsters of the season
-        {"시즌몹2", Index(105)},    // the same, in a second way
+        {"시즌몹2", Index(105)},    // the same in another way
         {"문파의뢰", Index(226)},   // requests of the clan
         {"다이아", Index(13)},      // diamonds
         {"무과연무장", Index(106)}, // the training ground
@@ -110,31 +111,31 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
         {"모든무공", Index(ToInt(TesterOrder::Skills), reported("Tester_SkillLevel", -1, MostOfSkills))},
         {"모든경맥", Index(ToInt(TesterOrder::Meridians), reported("Tester_GyungMack", 0, 20))},
         {"몬스터분포", Index(ToInt(TesterOrder::Monsters), monsters)},
-        {"월드공성추방", Index(228, IfNoNumber(0))}, // sends away from the siege of all servers
+        {"월드공성추방", Index(228, IfNoNumber(0))}, // sends a player away from the siege of all servers
         {"기록첩", Index(229, IfNoNumber(0))},       // a book of records
-        {"점령전진행", Index(215, IfNoNumber(0))},   // the occupation goes on
+        {"점령전진행", Index(215, IfNoNumber(0))},   // continues the battle of occupation
         {"지명도", Index(39, IfNoNumber(0))},        // fame
         {"문파엽전", ClanCoins},
-        {"수련장주인", Index(54, IfMissing(-1))},         // whose the training centre is
-        {"수련장금액변경시간", Index(57, IfMissing(-1))}, // when its price can change
-        {"수련장경매", Index(58, IfMissing(-1))},         // its auction
-        {"점령전수성초기화", IndexZero(212)},             // defenders of the occupation anew
-        {"점령전워프", IndexZero(205)},                   // goes there
-        {"점령전입찰", IndexZero(203)},                   // bids begin
-        {"점령전소환", IndexZero(204)},                   // calls others there
-        {"점령전입찰종료", IndexZero(206)},               // bids end
+        {"수련장주인", Index(54, IfMissing(-1))},         // the owner of the training centre
+        {"수련장금액변경시간", Index(57, IfMissing(-1))}, // when the price of the training centre can change
+        {"수련장경매", Index(58, IfMissing(-1))},         // the auction of the training centre
+        {"점령전수성초기화", IndexZero(212)},             // resets the defenders of the occupation
+        {"점령전워프", IndexZero(205)},                   // warps to the occupation
+        {"점령전입찰", IndexZero(203)},                   // begins the bids for the occupation
+        {"점령전소환", IndexZero(204)},                   // summons others to the occupation
+        {"점령전입찰종료", IndexZero(206)},               // ends the bids for the occupation
 
         {"시간2", Count(51)},                      // the server's time
         {"무한의탑티켓", Count(63)},               // tickets for the tower
         {"수련동굴", Count(62)},                   // the training cave
         {"룰렛", Count(243)},                      // the roulette
-        {"버프삭제", Count(246, IfNoNumber(0))},   // takes a buff off
+        {"버프삭제", Count(246, IfNoNumber(0))},   // removes a buff
         {"각성포인트", Count(239, IfNoNumber(0))}, // points for awakenings
         {"우산국", Count(236, IfNoNumber(0))},     // the island of Usan
         {"명상포인트", Count(240, IfNoNumber(0))}, // points for meditation
         {"난향", Count(232, IfNoNumber(0))},       // incense
         {"수집", Count(50, counted)},              // a collection
-        {"더미소환", Count(90, counted)},          // calls dummies
+        {"더미소환", Count(90, counted)},          // summons dummies
         {"수호경험치", Count(OperatorOrder::FeedGuardians, counted)},
         {"마일리지", Count(40, countedFromZero)},          // mileage
         {"문파경험치", Count(41, countedFromZero)},        // experience of the clan
@@ -148,8 +149,8 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
         {"기능표시", Lock(OperatorOrder::HideFeature, false)},
 
         {"수련장등급", TwoOrNone(55)},     // grade of the training centre
-        {"수련장경험치", TwoOrNone(53)},   // its experience
-        {"수련장금고입금", TwoOrNone(56)}, // money into its safe
+        {"수련장경험치", TwoOrNone(53)},   // the experience of the training centre
+        {"수련장금고입금", TwoOrNone(56)}, // puts money into the safe of the training centre
         {"힘", Two(3, stat)},              // strength
         {"민첩", Two(4, stat)},            // agility
         {"민", Two(4, stat)},              // the same
@@ -172,7 +173,7 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
         {"스킬경험치", SkillExperience(19)}, // experience of a skill
 
         {"보스토벌시간", Three(102)},       // hours of raids
-        {"토벌보스소환", SummonBoss(103)},  // calls the boss of a raid
+        {"토벌보스소환", SummonBoss(103)},  // summons the boss of a raid
         {"세율변경", Three(64, 10, 10, 5)}, // taxes
         {"던전시간", DungeonTime(95)},      // time in dungeons
         {"이벤트", Event(237)},             // an event
@@ -188,9 +189,9 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
         {"다중아이템", GiveMany},
         {"세트아이템", GiveSet},
         {"공성세팅", SiegeDate(222)},     // date of the siege
-        {"월드공성세팅", SiegeDate(227)}, // date of that of all servers
+        {"월드공성세팅", SiegeDate(227)}, // the date of the siege of all servers
         {"메인퀘스트", MainQuest},
-        {"변신", Transform(20)}, // takes a shape
+        {"변신", Transform(20)}, // transforms the character
         {"시간", ServerTime},
 
         {"채팅금지", Bars(OperatorOrder::Silence)},
@@ -212,7 +213,7 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
 } // namespace GmRules
 
 void GmConsole::Run(const std::string& text) {
-    const List<std::string> words = Split(text, " "); // the first one only says that this is an order
+    const List<std::string> words = Split(text, " "); // the first word only says that this is an order
     const auto rule = words.Has(1) ? GmRules::Rules().find(words[1]) : GmRules::Rules().end();
     GmRules::Order order;
     for (int i = 2; i < words.Count(); ++i) order.Values.Add(words[i]);

@@ -1,12 +1,13 @@
-// Orders of operators and testers, typed into the chat: "/GM 레벨 30". The server decides whether it obeys.
+// Orders that operators and testers type into the chat, such as "/GM 레벨 30". The server decides whether it carries
+// them out.
 #pragma once
 
 #include "engine/Handlers.h"
 
 class GmConsole {
 public:
-    // The whole line with its first word. What can't be read isn't sent; an unknown order goes out as kind -1.
+    // text: the whole line. If its values can't be read, nothing is sent. An unknown order is sent with the type -1.
     static void Run(const std::string& text);
 
-    static inline Handlers<> LogWanted; // opens the panel with the log (src/tools)
+    static inline Handlers<> LogWanted; // called to open the panel with the log, which is in src/tools
 };

@@ -15,7 +15,7 @@ Rule Plain(int type, int value) {
     };
 }
 
-// Sends it in that place, and the rest in the others.
+// Sends the value as one member of the request; the others get the value `rest`.
 static Rule One(int type, int Request::*place, Value value, int rest = NotSet) {
     return [=](const Order& order, Request& request) {
         if (!order.Has(1) && !value.MayMiss) return false;

@@ -1,4 +1,5 @@
-// How the orders of operators are read: each turns the words behind its name into a request to the server.
+// Rules for reading the orders of operators. Each rule turns the words after the order's name into a request to the
+// server.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,10 +14,10 @@ using Number = std::optional<int>;
 constexpr int NotSet = -1, Least = std::numeric_limits<int>::min(), Most = std::numeric_limits<int>::max();
 
 struct Order {
-    List<std::string> Values; // what follows the order's name; two blanks leave an empty one
+    List<std::string> Values; // the words after the order's name; two blanks in a row mean an empty word
 
     bool Has(int count) const { return Values.Count() >= count; }
-    const std::string& Word(int place) const { return Values[place - 1]; } // from 1
+    const std::string& Word(int place) const { return Values[place - 1]; } // place: from 1
     Number At(int place) const { return Has(place) ? ParseNumber<int>(Word(place)) : std::nullopt; }
     std::string From(int place) const {
         std::string rest;
@@ -31,59 +32,64 @@ struct Request {
     void Send() const;
 };
 
-// Fills the request; false when nothing is to be sent.
+// Fills the request. False if nothing should be sent.
 using Rule = std::function<bool(const Order& order, Request& request)>;
 
-// --- What most orders take
-// One number, or one that may be missing.
+// --- Rules for most orders
+// What a number in an order may be, and what happens if it is missing.
 struct Value {
     int From = Least, To = Most;
-    Number Otherwise;     // sent when it is no number; without one nothing is
-    bool MayMiss = false; // the same when there is none at all
-    std::string Error;    // into the log when it is no number
-    std::string Report;   // there, too, before the value that is sent
+    Number Otherwise;     // sent if the word is no number; if this is empty, nothing is sent
+    bool MayMiss = false; // true: Otherwise is also sent if the word is missing
+    std::string Error;    // written into the log if the word is no number
+    std::string Report;   // written into the log before the value that is sent
 };
 Value IfNoNumber(int otherwise);
-Value IfMissing(int otherwise); // or no number
-// Two numbers, of which the second may be left out.
+Value IfMissing(int otherwise); // the same, also if the word is missing
+// Limits for an order with two numbers. The second one may be missing.
 struct TwoValues {
     int MostOfFirst = Most;
-    int From = Least, To = Most, Usual = 0; // of the second
-    const char* Error = nullptr;            // into the log when the second is no number; without it that counts as none
+    int From = Least, To = Most, Usual = 0; // for the second number
+    // Written into the log if the second word is no number, and nothing is sent; if this is null, Usual is sent.
+    const char* Error = nullptr;
 };
 
-Rule Plain(int type, int value = NotSet); // nothing; the value stands in all places of the request
-Rule AtOnce(int type);                    // nothing; it is sent with zeros, and behind it an empty request
-Rule IndexZero(int type);                 // something, whatever it is
-Rule Index(int type, Value value = {});   // a number, sent as the request's index
-Rule Count(int type, Value value = {});   // a number, sent as its count
-Rule Lock(int type, bool closes);         // the number of what it closes or opens
+Rule Plain(int type, int value = NotSet); // the order takes no words; the three numbers of the request get this value
+Rule AtOnce(int type);    // the order takes no words; sends a request with zeros, then another one without values
+Rule IndexZero(int type); // the order takes any word, which isn't used
+Rule Index(int type, Value value = {}); // the order takes a number, sent as Index
+Rule Count(int type, Value value = {}); // the order takes a number, sent as Count
+Rule Lock(int type, bool closes);       // the order takes the number of the thing that it locks or unlocks
 Rule Two(int type, TwoValues values);
-Rule Both(int type);      // two numbers, none missing
-Rule TwoOrNone(int type); // up to two; a missing one is sent as not set
-Rule Three(int type, int first = Most, int second = Most, int third = Most); // three numbers, up to these
+Rule Both(int type);      // the order takes two numbers; both must be there
+Rule TwoOrNone(int type); // the order takes one or two numbers; a missing one is sent as NotSet
+// The order takes three numbers, up to these limits.
+Rule Three(int type, int first = Most, int second = Most, int third = Most);
 
-// --- Orders with rules of their own (GmRules_Own.cpp)
-inline constexpr const char* FormatError = "GM Msg FormatException"; // into the log, when a value can't be read
-bool GiveItem(const Order& order, Request& request);                 // by its number or name: "아이템 목검 3"
+// --- Rules for single orders (GmRules_Own.cpp)
+inline constexpr const char* FormatError = "GM Msg FormatException"; // written into the log if a value can't be read
+bool GiveItem(const Order& order, Request& request); // an item by its number or name, and how many: "아이템 목검 3"
 bool ClanCoins(const Order& order, Request& request);
-bool GiveMany(const Order& order, Request& request); // in one request each
-bool GiveSet(const Order& order, Request& request);  // of equipment, by its number or name
-Rule SkillLevel(bool byNameOnly);                    // by its number or name
+bool GiveMany(const Order& order, Request& request); // sends one request for each item
+bool GiveSet(const Order& order, Request& request);  // a set of equipment by its number or name
+Rule SkillLevel(bool byNameOnly);                    // a skill by its number or name
 Rule SkillExperience(int type);
 Rule ZodiacStone(int type);
-Rule Gem(int type);        // and how many; the request stays empty without both
-Rule SummonBoss(int type); // the number of the boss comes last
+Rule Gem(int type);        // a gem and how many; if one of them is missing, the request stays empty
+Rule SummonBoss(int type); // the last word is the number of the boss
 Rule DungeonTime(int type);
 Rule Event(int type);
-bool Warp(const Order& order, Request& request); // a map and a tile
-Rule SiegeDate(int type); // "2024/05/01/20/30": the date into one number, the time into the other
-bool MainQuest(const Order& order, Request& request);  // goes on in the story from there
-Rule Transform(int type);                              // a grade, and a class if need be
-bool ServerTime(const Order& order, Request& request); // "시간 1일 2시 30분" moves the server's clock
-Rule Bars(int type); // "채팅금지 홍길동 30 도배": for so many minutes, 0 for good. The reason may be left out
-Rule Allows(int type); // a name
-// What the client does itself.
+bool Warp(const Order& order, Request& request); // the numbers of a map and a tile
+Rule SiegeDate(int type); // "2024/05/01/20/30": the date is sent as one number, the time as another
+bool MainQuest(const Order& order, Request& request); // continues the story from this quest on
+Rule Transform(int type);                             // a grade, and if needed a class
+// "시간 1일 2시 30분" moves the server's clock by 1 day, 2 hours and 30 minutes
+bool ServerTime(const Order& order, Request& request);
+// "채팅금지 홍길동 30 도배" forbids a player to chat for 30 minutes; 0 means for ever. The reason at the end may be
+// missing.
+Rule Bars(int type);
+Rule Allows(int type); // allows it again to the player with this name
+// Orders that the client carries out itself.
 bool ShowWay(const Order& order, Request& request);
 bool Guide(const Order& order, Request& request);
 bool ShowServerMap(const Order& order, Request& request);

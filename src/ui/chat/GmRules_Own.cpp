@@ -1,4 +1,4 @@
-// Orders of operators that are read in ways of their own, and those that the client obeys itself.
+// Rules for single orders of operators, and the orders that the client carries out itself.
 #include "engine/TextTools.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
@@ -203,7 +203,7 @@ Rule SiegeDate(int type) {
     };
 }
 
-// Numbers lie between some quests of the story: the next one is meant. Null after the last.
+// The main quest with this number, or if there is none, the next one. Null after the last.
 static const _TextData_QuestInfo_New* StoryFrom(int number) {
     const _TextData_QuestInfo_New* next = nullptr;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
@@ -215,11 +215,11 @@ static const _TextData_QuestInfo_New* StoryFrom(int number) {
 bool MainQuest(const Order& order, Request& request) {
     const Number quest = order.At(1);
     if (!quest) return false;
-    if (const auto* row = StoryFrom(*quest)) { // nobody is left without a next chapter
+    if (const auto* row = StoryFrom(*quest)) { // if the story has no quest from there on, the present quest stays
         Game().mainQuest->QuestStart(row->iQuest_Index);
         Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
     }
-    UIManager::instance->BaseUIActiveController(); // it may have unlocked something
+    UIManager::instance->BaseUIActiveController(); // the quest may have unlocked buttons
     if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) tracker->Update_QuestCon();
     if (Game()._FieldObjectManage) Game()._FieldObjectManage->SetNpcQuestIcon();
     request = {OperatorOrder::GoInStory, *quest};
@@ -258,7 +258,7 @@ bool ServerTime(const Order& order, Request& request) {
             break;
         }
     }
-    // Less than two hours may stay minutes, and less than two days hours.
+    // Amounts below two hours stay in minutes, and those below two days in hours.
     const auto carry = [](int& small, int& large, int size) {
         if (std::abs(int64_t{small}) < 2 * size) return;
         const int stays = small > 0 ? 1 : -1, over = small / size - stays;
@@ -303,7 +303,7 @@ bool ShowWay(const Order& order, Request& request) {
     request.Count = *warp;
     return true;
 }
-// The older screen has lessons of its own, by their first steps.
+// The older screen has its own tutorial; a lesson is given by its first step.
 bool Guide(const Order& order, Request&) {
     const Number steps = order.At(1);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
@@ -314,7 +314,7 @@ bool Guide(const Order& order, Request&) {
         Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& tutorial) { tutorial.LeadThrough(*steps); });
     return false;
 }
-// Marks around the own character.
+// Switches the marks for the server's map around the player's character on or off.
 bool ShowServerMap(const Order&, Request&) {
     Game().playerControl->SwitchServerMap();
     return false;

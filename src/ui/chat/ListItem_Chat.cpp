@@ -24,7 +24,7 @@ void ListItem_Chat::ClickListItem() {
     if (const Ref<UICon_Chat> window = Window()) window->ClickListItem(Ref<ListItem_Chat>(this));
 }
 
-// The mark takes its room from the name.
+// The mark needs room, so the name moves.
 void ListItem_Chat::SetVillain(bool IsVillain) {
     ShowPart(_VillainMake, IsVillain);
     Text_CharName->Rectangle().SetWidth(IsVillain ? 302 : 332);
@@ -32,13 +32,13 @@ void ListItem_Chat::SetVillain(bool IsVillain) {
 
 void ListItem_Chat::SetChat(const std::string& text, bool hasLink) {
     Text_Chat->SetText(text);
-    Text_Chat->TakesTouches = hasLink; // others leave the press to the row
+    Text_Chat->TakesTouches = hasLink; // without a link the row itself takes the press
     if (hasLink && Text_Chat->OnLink.Count() == 0)
         Text_Chat->OnLink.Add([this](const std::string& key) { ClickHrf(key); });
 }
 
 void ListItem_Chat::SetHeight(float height) {
-    constexpr float Head = 40; // name and time
+    constexpr float Head = 40; // the height of the name and the time
     _RectOwn().SetHeight(height);
     Image_ChatBG->Rectangle().SetHeight(height - Head);
 }

@@ -1,4 +1,4 @@
-// A line in the chat window: its author and time, and below them the text with its link.
+// A line in the chat window: the author and the time, below them the text with its link.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -8,7 +8,7 @@ class Text;
 
 class ListItem_Chat : public ListItem {
 public:
-    void ClickListItem() override; // opens the popup on the author; lines of the system have none
+    void ClickListItem() override; // opens the popup for the author; lines of the system have no author
     void SetVillain(bool IsVillain);
     void SetChat(const std::string& text, bool hasLink);
     void SetHeight(float height);

@@ -27,7 +27,7 @@ void ListItem_MiniChat::Show(const Data_Chat& line) {
     SetSize();
 }
 
-// The mark takes its room from the text.
+// The mark needs room, so the text moves.
 void ListItem_MiniChat::SetVillain(bool IsVillain) {
     ShowPart(_VillainMark, IsVillain);
     Text_Chatting->Rectangle().SetWidth(IsVillain ? 640 : 670);
@@ -52,7 +52,7 @@ Routine ListItem_MiniChat::Fit() {
     HideOlderThanFit();
     Object().Parent()->Rectangle()->RebuildNow();
 }
-// A line that would be cut at the upper edge is gone.
+// Hides lines that would be cut off at the upper edge.
 void ListItem_MiniChat::HideOlderThanFit() const {
     const Ref<SceneObject> strip = Object().Parent();
     const LayoutGroup::Edges& edges = strip->GetComponent<LineLayout>()->Padding();
@@ -68,7 +68,7 @@ void ListItem_MiniChat::HideOlderThanFit() const {
 // --- The strip
 
 void MiniChattingUIContainer::Created() {
-    // The rows know their heights themselves.
+    // The rows set their heights themselves.
     if (const auto rows = RectTransform_MiniChat->GetComponent<LineLayout>()) rows->SetControlsSize(true, false);
 }
 
@@ -90,7 +90,7 @@ void MiniChattingUIContainer::OnShowTypeChange() {
     const int rows = RectTransform_MiniChat->ChildCount(), lines = windows.list_ChatID.Count();
     for (int i = 0; i < rows; ++i) {
         const Ref<SceneObject> row = RectTransform_MiniChat->Child(i);
-        const int place = rows - 1 - i; // the newest stands lowest
+        const int place = rows - 1 - i; // the newest line is at the bottom
         row->SetActive(false);
         if (place < lines)
             row->GetComponent<ListItem_MiniChat>()->Show(*windows.dic_ChatData[windows.list_ChatID[place]]);
@@ -99,7 +99,7 @@ void MiniChattingUIContainer::OnShowTypeChange() {
 }
 
 Routine MiniChattingUIContainer::AlphaProcess() {
-    constexpr float Speed = 2; // half a second in all
+    constexpr float Speed = 2; // the lines fade within half a second
     canvasGroup->SetAlpha(1);
     co_await Seconds(fWaitTime);
     float alpha = 1;

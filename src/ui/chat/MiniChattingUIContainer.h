@@ -1,4 +1,4 @@
-// The newest lines of the chat on the main screen. They fade away when nothing more comes.
+// The newest lines of the chat on the main screen. They fade out if no new line comes.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +11,7 @@ class ListItem_MiniChat : public Component {
 public:
     void Show(const Data_Chat& line);
     void SetVillain(bool IsVillain);
-    void SetSize(); // as high as its text
+    void SetSize(); // makes the row as high as its text
 
     Ref<Text> Text_Chatting;
     Ref<SceneObject> _VillainMark;
@@ -19,10 +19,10 @@ public:
     ListItem_MiniChat() : Component(Steps::None) {}
 
 protected:
-    void Enabled() override; // its text may have changed unseen
+    void Enabled() override; // the text may have changed while the row was hidden
 
 private:
-    static constexpr float Rim = 4; // above and below the text
+    static constexpr float Rim = 4; // the space above and below the text
     void FitHeight();
     Routine Fit();
     void HideOlderThanFit() const;
@@ -30,13 +30,13 @@ private:
 
 class MiniChattingUIContainer : public Component {
 public:
-    void AddChat(int key);   // a line has come: the uppermost row takes it and goes to the lower end
-    void OnShowTypeChange(); // another filter
-    Routine AlphaProcess();  // shows the lines, and after a while fades them out
+    void AddChat(int key);   // called for a new line: the uppermost row shows it and moves to the bottom
+    void OnShowTypeChange(); // called when the player has chosen another filter
+    Routine AlphaProcess();  // shows the lines, and fades them out after some time
 
-    Ref<SceneObject> RectTransform_MiniChat; // holds the rows
+    Ref<SceneObject> RectTransform_MiniChat; // the parent of the rows
     Ref<CanvasGroup> canvasGroup;
-    float fWaitTime = 5; // until the lines fade
+    float fWaitTime = 5; // seconds until the lines fade
 
     MiniChattingUIContainer() : Component(Steps::None) {}
 

@@ -29,7 +29,7 @@ COMPONENT(UICon_Chat, UICon,
 static const bool chatHasDots = WindowKinds::RefreshesWith<UICon_Chat>(Refresh::Badges, enum_UICon::UICon_Chat,
                                                                        [](UICon_Chat& window) { window.CheckBadge(); });
 
-// What is offered to a speaker.
+// Updates the buttons that the popup for an author offers.
 static bool OffersSpeakerWith(Refresh what) {
     return WindowKinds::RefreshesWith<UICon_Chat>(what, enum_UICon::UICon_Chat, [](UICon_Chat& window) {
         if (IsShown(window.ChatCon_InteractUser_)) window.ChatCon_InteractUser_->SetText();
@@ -45,7 +45,7 @@ void UICon_Chat::Init() {
     InitWriting();
 }
 
-// A filter can be deleted, and the party or the clan that it shows can be left.
+// The chosen tab, or "all" if the player has deleted its filter or has left its party or clan.
 static enum_ChatSetting StillThere(const UICon_Chat& window) {
     const enum_ChatSetting chosen = window.Cur_ChatSetting;
     const bool isGone = window.IsDeleted(chosen) || (chosen == enum_ChatSetting::Party && !window.IsInParty()) ||
@@ -61,7 +61,7 @@ void UICon_Chat::Open() {
     UICon::Open();
     UIManager& windows = *UIManager::instance;
     using Kind = enum_UICon;
-    // It would cover them.
+    // The chat would cover these windows.
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_EquipMent, Kind::UICon_Friend, Kind::UICon_Buff})
         if (windows.CheckUIActive(other)) windows.UIClose(other);
     SetChatList();
@@ -85,12 +85,12 @@ void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& na
         shownBefore = before;
     }
     UIManager& windows = *UIManager::instance;
-    if (windows.CheckUIActive(enum_UICon::UICon_Confirm_CharSelect)) // it would lie half under the chat
+    if (windows.CheckUIActive(enum_UICon::UICon_Confirm_CharSelect)) // it would lie half below the chat
         windows.UIClose(enum_UICon::UICon_Confirm_CharSelect);
     GetWhisperUniqueResult(result, unique, name);
 }
 void UICon_Chat::Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
-    RegistHrf(chat_Hrf_Data); // what was typed already stays beside it
+    RegistHrf(chat_Hrf_Data); // what the player has already typed stays
 }
 
 // --- The lines
@@ -161,5 +161,5 @@ void UICon_Chat::ClickSettingCon() {
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
     ShowLines(true);
     SetChatList();
-    ClickChatType(StillThere(*this)); // it may have changed as well
+    ClickChatType(StillThere(*this)); // the player may have deleted the chosen filter in the settings
 }

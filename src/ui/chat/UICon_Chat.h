@@ -1,6 +1,6 @@
-// The chat window: the lines that pass the chosen filter, and the field to write one. A tab stands for each filter; up
-// to three are the player's own. What is written goes to the channel that the list beside the field names; the tab of a
-// channel chooses that one.
+// The chat window: the lines that pass the chosen filter, and the field for writing. There is a tab for each filter;
+// the player can make up to three filters himself. The list beside the field says to which channel he writes. Choosing
+// the tab of a channel also chooses that channel for writing.
 #pragma once
 
 #include "protocol/enums/Social.h"
@@ -23,56 +23,60 @@ class Text;
 class UICon_Chat : public UICon {
 public:
     // --- Opening (UICon_Chat.cpp)
-    void Open() override; // closes it when it is open
+    void Open() override; // closes the window if it is open
     void Close() override;
     void OpenAsWisper(int result, uint32_t unique, const std::string& name);
     void Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
 
     // --- The lines (UICon_Chat.cpp)
-    void SetChatList();                               // anew, from the newest
-    void AddChatList();                               // a line has come
-    void ClickMainTab(int /*tab*/) { SetChatList(); } // all tabs have the same list, filtered
+    void SetChatList();                               // fills the list again, beginning with the newest line
+    void AddChatList();                               // a new line has come
+    void ClickMainTab(int /*tab*/) { SetChatList(); } // all tabs use the same list with another filter
     void SetListItem(int key, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickListItem(const Ref<ListItem_Chat>& listItem);
-    void ClickHrf(const std::string& str_HrfRink); // a link, by its key
-    void ClickOption();                            // the settings: filters
-    void ClickCustum();                            // the settings: blocked players
-    void ClickSettingCon();                        // back to the lines
+    void ClickHrf(const std::string& str_HrfRink); // str_HrfRink: the key of the link
+    void ClickOption();                            // opens the settings at the filters
+    void ClickCustum();                            // opens the settings at the blocked players
+    void ClickSettingCon();                        // leaves the settings
 
     // --- Filters (UICon_Chat_Filters.cpp)
     void ClickChatType(enum_ChatSetting Type);
     void SetCustumSettingIcon();
-    bool IsDeleted(enum_ChatSetting preset) const; // one of the player's own filters
-    int GetLastOffIndex() const; // the first of the player's own filters that isn't in use; the last when all are
+    bool IsDeleted(enum_ChatSetting preset) const; // whether it is a filter of the player that isn't in use
+    int GetLastOffIndex() const; // the first of the player's filters that isn't in use; if all are, the last one
     void LoadSetting();
     void SaveSetting();
-    CustumChatSetting& Own(int slot) const; // the player's own filter of that place, from 0
-    void CheckBadge_New();                  // marks tabs whose channels have new lines that aren't shown
+    CustumChatSetting& Own(int slot) const; // the player's filter with this number, from 0
+    void CheckBadge_New();                  // marks tabs with unread lines that the present filter hides
     void CheckBadge() { CheckBadge_New(); } // the same
-    static const std::shared_ptr<ChatSetting>& S_CurSetting();       // the filter in use, never none
-    static void SetCurSetting_From_Prefabs();                        // takes the one that the device has kept
-    static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType); // lets it keep this one, and of which tab it is
-    static void ShowCurSetting();                                    // in the log
+    static const std::shared_ptr<ChatSetting>& S_CurSetting(); // the present filter; never null
+    static void SetCurSetting_From_Prefabs();                  // loads the filter that the preferences hold
+    // Stores the present filter in the preferences, and the tab that it belongs to.
+    static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
+    static void ShowCurSetting(); // writes the present filter into the log
 
     // --- Writing (UICon_Chat_Writing.cpp)
     bool IsInParty() const;
     bool IsInClan() const;
     void ClickSendChatType(enum_ChatType type);
     void SetInputBtn();
-    // Whom the player wants to whisper to: 0 he is there, 1 he isn't, else the number of a refusal.
+    // The server's answer whether the player can whisper to somebody. 0: he is in the game; 1: he isn't; others: an
+    // error number.
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
-    void RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data); // puts a link into what the player writes
-    void RegistHrfCurPosTP();                                            // one to where the player stands
+    // Adds a link to the line that the player is writing.
+    void RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
+    void RegistHrfCurPosTP(); // adds a link to the place where the player stands
     void OnOffHyperRinkObj(bool IsOn, const std::string& Msg);
     void RemoveHrefEvent() { OnOffHyperRinkObj(false, ""); }
-    void PocusOn();               // lets the player write
-    void OnEnter() { PocusOn(); } // the key outside the field, which itself sends what is written
+    void PocusOn(); // lets the player type
+    // For the Enter key while the field isn't active; an active field sends its text itself.
+    void OnEnter() { PocusOn(); }
     void OnEditEnd(const std::string& msg);
     static enum_ChatType DropDown_SendChatType_To_enum_ChatType(int position);
     static int enum_ChatType_To_DropDown_SendChatType(enum_ChatType type);
 
-    // --- Sending (UICon_Chat_Send.cpp). Who writes too much has to wait.
+    // --- Sending (UICon_Chat_Send.cpp). A player who writes too many lines must wait.
     void SendChat();
     void Set_After_ChatSend();
     void ChatCheckRelease();
@@ -80,22 +84,22 @@ public:
 
     // --- How the lines of a channel look (UICon_Chat_Colours.cpp)
     static std::string GetChatColor(enum_ChatType type);
-    static std::string GetChatType(enum_ChatType type); // its tag
+    static std::string GetChatType(enum_ChatType type); // the name of the channel before its lines
     static std::string GetRichText(enum_ChatType type, const std::string& Msg);
     static std::string GetUserTalkText(enum_ChatType type, const std::string& Msg);
-    static constexpr int LimitChatData = 200; // lines of one channel
+    static constexpr int LimitChatData = 200; // how many lines of each channel are stored
 
-    Ref<SceneObject> ChatCon; // the lines and the field
+    Ref<SceneObject> ChatCon; // the list of lines and the field
     Ref<Text> Text_MainTab;
     Ref<InfinitScroll_Chat> InfinitScroll_Chat_;
     Ref<Dropdown> DropDown_ChatType;
     Ref<InputField> Chatting_InputField;
-    Ref<SceneObject> ChatLimitBg; // lies over the field while sending is blocked
+    Ref<SceneObject> ChatLimitBg; // covers the field while the player must wait
     Ref<Text> TextPic_HyperRink_Obj;
     Ref<ChatCon_InteractUser> ChatCon_InteractUser_;
     Ref<ChatCon_SettingCon> ChatCon_SettingCon_;
     Ref<ScrollView> SubTabScroll;
-    Ref<SceneObject> SubTabCon; // holds the tabs, by their names
+    Ref<SceneObject> SubTabCon; // the parent of the tabs, which are found by their names
     Ref<Button> Button_Send;
     Ref<SceneObject> Obj_NoLines;
 
@@ -103,17 +107,18 @@ public:
     Dictionary<enum_ChatSetting, Ref<SceneObject>> Dic_ChatSetting_Badge;
     Dictionary<enum_ChatSetting, std::shared_ptr<ChatSetting>> Dic_ChatSetting;
     enum_ChatSetting Cur_ChatSetting = enum_ChatSetting::All;
-    static std::shared_ptr<ChatSetting> s_CurSetting; // none until somebody asks S_CurSetting
+    static std::shared_ptr<ChatSetting> s_CurSetting; // null until S_CurSetting is first called
 
-    enum_ChatType CurChatType{}; // where to it is written
-    int Selected_ItemID = 0;     // the line that was pressed
+    enum_ChatType CurChatType{}; // the channel to which the player writes
+    int Selected_ItemID = 0;     // the key of the line that was pressed
     std::shared_ptr<Chat_Hrf_Data> CurHrf;
-    uint32_t uWhisperCharUnique = 0; // 0: nobody yet
+    uint32_t uWhisperCharUnique = 0; // whom the player whispers to; 0: nobody is chosen yet
     std::string strWhisperName;
 
-    int iPapering_ChatCnt = 0, iPapering_LimitCnt = 6;         // lines of the last seconds, and the most
-    float fPapering_ReleaseTime = 5;                           // seconds until one counts no longer
-    int iPapering_LimitSec = 60, iPapering_LimitRemainSec = 0; // of the wait
+    int iPapering_ChatCnt = 0, iPapering_LimitCnt = 6; // how many lines were sent recently, and how many are allowed
+    float fPapering_ReleaseTime = 5;                   // seconds until a line no longer counts as recent
+    // How many seconds the player must wait, and how many are left.
+    int iPapering_LimitSec = 60, iPapering_LimitRemainSec = 0;
 
 private:
     void Init();
@@ -123,11 +128,11 @@ private:
     void SetButton(enum_ChatSetting preset, const std::string& name);
     std::string TabName(enum_ChatSetting preset) const;
     void ReadTab(enum_ChatSetting Type);
-    void KeepChannel(); // the list goes back to the channel in use
+    void KeepChannel(); // the list beside the field shows the channel in use again
     void StartLimit();
-    void ShowLines(bool lines); // or the settings in their place
+    void ShowLines(bool lines); // false: shows the settings instead
 
     bool IsInit = false, isSubmitted = false;
-    Color hintColor;                             // of the field, which turns red while sending is blocked
-    std::optional<enum_ChatSetting> shownBefore; // a whisper; it comes back when the window closes
+    Color hintColor; // the usual colour of the hint in the field; it is red while the player must wait
+    std::optional<enum_ChatSetting> shownBefore; // the tab before a whisper began; it comes back when the window closes
 };

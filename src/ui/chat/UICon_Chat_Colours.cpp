@@ -1,4 +1,4 @@
-// How the lines of a channel look: their colour, and the channel's name before them.
+// The looks of each channel's lines: their colour, and the name of the channel before them.
 #include "ui/chat/UICon_Chat.h"
 
 #include "engine/TextTools.h"
@@ -7,7 +7,7 @@
 namespace {
 struct ChannelLook {
     const char* Color;
-    const char* Tag; // its text; none without a tag
+    const char* Tag; // the text key of the channel's name; null: no name is shown
 };
 constexpr ChannelLook OtherLook{"#DBDBDB", nullptr};
 constexpr ChannelLook looks[] = {

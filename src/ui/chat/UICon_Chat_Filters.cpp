@@ -1,4 +1,5 @@
-// The tabs of the chat window and their filters. The chosen filter, and the player's own ones, are kept on the device.
+// The tabs of the chat window and their filters. The preferences hold the chosen filter and those that the player has
+// made.
 #include "ui/chat/UICon_Chat.h"
 
 #include "engine/Preferences.h"
@@ -29,7 +30,7 @@ constexpr Preset OwnPresets[] = {Preset::Custum1, Preset::Custum2, Preset::Custu
 std::string OwnKey(int slot) {
     return fmt::format("ChatTypeCheck_{}", slot + 1);
 }
-// Of the player's own filters; -1 for the others.
+// The number of a filter that the player has made; -1 for the others.
 int SlotOf(Preset preset) {
     const auto own = std::ranges::find(OwnPresets, preset);
     return own == std::end(OwnPresets) ? -1 : static_cast<int>(own - std::begin(OwnPresets));
@@ -40,10 +41,10 @@ bool IsOwn(Preset preset) {
 
 struct TabOf {
     Preset Filter;
-    const char* Name;         // of its object
-    const char* Text;         // none for those that get theirs elsewhere
-    List<Channel> Shows;      // none: everything, or what the player has chosen
-    bool IsWrittenIn = false; // what is written there goes to the first of these
+    const char* Name;         // the name of the tab's object in the layout
+    const char* Text;         // the text key of its title; null if the title comes from elsewhere
+    List<Channel> Shows;      // the channels that it shows; empty: all, or those that the player has chosen
+    bool IsWrittenIn = false; // choosing the tab also chooses its first channel for writing
 };
 const TabOf tabs[] = {{Preset::All, "All", "UI.CHAT.MAIN.TAB.1"},
                       {Preset::System, "System", nullptr, {Channel::System, Channel::BroadCast}},
@@ -65,7 +66,7 @@ void PaintNumber(const Ref<SceneObject>& tab, bool isChosen) {
     TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, label);
     DressTab(label, isChosen);
 }
-// The icon of a chosen tab is yellow; one of the player's own has a picture that shows only then.
+// The icon of the chosen tab is yellow. The tabs of the player's filters have a picture for that.
 void PaintTab(Preset preset, const Ref<Image>& icon, bool isChosen) {
     const enum_TextColor colour = isChosen && !IsOwn(preset) ? enum_TextColor::Yellow : enum_TextColor::White;
     icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(colour)));
@@ -107,7 +108,7 @@ void UICon_Chat::InitFilters() {
     for (const TabOf& tab : tabs) {
         if (tab.Shows.Empty()) continue;
         List<Channel> shown = tab.Shows;
-        shown.Add(Channel::Notice_ManageMent); // everybody reads these
+        shown.Add(Channel::Notice_ManageMent); // every filter shows notices of the operators
         Dic_ChatSetting.Set(tab.Filter, std::make_shared<ChatSetting>(shown));
     }
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
@@ -128,7 +129,7 @@ void UICon_Chat::SetCurSetting_From_Prefabs() {
     if (!s_CurSetting) s_CurSetting = std::make_shared<ChatSetting>();
     const KeyValueStore& kept = Preferences();
     if (!kept.Has(FilterKey)) return SetCurSetting_To_Prefabs(Preset::All);
-    // One that can't be read any more shows everything.
+    // If the stored filter can't be read, all channels are shown.
     s_CurSetting = ChatSetting::FromJson(kept.GetText(FilterKey));
     if (!s_CurSetting) s_CurSetting = std::make_shared<ChatSetting>();
     const Ref<UICon_Chat> window =
@@ -158,14 +159,14 @@ CustumChatSetting& UICon_Chat::Own(int slot) const {
     return dynamic_cast<CustumChatSetting&>(*Dic_ChatSetting.Get(OwnPresets[slot]));
 }
 
-// The page of the settings puts a filter into use by opening it.
+// Opening a filter in the settings also puts it into use.
 static void PutAllIntoUse(const Ref<ChatCon_SettingCon>& settings) {
     if (const auto page = settings ? settings->_chatCon_Setting_Add_ChatType : nullptr)
         for (int slot = 0; slot < CustumChatSetting::Most; ++slot) page->Open(slot);
 }
 void UICon_Chat::LoadSetting() {
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
-        if (!Preferences().Has(OwnKey(slot))) { // on a new device all are there, with their usual names
+        if (!Preferences().Has(OwnKey(slot))) { // without stored filters all three are in use, with their first names
             Own(slot).Clear();
             PutAllIntoUse(ChatCon_SettingCon_);
             continue;
@@ -230,7 +231,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
     }
     ReadTab(Type);
 }
-// Its lines, and what the player writes goes where they come from.
+// Shows the lines of the tab, and chooses its channel for writing.
 void UICon_Chat::ReadTab(Preset Type) {
     if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
     ShowLines(true);

@@ -1,4 +1,4 @@
-// Sending what the player has written: a line, the name of somebody to whisper to, or an order of an operator.
+// Sends what the player has written: a line, the name of the player to whisper to, or an operator's order.
 #include "ui/chat/UICon_Chat.h"
 
 #include "engine/ui/InputField.h"
@@ -16,7 +16,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// Where somebody stands, or where a row of the world map's list leads; none that others can't go to.
+// The place to which a link leads; empty if the others can't go there.
 static std::optional<Chat_Hrf_Data_PCWarp> PlaceOf(const std::shared_ptr<Chat_Hrf_Data>& link) {
     if (const auto place = std::dynamic_pointer_cast<Chat_Hrf_Data_PCWarp>(link)) return *place;
     const auto warp = std::dynamic_pointer_cast<Chat_Hrf_Data_MapWarp>(link);
@@ -62,9 +62,10 @@ void UICon_Chat::SendChat() {
     ++iPapering_ChatCnt;
     text = GameMain::ProhibitWordsChange(GameMain::RichTextChange(text));
     field.SetText(text);
-    if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) { // it is the name of whom to whisper to
+    // The text is the name of the player to whisper to.
+    if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
         if (text == OwnCharacter()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
-        if (!server.SendGetWhisperUnique(text)) return; // the name stays
+        if (!server.SendGetWhisperUnique(text)) return; // the field keeps the name
     } else
         SendLine(text, CurChatType, uWhisperCharUnique, CurHrf);
     Set_After_ChatSend();
@@ -103,7 +104,7 @@ void UICon_Chat::ChatLimitRelease() {
         SetUsable(Button_Send, true);
         hint.SetText(GameMain::GetTranslationFile("UI.Chat.Blank"));
         hint.SetColor(hintColor);
-        if (CurChatType == enum_ChatType::Whisper) SetInputBtn(); // who is whispered to
+        if (CurChatType == enum_ChatType::Whisper) SetInputBtn(); // shows again whom the player whispers to
         return;
     }
     hint.SetText(GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + std::to_string(iPapering_LimitRemainSec) +

@@ -1,4 +1,4 @@
-// What the player writes: the channel, whom to whisper to, and the link beside the text.
+// The line that the player is writing: its channel, the receiver of a whisper, and the link beside the text.
 #include "ui/chat/UICon_Chat.h"
 
 #include "engine/ui/Button.h"
@@ -70,7 +70,7 @@ void UICon_Chat::InitWriting() {
     hintColor = field.Placeholder->GetColor();
     if (const auto check = field.GetComponent<CheckBackSpaceOnEmpty>())
         check->Event_BackSpaceOnEmpty.Add([this](const Ref<InputField>&) { RemoveHrefEvent(); });
-    // Only enter sends. The editing ends as well when the player turns to something else, such as the channel.
+    // Only Enter sends the text. The editing also ends when the player presses something else, such as another channel.
     field.OnSubmit.Add([this](const std::string&) { isSubmitted = true; });
     field.OnEndEdit.Add([this](const std::string& text) {
         if (!isSubmitted) return;
@@ -94,7 +94,7 @@ void UICon_Chat::KeepChannel() {
     DropDown_ChatType->SetSilently(enum_ChatType_To_DropDown_SendChatType(CurChatType));
 }
 
-// Null where the player can write.
+// The text key of the reason why the player can't write in this channel; null if he can.
 static const char* WhyNotWriteIn(Channel type, const UICon_Chat& window) {
     switch (type) {
     case Channel::Party: return window.IsInParty() ? nullptr : "UI.CHAT.ERROR.NotJoinParty.2";
@@ -114,10 +114,10 @@ void UICon_Chat::ClickSendChatType(Channel type) {
     CurChatType = type;
     SetChatList();
     SetInputBtn();
-    if (!typed.empty()) Chatting_InputField->SetText(typed); // it goes to the other channel
+    if (!typed.empty()) Chatting_InputField->SetText(typed); // the typed text is kept for the new channel
 }
 
-// Whom to whisper to is asked for in the same field.
+// For a whisper the player first types the receiver's name into the same field.
 void UICon_Chat::SetInputBtn() {
     const bool whispers = CurChatType == Channel::Whisper;
     if (!whispers) {
@@ -154,7 +154,7 @@ void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) 
     if (!Object().ActiveInHierarchy()) Open();
     CurHrf = chat_Hrf_Data;
     OnOffHyperRinkObj(true, chat_Hrf_Data->ColoredScreenString());
-    PocusOn(); // words belong to it
+    PocusOn(); // so that the player can add some words
     ToastWords("UI.CHAT.LINK_ADDED", true);
 }
 
@@ -167,7 +167,7 @@ void UICon_Chat::RegistHrfCurPosTP() {
     RegistHrf(link);
 }
 
-// The link stands to the left of the field, which gives way.
+// Shows the link at the left of the field, which becomes narrower.
 void UICon_Chat::OnOffHyperRinkObj(bool IsOn, const std::string& Msg) {
     constexpr float HyperLinkOffset = 10, Widest = 260;
     if (IsShown(ChatCon_SettingCon_)) ChatCon_SettingCon_->Close();

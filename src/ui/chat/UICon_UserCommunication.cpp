@@ -25,7 +25,7 @@ COMPONENT(UICon_UserCommunication, Component,
                  Text_Block, Text_Report, Text_Alter),
           ACTIONS(Close, ClickFriend, ClickParty, ClickWhisper, ClickBlock, ClickReport, ClickAlert))
 
-static constexpr uint32_t NotInField = 0; // he may be anywhere
+static constexpr uint32_t NotInField = 0; // he may not be on this map
 
 PartyChance UICon_UserCommunication::Party() const {
     return PartyChanceWith(_ui32CharUnique);
@@ -56,7 +56,7 @@ void UICon_UserCommunication::SetText() {
     const PartyChance chance = Party();
     ShowPartyChance(Text_Party, chance);
     if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
-    const bool isAway = IsFriendAway(); // only a letter reaches him
+    const bool isAway = IsFriendAway(); // a friend who isn't in the game only gets a letter
     WriteText(Text_Whisper, Words(isAway ? "UI.Mail.Tab.LetterWrite" : "UI.CHAT.MAIN.TAB.4"));
     if (isAway) SetLit(Text_Party->Object().GetComponentInParent<Image>(), false, "UI_Btn1");
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_CharName).GetButtonText());

@@ -1,5 +1,5 @@
-// The popup on another player outside the chat, such as on a row of the friend window: friend, party, whisper, block,
-// report and alert. A press beside it closes it.
+// A popup for another player, opened outside the chat, for example from the friend window. Its buttons are: friend,
+// party, whisper, block, report, and alert. A press beside the popup closes it.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,18 +10,18 @@ enum class PartyChance;
 
 class UICon_UserCommunication : public Component {
 public:
-    void Open(uint32_t charUnique, const std::string& Name); // not on the player itself
+    void Open(uint32_t charUnique, const std::string& Name); // does nothing for the player's own character
     void Close();
-    void SetText(); // what the buttons say now
+    void SetText(); // updates the texts of the buttons
     void ClickFriend();
     void ClickParty();
-    void ClickWhisper(); // a letter, to a friend who is away
+    void ClickWhisper(); // writes a letter if a friend isn't in the game
     void ClickBlock();
     void ClickReport();
     void ClickAlert();
 
-    Ref<SceneObject> _obj_CommunicationUser; // the body
-    Ref<RectTransform> CloseButton;          // covers the screen behind it
+    Ref<SceneObject> _obj_CommunicationUser; // the popup itself
+    Ref<RectTransform> CloseButton;          // covers the screen behind the popup
     Ref<Text> Text_SeletedUser, Text_Friend, Text_Party, Text_Whisper, Text_Block, Text_Report, Text_Alter;
     uint32_t _ui32CharUnique = 0;
     std::string _CharName;

@@ -23,7 +23,7 @@ void UnreadChat::Update_Chat(enum_ChatType channel) {
 void UnreadChat::Update_Chat_Off(const Dictionary<enum_ChatType, bool>& shown) {
     for (const auto& [channel, isShown] : shown)
         if (isShown && IsIn(channel)) Waiting::Set(OfChat, channel, false);
-    News::Tell(Refresh::Badges, OfChat); // other channels are shown
+    News::Tell(Refresh::Badges, OfChat); // the filter has changed, so the dots of the tabs change, too
 }
 bool UnreadChat::IsIn(enum_ChatType channel) {
     return Waiting::Has(OfChat, channel);

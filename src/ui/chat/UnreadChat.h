@@ -1,4 +1,4 @@
-// Whispers and the like that the player hasn't read: their channels have a dot, and so has the chat.
+// Keeps track of unread whispers and similar lines. Their channels and the button of the chat get a red dot.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,7 +6,8 @@
 enum class enum_ChatType : int32_t;
 
 struct UnreadChat {
-    static void Update_Chat(enum_ChatType channel); // a line, which the open chat may show at once
+    // A line has come; it doesn't count as unread if the open chat shows its channel.
+    static void Update_Chat(enum_ChatType channel);
     static void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& shown);
     static bool IsIn(enum_ChatType channel);
 };

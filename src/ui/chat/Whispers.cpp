@@ -11,7 +11,7 @@ void Whispers::Begin(int result, uint32_t character, const std::string& name) {
     UIManager& windows = *UIManager::instance;
     const Ref<UICon_Chat> chat = windows.Find<UICon_Chat>(enum_UICon::UICon_Chat);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->ChattingUIContainer_)) // it has asked
+    if (older && IsShown(older->ChattingUIContainer_)) // the older chat has asked the server
         older->ChattingUIContainer_->GetWhisperUniqueResult(result, character, name);
     else if (!chat)
         windows.UIOpen_Chat_Wisper(result, character, name);

@@ -1,9 +1,10 @@
-// The player is to whisper to somebody: the chat opens for it, or goes over to it.
+// Starts a whisper: the chat opens, or an open chat switches to it.
 #pragma once
 
 #include <cstdint>
 #include <string>
 
 namespace Whispers {
-void Begin(int result, uint32_t character, const std::string& name); // the server knows him, or says why not
+// result: 0, or the reason why the player can't whisper to this character
+void Begin(int result, uint32_t character, const std::string& name);
 } // namespace Whispers

@@ -1,4 +1,4 @@
-// The clan's armories as the server has told of them, and the rows of their levels.
+// The armories of the clan: their state from the server, and the rows with their levels.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,17 +10,17 @@ struct stGuildArmory;
 namespace Armories {
 constexpr int HighestLevel = Limits::ArmoryLevels;
 
-const List<stGuildArmory>& Known(); // empty until the server has told
+const List<stGuildArmory>& Known(); // empty until the server has sent them
 stGuildArmory StateOf(int armory);
 bool IsOpened(int armory);
 std::string NameOf(int armory);
 
-const List<_TextData_GuildArmory*>* LevelsOf(int armory); // none for an armory that doesn't exist
-const _TextData_GuildArmory* RowOf(int armory);           // of the level that it has reached
-// Ends are told in seconds since 1970, some in milliseconds.
+const List<_TextData_GuildArmory*>* LevelsOf(int armory); // null if there is no such armory
+const _TextData_GuildArmory* RowOf(int armory);           // the row of its present level
+// The server sends some end times in seconds since 1970 and others in milliseconds.
 int64_t ToSeconds(int64_t stamp);
 bool HasPassed(int64_t stamp);
 
-// What all open armories give together, by stat. An armory gives nothing once its time is over.
+// The sum of the stats from all open armories. An armory gives nothing after its time is over.
 Dictionary<int, int>& SumUp();
 } // namespace Armories

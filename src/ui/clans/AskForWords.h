@@ -1,4 +1,5 @@
-// Asks for a line that others of a clan read. The field takes no more than reaches them.
+// Asks the player for a line of text that other members of the clan can read. The length is limited to what can be
+// sent.
 #pragma once
 
 #include "ui/framework/Delegates.h"

@@ -1,4 +1,4 @@
-// Buttons of the clan's window are grey, lit or red, and don't always take touches.
+// Sets the look of buttons in the clan's window: grey, bright or red, and whether they can be pressed.
 #pragma once
 
 #include "engine/ui/Image.h"

@@ -1,4 +1,4 @@
-// What tells that something waits in the clan: the server's notices, and the dot of the menu.
+// Red dots and messages for news in the clan.
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/Notices.h"
@@ -31,7 +31,7 @@ static const int clanNews[] = {
     FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
         if (missed & MissedNews::JoinRequests) LightClan(ClanMatter::JoinRequest);
     }),
-    // The window asks for the contributions when it opens next.
+    // The clan's window asks for the contributions again when it opens next time.
     Notices::Of(BadgeNews::RequestsChanged).Add([] {
         const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
         if (window && !IsShown(window) && window->MemberListCon)

@@ -1,4 +1,4 @@
-// The names of the ranks in a clan, with the texts of its own window. Other lists take GameNames::GetMunpaClassStr.
+// The names of the ranks as the clan's window writes them. Other lists use GameNames::GetMunpaClassStr.
 #pragma once
 
 #include "game/GameMain.h"

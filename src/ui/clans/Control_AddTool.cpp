@@ -14,7 +14,7 @@
 COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Button_MemberClass, Button_Exile),
           ACTIONS(ClickBtn, Close))
 
-// The master has all of it in the row already.
+// For the clan's leader all buttons are already in the row.
 static bool NeedsTools() {
     return UICon_Munpa::Window().Leads() && !UICon_Munpa::Window().IsMaster();
 }
@@ -30,7 +30,7 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     Text_Name->SetText(PlayerText(member->name));
     Text_Words->SetText(member->msg.empty() ? "-" : PlayerText(member->msg));
 
-    // It opens towards the middle of the window.
+    // The popup opens on the side where the middle of the window is.
     const auto corners = row.WorldCorners();
     const Vector2 middle{(corners[0].X + corners[2].X) / 2, (corners[0].Y + corners[2].Y) / 2};
     const Vector2 place = Object().Rectangle()->ToLocalPoint(middle).value_or(Vector2{});

@@ -1,4 +1,5 @@
-// What can be done with a member of the clan; a press on his row opens it there.
+// A popup for a member of the clan, with what can be done with him. A press on the member's row opens it beside the
+// row.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -10,7 +11,7 @@ struct MunpaMemberData;
 
 class Control_AddTool : public UICon {
 public:
-    static bool TellsOf(const MunpaMemberData& member); // more than the row
+    static bool TellsOf(const MunpaMemberData& member); // whether the popup would show more than the row does
     using UICon::Open;
     void Open(uint32_t unique, const RectTransform& row);
     enum Tool { ChangeRank = 0, Exile = 5 };
@@ -18,9 +19,9 @@ public:
     void Close() override;
 
     Ref<RectTransform> AddToolCon;
-    Ref<Text> Text_Name, Text_Words; // what the member tells the others
+    Ref<Text> Text_Name, Text_Words; // the member's message to the others
     Ref<Image> Button_MemberClass, Button_Exile;
 
 private:
-    uint32_t ui32unique = 0; // of the member
+    uint32_t ui32unique = 0; // the member's number
 };

@@ -17,7 +17,7 @@ void Control_Attendance::Open(int iYesterdayAttCnt) {
     Text_Yesterday->SetText(GameMain::GetAutoTranslate("Control_Attendance.Open.16.31") + ToText(iYesterdayAttCnt));
     for (int i = 0; i < ListItem_MunpaAttReward.Count(); ++i) ListItem_MunpaAttReward[i]->SetItem(i + 1);
 
-    // The highest step that was reached and has a row is marked.
+    // Marks the highest step that was reached.
     const auto* step = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(iYesterdayAttCnt);
     int reached = step ? step->iIndex - 1 : -1;
     while (reached >= ListItem_MunpaAttReward.Count() || (reached > 0 && !IsShown(ListItem_MunpaAttReward[reached])))
@@ -27,7 +27,7 @@ void Control_Attendance::Open(int iYesterdayAttCnt) {
     Image_Selected->SetParent(&ListItem_MunpaAttReward[reached]->Object(), Keep::Local);
     Image_Selected->Rectangle()->Stretch();
     Image_Selected->SetLocalScale(Vector3::One);
-    Image_Selected->SetSiblingIndex(1); // between the row's ground and its texts
+    Image_Selected->SetSiblingIndex(1); // in front of the row's background, but behind its texts
 }
 
 static bool IsMoney(enum_CoinType reward) {

@@ -1,4 +1,4 @@
-// What members get when many of them came the day before.
+// The rewards for all members if many of them were in the game the day before.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,7 +10,7 @@ class Text;
 
 class ListItem_MunpaAttendance : public ListItem {
 public:
-    void SetItem(int index); // in the table; hidden without such a reward
+    void SetItem(int index); // index: in the table; if there is no such reward, the row is hidden
 
     Ref<Text> Text_AttendCount;
     Ref<ItemIcon_New> RewardItem;
@@ -22,6 +22,6 @@ public:
     void Open(int iYesterdayAttCnt);
 
     Ref<Text> Text_Yesterday;
-    List<Ref<ListItem_MunpaAttendance>> ListItem_MunpaAttReward; // one for every ten members
+    List<Ref<ListItem_MunpaAttendance>> ListItem_MunpaAttReward; // one for each step of ten members
     Ref<SceneObject> Image_Selected;
 };

@@ -39,7 +39,7 @@ namespace {
 struct AuctionTab {
     GuildBuff_BuyType Type;
     MunpaBuff_ListType Week;
-    const char* Nothing; // is said of an empty one
+    const char* Nothing; // the text key that an empty tab shows
 };
 constexpr AuctionTab auctionTabs[]{
     {GuildBuff_BuyType::Coin, MunpaBuff_ListType::Week, "Control_Auction.None.Week"},
@@ -100,7 +100,8 @@ void ListItem_Munpa_BuffDetail::ShowAuctioned(MunpaBuff_ListType week) {
     const auto* row = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buff);
     const auto held = Game().dic_bangpaBuff_Coin.Get(buff);
     if (!row || !held) return;
-    // Winners are told of the last week; of this one only while there was none before.
+    // The winner is shown in the tab of the last week. The tab of this week only shows him if there was no auction
+    // before.
     const bool tellsWinner = week == MunpaBuff_ListType::LastWeek ||
                              TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty();
     ShowPart(PossessionCon, tellsWinner && !held->strBangpaName.empty() && held->ui32BangpaBid > 0);

@@ -1,4 +1,5 @@
-// The buffs for which clans bid this week, who won those of the last one, and those that the own clan has bought.
+// Buffs for clans: those that are auctioned this week, the winners of the last week, and those that the player's clan
+// has bought.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,7 +9,7 @@
 class Image;
 class Text;
 
-enum class GuildBuff_BuyType { Coin = 0, Gold = 1 }; // won at an auction, or bought for some days
+enum class GuildBuff_BuyType { Coin = 0, Gold = 1 }; // Coin: won at an auction; Gold: bought for some days
 enum class MunpaBuff_ListType { Week = 0, LastWeek = 1 };
 
 class ListItem_Munpa_BuffDetail : public ListItem {
@@ -18,12 +19,12 @@ public:
 
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Stat, Text_BangPaName, Text_BangPaBid;
-    Ref<SceneObject> PossessionCon;           // who won it
-    Ref<SceneObject> Text_AuctionEnterReward; // a smaller reward, for taking part
-    Ref<SceneObject> go_CoinCoin_1;           // offers to bid
-    Ref<SceneObject> go_GoldCoin_1;           // how long a bought one lasts
+    Ref<SceneObject> PossessionCon;           // the clan that won the buff
+    Ref<SceneObject> Text_AuctionEnterReward; // says that taking part also brings a smaller reward
+    Ref<SceneObject> go_CoinCoin_1;           // the button for bidding
+    Ref<SceneObject> go_GoldCoin_1;           // shows how long a bought buff lasts
     Ref<Text> Text_RemainTime;
-    Ref<Text> Text_BidTitle, Text_BidCoin, Text_BidButton; // the own bid, or the least that can be bid
+    Ref<Text> Text_BidTitle, Text_BidCoin, Text_BidButton; // the clan's bid, or the least possible one
 
 private:
     void ShowBought();
@@ -31,15 +32,15 @@ private:
     void ShowBid();
 
     int buff = 0;
-    bool isOpen = false; // to bids
+    bool isOpen = false; // whether clans can bid now
 };
 
 class Control_Auction : public UICon {
 public:
-    void Setting(); // opens it
+    void Setting(); // opens the window
     void ClickTab(int tab);
     void ShowMoney();
-    void ShowBids(); // they have changed
+    void ShowBids(); // called when the bids have changed
 
     Ref<Text> Text_Diamond, Text_Coin, Text_None, Text_Terms;
     List<Ref<Text>> Text_Tab;

@@ -78,7 +78,8 @@ void Control_BangpaBuff_Use::ClickMax() {
 
 void Control_BangpaBuff_Use::Buff_Buy_Try() {
     struct QuestionKeys {
-        const char *Price, *Held, *Days, *Question; // that of the days closes a bracket
+        // The text for the days closes a bracket that the question has opened.
+        const char *Price, *Held, *Days, *Question;
     };
     static constexpr QuestionKeys inCoins{
         "Control_BangpaBuff_Use.GoodsSetting.149.48", "Control_BangpaBuff_Use.GoodsSetting.149.68",

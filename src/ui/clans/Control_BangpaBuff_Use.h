@@ -1,4 +1,4 @@
-// Buys days of a buff for the clan, as many as fit into a month.
+// Buys a buff for the clan for some days. It can last at most a month.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -31,5 +31,5 @@ private:
     int64_t Price() const;
 
     const _TextData_BangpaBuffInfo* buff = nullptr;
-    int iBuyDay = 1, iFindValue = 31; // chosen, and possible
+    int iBuyDay = 1, iFindValue = 31; // how many days are chosen, and how many are possible
 };

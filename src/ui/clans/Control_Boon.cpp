@@ -23,7 +23,7 @@ void Control_Boon::StatsByLevelUpDown(int updown) {
 
 void Control_Boon::SetStatsByLevelExplain() {
     static constexpr struct {
-        int Bit; // of iMunpaLv_Function
+        int Bit; // the number of the bit in iMunpaLv_Function
         const char* Text;
     } Functions[]{{0, "UI.MUNPA.STATS.LEVEL_EXPLAIN_01"},  {1, "UI.MUNPA.STATS.LEVEL_EXPLAIN_02"},
                   {2, "UI.MUNPA.STATS.LEVEL_EXPLAIN_03"},  {4, "UI.MUNPA.STATS.LEVEL_EXPLAIN_04"},
@@ -31,7 +31,7 @@ void Control_Boon::SetStatsByLevelExplain() {
                   {6, "UI.MUNPA.STATS.LEVEL_EXPLAIN_07"},  {7, "UI.MUNPA.STATS.LEVEL_EXPLAIN_08"},
                   {8, "UI.MUNPA.STATS.LEVEL_EXPLAIN_09"},  {9, "UI.MUNPA.STATS.LEVEL_EXPLAIN_10"},
                   {10, "UI.MUNPA.STATS.LEVEL_EXPLAIN_11"}, {10, "UI.MUNPA.STATS.LEVEL_EXPLAIN_12"}};
-    enum { OpenFunctions, Members, MembersHeading, ViceMasters, Elders }; // the places of Text_Explain
+    enum { OpenFunctions, Members, MembersHeading, ViceMasters, Elders }; // the indices of Text_Explain
     Text_Level->SetText(fmt::format("{} {}", GameMain::GetTranslationFile("UI.Bangpa.Grade"), Level));
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Level);
     if (!level) return;

@@ -1,4 +1,4 @@
-// What each level gives a clan. It opens at the own one.
+// The advantages that a clan gets with each level. It opens at the clan's present level.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,7 +12,7 @@ public:
     void StatsByLevelUpDown(int updown);
 
     Ref<Text> Text_Level;
-    List<Ref<Text>> Text_Explain; // functions, members, their heading, vice-masters, elders
+    List<Ref<Text>> Text_Explain; // in this order: functions, number of members, its heading, vice-leaders, elders
 
 private:
     void SetStatsByLevelExplain();

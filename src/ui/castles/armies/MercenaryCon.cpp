@@ -22,7 +22,7 @@ COMPONENT(MercenaryCon, UICon,
                  _Button_MercenaryAllOK, _Text_BtnAllOK, _Scroll, _Text_NoneList),
           ACTIONS(ClickSubTab, ClickAccessionAllOK, Close))
 
-static constexpr int MostMembers = 30, MostApplicants = 100; // as many as an answer has room for
+static constexpr int MostMembers = 30, MostApplicants = 100; // limits of the server's answer
 
 void MercenaryCon::Created() {
     for (int i = 0; i < _Text_SubTab.Count(); ++i)
@@ -49,10 +49,10 @@ void MercenaryCon::ClickAccessionAllOK() {
 }
 
 namespace {
-// One of the lists: how many rows it has, and what stands around them.
+// The number of rows in one of the lists, and the texts around them.
 struct ArmyList {
     int Count;
-    const char* Titles; // of its columns, in their keys
+    const char* Titles; // the common part of the text keys for the columns' titles
     bool HasLastColumn;
     const char *Message, *None;
 };
@@ -64,7 +64,7 @@ ArmyList ListOf(Menu menu) {
     case Menu::UserRecord:
         return {records, "USER_RECORD", true, "UI.MERCENARY.RECORD_MESSAGE", "UI.MERCENARY.NONE_RECORD"};
     case Menu::UserRank: return {records, "USER_RANK", true, "UI.MERCENARY.RANK_MESSAGE", "UI.MERCENARY.NONE_RECORD"};
-    case Menu::MasterList: // the last one has the buttons for them
+    case Menu::MasterList: // the last column holds the buttons for accepting and refusing
         return {applicants, "MASTER_LIST", LeadsArmy(), "UI.MERCENARY.MASTER_LIST_MESSAGE",
                 "UI.MERCENARY.ACCESS_NONE_LIST"};
     case Menu::UserList: break;
@@ -81,7 +81,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     PaintTabs(_Text_SubTab, _SubTab_Selected, type);
     for (int i = 0; i < _Text_Category.Count(); ++i)
         _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", list.Titles, i)));
-    // With its place, so that the others spread as the rows do.
+    // Hides the whole column, so that the titles of the others stand above their columns.
     if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last()->Object().Parent(), list.HasLastColumn);
     if (isOther)
         _Scroll->ScrollListSet(list.Count);

@@ -1,4 +1,5 @@
-// The page of the castles' window about the armies of servers: members, who wants to join, and what they did.
+// The page for the armies of servers in the window for castles: the members, the applicants, and what the members have
+// done.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -12,8 +13,9 @@ struct MercenaryUserData;
 
 class ListItem_MercenaryAccept : public ListItem {
 public:
-    void SetListItem(const MercenaryUserData& data, bool bBtn); // with buttons for who leads the army, if he applies
-    void SetListItem(const MercenaryRecord& data, int iType);   // enum_MercenaryMenu
+    // bBtn: with buttons for accepting and refusing, which the leader of the army sees beside applicants
+    void SetListItem(const MercenaryUserData& data, bool bBtn);
+    void SetListItem(const MercenaryRecord& data, int iType); // iType: an enum_MercenaryMenu
     void ClickOk();
     void ClickCancel();
 
@@ -30,8 +32,8 @@ class MercenaryCon : public UICon {
 public:
     void Open() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void SetMercenaryDataList(int type); // enum_MercenaryMenu; after the server has told
-    void ClickSubTab(int iSubTab);       // asks for that list
+    void SetMercenaryDataList(int type); // fills the list of that enum_MercenaryMenu when the server has sent it
+    void ClickSubTab(int iSubTab);       // asks the server for that list
     void ClickAccessionAllOK();
 
     List<Ref<SceneObject>> _SubTab, _SubTab_Selected;

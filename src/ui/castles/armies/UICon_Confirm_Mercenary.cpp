@@ -17,7 +17,7 @@ COMPONENT(UICon_Confirm_Mercenary, UICon,
                  _Accession_Check, _Text_Tariff, _Text_Accession, _InputField_Power),
           ACTIONS(ClickTariff, ClickAccession, ClickPower, ClickMercenarySetting, Close))
 
-static constexpr int TariffStep = 5; // per cent between two choices, and the first
+static constexpr int TariffStep = 5; // the first choice, and the distance to the next one, in percent
 
 void UICon_Confirm_Mercenary::Created() {
     _Text_Title->SetText(Words("UI.CONFIRM.MERCENARY.TITLE"));
@@ -47,7 +47,7 @@ void UICon_Confirm_Mercenary::ClickAccession(int iType) {
     _iAccession = iType;
 }
 
-// The limit comes with separators, and may be typed with them.
+// The least power that the player has typed. Separators between digits are allowed.
 std::optional<int> UICon_Confirm_Mercenary::TypedPower() const {
     return ParseNumber<int>(ReplaceAll(_InputField_Power->GetText(), ",", ""));
 }
@@ -59,7 +59,7 @@ void UICon_Confirm_Mercenary::ClickPower() {
 }
 void UICon_Confirm_Mercenary::ClickMercenarySetting() {
     const auto power = TypedPower();
-    // An empty field means no limit; what can't be read must not become none.
+    // An empty field means that there is no limit. A text that isn't a number is an error.
     if (!power && !_InputField_Power->GetText().empty()) return ToastWords("UI.CONFIRM.MERCENARY.POWER_LIMITE");
     _iPower = power.value_or(0);
     Game().networkMain->SendWorldCastleArmySetChange((_iTariffType + 1) * TariffStep, _iPower, _iAccession);

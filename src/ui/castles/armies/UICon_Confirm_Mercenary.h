@@ -1,4 +1,5 @@
-// Sets up the army that a clan raises for the battle of servers: what its people get, and who may join.
+// Lets the leader of a clan set up its army for the battle between servers: the members' share of the taxes, and who
+// may join.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -9,14 +10,15 @@ class Text;
 class UICon_Confirm_Mercenary : public UICon {
 public:
     using UICon::Open;
-    // As it is now: the per cent of the tariffs that its people get, the least power, and a place of _Accession_Check.
+    // The present settings: the members' share of the taxes in percent, the least power of members, and the index of
+    // the chosen box in _Accession_Check.
     void Open(int iTariff, int iPower, int iAccess);
 
     // --- Presses
     void ClickTariff(int iType);
     void ClickAccession(int iType);
-    void ClickPower();            // takes the typed limit over, without sending it
-    void ClickMercenarySetting(); // sends all
+    void ClickPower();            // reads the typed limit, but doesn't send it
+    void ClickMercenarySetting(); // sends all settings
 
     Ref<Text> _Text_Title, _Text_TariffTitle, _Text_PowerTitle, _Text_AccessionTitle;
     List<Ref<SceneObject>> _Tariff_Check, _Accession_Check;

@@ -52,7 +52,7 @@ void UICon_Confirm_ForsakenLandReward::Close() {
 Routine UICon_Confirm_ForsakenLandReward::StartCountdown() {
     const std::string text = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DOWNTIME");
     while (LoadingUIManager::instance && LoadingUIManager::IsLoadingProgressShown())
-        co_await NextFrame(); // the way home covers it
+        co_await NextFrame(); // the loading screen on the way home covers the window
     for (int left = 5; left >= 0; --left) {
         WriteText(Text_Countdown, fmt::format("{}({})", text, DurationText(left)));
         if (left > 0) co_await Seconds(1);

@@ -1,4 +1,4 @@
-// How the forsaken land went: the player's place, and who was first. It closes by itself.
+// The results of the forsaken land: the player's rank, and the winners. The window closes automatically.
 #pragma once
 
 #include "ui/framework/UICon.h"

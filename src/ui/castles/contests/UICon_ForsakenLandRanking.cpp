@@ -27,7 +27,8 @@ COMPONENT(UICon_ForsakenLandRanking, UICon,
 using Ranked = ListItem_ForsakenLandRanking;
 
 namespace {
-constexpr const char* WorldKey = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.World.Text"; // has several servers
+// The forsaken land is shared by several servers.
+constexpr const char* WorldKey = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.World.Text";
 
 std::string OwnName() {
     const Ref<PC> own = OwnCharacter();
@@ -37,7 +38,8 @@ std::string OwnName() {
 
 void UICon_ForsakenLandRanking::Open() {
     constexpr int WithOwnPlace = 0;
-    constexpr float AboveOwnPlace = 125, AboveFrame = 10; // where the list ends
+    // How far above the lower edge the list ends, with the player's own rank below it and without.
+    constexpr float AboveOwnPlace = 125, AboveFrame = 10;
     const bool showsOwn = iUnionDungeonRankingType == WithOwnPlace;
     Click_MainTab(Ranked::Member);
     TF_ListCon->SetOffsetMin({TF_ListCon->OffsetMin().X, showsOwn ? AboveOwnPlace : AboveFrame});

@@ -1,4 +1,5 @@
-// Ranking of the forsaken land: of players, and of servers. The own place stands below.
+// The rankings of the forsaken land, one for players and one for servers. The player's own rank is shown below the
+// list.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -10,15 +11,15 @@ class Text;
 
 struct FSL_RankData {
     int iRank = 0;
-    std::string strName; // as it is shown
+    std::string strName; // the text that the row shows
     bool bIsBossKill = false;
     int64_t iTotalScore = 0;
-    bool IsMine = false; // the player, or the server that he plays on
+    bool IsMine = false; // it is the player himself, or his server
 };
 
 class ListItem_ForsakenLandRanking : public ListItem {
 public:
-    enum Kind { Member = 0, Server = 1, Own = 2 }; // Own: the player's place below the others
+    enum Kind { Member = 0, Server = 1, Own = 2 }; // Own: the row with the player's own rank below the list
     void SetListItem_ForsakenLandRanking(int iType, const FSL_RankData& wl_RankData);
 
     Ref<Text> Text_Rank, Text_Name, Text_Score;
@@ -28,10 +29,10 @@ public:
 class UICon_ForsakenLandRanking : public UICon {
 public:
     void Open() override;
-    void Click_MainTab(int iMainTabIndex); // what its rows show
+    void Click_MainTab(int iMainTabIndex); // the index is also the kind of the rows
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
-    int iUnionDungeonRankingType = 0; // 0 shows the own place
+    int iUnionDungeonRankingType = 0; // 0: the player's own rank is shown, too
 
     List<Ref<SceneObject>> GO_MainTab_Select;
     List<Ref<Text>> Texts_MainTab_Text;
@@ -47,6 +48,6 @@ private:
     void ShowRanks(const char* typeKey);
 
     int iCurMainTabIndex = 0;
-    List<FSL_RankData> ranks; // of the present tab
+    List<FSL_RankData> ranks; // the ranking in the present tab
     FSL_RankData own;
 };

@@ -58,7 +58,7 @@ int ChargeItem() {
 std::string Filled(const char* key, const std::string& number) {
     return ReplaceAll(Words(key), "<NUM>", number);
 }
-// Server "s01" is known as "s1", but "s10" as itself.
+// Server "s01" becomes "s1"; "s10" stays as it is.
 std::string WithoutLeadingZeros(const std::string& server) {
     const auto isDigit = [](char letter) { return letter >= '0' && letter <= '9'; };
     std::string name;
@@ -103,9 +103,9 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     const auto* charger = TextDataHolder::GetTextData_ItemInfo().Find(item);
     Text_ChargeItem_Name->SetText(charger ? charger->GetName(false) : "");
     _Text_ChargeItem_Count->SetText(Filled("SYSTEM.BASIC.CUR.COUNT.NUM", Amount(held)));
-    SetLit(Button_Charge, held > 0, "UI_Btn1");          // pressed, it tells why
-    SetLit(Button_Enter, OwnClanUnique() != 0);          // the same
-    ShowPart(_Text_MyRanking_Per, info._i32Ranking > 1); // the first stands above any part
+    SetLit(Button_Charge, held > 0, "UI_Btn1");          // a press on the grey button says what is missing
+    SetLit(Button_Enter, OwnClanUnique() != 0);          // a press on the grey button says why
+    ShowPart(_Text_MyRanking_Per, info._i32Ranking > 1); // for the first rank there is no percentage
     if (info._i32AllRank_Player == 0 || info._i32Ranking < 1) return;
     const int64_t part = info._i32Ranking == 1 ? 0 : int64_t{info._i32Ranking} * 100 / info._i32AllRank_Player;
     _Text_MyRanking_Per->SetText(Filled("UI.WORLDBANGPA.RANK.PER", std::to_string(part)));
@@ -132,7 +132,7 @@ void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
 }
 std::string UICon_WorldBangPa::GetWorldBangPaGrade(int gradeID) {
     if (gradeID == 0) return "-";
-    constexpr int Last = 10; // that has words
+    constexpr int Last = 10; // the highest grade that has a text
     return gradeID >= 1 && gradeID <= Last ? Words("UI.WORLDBANGPA.GRADE." + std::to_string(gradeID)) : "";
 }
 
@@ -157,7 +157,7 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     _Text_RankPlayer_Name->SetText(PlayerText(best));
 }
 
-// A reward is either an item or a picture with words of its own. The table writes "0" for no picture and no words.
+// A reward is either an item, or a picture with a text. In the table "0" stands for no picture and no text.
 enum class RewardLook { Hidden, Blank, Picture, Item };
 static RewardLook LookOf(const _TextData_WorldBangPaRewardInfo& rewards, int place) {
     const int item = rewards._i32ItmeID[place], count = rewards._i32ItemCnt[place];
@@ -165,7 +165,7 @@ static RewardLook LookOf(const _TextData_WorldBangPaRewardInfo& rewards, int pla
     const bool namesItem = item != 0 || count != 0;
     if (!namesPicture && !namesItem) return RewardLook::Hidden;
     if (item != 0 && !FindItem(item)) return RewardLook::Hidden;
-    if (namesPicture && namesItem) return RewardLook::Blank; // nobody knows which of them is meant
+    if (namesPicture && namesItem) return RewardLook::Blank; // the row names both, so it isn't clear which one is meant
     if (namesPicture) return RewardLook::Picture;
     return item != 0 && count != 0 ? RewardLook::Item : RewardLook::Blank;
 }
@@ -222,7 +222,8 @@ void UICon_WorldBangPa_Ranking::Open() {
 }
 void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
     using Ranking = CP_WORLDBANGPA_RANKING;
-    if (MustWaitFor(Ranking::ProtocolId)) return; // its answer doesn't say which ranking it is
+    // The answer doesn't say which ranking it contains, so only one request may run at a time.
+    if (MustWaitFor(Ranking::ProtocolId)) return;
     PaintTabs(_Text_MainTab, Img_selected, tab);
     if (tab == Ranking::ThisTime || tab == Ranking::LastTime) Game().networkMain->ClickRanking_WorldBangPa(tab);
 }

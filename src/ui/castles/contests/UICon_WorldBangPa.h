@@ -1,5 +1,5 @@
-// The contest of the clans of all servers: how the player stands, who is best and what that brings. It opens from the
-// window of castles.
+// The contest between the clans of all servers: the player's state, the best clan and the best player, and their
+// rewards. It is a page of the window for castles.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -12,7 +12,7 @@ class ItemIcon_New;
 class Text;
 class _TextData_WorldBangPaRewardInfo;
 
-// A reward: an item of the table, or a picture with a name.
+// A reward: an item, or a picture with a text.
 class ListItem_WorldBangPa_Reward : public Component {
 public:
     void SetListItem(const _TextData_WorldBangPaRewardInfo& rewards, int place);
@@ -41,7 +41,7 @@ public:
     void SetListItem(std::span<const WorldBangPa_Ranking> info);
 
     List<Ref<Text>> _Text_MainTab;
-    List<Ref<SceneObject>> Img_selected; // the tabs' marks
+    List<Ref<SceneObject>> Img_selected; // marks for the selected tab
     List<Ref<ListItem_WorldBangPa_Ranking>> _ListItem_Rankng;
     Ref<SceneObject> _Obj_NoneList;
 };
@@ -53,7 +53,7 @@ public:
 
     // --- Buttons
     void ClickEnter();
-    void ClickCharge(); // buys time with an item
+    void ClickCharge(); // uses an item that gives more time
     void ClickGradeCon();
     void ClickRanking();
     void ClickGuide();
@@ -61,7 +61,7 @@ public:
     static std::string GetWorldBangPaGrade(int gradeID);
 
     Ref<Text> _Text_MyServer, _Text_MyName, _Text_MyGrade, _Text_MyScore, _Text_MyRanking, _Text_MyRanking_Per;
-    // The clan that killed the boss, and the best player; the first list is hidden while there is none.
+    // Parts for the clan that killed the boss, and for the best player. The first list is hidden if there is none.
     List<Ref<SceneObject>> _List_HideObj_NoneList_BossKill, _List_HideObj_NoneList_RankPlayer;
     Ref<SceneObject> _Obj_NoneList_BossKill, _Obj_NoneList_RankPlayer;
     Ref<Text> _Text_BossKillBangPa_Server, _Text_BossKillBangPa_Name, _Text_RankPlayer_Server, _Text_RankPlayer_Name;

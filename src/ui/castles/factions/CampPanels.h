@@ -1,4 +1,4 @@
-// What the first tab of the faction's window shows: the player's card, the best fighters and the best clans.
+// The first tab of the window for factions: a card for the player, the best fighters and the best clans.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +11,8 @@ class Image;
 class Text;
 enum class PCPartisan_2914K : int32_t;
 
-void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction); // in its colour
+// Shows the sign of the faction in its colour.
+void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction);
 
 class CampLord : public Component {
 public:
@@ -52,22 +53,23 @@ public:
     ListItem_Camp_WeeklyMunpaRank() : Component(Steps::None) {}
 };
 
-// The clans of one faction at a time; the player's own comes first.
+// The best clans of one faction. A tab switches the faction; the player's own one comes first.
 class MunpaHighRanker : public Component {
 public:
     void GetCampHighRanker(std::span<const stCampRankerBangpaInfo> jeongpas,
                            std::span<const stCampRankerBangpaInfo> sapas);
-    void CampChanage(int index); // a PCPartisan_2914K
+    void CampChanage(int index); // index: a PCPartisan_2914K
 
-    List<Ref<Text>> Munpa_Text; // of its tabs
+    List<Ref<Text>> Munpa_Text; // the names on the tabs
     List<Ref<ListItem_Camp_WeeklyMunpaRank>> list_WeeklyMunpaRank;
-    Ref<SceneObject> Go_Jeongpa, Go_Sapa, Go_JeongpaSlice, Go_SapaSlice; // the tabs, and the mark of the own faction
+    // The tabs, and a mark for the player's own faction.
+    Ref<SceneObject> Go_Jeongpa, Go_Sapa, Go_JeongpaSlice, Go_SapaSlice;
 
     MunpaHighRanker() : Component(Steps::None) {}
 
 private:
     void ShowClansOf(PCPartisan_2914K faction);
-    void DetailSetting(PCPartisan_2914K type); // puts the own faction's tab first
+    void DetailSetting(PCPartisan_2914K type); // puts the tab of the player's faction first
     List<stCampRankerBangpaInfo> jeongpa, sapa;
-    PCPartisan_2914K iTempOrder{}; // the faction that is shown
+    PCPartisan_2914K iTempOrder{}; // the faction that is shown now
 };

@@ -38,11 +38,11 @@ static ::CampRankType RankingOf(PCPartisan_2914K faction) {
 
 void CampRankList::CampRankListOpen() {
     OnClickTab(ToInt(CampRankType::All));
-    // The tab of the own faction stands beside that of all.
+    // The tab of the player's faction comes directly after the one for both factions.
     if (OwnFaction() == PCPartisan_2914K::Sapa) Go_Sapa->SetSiblingIndex(1);
     if (OwnFaction() == PCPartisan_2914K::Jeongpa) Go_JeongPa->SetSiblingIndex(1);
 }
-// A ranking is asked for again when it isn't fresh any more, or tells of the player in another faction.
+// Asks the server for a ranking again if it is too old, or if the player has changed his faction since.
 void CampRankList::OnClickTab(int index) {
     constexpr float Fresh = 300; // seconds
     CampType = ::CampRankType{index};
@@ -73,7 +73,7 @@ void CampRankList::SetRanking(::CampRankType type, std::span<const stCampRankInf
 void CampRankList::ScrollListSet() {
     const Ranking& shown = rankings[ToInt(CampType)];
     infinitScroll->ScrollListSet(shown.People.Count());
-    // A faction's ranking has a place only for its own people.
+    // In the ranking of the other faction the player has no rank.
     const bool isOwn = CampType == ::CampRankType::All || CampType == RankingOf(OwnFaction());
     ShowPart(RealTimeMyRank, isOwn && shown.Own.iRank != 0);
     if (IsShown(RealTimeMyRank)) RealTimeMyRank->SetListRealTimeUserRank(shown.Own, true);

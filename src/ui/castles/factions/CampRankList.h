@@ -1,4 +1,4 @@
-// The rankings of the factions as they stand now: of both together, and of each.
+// The present rankings of the factions' members: one for both factions together, and one for each.
 #pragma once
 
 #include "protocol/Castles.h"
@@ -25,13 +25,13 @@ class CampRankList : public UICon {
 public:
     void CampRankListOpen();
     void OnClickTab(int index);
-    // One of the three has come, with the player's own place in it.
+    // Called when the server has sent one of the three rankings, with the player's own rank in it.
     void SetRanking(::CampRankType type, std::span<const stCampRankInfoRealTime> ranking,
                     const stCampRankInfoRealTime& own);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     List<Ref<Text>> Tab_Text;
-    List<Ref<SceneObject>> Img_selected; // the tabs' marks
+    List<Ref<SceneObject>> Img_selected; // marks for the selected tab
     Ref<InfinitScroll> infinitScroll;
     Ref<SceneObject> Go_JeongPa, Go_Sapa; // the tabs of the factions
     Ref<Listitem_Camp_RealTimeUserRank> RealTimeMyRank;
@@ -41,9 +41,9 @@ private:
     struct Ranking {
         List<stCampRankInfoRealTime> People;
         stCampRankInfoRealTime Own;
-        float FreshUntil = 0; // game time; from then on it is asked for again
+        float FreshUntil = 0; // in game time; later the server must be asked again
     };
     void ScrollListSet();
     Array<Ranking, 3> rankings;
-    PCPartisan_2914K toldOf{}; // the player's faction then
+    PCPartisan_2914K toldOf{}; // the player's faction when the rankings were sent
 };

@@ -1,4 +1,4 @@
-// Lets the player choose a faction, in a quest or with an envoy. Each choice is asked once more.
+// Lets the player choose a faction, for a quest or at an envoy. He must confirm his choice.
 #pragma once
 
 #include "engine/Callback.h"
@@ -11,15 +11,15 @@ using Dele_UICon_ConfirmWin_SelectPartisan =
 
 class UICon_ConfirmWin_SelectPartisan : public DialogWindow {
 public:
-    static void Choose(Dele_UICon_ConfirmWin_SelectPartisan dele); // opens it
+    static void Choose(Dele_UICon_ConfirmWin_SelectPartisan dele); // opens the window
 
-    void Set(Dele_UICon_ConfirmWin_SelectPartisan dele); // whom the answer goes to
+    void Set(Dele_UICon_ConfirmWin_SelectPartisan dele); // dele: receives the answer
     void ClickCancle();
     void ClickJeongPa();
     void ClickSaPa();
 
     Dele_UICon_ConfirmWin_SelectPartisan Dele_Confirm;
-    uint32_t FiledUnique = 0; // comes with every answer; 0, since the choice concerns nobody of the field
+    uint32_t FiledUnique = 0; // a part of each answer; always 0, since the choice concerns nobody in the field
 
 private:
     void Ask(const char* key, PCPartisan_2914K faction);

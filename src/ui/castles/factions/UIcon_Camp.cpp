@@ -74,7 +74,7 @@ void UIcon_Camp::GetCampGradeBoon() {
 
 // --- Its period
 
-// What the player does counts for his faction until the week ends.
+// Shows on the card whether the player's deeds still count for his faction. They do until the end of the week.
 static void ShowWhetherItCounts(const CampLord& card) {
     const bool counts = CampRulesCheck::CalculateContributionCheckOrder();
     TextColours::SetTextColor(counts ? enum_TextColor::White : enum_TextColor::Gray, card.CampContribution_Text);
@@ -87,7 +87,7 @@ void UIcon_Camp::SetTime(uint32_t uLimitT) {
     TimeProcess();
 }
 void UIcon_Camp::TimeProcess() {
-    constexpr int64_t NoPeriod = 8 * 86400; // a period lasts a week; more than that means that there is none
+    constexpr int64_t NoPeriod = 8 * 86400; // a period lasts a week; if more time is left, there is no period
     const int64_t left = int64_t{_uInt32LimitTime} - Game().GetTImestampNowRealTime();
     if (left <= 0 || left >= NoPeriod) return TimeOff();
     TimeRemaining_Text->SetText(Words("UI.CAMP.PERIOD") + DurationText(left) + Words("SYSTEM.TIME.LEFT"));
@@ -97,7 +97,7 @@ void UIcon_Camp::TimeOff() {
     TimeRemaining_Text->SetText(Words("UI.CAMP.ALARM.MSG2"));
     Game().bCampTimeRemaining = false;
     ShowWhetherItCounts(*InnerCon_CampLord);
-    constexpr float UntilCounted = 60; // the server needs a while for the results
+    constexpr float UntilCounted = 60; // seconds; the server needs this long to count the results
     After("NextWeek", UntilCounted, [] { Game().networkMain->RequestMyCampInfo(CP_CAMP_LAST_INFO::Anew); });
 }
 

@@ -1,5 +1,5 @@
-// The player's faction: its lord and his notice, who did most for it, and how long its period still lasts; and the
-// rankings as they stand now.
+// The window for the player's faction: its lord and his notice, the best members, the time until its present period
+// ends, and the current rankings.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -21,28 +21,28 @@ class UIcon_Camp : public UICon {
 public:
     void Open() override;
     void ClickMainTab(int tab);
-    void CampNotice();       // sends what the lord has written
-    void GetCampGradeBoon(); // what the grades bring
+    void CampNotice();       // sends the notice that the lord has written
+    void GetCampGradeBoon(); // shows or hides the list of what each grade brings
 
-    // --- What the server tells
+    // --- Messages from the server
     void ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCampRankerInfo> rankers,
                          std::span<const stCampRankerBangpaInfo> jeongpas,
                          std::span<const stCampRankerBangpaInfo> sapas, uint32_t timestamp);
     void ReceiveRanking(CampRankType type, std::span<const stCampRankInfoRealTime> ranking,
                         const stCampRankInfoRealTime& own);
-    void UpdateCampInfo(int iType); // as in SP_CAMP_INFO_CHANGE
+    void UpdateCampInfo(int iType); // iType: as in SP_CAMP_INFO_CHANGE
     void ReceiveCampNotice(const std::string& strNotice);
-    void ReceiveCamp(int iType, int iResult); // whether the notice was taken
+    void ReceiveCamp(int iType, int iResult); // the server has accepted or refused the notice
 
     List<Ref<Text>> Tab_Text;
-    List<Ref<SceneObject>> Img_selected; // the tabs' marks
+    List<Ref<SceneObject>> Img_selected; // marks for the selected tab
     Ref<SceneObject> InnerCon_CampInfo, InnerCon_CampGradeBoon;
     Ref<CampLord> InnerCon_CampLord;
     Ref<TotalHighRanker> InnerCon_TotalHighRanker;
     Ref<MunpaHighRanker> InnerCon_MunpaHighRanker;
     Ref<CampRankList> InnerCon_CampRankList;
     Ref<InputField> input_CampNotice;
-    Ref<SceneObject> Button_Notice; // sends it
+    Ref<SceneObject> Button_Notice; // sends the notice
     Ref<Text> TimeRemaining_Text;
 
 private:
@@ -53,6 +53,6 @@ private:
     void TimeProcess();
     void TimeOff();
 
-    bool bFirstOpen = false;       // it has been told once
-    uint32_t _uInt32LimitTime = 0; // server time
+    bool bFirstOpen = false;       // the server has sent the data at least once
+    uint32_t _uInt32LimitTime = 0; // the end of the period, in the server's time
 };

@@ -52,7 +52,7 @@ static const char* PictureOf(CastleMsg_ImgType about) {
     case CastleMsg_ImgType::Hyunmu: return "SiegeBuff_HyunmooIcon";
     case CastleMsg_ImgType::Signboard: return "Siege_SiegeStart";
     case CastleMsg_ImgType::CastleGaate_Eest: return "Siege_Castle_East";
-    case CastleMsg_ImgType::CastleGate_South: return "Siege_Castle_North"; // it has none of its own
+    case CastleMsg_ImgType::CastleGate_South: return "Siege_Castle_North"; // the south gate has no picture of its own
     case CastleMsg_ImgType::None: break;
     }
     return nullptr;
@@ -62,7 +62,7 @@ void NoticeBanner::ShowIcon(CastleMsg_ImgType _MsgType) {
     const auto sprite = picture ? UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas) : nullptr;
     if (sprite) Image_Icon->SetSprite(sprite);
     ShowPart(Image_Icon, sprite != nullptr);
-    constexpr float Room = 34; // what the picture takes from the text
+    constexpr float Room = 34; // the picture takes this much room from the text
     alarmObj->Text->Rectangle().SetOffsetMin({sprite ? Room : 0, 0});
 }
 
@@ -71,7 +71,7 @@ struct ResultTold {
     SoundType Sound;
     MessageTone Tone;
 };
-// Null for news without a result.
+// How to announce a result; null for messages that aren't a result.
 const ResultTold* HowToTell(Result result) {
     static constexpr ResultTold told[] = {{SoundType::공성_메세지_승리, MessageTone::Good},
                                           {SoundType::공성_메세지_패배, MessageTone::Bad},
@@ -90,7 +90,8 @@ void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone 
                             Show(strAlarm, seconds, result ? result->Tone : tone);
                             for (const Ref<SceneObject>& effect : EffCon) ShowPart(effect, false);
                             if (!result) return;
-                            if (EffCon.Has(ToInt(_Type))) ShowPart(EffCon[ToInt(_Type)], true); // it begins anew
+                            // Hidden first, so that the effect starts from its beginning.
+                            if (EffCon.Has(ToInt(_Type))) ShowPart(EffCon[ToInt(_Type)], true);
                             UISoundManager::Play(result->Sound);
                         }});
 }

@@ -1,5 +1,5 @@
-// A message that stands across the screen for a while: of a castle, of a boss, of a round. The window stays open and is
-// empty until the next one.
+// A message across the screen, about a siege, a boss or a round of a fight. The window always stays open, and is empty
+// between messages.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -16,17 +16,17 @@ public:
 
     Ref<WaitAndFadeOut> alarmObj;
     Ref<Image> Image_Icon;
-    List<Ref<SceneObject>> EffCon; // by CastleMsg_EffType
+    List<Ref<SceneObject>> EffCon; // one for each CastleMsg_EffType
 
 protected:
-    static constexpr float Interval = 3; // a text comes again only after so many seconds
+    static constexpr float Interval = 3; // seconds until the same text can be shown again
     bool ComesTooSoon(const std::string& strAlarm);
-    // Shows it when its turn comes. A result has its own tone, and a sound.
+    // Waits until it is this message's turn, then shows it. Results have a look and a sound of their own.
     void Tell(const std::string& strAlarm, float seconds, MessageTone tone, CastleMsg_EffType _Type,
               CastleMsg_ImgType _MsgType);
 
 private:
     void Show(const std::string& strAlarm, float seconds, MessageTone tone);
     void ShowIcon(CastleMsg_ImgType _MsgType);
-    Dictionary<std::string, float> dic_SimpleAlarm; // when each may come again
+    Dictionary<std::string, float> dic_SimpleAlarm; // for each text the time from which it can be shown again
 };

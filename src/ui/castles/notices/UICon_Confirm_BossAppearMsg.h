@@ -1,4 +1,4 @@
-// A notice of a boss or of a round across the screen. Its source is NoticeBanner.cpp.
+// A message across the screen about a boss, or about a round of a fight. Its source is NoticeBanner.cpp.
 #pragma once
 
 #include "ui/castles/notices/NoticeBanner.h"

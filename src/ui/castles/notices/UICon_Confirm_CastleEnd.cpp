@@ -12,7 +12,8 @@ COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, L
 void UICon_Confirm_CastleEnd::Set(int iType, const std::string& strMsg) {
     if (CastleViews::AreOff()) return;
     Object().SetActive(true);
-    const int end = iType == Won && !IsOnCastleMap() ? Undecided : iType; // only who fought there celebrates
+    // The effects for victory are only shown to players who fought there.
+    const int end = iType == Won && !IsOnCastleMap() ? Undecided : iType;
     ShowPart(WinEffect, end == Won);
     ShowPart(LoseEffect, end == Lost);
     ShowPart(DrawEffect, end == Undecided);

@@ -1,4 +1,4 @@
-// How a siege ended. It closes by itself, and only so.
+// Shows how a siege ended. The player can't close it; it closes automatically.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -8,7 +8,7 @@ class Text;
 class UICon_Confirm_CastleEnd : public UICon {
 public:
     enum End { Won, Lost, Undecided };
-    void Set(int iType, const std::string& strMsg); // an End
+    void Set(int iType, const std::string& strMsg); // iType: a value of End
     void Close() override {}
     void AutoCastleEnd();
 

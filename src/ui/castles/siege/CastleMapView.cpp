@@ -59,7 +59,7 @@ void CastleMapView::PaintZoom() {
 }
 void CastleMapView::SetZoomUI() {
     PaintZoom();
-    // The whole map stands still in the middle; a part of it can be dragged.
+    // At the smallest zoom the whole map is visible and stays in the middle. At the others the player can drag it.
     if (const auto drag = LocalContainer->Object().GetComponentInParent<ScrollView>()) {
         drag->Content = LocalContainer;
         drag->SetEnabled(ZoomType != Zoom::reduce);

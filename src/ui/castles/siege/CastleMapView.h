@@ -1,5 +1,5 @@
-// What the maps of castles have in common: a picture that can be zoomed in three steps, with marks that don't grow as
-// fast as it does, and the places of tiles on it.
+// The base class for maps of castles: a picture with marks on it, which can be zoomed in three steps. The marks grow
+// less than the picture.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,26 +13,29 @@ enum class ZoomType : int32_t;
 class CastleMapView : public Component {
 public:
     // --- Buttons
-    void ClickZoom(int zoom); // the value of a ZoomType
+    void ClickZoom(int zoom); // zoom: the value of a ZoomType
     void PlusZoom();
     void MinusZoom();
 
-    void SetZoomUI(); // goes to the present step
-    // The place of a tile on the picture, from its lower left corner. With the inner map -1 it is the player's.
+    void SetZoomUI(); // moves to the present zoom step
+    // Turns the coordinates of a tile into a place on the picture, measured from its lower left corner. InnerMapIndex
+    // -1 stands for the player's inner map.
     Vector2 GetExchangePos(int posX, int posY, int Mapindex, int InnerMapIndex) const;
 
     ::ZoomType ZoomType;
-    Ref<RectTransform> LocalContainer; // the picture with everything on it
-    Ref<Image> Image_Map;              // wears the picture of the map that its layout names
-    List<Ref<Image>> Image_ZomeBtn;    // the largest step first
+    Ref<RectTransform> LocalContainer; // the picture with all marks on it
+    Ref<Image> Image_Map;              // shows the map that the layout names
+    List<Ref<Image>> Image_ZomeBtn;    // the button for the largest zoom comes first
     Ref<RectTransform> rect_MyPoint;
-    List<float> Tesst_fscale{1.0f, 0.5f, 0.3f}; // of the marks, at each step: they stay a little larger than at first
+    // The size of the marks at each zoom step; so they look only a little larger when the map grows.
+    List<float> Tesst_fscale{1.0f, 0.5f, 0.3f};
 
 protected:
     CastleMapView();
     void Created() override;
 
-    // Marks that are scaled alike, and the scale that they come from; none: the present one of the first.
+    // Marks that are resized together. From: their size before; if it is empty, the present size of the first one
+    // counts.
     struct Marks {
         List<Ref<SceneObject>> Objects;
         std::optional<float> From;
@@ -47,12 +50,12 @@ protected:
     }
 
     static bool IsMapOfPlayer(int map);
-    void PlaceOwnMark(int map); // where the player stands, on the map where he is
+    void PlaceOwnMark(int map); // marks the player's place on the map where he is
 
 private:
-    int ZoomStep() const; // from 0, the whole map, up
+    int ZoomStep() const; // 0: the whole map is visible; higher numbers show it larger
     void GoToStep(int step);
-    float GetScaleLerp() const; // of the marks, at this step
+    float GetScaleLerp() const; // the size of the marks at this zoom step
     void PaintZoom();
     Routine ZoomOverSeconds(float end, float seconds, float scaleOfMarks);
 

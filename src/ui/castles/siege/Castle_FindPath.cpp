@@ -52,7 +52,8 @@ void Castle_FindPath::ArrayFindPath_Target(int iType) {
     }
     if (!IsHeld(iType)) return;
     Game().dic_SinmulBuff_OnOff.Set(iType, true);
-    Game().networkMain->Request_CastleWorldMapInfo_Pos(0); // whichever is asked for, it tells of all
+    // The answer always contains all holders, whichever number is sent.
+    Game().networkMain->Request_CastleWorldMapInfo_Pos(0);
 }
 
 bool Castle_FindPath::MyCharFIndPath_Fail(int iType) {

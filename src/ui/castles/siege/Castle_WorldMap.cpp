@@ -31,19 +31,20 @@ COMPONENT(Castle_WorldMap, CastleMapView,
           ACTIONS(OnClickWarp, OnClickWarp_Request))
 
 namespace {
-constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4; // the inner gate again, on each of its other signs
+// The inner gate has further signs on the map, from SideGate on.
+constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4;
 
 template <typename Part>
 void ShowAll(const List<Ref<Part>>& parts, bool on) {
     for (const Ref<Part>& part : parts) ShowPart(part, on);
 }
-// The plate that a name stands on: each label has a box of its own between them.
+// The background of a name. Between the two there is a box that only holds the label.
 Ref<SceneObject> PlateOf(const Ref<Text>& name) {
     return name->Object().Parent()->Parent();
 }
-// On the side away from the castle, where nothing else is marked.
+// Moves a mark that would cover a camp to the camp's outer side, where there are no other marks.
 void StandBesideCamps(RectTransform& mark, const List<Ref<RectTransform>>& camps) {
-    constexpr float Apart = 58, Middle = 732; // on the picture
+    constexpr float Apart = 58, Middle = 732; // in pixels of the picture
     for (const Ref<RectTransform>& camp : camps) {
         const Vector2 place = camp->AnchoredPosition();
         if (!IsShown(camp) || Vector2::Distance(mark.AnchoredPosition(), place) >= Apart) continue;
@@ -54,8 +55,8 @@ void StandBesideCamps(RectTransform& mark, const List<Ref<RectTransform>>& camps
 void HideFallen(const List<Ref<Slider>>& gauges, const List<Ref<RectTransform>>& icons) {
     for (int i = 0; i < std::min(gauges.Count(), icons.Count()); ++i) ShowPart(icons[i], gauges[i]->Value() != 0);
 }
-constexpr float Whole = 100; // a gauge in percent
-// The server tells of four at once, in percent: a byte for each, the first one lowest.
+constexpr float Whole = 100; // a full gauge, in percent
+// The server sends four percentages in one number, one byte each; the lowest byte is the first.
 float LifeOf(int place, uint32_t packed) {
     constexpr uint32_t BitsOfEach = 8, Each = 0xFF;
     return static_cast<float>(packed >> (BitsOfEach * static_cast<uint32_t>(place)) & Each);
@@ -162,7 +163,8 @@ void Castle_WorldMap::CastleGate_HPState(uint32_t ui32_GateHpPer) {
     ShowOtherGates();
     HPState_Check(HPType::CastleGate);
 }
-// The north gate isn't told with the others: the main screen knows it at the castle, and before the fight it is whole.
+// The server doesn't send the life of the north gate here. The main screen knows it while the player is at the castle;
+// before the fight the gate is whole.
 void Castle_WorldMap::ShowOtherGates() {
     if (!slider_CastleGateHP.Has(NorthGate)) return;
     for (int i = SideGate; i < slider_CastleGateHP.Count(); ++i)
@@ -210,7 +212,7 @@ void Castle_WorldMap::PlaceNames() {
         }
     });
 }
-// Who carries the power of an object is marked with it instead of his own mark.
+// A holder is marked with the sign of the object. If the player is one, his ordinary mark is hidden.
 void Castle_WorldMap::ResetSinmulMemberPos() {
     ShowAll(rect_SinmulBuff, false);
     const Ref<PC> own = OwnCharacter();
@@ -230,9 +232,9 @@ void Castle_WorldMap::SinmulMemberMove(int object) {
         const Ref<Text>& name = text_SinmulBuff_Name[holder->MemberNum];
         const Ref<PC> own = OwnCharacter();
         name->SetText(PlayerText(holder->name));
-        ShowPart(PlateOf(name), !own || holder->name != own->userName); // the player knows his own
+        ShowPart(PlateOf(name), !own || holder->name != own->userName); // the player needn't read his own name
     }
-    // The picture is that of the castle, wherever the player is.
+    // The map shows the castle, even if the player is somewhere else.
     if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
         mark->SetAnchoredPosition(
             GetExchangePos(holder->PosX, holder->PosY, shownMap,

@@ -1,5 +1,6 @@
-// The map of a castle under siege: its gates and sacred objects, who carries their power, and the places where the
-// player can go. The server tells how it stands each time the map opens, and with that on whose side the player is.
+// The map of a castle under siege. It shows the gates, the sacred objects, the holders who carry their power, and the
+// places to which the player can warp. Each time it opens, the server sends the state of the siege and the player's
+// side.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -15,30 +16,31 @@ class Text;
 
 class Castle_WorldMap : public CastleMapView {
 public:
-    void Open(); // asks for the state of the siege
+    void Open(); // opens the map and asks the server for the state of the siege
     void Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos);
     void Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& packet);
 
-    // --- The sacred objects, by their place in the lists below
-    void SinmulMemberMove(int object);                          // marks its holder where the game state knows him now
+    // --- The sacred objects; the number is their place in the lists below
+    void SinmulMemberMove(int object); // moves the mark of the object's holder to his last known place
     void SinmulPosSet(int object) { SinmulMemberMove(object); } // the same
-    void HPState_CheckIcon(int iType);                          // somebody has taken its power
+    void HPState_CheckIcon(int iType);                          // shows that somebody has taken the object's power
 
     // --- Buttons
-    void OnClickWarp(int iWarpPointIndex); // chooses that place, one of those that CastleAction::Move leads to
+    // Selects a place to warp to; iWarpPointIndex: a number for CastleAction::Move.
+    void OnClickWarp(int iWarpPointIndex);
     void OnClickWarp_Request();
 
-    CastleTeam _CastleTeam = CastleTeam::None; // the player's side
+    CastleTeam _CastleTeam = CastleTeam::None; // the side of the player
 
     List<Ref<Slider>> slider_SinmulHP, slider_CastleGateHP;
     List<Ref<RectTransform>> rect_Sinmul;
-    List<Ref<RectTransform>> rect_SinmulBuff; // their holders
+    List<Ref<RectTransform>> rect_SinmulBuff; // the marks of the holders
     List<Ref<Text>> text_SinmulBuff_Name;
-    List<Ref<RectTransform>> rect_CastleGate; // south, east, the inner gate, north, the inner gate again
-    Ref<RectTransform> rect_SubInnerGate;     // its second icon
+    List<Ref<RectTransform>> rect_CastleGate; // in this order: south, east, inner gate, north, inner gate again
+    Ref<RectTransform> rect_SubInnerGate;     // another icon for the inner gate
     Ref<RectTransform> rect_Signboard;
     List<Ref<RectTransform>> rect_Defencer_WarpPoint, rect_Attacker_WarpPoint;
-    Ref<RectTransform> rect_Select; // lies in the chosen place
+    Ref<RectTransform> rect_Select; // the frame around the selected place
     Ref<Text> Text_Warp_RemainTime, Text_WhyNot;
     Ref<Image> Image_Warp;
     Ref<SceneObject> Defence_Respown;
@@ -49,7 +51,7 @@ protected:
 
 private:
     void Clear();
-    void Request_CastleTeam(uint32_t ui32TeamCheck); // reads the player's side from what the server has told
+    void Request_CastleTeam(uint32_t ui32TeamCheck); // finds out the player's side from the server's message
     void CastleTeamIcon_Check();
     void Select_Icon();
     void CastleGate_HPState(uint32_t ui32_GateHpPer);
@@ -58,24 +60,25 @@ private:
     void HPState_Check(HPType type);
     void SetPointPos_New(int mapID);
     void ResetSinmulMemberPos();
-    void PlaceNames(); // in a moment, puts those of the holders where they hide nothing else
+    void PlaceNames(); // moves the names of the holders a moment later, so that they cover nothing else
 
-    // --- The button that takes the player to the chosen place (Castle_WorldMap_Way.cpp)
-    static bool IsOccupied(); // the player's clan is taking the castle, or holds it against somebody who does
+    // --- The button that warps the player to the selected place (Castle_WorldMap_Way.cpp)
+    // Whether the main screen shows that the player's clan is occupying the castle, or is defending it against that.
+    static bool IsOccupied();
     bool CanVolunteer() const;
     enum class WarpButton { Rests, TellsWhyNot, Leads };
     void ShowWarp(WarpButton state, const std::string& text, const char* whyNot = nullptr);
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess(int64_t left);
     void WarpTimeOff();
-    void WarpUse_Check(); // whether, and where the player can go now
+    void WarpUse_Check(); // sets the button: whether the player can warp now, and where to
     void OfferVolunteering();
     void OfferWay(const char* caption, const char* where);
     void OfferAttackersWay(DeadOrAlive state);
 
-    int i32OpenGroupIndex = 0;     // of the map where the player was when this one opened
-    int shownMap = 0;              // that the server has told of
-    int iWarpPointIndex_Local = 0; // the chosen place
-    bool bAttackerCheck = false;   // the button leads there
+    int i32OpenGroupIndex = 0;     // the part of the map where the player was when this window opened
+    int shownMap = 0;              // the map in the server's last message
+    int iWarpPointIndex_Local = 0; // the selected place
+    bool bAttackerCheck = false;   // whether the button works now
     CountDown untilWarp;
 };

@@ -1,4 +1,5 @@
-// Where the player can go from the map of a siege: he chooses a place, and the button leads there or tells why not.
+// The map of a siege: the places to which the player can warp. He selects one, and a button takes him there or says why
+// it can't.
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -54,7 +55,7 @@ void Castle_WorldMap::ShowWarp(WarpButton state, const std::string& text, const 
     WriteText(Text_WhyNot, whyNot ? Words(whyNot) : "");
 }
 
-// While the player has to wait, the button only says how long.
+// While the player must wait, the button shows how long.
 void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
     untilWarp.Stop();
     if (sec != 0)
@@ -69,7 +70,7 @@ void Castle_WorldMap::WarpTimeOff() {
     WarpUse_Check();
 }
 
-// Whoever has no side yet can fight for others.
+// A player who belongs to neither side can volunteer.
 bool Castle_WorldMap::CanVolunteer() const {
     return _CastleTeam == CastleTeam::None && !IsOnCastleMap();
 }
@@ -97,7 +98,7 @@ void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
     ShowWarp(WarpButton::Leads, Words(caption));
     WriteText(Text_WhyNot, Words(where));
 }
-// Inside the castle attackers move only when they come back to life.
+// Inside the castle attackers can only choose a place when they come back to life.
 void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
     switch (state) {
     case DeadOrAlive::ALIVE:
@@ -106,7 +107,7 @@ void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
     case DeadOrAlive::DEAD:
         ShowPart(rect_Select, true);
         return OfferWay("UI.SIEGE.WARPUSE.MSG.2", "UI.SIEGE.WARPUSE.TO.CHOSEN");
-    default: return OfferWay("UI.SIEGE.WARPUSE.MSG.3", "UI.SIEGE.WARPUSE.TO.CHOSEN"); // on his way back
+    default: return OfferWay("UI.SIEGE.WARPUSE.MSG.3", "UI.SIEGE.WARPUSE.TO.CHOSEN"); // he is just coming back to life
     }
 }
 
@@ -119,7 +120,7 @@ void Castle_WorldMap::OnClickWarp_Request() {
         if (isDefender)
             CastleOrders::Move(castle, CastleAction::YardOfDefenders);
         else
-            CastleOrders::Move(castle, place, place); // the order names an attacker's camp twice
+            CastleOrders::Move(castle, place, place); // for attackers the request contains the place twice
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
     if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");

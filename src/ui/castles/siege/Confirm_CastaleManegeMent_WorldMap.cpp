@@ -10,7 +10,7 @@ void Confirm_CastaleManegeMent_WorldMap::SetPointPos_New(int mapIndex) {
     PlaceOwnMark(mapIndex);
     SetZoomUI();
 }
-// The ways out grow from nothing at every step.
+// At each zoom step the exits grow from nothing to their size.
 List<CastleMapView::Marks> Confirm_CastaleManegeMent_WorldMap::ZoomedMarks() const {
     return {MarksOf(rect_Sinmul, 1), MarksOf(rect_ExitPotal, 0)};
 }

@@ -29,7 +29,7 @@ void Confirm_Declare::Setting() {
     Object().SetActive(true);
     Object().Rectangle()->SetOffsetMin({0, 0});
     i32_BangPaCost = Game().munpa_Coin;
-    // A clan that has no more than the least can only look at it.
+    // If the clan has no more than the least amount, the slider can't be moved.
     const int64_t held = std::max<int64_t>(i32_BangPaCost, 0);
     const bool isPoor = held <= MinValue;
     const float least = amount.Take(isPoor ? held : MinValue);

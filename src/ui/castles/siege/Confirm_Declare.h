@@ -1,4 +1,5 @@
-// Questions of the panel of declarations: what the clan pays to declare a siege, and whether it takes that back.
+// Two questions in the window of the siege: how much the clan pays for declaring war, and whether it withdraws its
+// declaration.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,13 +19,13 @@ public:
     void Setting();
     void ClickPlus(int Num);
     void ClickMax();
-    void ClickInputCost();              // on the pad
-    void InputCost_Value(int64_t Cost); // from there
+    void ClickInputCost();              // opens the pad for typing an amount
+    void InputCost_Value(int64_t Cost); // called by the pad
     void SiegeDeclare_Start();
     void Close();
 
     Ref<Text> Text_CurBangPaCost, Text_CurValue;
-    Ref<Text> Text_Least; // what is enough, and what comes back
+    Ref<Text> Text_Least; // says what the least amount is, and how much a withdrawal gives back
     Ref<Button> Button_Declare;
     Ref<Slider_Animation> _slider_Animation;
     Ref<Control_InputDeclareCost> control_InputDeclare;
@@ -40,8 +41,8 @@ private:
 
     Ref<Slider> _slider;
     SliderAmount amount;
-    int64_t i32_BangPaCost = 0; // what the clan had when it opened
-    int64_t iBuyDay = 0;        // the chosen payment
+    int64_t i32_BangPaCost = 0; // the clan's money when the question was opened
+    int64_t iBuyDay = 0;        // the amount that the player has chosen
 };
 
 class Confirm_DeclareCancel : public Component {

@@ -1,4 +1,4 @@
-// What the clan that holds the castle takes there, in per cent.
+// Sets the taxes of a castle, in percent. Only the clan that owns the castle can do this.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,8 +8,8 @@ class Text;
 
 class Confirm_Defence : public Component {
 public:
-    void Setting(int iTradeTax, int iRegionTax, int iTraningTax); // as they are
-    void UpdateUI();                                              // a field was left
+    void Setting(int iTradeTax, int iRegionTax, int iTraningTax); // opens with the present taxes
+    void UpdateUI();                                              // called when the player leaves a field
     void OnClick_DefenceCastleTariff();
     void Close();
 
@@ -20,6 +20,6 @@ public:
 
 private:
     int i32_TradeTax = 0, i32_RegionTax = 0, i32_TraningTax = 0;
-    // As much as a request has room for.
+    // The limits of the request.
     static constexpr int i32_MaxTradeTax = 15, i32_MaxRegionTax = 15, i32_MaxTraningTax = 15;
 };

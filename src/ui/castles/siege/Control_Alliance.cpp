@@ -59,7 +59,8 @@ void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianc
     for (const auto& row : list_Alliance_Details) row->Clear();
     int place = 0;
     for (const CastleAllianceMember& member : infos) {
-        const bool isThere = member._ui32CharUnique != 0 && member._i32Myungho > 0; // every member has a title
+        // Every real member has a title, so an entry without one is empty.
+        const bool isThere = member._ui32CharUnique != 0 && member._i32Myungho > 0;
         if (isThere && list_Alliance_Details.Has(place)) list_Alliance_Details[place]->Setting(member);
         ++place;
     }

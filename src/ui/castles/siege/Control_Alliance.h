@@ -1,4 +1,4 @@
-// Clans that can help in the siege, in its window: the clan that holds the castle asks them for support.
+// A page of the siege's window: other clans that the owner of the castle can ask for support.
 #pragma once
 
 #include "engine/Component.h"
@@ -19,7 +19,8 @@ public:
     void Request_AllianceInfo();
     void Receive_AllianceInfo();
     void Request_AllianceInfo_Detail(uint32_t _ui32Unique);
-    void Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos); // the members of one clan
+    // Called with the members of the selected clan.
+    void Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos);
     void StateUpdate(Alliance_RequestType type);
     void Clear();
 
@@ -30,11 +31,11 @@ public:
     void OnClickCanCel(); // closes both questions
 
     List<Ref<ListItem_Alliance_Guild>> list_Alliance_Guilds;
-    List<Ref<ListItem_Alliance_Detail>> list_Alliance_Details; // by the place in the answer
+    List<Ref<ListItem_Alliance_Detail>> list_Alliance_Details; // in the order of the server's answer
     Ref<Image> Image_Alliance;
     Ref<Text> Text_Alliance, Text_AllianceState;
     Ref<SceneObject> Confirm_SupportRequest, Confirm_SupportCancel;
-    Ref<SceneObject> ViewPort, EmptyCon; // the members, and what stands there without a clan
+    Ref<SceneObject> ViewPort, EmptyCon; // the list of members, and the text in its place if no clan is selected
     Ref<Text> Text_GuildName, Text_GuildName_Cancel, Text_MunpaCost, Text_Munpa_ConsumeCost;
     Ref<RectTransform> rect_Content;
 

@@ -22,7 +22,7 @@ void Control_CastleManegement::Request_CastleManegement() {
     Game().networkMain->Request_CastleBossInfo();
 }
 void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCastleBossInfo> infos) {
-    static constexpr int signs[] = {1, 0, 2, 3}; // on the map, in the order of the answer
+    static constexpr int signs[] = {1, 0, 2, 3}; // for each guardian in the answer, the place of its sign on the map
     Object().SetActive(true);
     const auto& onMap = _CastaleManegeMent_WorldMap->rect_Sinmul;
     for (int i = 0; i < std::min({list_CastleManagement.Count(), onMap.Count(), int(std::size(signs))}); ++i)

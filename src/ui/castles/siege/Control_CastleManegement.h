@@ -1,4 +1,4 @@
-// The guardians of the castle's own area and the way there, in the window of the siege.
+// A page of the siege's window: the guardians of the area that belongs to the castle, and the button that leads there.
 #pragma once
 
 #include "engine/Component.h"
@@ -19,9 +19,9 @@ public:
     void Receive_Warp(int iResult);
     void Clear();
 
-    List<Ref<ListItem_CastleManagement>> list_CastleManagement; // in the order of the answer
+    List<Ref<ListItem_CastleManagement>> list_CastleManagement; // in the order of the server's answer
     Ref<Confirm_CastaleManegeMent_WorldMap> _CastaleManegeMent_WorldMap;
-    Ref<Image> Image_WarpBtn; // dark for whoever is there already
+    Ref<Image> Image_WarpBtn; // grey if the player is already there
 
     Control_CastleManegement() : Component(Steps::None) {}
 };

@@ -52,7 +52,7 @@ void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCa
     ShowWars();
     SiegeStart_Time(castle._ui32RemainBattleSecond);
     Text_DeclareCnt->SetText(std::to_string(castle._i32DeclareCount));
-    if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // whoever had declared has taken it back
+    if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // all declarations were withdrawn
     told = DeclaerState{castle.Standing.In(castle._ui32DeclareInfo)};
     Declare_UIUpdate(iCastleEnterType);
     if (castle._i32DeclareCount >= 1) return Request_SiegeInfo_Declare();
@@ -91,7 +91,7 @@ static const int warsAreNews = WarsAhead::Changed.Add([] {
 
 void Control_Declare::SiegeStart_Time(uint32_t remain) {
     bCastleTime_Check = remain == 0;
-    if (remain == 0) { // others fight now
+    if (remain == 0) { // the siege is already running
         SiegeTimeOff();
         ShowPart(Text_Until, false);
         return Text_SiegeStart_Time->SetText(Words("UI.SIEGE.DECLARE.STATE.EVE"));
@@ -119,7 +119,8 @@ void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
     bMasterCheck = told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
-    const bool hasDeclared = told == DeclaerState::Attack && HasDeclared(); // the list may still be an old one
+    // The list may be older than the server's answer, so both are checked.
+    const bool hasDeclared = told == DeclaerState::Attack && HasDeclared();
     iMasterDeclareState = hasDeclared ? DeclaerState::Cancel : told;
     ShowPart(Btn_Declare, bMasterCheck && (told != DeclaerState::Defence || isQuiet));
     if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
@@ -177,7 +178,7 @@ void Control_Declare::Request_SiegeInfo_Declare() {
     Requests::Ask(
         *this, [] { Game().networkMain->GetCastleInfo_Declare(Game().curCastleIndex); },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) DelayReceive(); // with those that have come
+            if (how != RequestEnd::Answered) DelayReceive(); // shows the declarations that have come so far
         });
 }
 void Control_Declare::Receive_SiegeInfo_Declare() {

@@ -1,5 +1,5 @@
-// The castle and who has declared to attack it, in the window of the siege. The own clan declares here, takes that
-// back, or sets what its castle takes.
+// A page of the siege's window: the castle, and the clans that have declared war. The leader of the player's clan
+// declares war here, withdraws the declaration, or sets the taxes of his castle.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -20,7 +20,8 @@ class Control_Declare : public UICon {
 public:
     void Request_SiegeInfo();
     void Receive_SiegeInfo(const CastleInfo_2914kM& castleInfo, int iCastleEnterType);
-    void Receive_SiegeInfo_Declare(); // one more declaration is known; the list shows a moment after the last
+    // Called for each declaration that comes; the list is filled a moment after the last one.
+    void Receive_SiegeInfo_Declare();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OnClickDeclaer();
     void ShowWars();
@@ -28,13 +29,13 @@ public:
 
     List<Ref<ListItem_Declare_Siege>> list_Daclare_Siege; // only the first is used
     Ref<Text> Text_DeclareCnt, Text_Until, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot;
-    List<Ref<ListItem_War>> list_Wars; // the next ones in which the player can take part
+    List<Ref<ListItem_War>> list_Wars; // the next battles in which the player can take part
     Ref<Text> Text_NoWar;
     Ref<::Confirm_Declare> confirm_Declare;
     Ref<::Confirm_DeclareCancel> confirm_DeclareCancel;
     Ref<::Confirm_Defence> confirm_Defence;
     Ref<Button> Btn_Declare;
-    Ref<SceneObject> Filter, LoadStatePanel; // over the list: while it loads; what it says instead of rows
+    Ref<SceneObject> Filter, LoadStatePanel; // cover the list while it loads, and say why it is empty
     Ref<InfinitScroll> infinitScroll;
 
 protected:
@@ -49,20 +50,21 @@ private:
     void SiegeTimeOff();
     void Declare_UIUpdate(int iCastleEnterType);
     void ButtonUpdate();
-    void ShowLoadState(const char* key); // none hides it
-    bool HasDeclared() const;            // the own clan
+    void ShowLoadState(const char* key); // null hides the text
+    bool HasDeclared() const;            // whether the player's clan has declared war
 
     void SiegeDeclare();
     void SiegeDeclare_Cancel();
     void DefenceCastle_Percentage();
 
-    Ref<Image> Img_Declare; // the button's
+    Ref<Image> Img_Declare; // the picture of Btn_Declare
     List<std::shared_ptr<Declare_2914k>> declarations;
     int i32_SaveTradeTax = 1, i32_SaveRegionTax = 1, i32_SaveTraningTax = 1;
     CountDown untilSiege;
-    bool bCastleTime_Check = false; // no time is left before the siege
-    bool bMasterCheck = false;      // the player decides for his clan
-    DeclaerState told{};            // what the player's clan can do about the castle, as the server has told
-    // What the button does: the same, but once the list has the own clan's declaration, it takes that back.
+    bool bCastleTime_Check = false; // there is no time left until the siege
+    bool bMasterCheck = false;      // the player can decide for his clan
+    DeclaerState told{};            // what the player's clan can do, in the words of the server
+    // What the button does. It is the same as `told`, except that it withdraws the declaration once the clan has made
+    // one.
     DeclaerState iMasterDeclareState{};
 };

@@ -24,7 +24,7 @@ static constexpr int64_t MaxValue = Confirm_Declare::MaxValue, MostTyped = std::
 
 void Control_InputDeclareCost::Open(Use type, int64_t iTypeMaxPrice) {
     constexpr int LeastShare = 10;
-    constexpr float Width = 300; // of the pad
+    constexpr float Width = 300; // the width of the pad
     Object().SetActive(true);
     _iTypeMaxPrice = iTypeMaxPrice;
     CastCost_MINVALUE = iTypeMaxPrice != 0 ? LeastShare : 0;

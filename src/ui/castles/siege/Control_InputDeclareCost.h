@@ -1,5 +1,5 @@
-// A pad for amounts of money, with buttons and with the number keys. Whoever shows it gets the amount; it belongs to
-// one of two dialogs.
+// A pad for typing an amount of money, with buttons or with the number keys. Two dialogs use it; the one that opened it
+// gets the amount.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,12 +17,12 @@ public:
     void ClickPlus(int i);
     void ClickZero();
     void ClickMax();
-    void Request_InputCost(); // confirms it
+    void Request_InputCost(); // sends the amount to the dialog
     void Close();
 
     Ref<Text> Text_Currency, Text_CurPrice;
     Ref<Image> Image_Button;
-    Ref<SceneObject> StepsOfCoins, StepsOfDiamonds; // buttons that add a round sum
+    Ref<SceneObject> StepsOfCoins, StepsOfDiamonds; // buttons that add a round amount
     Ref<Confirm_Declare> confirm_Declare;
     Ref<UICon_Confirm_CastleCost> con_Confirm_CastleCost;
 
@@ -30,13 +30,14 @@ public:
 
 private:
     void SetPrice(int64_t Price);
-    bool IsForDeclaration() const; // which the clan's money pays; else what the castle has earned is handed out
-    int64_t Least() const;         // that can be asked for
+    // true: the clan pays for a declaration of war; false: it hands out the income of a castle
+    bool IsForDeclaration() const;
+    int64_t Least() const; // the least amount that can be typed
     int64_t Held() const;
-    void MakeRoom(float left); // the dialog goes aside
+    void MakeRoom(float left); // moves the dialog aside, so that it stands beside the pad
 
     Control_InputDeclareCost_OpenType openType{};
     int64_t _iCurPrice = 0;
-    int64_t _iTypeMaxPrice = 0; // all that can be handed out
-    int CastCost_MINVALUE = 10; // and the least
+    int64_t _iTypeMaxPrice = 0; // the most that can be handed out
+    int CastCost_MINVALUE = 10; // the least that can be handed out
 };

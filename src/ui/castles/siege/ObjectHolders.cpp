@@ -11,7 +11,7 @@ Ref<Castle_WorldMap> OpenSiegeMap() {
     const auto siege = Visible<Uicon_Siege>(enum_UICon::UICon_Siege);
     return siege ? siege->control_SiegeMove->Castle_WorldMap : nullptr;
 }
-// Whoever had the object until now is no longer followed.
+// Ends the arrow to the former holder.
 Ref<Castle_FindPath> EndArrowTo(int object) {
     const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;

@@ -1,12 +1,12 @@
-// The sacred objects of the castle, whose power players carry away: what the map of the siege and the arrows on the
-// main screen show of them. An object is told by its place among them.
+// The sacred objects of a castle, and their holders: the characters who carry away the objects' power. These functions
+// update the map of the siege and the arrows on the main screen. `object` is a number from 0.
 #pragma once
 
 #include <cstdint>
 
 namespace ObjectHolders {
-void ShowTaken(int object);                              // somebody has its power; the arrow to the last one ends
-void ShowBack(int object);                               // nobody has it any more; the arrow ends
-void MarkHolder(int object);                             // on the map, whoever that is now
-void ShowPlace(int object, uint32_t tile, uint32_t map); // where its holder is
+void ShowTaken(int object);  // somebody has taken the object's power; the arrow to the former holder ends
+void ShowBack(int object);   // nobody has the object's power any more; the arrow ends
+void MarkHolder(int object); // marks the present holder on the map
+void ShowPlace(int object, uint32_t tile, uint32_t map); // called when the server has sent the holder's place
 } // namespace ObjectHolders

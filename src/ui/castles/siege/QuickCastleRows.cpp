@@ -125,7 +125,7 @@ void ListItem_WorldCastleBoss::SetListItem(const WorldBossData& data) {
     returning.Start(*this, data.uiSummon_Time == 0 ? 0 : back, [this](int64_t left) {
         _Text_Time->SetText(left > 0 ? Words("UI.WORLD_CASTLE.BOSS_COMES_IN") + ClockText(left)
                                      : Words("UI.WORLD_CASTLE.BOSS_SUMMON_END"));
-        ShowPart(Obj_Life, left <= 0); // it isn't there yet
+        ShowPart(Obj_Life, left <= 0); // hidden until the beast is back
         if (left > 0) ShowLife(_Text_BossHp, _Image_BossHp, 0);
     });
 }

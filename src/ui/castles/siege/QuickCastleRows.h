@@ -1,4 +1,4 @@
-// The rows of the short way into a battle: castles that can be entered, towers, and servers with their beast.
+// The rows of UICon_QuickCastle: castles to enter, towers, the armies of servers, and the beast in their battle.
 #pragma once
 
 #include "ui/framework/CountDown.h"
@@ -23,7 +23,7 @@ private:
     const _TextData_CastleInfo_New* _CastleInfo = nullptr;
 };
 
-// A tower: how it stands, when it is built again, and when the player can go there.
+// A tower: its life, the time until it is built again, and the time until the player can warp there.
 class ListItem_CastleTop : public ListItem {
 public:
     void SetListItem(int iCastleIndex, int iCastleTopIndex, int iTopHp);
@@ -47,21 +47,21 @@ public:
     void SetListItem(const WorldTeamData& data, int iTeamNum);
 
     Ref<Text> _Text_Server, _Text_TeamName, _Text_State, _Text_MunpaMember, _Text_MercenaryMember, _Text_Hp;
-    Ref<Text> Text_Own; // marks the player's
+    Ref<Text> Text_Own; // marks the player's own server
     Ref<Image> _Image_Hp;
 
 protected:
     void Created() override;
 };
 
-// The beast comes again some time after it was killed.
+// The beast in the battle of servers. It comes back some time after it was killed.
 class ListItem_WorldCastleBoss : public ListItem {
 public:
     void SetListItem(const WorldBossData& data);
 
     Ref<Image> _Image_BossHp;
     Ref<Text> _Text_BossName, _Text_Time, _Text_BossHp;
-    Ref<SceneObject> Obj_Life; // the bar
+    Ref<SceneObject> Obj_Life; // the bar with the beast's life
 
 private:
     CountDown returning;

@@ -1,4 +1,4 @@
-// What the server tells of the siege, for the pages of its window while it is open.
+// Messages of the server about the siege. These functions show them on the pages of the siege's window, if it is open.
 #pragma once
 
 #include <span>
@@ -9,11 +9,11 @@ struct CastleInfo_2914kM;
 struct SP_CASTLE_WORLDMAPINFO;
 
 namespace SiegeAnswers {
-void ShowCastle(const CastleInfo_2914kM& castle, int enterType); // see SP_CastleInfo
-void ShowDeclarations();                                         // one more is known, to attack the castle
-void ShowAllies();                                               // which clans can help
-void ShowMembers(std::span<const CastleAllianceMember> members); // of one of them
+void ShowCastle(const CastleInfo_2914kM& castle, int enterType); // enterType: see SP_CastleInfo
+void ShowDeclarations();                                         // another declaration of war has come
+void ShowAllies();                                               // the clans that can help
+void ShowMembers(std::span<const CastleAllianceMember> members); // the members of one of these clans
 void ShowMap(const SP_CASTLE_WORLDMAPINFO& map);
-void ShowBosses(std::span<const BangpaCastleBossInfo> bosses); // of the castle's own area
-void ShowWayThere(int result);                                 // whether the player could go there
+void ShowBosses(std::span<const BangpaCastleBossInfo> bosses); // the guardians of the area that belongs to the castle
+void ShowWayThere(int result); // called if the player wanted to go to that area; result: 0, or the reason why he can't
 } // namespace SiegeAnswers

@@ -42,7 +42,7 @@ void ShowMark(const Ref<Image>& image, int mark) {
 
 // --- Declarations
 
-// A castle that nobody has attacked yet tells the zero of the server's clock, which is nine hours ahead.
+// For a castle that was never attacked the server sends the time 0, which is 9 o'clock in Korea.
 static bool HasStart(const DateTime_2914kM& time) {
     constexpr std::array Zero{1970, 1, 1, 9, 0, 0};
     return std::array<int, 6>{time.sYear, time.sMonth, time.sDay, time.sHour, time.sMinute, time.sSecond} > Zero;
@@ -138,7 +138,7 @@ void ListItem_CastleManagement::Setting_UI_Server(const BangpaCastleBossInfo& gu
 }
 void ListItem_CastleManagement::ShowRest(int64_t left) {
     constexpr int64_t Minute = 60, Hour = 60 * Minute;
-    // Hours and minutes, or minutes and seconds.
+    // Shown as hours and minutes, or below one hour as minutes and seconds.
     if (left > 0) return Text_RegenTime->SetText(WideClockText(left >= Hour ? left / Minute : left));
     StateUI_Update(true);
     Slider_HpGage->SetValue(Slider_HpGage->Max());

@@ -1,4 +1,4 @@
-// Rows of the window of the siege.
+// The rows in the pages of the siege's window.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -11,20 +11,20 @@ class Text;
 struct Alliance_2914k;
 struct Declare_2914k;
 
-// Marks of clans and factions that have only a number.
-void ShowMark(const Ref<Image>& image, int mark); // by NumberOfMark; 0 hides it
+// Shows the mark of a clan or a faction that is given by a number.
+void ShowMark(const Ref<Image>& image, int mark); // mark: see NumberOfMark; 0 hides the picture
 
-// The castle, with who holds it.
+// The castle and its owner.
 class ListItem_Declare_Siege : public ListItem {
 public:
     void Setting(const CastleInfo_2914kM& castle);
-    void OnClickDeclare_Siege(); // to its taxes
+    void OnClickDeclare_Siege(); // opens the window for the castle's taxes
 
     Ref<Text> Text_CastleName, Text_Possession_BangPa, Text_SiegeStart_Time, Text_Alliance;
     Ref<Image> Image_Symbols, Image_BackImg;
 };
 
-// A clan that has declared to attack it.
+// A clan that has declared war on the castle.
 class ListItem_Declare_SiegeDeclare : public ListItem {
 public:
     void Setting(const Declare_2914k& clan);
@@ -33,12 +33,12 @@ public:
     Ref<Text> Text_BangPaName, Text_BangPaLeader, Text_DeclareCost;
 };
 
-// A clan that can help, and one of its members.
+// A clan that can help, and below it one of its members.
 class ListItem_Alliance_Guild : public ListItem {
 public:
     void Clear();
     void Setting(const Alliance_2914k& clan);
-    void OnClickGuild(); // shows its members, and what it can be asked
+    void OnClickGuild(); // shows its members, and the button for asking it
 
     Ref<Text> Text_GuildName, Text_MasterName;
     Ref<Image> Image_GuildMark;
@@ -54,15 +54,15 @@ public:
     Ref<Text> Text_Myungho, Text_Name, Text_Job, Text_Point;
 };
 
-// A guardian of the castle's area: how it is, or when it comes back.
+// A guardian of the area that belongs to the castle: its life, or the time until it comes back.
 class ListItem_CastleManagement : public Component {
 public:
     void Setting_UI_Server(const BangpaCastleBossInfo& guardian);
     void Clear();
 
-    Ref<SceneObject> Filter; // lies over one that was defeated
+    Ref<SceneObject> Filter; // covers a guardian that was defeated
     Ref<Image> Image_Guardian;
-    Ref<SceneObject> OnMap; // its sign there, which grows dark with it
+    Ref<SceneObject> OnMap; // the guardian's sign on the map, which turns dark together with the row
     Ref<Text> Text_Name, Text_RegenTime, Text_KillUser;
     Ref<Slider> Slider_HpGage;
 

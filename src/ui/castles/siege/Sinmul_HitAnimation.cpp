@@ -28,5 +28,5 @@ Routine Sinmul_HitAnimation::Flash() {
         co_await Seconds(0.001f);
     }
     Color_Temp = Color_Basic;
-    Img_My->SetColor(Color::White); // the picture as it is
+    Img_My->SetColor(Color::White); // white shows the picture in its own colours
 }

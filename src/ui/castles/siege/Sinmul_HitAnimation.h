@@ -1,4 +1,4 @@
-// The flash of a sacred object that is hit.
+// Lets the picture of a sacred object flash when the object is hit.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,8 +11,8 @@ public:
     void HitAnimation();
 
     Ref<Image> Img_My;
-    Color Color_You_Want{1, 0.2f, 0.2f, 1}; // as far as it fades
-    float Value = 3;                        // by so much a second
+    Color Color_You_Want{1, 0.2f, 0.2f, 1}; // the colour at the height of the flash
+    float Value = 3;                        // how fast the colour changes, in parts of it per second
 
     Sinmul_HitAnimation() : Component(Steps::None) {}
 

@@ -25,12 +25,12 @@ void UICon_CastleRanking::Open() {
     _Text_Explan->SetText(Words("UI.CASTLE_RANKING.EXPLAN"));
 }
 
-// Ranks can be missing, so the last row may lie beyond the number of clans.
+// Some ranks may be missing, so the list needs as many rows as the last rank, not as there are clans.
 void UICon_CastleRanking::RefreshRanking() {
     int last = 0;
     for (const auto& [rank, clan] : Told()._Dic_CastlePointRanking) last = std::max(last, rank);
     ShowPart(Obj_None, last == 0);
-    _InfinitScroll->ChangeDataCnt(last); // news come all the time
+    _InfinitScroll->ChangeDataCnt(last); // keeps the position of the list, since new points come all the time
 }
 void UICon_CastleRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const int rank = listArr + 1;

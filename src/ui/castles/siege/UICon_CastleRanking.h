@@ -1,4 +1,4 @@
-// The clans in a battle for a castle by their points, while it lasts.
+// The points of the clans during a battle for a castle.
 #pragma once
 
 #include "ui/framework/UICon.h"

@@ -40,14 +40,15 @@ int64_t UICon_Confirm_Proclamation::Price() const {
     return castle ? castle->iCastle_LimitCost : 0;
 }
 
-// Null when the clan can declare: it pays for so many declarations, and has the level.
+// The text key of the reason why the clan can't declare war; null if it can. affordable: how many declarations it can
+// pay for.
 static const char* WhyNotDeclare(int affordable) {
     constexpr int LeastLevel = 2;
     if (affordable < 1) return "UI.CASTLE_PROCLAMATION.COIN_ERROR";
     return Game().munpa_Level < LeastLevel ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR" : nullptr;
 }
 void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
-    constexpr int64_t MostPaid = std::numeric_limits<int>::max(); // that a request can tell
+    constexpr int64_t MostPaid = std::numeric_limits<int>::max(); // the highest amount that fits into a request
     _iCastleIndex = iCastleIndex;
     _iCurrentCount = iCurrentCount;
     const int64_t price = Price();

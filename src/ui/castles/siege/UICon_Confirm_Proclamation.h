@@ -1,4 +1,5 @@
-// Declares a siege: the clan pays for as many declarations as it wants, and those that pay most can attack.
+// Declares war on a castle. The clan buys as many declarations as it wants; the clans with the most declarations can
+// attack.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -11,7 +12,7 @@ class Text;
 class UICon_Confirm_Proclamation : public UICon {
 public:
     using UICon::Open;
-    void Open(int iCastleIndex, int iCurrentCount); // so many more can be had
+    void Open(int iCastleIndex, int iCurrentCount); // iCurrentCount: how many declarations the clan can still buy
 
     // --- Presses
     void Event_SliderValueChanged(float Value);
@@ -31,10 +32,10 @@ protected:
 
 private:
     void GoodsCheck();
-    int64_t Price() const; // of one
+    int64_t Price() const; // the price of one declaration
 
     Ref<Slider> _slider;
     int _iCastleIndex = 0, _iCurrentCount = 0;
-    int iFindValue = 0; // as many as the clan can have
+    int iFindValue = 0; // the most declarations that the clan can afford and may buy
     int _i32ProclamationCount = 1;
 };

@@ -31,7 +31,7 @@ COMPONENT(UICon_QuickCastle, UICon,
 namespace {
 enum QuickTab { WaysIn, Battle };
 
-// Null while the server hasn't told.
+// Null until the server has sent them.
 const CastleBattleTime* BattleTimeOf(int castle) {
     if (castle == ServerCastle) return Told()._CastleStateTime.get();
     if (castle == CastleOfServers) return Told()._WorldCastleStateTime.get();
@@ -53,9 +53,10 @@ void UICon_QuickCastle::Open() {
     for (int i = 0; i < _Text_MainTab.Count(); ++i)
         _Text_MainTab[i]->SetText(Words("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i)));
     int next = 0;
-    for (const auto& row : _ListItem_CastlAdmissions) ShowPart(row, false); // one of an earlier siege leads nowhere
+    // Hides the rows first, since they may belong to a former siege.
+    for (const auto& row : _ListItem_CastlAdmissions) ShowPart(row, false);
     for (const auto& [index, castle] : TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New)
-        if (castle->iCastle_Type == _iCastleIndex && // the two castles have the numbers of their kinds
+        if (castle->iCastle_Type == _iCastleIndex && // each castle has the number of its type
             _ListItem_CastlAdmissions.Has(next))
             _ListItem_CastlAdmissions[next++]->SetListItem(index);
     _iTopHpData = told._iTopHp;
@@ -79,7 +80,8 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
     if (iTab == Battle) ShowBattle();
     CastleTimeUpdate();
 }
-// Three armies and a beast, or two ways, take more than three towers, and these more than one way in.
+// The height of the window depends on its content. The page of the battle shows three towers, or three armies and a
+// beast; the other page shows one or two castles.
 void UICon_QuickCastle::GiveRoomFor(int tab) {
     constexpr float Width = 1000, OneWay = 566, TwoWays = 880, Towers = 656, Armies = 930;
     const float ofBattle = _iCastleIndex == ServerCastle ? Towers : Armies;
@@ -135,7 +137,7 @@ void UICon_QuickCastle::UpdateWorldTeamData() {
 
 // --- Until the battle begins, then until it ends
 
-static const bool quickFollowsBattle = News::Hears(Refresh::BattleTimes, [] { // shown or not
+static const bool quickFollowsBattle = News::Hears(Refresh::BattleTimes, [] { // also while the window is closed
     if (const auto quick = UIManager::instance->Find<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle))
         quick->CastleTimeUpdate();
 });

@@ -1,4 +1,4 @@
-// The short way into a battle for a castle, and between its towers.
+// A small window that takes the player into a battle for a castle, and from one tower to another.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -20,9 +20,9 @@ public:
     void Open() override;
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickMainTab(int iTab); // the ways in, or the battle
+    void ClickMainTab(int iTab); // iTab: the castles to enter, or the battle
 
-    // --- After the server has told
+    // --- Called when the server has sent this
     void SetCastleInfoData(const SP_TAVRIN_CASTLE_BATTLEMAP& receive);
     void SetTopHpData(std::span<const int> iTopHp);
     void UpdateWorldTeamData();
@@ -39,7 +39,7 @@ public:
     List<Ref<ListItem_WorldCastleTeam>> _ListItem_WorldCastleTeam;
     Ref<ListItem_WorldCastleBoss> _ListItem_WorlCastleBoss;
 
-    int _iCastleIndex = 0; // the castle that is followed
+    int _iCastleIndex = 0; // the castle whose battle the window shows
 
 private:
     void GiveRoomFor(int tab);
@@ -48,6 +48,6 @@ private:
 
     List<int> _iTopHpData;
     int _iCastleWarpCount = 0;
-    bool _bWorldTabFist = false; // the list of servers was asked for; it is hidden until the answer has come
+    bool _bWorldTabFist = false; // the server was asked for the armies; their list stays hidden until the answer
     CountDown remaining;
 };

@@ -43,7 +43,7 @@ using namespace SiegeTab;
 bool Is(const char* define, const char* value) {
     return TextDataHolder::GetTextData_Define().Value(define) == value;
 }
-// A castle under siege keeps its own music.
+// On the map of the castle the music of the siege goes on.
 void PlayMusic(int tab) {
     if (IsOnCastleMap()) return;
     if (tab == Ways)
@@ -124,7 +124,8 @@ void Uicon_Siege::OrderDone(int action) {
         return control_Declare->Request_SiegeInfo();
     case CastleAction::SetTaxes:
         Confirm_Close(SiegeConfirmType::Confirm_Defence);
-        return control_Declare->Request_SiegeInfo(); // which the next question begins with
+        // Reloads the taxes, since the question begins with the present ones.
+        return control_Declare->Request_SiegeInfo();
     case CastleAction::AskForSupport:
     case CastleAction::TakeSupportBack:
         control_Alliance->OnClickCanCel();
@@ -155,7 +156,7 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
     ShowPart(go_InWarpPoint, isKnown);
     LightWayOut();
 }
-void Control_SiegeMove::LightWayOut() { // a press tells why
+void Control_SiegeMove::LightWayOut() { // a press on the grey button says why it can't lead there
     const bool canGo = !IsOnCastleMap() && Castle_WorldMap->_CastleTeam != CastleTeam::None;
     SetLit(go_OutWarpPoint->GetComponent<Image>(), canGo, "UI_Btn1");
 }

@@ -1,4 +1,5 @@
-// The window of the castle siege: who declares it, who helps the defenders, the way there, and the castle's own area.
+// The window for the siege of a castle. Its pages show the declarations of war, the clans that help the defenders, the
+// way into the siege, and the area that belongs to the castle.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -14,15 +15,16 @@ enum class SiegeConfirmType : int32_t;
 
 class Uicon_Siege : public UICon {
 public:
-    static void OpenWays(); // into the siege, also for volunteers
+    static void OpenWays(); // opens the page with the way into the siege; volunteers use it, too
     void Open() override;
     void Close() override;
     void TabClick(int iTabNum);
     void AllOff();
-    void KeepTab(); // an answer has opened its panel: one that was late goes again
+    void KeepTab(); // hides pages that a late answer has opened, so that only the selected one stays
 
-    void Confirm_Close(SiegeConfirmType iType); // a question of the panel of declarations
-    void OrderDone(int action);                 // a CastleAction: goes on from the question that was answered with it
+    void Confirm_Close(SiegeConfirmType iType); // closes one of the questions on the page of declarations
+    // The server has carried out this CastleAction: closes the question about it and refreshes the page.
+    void OrderDone(int action);
     // Shows the tabs that the player's clan can use. iCastleEnterType: see SP_CastleInfo.
     void SiegeTab_Control(DeclaerState state, bool bCastleWar_Ing, int iCastleEnterType);
 
@@ -38,12 +40,12 @@ private:
     int tab = 0;
 };
 
-// Its panel of ways into the siege.
+// The page with the way into the siege.
 class Control_SiegeMove : public Component {
 public:
     void Setting(int iCastleIndex);
     void OnClickOutMove();
-    void LightWayOut(); // for whom it leads there
+    void LightWayOut(); // grey if the player can't go there now
     void Clear();
 
     Ref<SceneObject> go_OutWarpPoint, go_InWarpPoint;

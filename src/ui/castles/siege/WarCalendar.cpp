@@ -20,8 +20,8 @@
 COMPONENT(ListItem_War, Component, FIELDS(Text_War, Text_When, Text_What), ACTIONS(ClickWar))
 
 namespace {
-// What is fought for. The older windows number all of it but the keep, which stands in the newer window of castles
-// alone.
+// What a battle is about. The older windows have numbers for all of these but the keep, which only the newer window for
+// castles shows.
 enum class Prize { Castle, StrongPoint, Keep, CastleOfServers };
 Prize PrizeOf(int castle) {
     switch (castle) {
@@ -48,7 +48,7 @@ std::string With(const char* text, uint32_t time) {
 bool IsOpen(const stWarAhead& war) {
     return CountDown::SecondsUntil(war.ui32From) == 0;
 }
-// What a press leads to, from when on, and what it tells before.
+// Texts for what a press does now, from when on it does so, and what it says if the player is too early.
 struct WayIntoWar {
     const char *Now, *From, *TooEarly;
 };
@@ -68,7 +68,8 @@ std::string HourText(uint32_t stamp) {
                    : WrittenDate(moment, Words("UI.SIEGE.WARS.DAY")) + " " + hour;
 }
 std::string VolunteeringText(int castle) {
-    const stWarAhead* war = nullptr; // all strong points are fought for at the same time
+    // Strong points needn't be distinguished, since all are fought for at the same time.
+    const stWarAhead* war = nullptr;
     for (const stWarAhead& one : OwnState<WarsAhead>().Wars)
         if (one.i32Part == stWarAhead::CanVolunteer && PrizeOf(one.i32Castle) == PrizeOf(castle)) war = &one;
     if (!war) return {};

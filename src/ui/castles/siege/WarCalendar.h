@@ -1,4 +1,5 @@
-// The next battles for castles, each with its hour. A press leads there, or to the armies that take volunteers.
+// The next battles for castles, each with its time. A press leads to the battle, or to the armies that accept
+// volunteers.
 #pragma once
 
 #include "protocol/WarsAhead.h"
@@ -21,6 +22,6 @@ private:
 };
 
 std::string HourText(uint32_t stamp); // "오늘 20:30", "12월 30일 20:30"
-// For who wants to volunteer at that castle, as the older windows number it: until when he can, or when the next battle
-// is. Empty when nobody knows.
+// For players who want to volunteer at that castle (in the numbering of the older windows): until when they can do so,
+// or when the next battle begins. Empty if there is none.
 std::string VolunteeringText(int castle);

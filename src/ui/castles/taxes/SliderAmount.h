@@ -1,16 +1,17 @@
-// An amount of money on a slider. Sliders hold about seven digits, so what was typed is kept beside it to the last one.
+// An amount of money that a slider shows. A slider is only exact to about seven digits, so this class also keeps the
+// typed amount.
 #pragma once
 
 #include "engine/Numbers.h"
 
 class SliderAmount {
 public:
-    // What the slider shall be set to for that amount.
+    // Notes the typed amount, and returns the value for the slider.
     float Take(int64_t amount) {
         typed = amount;
         return static_cast<float>(amount);
     }
-    // What stands there now; never more than there is.
+    // The amount for the slider's present value, at most `most`.
     int64_t At(float value, int64_t most) const {
         const int64_t amount = value == static_cast<float>(typed) ? typed : TruncateToInt<int64_t>(value);
         return std::min(amount, most);

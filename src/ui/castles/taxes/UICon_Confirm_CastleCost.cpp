@@ -22,7 +22,7 @@ COMPONENT(UICon_Confirm_CastleCost, Component,
           ACTIONS(ClickPlus_Gold, ClickMax_Gold, ClickPlus_Coin, ClickMax_Coin, ClickInputCost, OnClickCastleCost,
                   Close))
 
-static constexpr int64_t MostAtOnce = 2'000'000'000; // of either money, in one request
+static constexpr int64_t MostAtOnce = 2'000'000'000; // the most coins, or diamonds, in one request
 
 void UICon_Confirm_CastleCost::Created() {
     control_InputDeclareCost->con_Confirm_CastleCost = this;
@@ -74,7 +74,7 @@ void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
     TakeValue(FundOf(Money::Tax_Coin), Value);
 }
 void UICon_Confirm_CastleCost::LightShare() {
-    SetLit(Button_Share, iBuyGold >= 1 || iBuyCoin >= 1); // else it says what is missing
+    SetLit(Button_Share, iBuyGold >= 1 || iBuyCoin >= 1); // a press on the grey button says what is missing
 }
 
 // --- Presses

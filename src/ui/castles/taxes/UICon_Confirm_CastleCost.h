@@ -1,4 +1,4 @@
-// Hands what a castle has earned to its master, his clan or each of its members.
+// Hands out the income of a castle: to the clan's leader, to the clan, or to each of its members.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,15 +22,15 @@ public:
     void ClickMax_Gold();
     void ClickPlus_Coin(int Num);
     void ClickMax_Coin();
-    void ClickInputCost(int iType); // on the pad, a Control_InputDeclareCost_OpenType
-    void InputCost_Value(Control_InputDeclareCost_OpenType type, int64_t cost); // from there
+    void ClickInputCost(int iType); // opens the pad for typing an amount; iType: a Control_InputDeclareCost_OpenType
+    void InputCost_Value(Control_InputDeclareCost_OpenType type, int64_t cost); // called by the pad
     void OnClickCastleCost();
 
     Ref<Text> Text_Title, Text_CurValue_Gold, Text_CurValue_Coin;
     Ref<Slider_Animation> _slider_Animation_Gold, _slider_Animation_Coin;
     Ref<Control_InputDeclareCost> control_InputDeclareCost;
     Ref<UICon_Confirm_CastleDistrbution> _CastleDistrbution;
-    Ref<RectTransform> rect_CastleCost; // goes aside for the pad
+    Ref<RectTransform> rect_CastleCost; // the dialog, which moves aside for the pad
     Ref<Image> Button_Share;
 
     UICon_Confirm_CastleCost() : Component(Steps::None) {}
@@ -44,7 +44,7 @@ private:
     void CastleCostProcess();
     void LightShare();
 
-    // Coins or gold: how much there is, how much is handed out, and what chooses and shows that.
+    // One of the two currencies: how much there is, how much will be handed out, and the controls for it.
     struct Fund {
         int64_t Available;
         int64_t& HandedOut;
@@ -53,13 +53,13 @@ private:
         Text& Label;
     };
     Fund FundOf(Control_InputDeclareCost_OpenType money);
-    void TakeValue(const Fund& fund, float value); // of its slider
+    void TakeValue(const Fund& fund, float value); // takes the amount from the slider's value
     static void Add(const Fund& fund, int more);
     void ChooseMost(Control_InputDeclareCost_OpenType money);
 
     SliderAmount gold, coin;
-    int64_t i64_CastleCoin = 0, i32_CastleGold = 0; // what there is
-    int64_t iBuyCoin = 0, iBuyGold = 0;             // what is handed out
+    int64_t i64_CastleCoin = 0, i32_CastleGold = 0; // how much there is
+    int64_t iBuyCoin = 0, iBuyGold = 0;             // how much will be handed out
     int i32GuildMember = 0;
     UICon_Confirm_CastleCost_CostType type = UICon_Confirm_CastleCost_CostType::Master;
 };

@@ -14,7 +14,7 @@ COMPONENT(UICon_Confirm_CastleDistrbution, Component,
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
 namespace {
-// What each ShowType tells of.
+// What the dialog shows for each ShowType.
 struct DistributionForm {
     bool HasGold, HasCoins, IsShared;
     bool operator==(const DistributionForm&) const = default;

@@ -1,4 +1,4 @@
-// Asks once more before a castle's money is handed out, and tells what each member gets.
+// The last question before the income of a castle is handed out. It says how much each member gets.
 #pragma once
 
 #include "engine/Callback.h"
@@ -12,9 +12,9 @@ using Delegate_Confirm_CastleDistribution = Callback<void(bool confirm)>;
 class UICon_Confirm_CastleDistrbution : public Component {
 public:
     struct Money {
-        int64_t Whole, Each; // what is handed out, and what a single member gets of it
+        int64_t Whole, Each; // all that is handed out, and the part of each member
     };
-    // For one or both kinds of money, which one gets or all share.
+    // isShared: the money is divided among several members.
     static ShowType FormFor(bool hasGold, bool hasCoins, bool isShared);
     void Confirm_Castle_Distribution(ShowType showType, Delegate_Confirm_CastleDistribution dele,
                                      const std::string& title, const Money& coins, const Money& gold);

@@ -35,7 +35,7 @@ void UICon_Confirm_Distribution::ClickCheckBox(int type) {
 }
 
 void UICon_Confirm_Distribution::ClickConfirm() {
-    if (!_bConfirm) return ToastWords("UI.SIEGE.ERROR.MSG.19"); // the last one was a moment ago
+    if (!_bConfirm) return ToastWords("UI.SIEGE.ERROR.MSG.19"); // the player has pressed the button a moment ago
     if (currentSet == PrepareSet::None) return ToastWords("UICon_Confirm_Distribution.ClickConfirm.73.60");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Confirm_Distribution::ConfirmPrepare},
                                           GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.77.82"));

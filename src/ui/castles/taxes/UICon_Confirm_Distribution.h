@@ -1,4 +1,4 @@
-// The master of a clan decides who gets the taxes of a castle. It can't be taken back, so it is asked twice.
+// The leader of a clan decides who gets the taxes of a castle. He can't change that later, so he must confirm it twice.
 #pragma once
 
 #include "protocol/enums/Hud.h"
@@ -11,17 +11,17 @@ class UICon_Confirm_Distribution : public UICon {
 public:
     using UICon::Open;
     void Open(int iCastleIndex);
-    void ClickCheckBox(int type); // a PrepareSet; the same one again clears the choice
+    void ClickCheckBox(int type); // type: a PrepareSet; pressing the chosen box again clears the choice
     void ClickConfirm();
-    void ConfirmPrepare(bool confirm); // the second answer
+    void ConfirmPrepare(bool confirm); // the answer to the second question
 
     Ref<Text> _Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality;
     PrepareSet currentSet = PrepareSet::None;
-    List<Ref<SceneObject>> Obj_checkMark; // by PrepareSet
+    List<Ref<SceneObject>> Obj_checkMark; // one for each PrepareSet
     Ref<Image> _Image_CoolTime, _Image_Confirm;
     int _iCastleIndex = 0;
-    bool _bConfirm = true;                   // the button works
-    float _fCoolTime = 2, _fCurrentTime = 0; // seconds
+    bool _bConfirm = true;                   // whether the button can be pressed again
+    float _fCoolTime = 2, _fCurrentTime = 0; // in seconds
 
 protected:
     void Step() override;

@@ -22,10 +22,10 @@ COMPONENT(UICon_Confirm_Tariff, UICon,
           ACTIONS(ChangeType, ClickPlus, ClickMax, Buff_Buy_Try, Close))
 
 namespace {
-// What is set for a castle: gold, and at that of this server coins, too.
+// What can be taxed at a castle: always gold, and at the castle of this server also coins.
 struct Taxed {
-    std::shared_ptr<CastleInfoData> Castle; // none before the server has told
-    int Kinds = 0;                          // of money
+    std::shared_ptr<CastleInfoData> Castle; // null until the server has sent it
+    int Kinds = 0;                          // how many currencies are taxed
 };
 Taxed TaxedAt(int castle) {
     switch (castle) {

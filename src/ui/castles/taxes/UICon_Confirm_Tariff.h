@@ -1,5 +1,5 @@
-// Sets the tariffs that a castle takes from the next period on: one in gold, and one in coins at the castle of this
-// server.
+// Sets the taxes that a castle takes from the next period on: one in gold, and at the castle of this server another one
+// in coins.
 #pragma once
 
 #include "ui/framework/UICon.h"

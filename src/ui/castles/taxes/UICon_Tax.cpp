@@ -98,7 +98,7 @@ void TaxCon::TaxUpdate() {
     _Text_LocalTax->SetText(Amount(game.itax_Local) + "%");
     _Text_DefenceRewardGold->SetText(Amount(_i64DefenceRewardGold));
     _Text_DefenceRewardMoney->SetText(Amount(_i64DefenceRewardMoney));
-    // Another clan's money is its own affair.
+    // The income of a castle is only shown to the clan that owns it.
     const bool isOthers = game.ui32_ownerGuildUnique != 0 && game.ui32_ownerGuildUnique != OwnClanUnique();
     _Text_UsableGold->SetText(isOthers ? "-" : Amount(_i64UsableGoldTax));
     _Text_UsableMoney->SetText(isOthers ? "-" : Amount(_i64UsableMoneyTax));

@@ -1,4 +1,4 @@
-// The taxes of the castle, and what its owner does with them.
+// The income of a castle from taxes, and the buttons with which its owner hands it out.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -10,9 +10,9 @@ enum class UICon_Confirm_CastleCost_CostType : int32_t;
 
 class TaxCon : public Component {
 public:
-    void Open(); // asks for the amounts
+    void Open(); // asks the server for the amounts
     void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer);
-    void TaxUpdate(); // shows them
+    void TaxUpdate(); // shows the amounts
 
     Ref<Text> _Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax;
     Ref<Text> _Text_UsableGold, _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney;
@@ -27,7 +27,7 @@ private:
 class UICon_Tax : public UICon {
 public:
     void Open() override;
-    void TaxConRequest(); // asks for them anew
+    void TaxConRequest(); // asks the server again
     void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer);
     void TaxUpdate();
     void OnClickMaster();
@@ -39,6 +39,6 @@ public:
 
 private:
     void Share(UICon_Confirm_CastleCost_CostType type);
-    int64_t l_TotalGold = 0, l_TotalCoin = 0; // what can be handed out
-    int i32_GuildMember = 0;                  // among how many members
+    int64_t l_TotalGold = 0, l_TotalCoin = 0; // how much can be handed out
+    int i32_GuildMember = 0;                  // how many members the clan has
 };

@@ -14,7 +14,7 @@
 
 using enum UniqueEffectChangeState;
 
-// Life for energy, and the other way round.
+// Turns a life option into the corresponding energy option, or the other way round.
 static int OtherForm(int option) {
     return UICon_JobChange::IsHpOption(option) ? UICon_JobChange::GetMpOption(option)
                                                : UICon_JobChange::GetHpOption(option);
@@ -41,8 +41,8 @@ EquipData::EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_J
     if (liveData_New->_ItemInfo_New.IsValidEmblemData()) ConvertEmblems();
 }
 
-// Shields have a table of what becomes of their options. On life and energy the player decides; attacks follow the
-// class. An exchange without a result in the tables isn't made or offered: the option stays.
+// For shields a table says what their options turn into. For other items the player decides about options for life and
+// energy, and attack options follow the class. An option that has no equivalent for the new item stays as it is.
 UniqueEffectChangeState EquipData::ConvertOption(int idx, const _TextData_ItemCreationInfo& info) {
     const _TextData_ChangeJob* row = RowOf(info.iOption);
     if (row && IsShield()) return Replace(idx, GetAnotherUniqueEffect(info, TargetOf(*row))) ? Auto : Cant;
@@ -52,7 +52,7 @@ UniqueEffectChangeState EquipData::ConvertOption(int idx, const _TextData_ItemCr
 UniqueEffectChangeState EquipData::OfferExchange(const _TextData_ItemCreationInfo& info) {
     if (GetAnotherUniqueEffect(info, OtherForm(info.iOption)) == NoEffect) return Cant;
     canChangeUniqueEffect = true;
-    return False; // he hasn't chosen it yet
+    return False; // the player hasn't decided yet
 }
 UniqueEffectChangeState EquipData::ConvertAttack(int idx, const _TextData_ItemCreationInfo& info) {
     int attack = 0;
@@ -67,7 +67,7 @@ bool EquipData::Replace(int idx, int effect) {
     return effect != NoEffect;
 }
 
-// The first row that has the option for the old class and another one for the new class.
+// The first row of the table that has this option for the old class, and a different one for the new class.
 const _TextData_ChangeJob* EquipData::RowOf(int option) const {
     using enum _TextData_ChangeJob::Type;
     const auto& rows =
@@ -83,9 +83,9 @@ bool EquipData::IsShield() const {
     return changedItemInfo->iItem_DetailType == ToInt(ItemDetailType::SHIELD);
 }
 
-// The effect of the new item that is as strong.
+// The effect of the new item that has the option targetOption and is as strong as the old effect.
 int EquipData::GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creationInfo, int targetOption) const {
-    constexpr int ShieldsOfClasses = 8; // from there each class but the first has shield effects of its own
+    constexpr int ShieldsOfClasses = 8; // the types for shields of all classes but the first begin here
     int type = changedItemInfo->iItem_DetailType;
     if (IsShield() && uicon_jobChange->TargetJob != PCJob::SwordsMan)
         type += ShieldsOfClasses + ToInt(uicon_jobChange->TargetJob);
@@ -101,7 +101,7 @@ int EquipData::GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creation
     return NoEffect;
 }
 
-// The one that gives as much of another option; 0 without one.
+// The emblem option that raises wantedOption by the same value; 0 if there is none.
 static int EmblemLike(const _TextData_EmblemOption& option, int wantedOption) {
     for (const auto& [index, other] : TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionByIndex)
         if (other->iType == option.iType && other->iRank == option.iRank && other->iValue == option.iValue &&

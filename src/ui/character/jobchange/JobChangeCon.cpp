@@ -47,7 +47,7 @@ void JobChangeCon::OnFinalConfirm() {
     if (!exchangeCost) return;
     int item = UICon_JobChange::UsualCostItem();
     int64_t amount = 0;
-    for (const auto& [each, count] : ItemDict) { // the last one is shown
+    for (const auto& [each, count] : ItemDict) { // all costs use the same item, so the last one is enough
         item = each;
         amount = count;
     }
@@ -58,6 +58,6 @@ void JobChangeCon::AutoScroll(const Ref<SceneObject>& target, bool scrollToFirst
     Start(CoAutoScroll(target, scrollToFirst));
 }
 Routine JobChangeCon::CoAutoScroll(Ref<SceneObject> target, bool scrollToFirst) {
-    co_await NextFrame(); // the list takes its shape first
+    co_await NextFrame(); // the list must be laid out first
     if (target) UIManager::ScrollToSelectedTab(target->Rectangle(), scrollToFirst);
 }

@@ -1,5 +1,5 @@
-// A stage of the class change. The wizard fills it when the player has chosen a class, shows it, adds up what its
-// choices cost, and at the end lets it write them into the request.
+// The base class for the stages of changing a character's class. The window fills each stage when the player has chosen
+// the new class, adds up the costs of all stages, and in the end lets each of them write its choices into the request.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,10 +11,10 @@ class UICon_JobChange;
 class _TextData_ChangeJob;
 struct CP_CHANGE_JOB;
 
-// An amount of an item that is asked for.
+// Shows an item, and how many of it are needed.
 class JobChange_ExchangeCost : public Component {
 public:
-    static constexpr int NotTold = -1; // how many the player has
+    static constexpr int NotTold = -1; // for invCount: doesn't show how many the player has
     void SetExchangeCost(int itemIdx, int64_t count, int invCount);
 
     Ref<ItemIcon_New> itemIcon;
@@ -25,27 +25,28 @@ public:
 
 class JobChangeCon : public Component {
 public:
-    // Fills it for the wizard's two classes. Throws when the tables contradict each other.
+    // Fills the stage for the old and the new class. Throws an exception if the tables contradict each other.
     virtual void Init(const Ref<UICon_JobChange>& newOwner);
     virtual void Open() {}
     virtual void OnSubtabClicked(int subtab);
     void RefreshCost(bool refreshOwner);
-    virtual void OnFinalConfirm(); // fills its part of the last stage
+    virtual void OnFinalConfirm(); // fills this stage's part of the summary in the last stage
     virtual void ModifyPacket(CP_CHANGE_JOB& packet) = 0;
 
     std::string maintabName;
     bool NeedCurStateCon = true;
     Ref<JobChange_ExchangeCost> exchangeCost;
-    Ref<SceneObject> Summary;          // its part of the last stage, which takes it in
-    Dictionary<int, int64_t> ItemDict; // what the choices cost, by item
-    bool Confirmed = false;            // the player has gone on from it
+    Ref<SceneObject> Summary;          // this stage's part of the summary, which the last stage shows
+    Dictionary<int, int64_t> ItemDict; // the costs of the choices: how many of each item
+    bool Confirmed = false;            // the player has finished this stage
 
     JobChangeCon() : Component(Steps::None) {}
 
 protected:
     virtual void AddCosts() {}
     void AddItemDict(int itemIdx, int64_t itemValue) { ItemDict.Ensure(itemIdx) += itemValue; }
-    void AddCost(const _TextData_ChangeJob& row, int times = 1); // for something that isn't bound
+    // Adds the price for changing a thing that isn't bound.
+    void AddCost(const _TextData_ChangeJob& row, int times = 1);
     void AutoScroll(const Ref<SceneObject>& target, bool scrollToFirst);
 
     Ref<UICon_JobChange> owner;

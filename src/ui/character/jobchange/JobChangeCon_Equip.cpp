@@ -15,7 +15,8 @@
 
 COMPONENT(JobChangeCon_Equip, JobChangeCon_Lists, FIELDS(UICon_OptionTrade), ACTIONS())
 
-static constexpr int NotTold[] = {90904, 90909}; // items without a row that the log needn't tell of
+// The table lacks these items on purpose, so the log doesn't mention them.
+static constexpr int NotTold[] = {90904, 90909};
 
 static const _TextData_ChangeJob* EquipmentRow(int item) {
     return TextDataHolder::GetTextData_ChangeJobInfo().m_dicEquip.Get(item);

@@ -10,7 +10,7 @@ public:
     void Init(const Ref<UICon_JobChange>& newOwner) override;
     void ModifyPacket(CP_CHANGE_JOB& packet) override;
     void OnClickUniqueEffectChange(const ChoiceRef& equipData);
-    bool LeavesWeapon() const; // one that the new class can wear at once
+    bool LeavesWeapon() const; // whether the character will have a weapon that the new class can use at once
 
     Ref<UICon_Confirm_JobChange_OptionTrade> UICon_OptionTrade;
 
@@ -20,5 +20,5 @@ protected:
     void AddCosts() override;
 
 private:
-    ChoiceRef Convert(const EquipData::Item& item) const; // none for what stays as it is
+    ChoiceRef Convert(const EquipData::Item& item) const; // null if the item stays as it is
 };

@@ -28,7 +28,7 @@ COMPONENT(JobChangeCon_FinalConfirm, JobChangeCon,
                  confirmExchangeCost, scroll, Obj_Confirm, Text_ConfirmContent, Text_ConfirmPlaceHolder, ConfirmInput,
                  Button_Confirm),
           ACTIONS(OnClickPrevStage, OnClickJobChangeButton, OnInputFieldValueChange, OnClickCancle, OnClickConfirm))
-OPTIONAL(JobChangeCon_FinalConfirm, Summary) // it shows those of the others
+OPTIONAL(JobChangeCon_FinalConfirm, Summary) // this stage only shows the summaries of the others
 
 void JobChangeCon_FinalConfirm::Created() {
     const Ref<ToggleGroup> sexes = Object().AddComponent<ToggleGroup>();
@@ -113,6 +113,6 @@ void JobChangeCon_FinalConfirm::OnClickConfirm() {
     Requests::Ask(
         *this, [&] { Game().networkMain->SendJobChange(packet); },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered) OnClickCancle(); // the question is done with
+            if (how == RequestEnd::Answered) OnClickCancle(); // closes the question
         });
 }

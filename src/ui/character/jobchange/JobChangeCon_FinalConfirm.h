@@ -1,5 +1,5 @@
-// The last stage: everything that will change on one page, the new sex, and a phrase to type before the request goes
-// out.
+// The last stage: a summary of all changes, the choice of the new sex, and a sentence that the player must type before
+// the request is sent.
 #pragma once
 
 #include "ui/character/jobchange/JobChangeCon.h"
@@ -18,16 +18,16 @@ public:
     void ModifyPacket(CP_CHANGE_JOB&) override {}
 
     void OnClickPrevStage();
-    void OnClickJobChangeButton(); // opens the box with the phrase
+    void OnClickJobChangeButton(); // asks the player to type the sentence
     void OnInputFieldValueChange();
     void OnClickCancle();
-    void OnClickConfirm(); // sends it
+    void OnClickConfirm(); // sends the request
 
     Ref<Image> Image_Job;
     Ref<Text> Text_Job;
-    Ref<Image> Button_Change; // pressed too early, it says what is missing
+    Ref<Image> Button_Change; // if it is pressed too early, it says what is missing
     Ref<Toggle> Toggle_Male, Toggle_Female;
-    Ref<Text> Text_Missing; // above the button, until a sex is chosen
+    Ref<Text> Text_Missing; // above the button; shown until the player has chosen a sex
     Ref<Text> Text_NoWeapon;
     Ref<JobChange_ExchangeCost> confirmExchangeCost;
     Ref<ScrollView> scroll;

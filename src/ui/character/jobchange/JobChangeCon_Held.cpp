@@ -21,7 +21,7 @@ COMPONENT(JobChangeCon_Mapae, JobChangeCon_Lists, FIELDS(), ACTIONS())
 COMPONENT(JobChangeCon_Sinsu, JobChangeCon_Lists, FIELDS(), ACTIONS())
 COMPONENT(JobChangeCon_Transform, JobChangeCon_Lists, FIELDS(), ACTIONS())
 
-static constexpr int GradeOfShop = 0; // of tablets and transforms that are bought
+static constexpr int GradeOfShop = 0; // the grade of tablets and transforms from the shop
 
 template <typename SummaryRow>
 bool JobChangeCon_Held<SummaryRow>::IsChangableMyOption(const List<int>& options) const {
@@ -88,7 +88,8 @@ void JobChangeCon_Spirit::FindChoices(const Spirits& all, const Dictionary<int, 
         choice->Step = held.Step;
         choice->Grade = info->Grade;
         choice->changeJobInfo = row;
-        // One that is awakened further isn't lost to it.
+        // If the player already has the counterpart with a higher awakening, nothing is offered, since he would lose by
+        // it.
         const std::optional<HeldSpirit> present = all.Held(choice->ChangeIndex);
         if (!present || present->Step <= choice->Step) choices.Add(choice);
     }
@@ -119,7 +120,7 @@ void JobChangeCon_Transform::Init(const Ref<UICon_JobChange>& newOwner) {
     MakeGrades("UI.Transform.Entire", "UI.Transform.", "UI.Transform.Event", GradeOfShop);
     FindChoices(Spirits::Transforms(), TextDataHolder::GetTextData_ChangeJobInfo().m_dicTransform);
 }
-// Those of the shop belong to a class whatever they give.
+// Transforms from the shop belong to a class, whatever stats they give.
 bool JobChangeCon_Transform::IsOfOldClass(const Spirit& spirit) const {
     const int ownClass = ToInt(OwnCharacter()->_Job) - 1;
     return spirit.Grade == GradeOfShop ? GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ownClass) == 1

@@ -1,4 +1,4 @@
-// The stages for tablets, guardians and transforms: what the player holds turns into its like for the new class.
+// The stages for tablets, guardians and transforms. Each of them turns into its counterpart for the new class.
 #pragma once
 
 #include "protocol/Growth.h"
@@ -11,22 +11,23 @@ struct Spirit;
 class SpiritRow;
 
 struct HeldJobChangeData : JobChangeChoice {
-    int Index = 0, ChangeIndex = 0; // before and after the change
+    int Index = 0, ChangeIndex = 0; // the number before and after the change
     int Count = 0;
-    int Step = 0;    // the level of a tablet, or the awakening
-    int Percent = 0; // what growing has added to a tablet
+    int Step = 0;    // the level of a tablet; for others the step of their awakening
+    int Percent = 0; // the bonus that a tablet has got by growing
     int Grade = 0;
     const _TextData_ChangeJob* changeJobInfo = nullptr;
 };
 
-// The sub tabs are the grades: all, then from the best to the lowest, then those of the shop.
+// The sub tabs stand for the grades: first one for all of them, then the grades from the best to the lowest, then the
+// grade from the shop.
 template <typename SummaryRow>
 class JobChangeCon_Held : public JobChangeCon_ListsOf<HeldJobChangeData, ListItem_JobChange_Held, SummaryRow> {
 protected:
     using Base = JobChangeCon_ListsOf<HeldJobChangeData, ListItem_JobChange_Held, SummaryRow>;
     using Base::owner;
 
-    // `all` and `shop` are whole keys; the names of the grades follow on `grade`.
+    // The names of the tabs: `all` and `shop` are text keys; `grade` is the beginning of the keys for the grades.
     void MakeGrades(const std::string& all, const std::string& grade, const std::string& shop, int gradeOfShop) {
         static constexpr std::array names{"Legend", "Hero", "Rare", "Uncommon", "Common", "Normal"};
         shopGrade = gradeOfShop;
@@ -47,10 +48,11 @@ protected:
         for (const auto& choice : this->Chosen()) this->AddCost(*choice->changeJobInfo);
     }
 
-    // Some option serves the old class and not the new one.
+    // Whether one of the options is useful for the old class, but not for the new one.
     bool IsChangableMyOption(const List<int>& options) const;
-    bool Changes(int index, const _TextData_ChangeJob& row) const; // else it would cost something for nothing
-    // What doesn't fit into the request stays as it is.
+    // Whether there would be any change; otherwise the player would pay for nothing.
+    bool Changes(int index, const _TextData_ChangeJob& row) const;
+    // Writes the choices into the request. Those for which it has no room aren't changed.
     template <int Room>
     void Write(WireArray<stChangeContent, Room>& list) const {
         int place = 0;
@@ -59,8 +61,8 @@ protected:
     }
 
 private:
-    static constexpr int All = 0, OfShop = 7; // sub tabs
-    int GradeOn(int subtab) const {           // 6, the best, on the first tab behind all, down to 1
+    static constexpr int All = 0, OfShop = 7; // the places of these sub tabs
+    int GradeOn(int subtab) const { // the tab after "all" stands for 6, the best grade; the next ones for 5 down to 1
         return subtab == OfShop ? shopGrade : OfShop - subtab;
     }
     int shopGrade = 0;
@@ -73,7 +75,7 @@ public:
 
 protected:
     void ShowInSummary(ListItem_Mapae& row, const HeldJobChangeData& choice, bool isChanged) override;
-    void AddCosts() override; // for each of its copies
+    void AddCosts() override; // each copy of a tablet costs extra
 };
 
 // Guardians and transforms
@@ -82,7 +84,7 @@ protected:
     void FindChoices(const Spirits& all, const Dictionary<int, _TextData_ChangeJob*>& rows);
     void ShowInSummary(SpiritRow& row, const HeldJobChangeData& choice, bool isChanged) override;
     virtual bool IsHeld(int index) const = 0;
-    virtual bool IsOfOldClass(const Spirit& spirit) const; // so that the new one has no use for it
+    virtual bool IsOfOldClass(const Spirit& spirit) const; // false if the new class can use it, too
 };
 class JobChangeCon_Sinsu : public JobChangeCon_Spirit {
 public:

@@ -1,4 +1,4 @@
-// The stage for entries of the item book.
+// The stage for registered entries of the item book.
 #pragma once
 
 #include "ui/character/jobchange/JobChangeCon_Trades.h"

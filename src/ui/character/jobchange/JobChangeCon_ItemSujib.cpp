@@ -62,7 +62,7 @@ std::string JobChangeCon_ItemSujib::NameOf(int index) const {
     return ReplaceAll(FindSet(index)->strSuJib_Name, "|", " ");
 }
 
-// The sets are told by the places that belong to them.
+// The request names a set by marking all its places.
 void JobChangeCon_ItemSujib::ModifyPacket(CP_CHANGE_JOB& packet) {
     const auto mark = [](auto& words, int set) {
         for (const auto& [index, place] : TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item) {

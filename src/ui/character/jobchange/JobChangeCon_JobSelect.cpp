@@ -19,7 +19,7 @@
 #include "ui/framework/RowPool.h"
 
 COMPONENT(JobChangeCon_JobSelect, JobChangeCon, FIELDS(ListItems_JobSelect), ACTIONS(OnNextStage))
-OPTIONAL(JobChangeCon_JobSelect, exchangeCost, Summary) // nothing is exchanged yet
+OPTIONAL(JobChangeCon_JobSelect, exchangeCost, Summary) // this stage has no costs and no summary
 COMPONENT(ListItem_JobChange_JobSelect, ListItem,
           FIELDS(Image_Bg, Image_Job, Image_Blur, MaleSpineCon, FemaleSpineCon, Button_NextStage, _Text_Job_En,
                  _TextMesh_Job, _TextMesh_Explan),
@@ -43,7 +43,7 @@ void JobChangeCon_JobSelect::Init(const Ref<UICon_JobChange>& newOwner) {
         if (each.job != owner->MyJob) jobList.Add(each.job);
     UIManager::CheckAndCreateTab(ListItems_JobSelect, jobList.Count() - 1);
     UIManager::ActiveTab(ListItems_JobSelect, jobList.Count());
-    ListItems_JobSelect[0]->Object().Parent()->Rectangle()->RebuildNow(); // the cards measure themselves
+    ListItems_JobSelect[0]->Object().Parent()->Rectangle()->RebuildNow(); // the cards need their size first
     for (const Positions& each : classes)
         if (const int place = jobList.IndexOf(each.job); place >= 0)
             ListItems_JobSelect[place]->Init(owner, this, each, place);
@@ -94,7 +94,7 @@ void ListItem_JobChange_JobSelect::ShowPicture(PCJob job) {
     const auto picture = pictures ? pictures->Load<Sprite>(name) : nullptr;
     Image_Bg->SetSprite(picture ? picture : UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
 }
-// Closing the window ends the loading: then there are none yet, and they are asked for anew.
+// If the window was closed while the figures were loading, there are none, and they must be loaded again.
 bool ListItem_JobChange_JobSelect::HasFiguresOf(PCJob job) const {
     return lastJob == job && (maleSpine || femaleSpine || loadingMale.IsRunning() || loadingFemale.IsRunning());
 }
@@ -124,7 +124,7 @@ void ListItem_JobChange_JobSelect::LoadFigures(UICon_JobChange& window, PCJob jo
     window.Stop(loadingFemale);
     for (const Ref<RectTransform>& place : {MaleSpineCon, FemaleSpineCon})
         for (int i = 0; i < place->Object().ChildCount(); ++i) SceneObject::Destroy(place->Object().Child(i));
-    std::string male, female; // the first of each
+    std::string male, female; // the first model for each sex
     for (const auto& [index, row] : TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo) {
         if (row->PC_Job != job || row->PC_Grade != PCGrade_2914K::GRADE_TYPE_1dan) continue;
         std::string& name = row->PC_Sex == PCSex::Man ? male : female;
@@ -149,10 +149,10 @@ Routine ListItem_JobChange_JobSelect::SpineInstantiate(std::string spineName, Re
     const Ref<SceneObject> made = Templates::Make(spineName, parent);
     const Ref<Skeleton> figure = made ? made->GetComponentInChildren<Skeleton>(true) : nullptr;
     if (!figure) co_return;
-    // A template for all of them leaves the art to the name.
+    // The template doesn't say which picture it shows if it is shared by all classes; then the name says it.
     if (figure->Art.empty()) figure->Art = spineName;
     made->SetActive(true);
-    figure->TakesTouches = false; // presses are the card's
+    figure->TakesTouches = false; // the card itself takes the presses
     Ref<Skeleton>& ofSex = male ? maleSpine : femaleSpine;
     ofSex = figure;
     Appear(figure, 0.5f);

@@ -1,4 +1,4 @@
-// The first stage: a card for each other class, of which the player picks one.
+// The first stage: a card for each class other than the present one. The player chooses one of them.
 #pragma once
 
 #include "ui/character/jobchange/JobChangeCon.h"
@@ -12,7 +12,7 @@ enum class PCJob : int32_t;
 
 class ListItem_JobChange_JobSelect : public ListItem {
 public:
-    // A class, its name in English, and how its two figures stand. Only the woman is mirrored.
+    // A class, its English name, and the places of its two figures. Usually only the woman is mirrored.
     struct JobPositionData {
         PCJob job;
         const char* englishName;
@@ -20,28 +20,28 @@ public:
     };
     void Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage,
               const JobPositionData& positionData, int index);
-    enum class Look { Usual, Picked, Faded }; // the last while another one is picked
+    enum class Look { Usual, Picked, Faded }; // Faded: another card is chosen
     void SetState(Look look);
     void OnClick();
 
     Ref<Image> Image_Bg, Image_Job;
-    Ref<Image> Image_Blur; // lies over it while another one is picked
+    Ref<Image> Image_Blur; // covers the card while another one is chosen
     Ref<RectTransform> MaleSpineCon, FemaleSpineCon;
     Ref<SceneObject> Button_NextStage;
     Ref<Text> _Text_Job_En, _TextMesh_Job, _TextMesh_Explan;
-    Ref<Skeleton> maleSpine, femaleSpine; // once they are loaded
+    Ref<Skeleton> maleSpine, femaleSpine; // null until they are loaded
     Ref<JobChangeCon_JobSelect> owner;
     int selectIdx = -1; // the place of this card
 
 private:
     void ShowPicture(PCJob job);
-    bool HasFiguresOf(PCJob job) const; // or will have them soon
+    bool HasFiguresOf(PCJob job) const; // true also while they are loading
     void PlaceFigures(const JobPositionData& stand);
     void ShowClass(const JobPositionData& shown);
     void LoadFigures(UICon_JobChange& window, PCJob job);
     Routine SpineInstantiate(std::string spineName, Ref<SceneObject> parent, bool male);
 
-    std::optional<PCJob> lastJob; // whose figures it has
+    std::optional<PCJob> lastJob; // the class whose figures the card has
     RunningRoutine loadingMale, loadingFemale;
 };
 
@@ -51,13 +51,13 @@ public:
     void Open() override;
     void OnFinalConfirm() override {}
     void ModifyPacket(CP_CHANGE_JOB&) override {}
-    void OnClick(int index); // a card; once more puts it back
+    void OnClick(int index); // index: the card; a second press cancels the choice
     void OnNextStage();
 
     List<Ref<ListItem_JobChange_JobSelect>> ListItems_JobSelect;
     List<PCJob> jobList;
     static constexpr int Nothing = -1;
-    int selectIdx = Nothing; // the card that is picked
+    int selectIdx = Nothing; // the chosen card
 
 private:
     void Choose(int index);

@@ -43,7 +43,8 @@ void JobChangeCon_Lists::OnSubtabClicked(int subtab) {
     JobChangeCon::OnSubtabClicked(subtab);
     subtabDatas[subtab]->activeBadge = false;
 }
-// The pressed entry goes to the other list, whichever it stands in. That also unpresses it, so it moves only once.
+// Moves the pressed entry to the other list. Both calls are safe: each only moves entries from its own list, and a
+// moved entry no longer counts as pressed.
 void JobChangeCon_Lists::OnClickCheckBox() {
     OnClickSelectButton(true);
     OnClickSelectButton(false);

@@ -1,5 +1,5 @@
-// Stages that list what can be exchanged at the left and what the player has chosen to exchange in the middle. A press
-// on an entry takes it across, or back.
+// The base for stages with two lists: on the left the things that can be exchanged, in the middle those that the player
+// has chosen. A press moves an entry from one list to the other.
 #pragma once
 
 #include "engine/ui/ShowPart.h"
@@ -7,33 +7,34 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIConBase_Tab.h"
 
-// Opens a popup that lies in its stage: the back key closes it before the wizard, and it ends with the stage.
+// Opens a popup that belongs to a stage. The back key closes it before the whole window, and it closes together with
+// its stage.
 void OpenInStage(UICon& popup);
-// Pictures of the last stage bear their names below them.
+// In the last stage, writes the name below a picture.
 void WriteNameBelow(const Component& picture, const std::string& name);
 
 struct JobChangeChoice {
     int subtab = 0;
-    bool isChecked = false;       // pressed, and not taken across yet
-    bool changeConfirmed = false; // chosen
+    bool isChecked = false;       // pressed, but not yet moved to the other list
+    bool changeConfirmed = false; // the player has chosen it
 };
 
-// What such stages share whatever they list.
+// The part that doesn't depend on what the lists contain.
 class JobChangeCon_Lists : public JobChangeCon {
 public:
     void Open() override;
     void OnSubtabClicked(int subtab) override;
-    virtual void OnClickSelectButton(bool select) = 0; // takes pressed entries across, or back
-    void OnClickCheckBox();                            // an entry was pressed
+    virtual void OnClickSelectButton(bool select) = 0; // moves pressed entries: true to the chosen ones, false back
+    void OnClickCheckBox();                            // called after an entry was pressed
     void RefreshUI();
 
-    // The lists begin with a row each, of which more are cloned.
+    // The parents of the lists. Each contains one row at first; copies are made if more are needed.
     Ref<SceneObject> LeftCon, CenterCon, FinalLeftCon, FinalRightCon;
-    Ref<SceneObject> NonList; // the left list is empty
+    Ref<SceneObject> NonList; // shown if the left list is empty
     Ref<SceneObject> FinalContent, FinalNonList;
 
 protected:
-    // Sub tabs below a header. Of a single one the header isn't shown.
+    // Some sub tabs with a common heading. If there is only one such group, its heading is hidden.
     struct SubtabInfo {
         std::string dropdownName;
         List<int> keys;
@@ -105,7 +106,7 @@ public:
         return chosen;
     }
 
-    List<ChoiceRef> choices; // in the order of the sub tabs
+    List<ChoiceRef> choices; // sorted by sub tab
     List<Ref<Row>> LeftListItems, CenterListItems;
     List<Ref<SummaryRow>> finalLeftListItems, finalRightListItems;
 
@@ -121,7 +122,7 @@ protected:
     virtual void ShowInSummary(SummaryRow& row, const Choice& choice, bool isChanged) = 0;
     virtual void Moved(const ChoiceRef& /*choice*/) {}
 
-    // Takes the entries over, sorted by their sub tabs, and marks the tabs that have some.
+    // Sorts the entries by their sub tabs, and puts a mark on the tabs that have some.
     void SetChoices(List<ChoiceRef> found) {
         choices = std::move(found);
         choices.Sort([](const ChoiceRef& a, const ChoiceRef& b) { return a->subtab < b->subtab; });
@@ -129,5 +130,5 @@ protected:
     }
 
 private:
-    ChoiceRef scrollTarget; // comes into view when the list is drawn
+    ChoiceRef scrollTarget; // the entry to which the list scrolls when it is filled next
 };

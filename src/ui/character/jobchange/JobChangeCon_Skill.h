@@ -1,5 +1,5 @@
-// The stage for skills. Those of the old class turn into books of the new one; what was trained of them can be given
-// back as experience.
+// The stage for skills. Skills of the old class turn into books of the new class. The training of a skill can be turned
+// back into experience.
 #pragma once
 
 #include "ui/character/jobchange/JobChangeCon.h"
@@ -12,7 +12,8 @@ class _TextData_SKillInfo_New;
 class _TextData_SkillproficiencyInfo;
 struct SkillData;
 
-// A skill that turns into an item. Only of what every class can do the player decides.
+// A skill that turns into an item. The player only decides about skills that all classes can use; the others always
+// change.
 struct SkillChangeData {
     const _TextData_SKillInfo_New* skillInfo = nullptr;
     const _TextData_ItemInfo_New* itemInfo = nullptr;
@@ -31,7 +32,7 @@ struct SkillPracticeData {
     bool isChecked = false;
 
     bool IsCheckable() const;
-    int GetTotalExp() const; // of all its stages
+    int GetTotalExp() const; // the experience for all its steps together
 };
 
 class ListItem_JobChange_SkillChange : public ListItem {
@@ -60,7 +61,7 @@ public:
     void OnClickCheckMark();
 
     Ref<SceneObject> Obj_CheckMark, Obj_CheckMarkBg;
-    Ref<SceneObject> Obj_Blur; // covers what was never trained
+    Ref<SceneObject> Obj_Blur; // covers skills without training
     Ref<Image> Image_Skill;
     Ref<Text> Text_SkillName, Text_SkillTotalExp;
     Ref<JobChangeCon_Skill> owner;
@@ -84,7 +85,7 @@ public:
     Ref<Text> Text_TotalExp, Final_Text_TotalExp;
     List<std::shared_ptr<SkillChangeData>> skillChangeDatas;
     List<std::shared_ptr<SkillPracticeData>> skillPracticeDatas;
-    int totalExp = -1; // of the ticked trainings
+    int totalExp = -1; // the experience for all chosen skills
 
 protected:
     void AddCosts() override;

@@ -12,13 +12,13 @@ static const _TextData_ChangeJob* GroupOf(_TextData_ChangeJob::Type type, int in
 }
 
 static bool IsAlone(const _TextData_ChangeJob& group) {
-    return group.ChangeList[1] == 0; // nothing equals it
+    return group.ChangeList[1] == 0; // the group has only one entry
 }
 
 void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<int>& concerned,
                                      const List<int>& registered, const ProblemKeys& keys) {
     std::string problems;
-    Dictionary<int, const _TextData_ChangeJob*> groups; // of those entries that have equals
+    Dictionary<int, const _TextData_ChangeJob*> groups; // the groups of the entries that have counterparts
     for (int index : concerned) {
         const _TextData_ChangeJob* group = GroupOf(type, index);
         problems += ProblemsOf(index, group, keys);
@@ -79,7 +79,7 @@ void JobChangeCon_Trades::Moved(const TradeRef& trade) {
     trade->changeIdx = BestFree(*trade);
     confirmedDict.Add(trade->CurChange(), trade);
 }
-// An attack of the new class if one is free, else the first that is.
+// Prefers an entry with an attack for the new class; otherwise takes the first free one. -1: none is free.
 int JobChangeCon_Trades::BestFree(const TradeData& trade) const {
     int firstFree = -1;
     for (int i = 0; i < trade.changeList.Count(); ++i) {

@@ -1,5 +1,6 @@
-// Stages that trade something registered in a book, whose stats serve the old class, for something equal that isn't
-// registered yet. Nothing can be taken twice: an entry has to wait while other trades take all that it could become.
+// The base for the stages of the item book and of the collections. The player trades a registered entry, whose stats
+// suit the old class, for an equal one that isn't registered yet. Two trades can't take the same entry: if all that an
+// entry could become is taken by others, it must wait.
 #pragma once
 
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -8,11 +9,11 @@
 
 class UICon_Confirm_JobChange_Trade;
 
-// Entries of the books are known by their rows.
+// A registered entry that can be traded. Entries are numbered by their rows in the table.
 struct TradeData : JobChangeChoice {
     int Index = 0;
-    List<int> changeList; // what it can be traded for, one at least
-    int changeIdx = -1;   // the chosen one of them
+    List<int> changeList; // what it can be traded for; never empty
+    int changeIdx = -1;   // the place of the chosen one in changeList; -1: none is chosen
     const _TextData_ChangeJob* changeJobInfo = nullptr;
 
     int CurChange() const { return changeList[changeIdx]; }
@@ -21,10 +22,11 @@ using TradeRef = std::shared_ptr<TradeData>;
 
 class JobChangeCon_Trades : public JobChangeCon_ListsOf<TradeData, ListItem_JobChange_Trade, ListItem_JobChange_Trade> {
 public:
-    void OnClickChangeButton(const TradeRef& trade); // lets the player pick another counterpart
+    void OnClickChangeButton(const TradeRef& trade); // lets the player choose another entry from changeList
     void SelectChange(const TradeRef& trade, int selectIdx);
-    TradeRef GetConflict(int index, const TradeRef& trade) const; // the other trade that takes it; none when it is free
-    // Its name on one line.
+    // The other trade that has already taken this entry; null if it is free.
+    TradeRef GetConflict(int index, const TradeRef& trade) const;
+    // The name of the entry in one line.
     virtual std::string NameOf(int index) const = 0;
 
 protected:
@@ -32,27 +34,28 @@ protected:
     void ShowInSummary(ListItem_JobChange_Trade& row, const TradeData& trade, bool isChanged) override;
     void Moved(const TradeRef& trade) override;
     void AddCosts() override;
-    virtual bool GivesTargetAttack(int index) const = 0; // those are taken first
-    int BestFree(const TradeData& trade) const;          // the place of the counterpart that it takes; -1 without one
+    virtual bool GivesTargetAttack(int index) const = 0; // such entries are taken first
+    // The place in changeList that the trade takes by default; -1: none is free.
+    int BestFree(const TradeData& trade) const;
     virtual UICon_Confirm_JobChange_Trade& Picker() const = 0;
 
-    // Finds what can be traded among registered entries. The table groups equal ones in rows of a type; where it and
-    // the books contradict each other, all such places are thrown as one text.
+    // Finds the registered entries that can be traded. The table puts equal entries into one row. If it contradicts the
+    // books, this throws an exception that lists all such places.
     struct ProblemKeys {
         const char *NoGroup, *WrongGroup, *OtherRank;
     };
     void FindTrades(_TextData_ChangeJob::Type type, const List<int>& concerned, const List<int>& registered,
                     const ProblemKeys& keys);
-    virtual bool IsChangable(int index) const = 0;  // it gives something that only some classes use
-    virtual bool IsLost(int index) const = 0;       // the new class doesn't use it
-    virtual bool ServesTarget(int index) const = 0; // the new class does
-    virtual int RankOf(int index) const = 0;        // -1 without a row
+    virtual bool IsChangable(int index) const = 0;  // whether it gives a stat that only some classes use
+    virtual bool IsLost(int index) const = 0;       // whether its stat is useless for the new class
+    virtual bool ServesTarget(int index) const = 0; // whether its stat is useful for the new class
+    virtual int RankOf(int index) const = 0;        // -1 if there is no such entry
     virtual int SubtabKeyOf(int index) const = 0;
 
-    Dictionary<int, TradeRef> confirmedDict; // what is taken, and by which trade
+    Dictionary<int, TradeRef> confirmedDict; // the entries that are taken, and the trades that have taken them
 
 private:
     std::string ProblemsOf(int index, const _TextData_ChangeJob* group, const ProblemKeys& keys) const;
-    // Those of its group that serve the new class and aren't registered yet.
+    // The entries of the same group that suit the new class and aren't registered yet.
     List<int> CounterpartsOf(int index, const _TextData_ChangeJob& group, const List<int>& registered) const;
 };

@@ -7,7 +7,7 @@ constexpr int Number(Item_Option option) {
     return static_cast<int>(option);
 }
 using enum Item_Option;
-// Options at the same place of two lists are each other's counterparts.
+// The lists for life and for energy correspond: options at the same place are counterparts.
 constexpr std::array hpOptions{Number(ITO_ADD_HP), Number(ITO_ADD_HP_NATURAL_RECOVERY), Number(ITO_ADD_HP_RECOVERY),
                                Number(ITO_HP_RECOVERY), Number(ITO_HP_RECOVERY_PERSENT)};
 constexpr std::array mpOptions{Number(ITO_ADD_MP), Number(ITO_ADD_MP_NATURAL_RECOVERY), Number(ITO_ADD_MP_RECOVERY),
@@ -22,7 +22,7 @@ constexpr std::array sorceryAtkOptions{Number(ITO_SORCERY_ATTACK), Number(ITO_SO
                                        Number(ITO_SORCERY_DEFENSE_IGNORE)};
 
 using Options = std::span<const int>;
-int PlaceIn(Options options, int option) { // -1 when it isn't among them
+int PlaceIn(Options options, int option) { // -1: it isn't among them
     const auto found = std::find(options.begin(), options.end(), option);
     return found == options.end() ? -1 : static_cast<int>(found - options.begin());
 }

@@ -1,5 +1,5 @@
-// Which options of items serve which class, and what they turn into when a character changes his. Options are numbers
-// of Item_Option.
+// Says which options of items are useful for which class, and what they turn into when a character changes its class.
+// An option is a number of Item_Option.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,31 +9,33 @@
 
 class JobChangeOptions {
 public:
-    // --- Attacks: every class has one kind of them
-    enum AttackType { NoAttack, Melee, Ranged, Sorcery }; // none for an unknown class
+    // --- Attack options: each class uses one kind of attack
+    enum AttackType { NoAttack, Melee, Ranged, Sorcery }; // NoAttack: an unknown class
     static AttackType GetAttackType(PCJob job);
     static std::span<const int> GetJobAtkOption(PCJob job);
-    static bool IsAtkOption(int option);                      // of any class
-    static bool IsAllJobAtkOptions(const List<int>& options); // together they serve everybody
+    static bool IsAtkOption(int option);                      // whether it is an attack option of any class
+    static bool IsAllJobAtkOptions(const List<int>& options); // whether they are useful for all classes together
 
-    // --- Health and mana: fighters live on the one, casters on the other
+    // --- Options for life (HP) and energy (MP): fighters need more life, casters more energy
     static bool IsHpOption(int option);
     static bool IsMpOption(int option);
     static bool IsHpMpOption(int option) { return IsHpOption(option) || IsMpOption(option); }
-    static bool IsValidHpMpOption(PCJob pcJob, int option); // it is what that class lives on
-    static int GetHpOption(int mpOption);                   // its counterpart
+    // Whether the option is the one of the two that this class needs.
+    static bool IsValidHpMpOption(PCJob pcJob, int option);
+    static int GetHpOption(int mpOption); // the life option that corresponds to this energy option
     static int GetMpOption(int hpOption);
-    static bool IsAllJobHpMpOptions(const List<int>& options); // together they serve everybody
+    static bool IsAllJobHpMpOptions(const List<int>& options); // whether they are useful for all classes together
 
-    // --- Either: it serves some classes only
+    // --- Both kinds: whether the option is only useful for some classes
     static bool IsValidChangeOption(int option);
 
-    // --- This change of class
-    PCJob MyJob{}, TargetJob = PCJob::Archer; // until one is chosen
+    // --- For the present change of class
+    PCJob MyJob{}, TargetJob = PCJob::Archer; // TargetJob is only valid after the player has chosen a class
     bool IsTargetAtkOption(int option) const;
-    bool IsChangableTargetOption(int option) const; // it serves the new class
-    // It serves the old class and not the new one.
-    bool IsChangableMyAtkOption(int curOption, int* changedOption = nullptr) const; // which is what it turns into
+    bool IsChangableTargetOption(int option) const; // whether it is useful for the new class
+    // These are true for options that are useful for the old class, but not for the new one.
+    // changedOption: receives the option that it turns into
+    bool IsChangableMyAtkOption(int curOption, int* changedOption = nullptr) const;
     bool IsChangableHpMpOption(int option) const;
-    bool IsChangableMyOption(int option) const; // one of the two
+    bool IsChangableMyOption(int option) const; // one of the two above is true
 };

@@ -1,4 +1,5 @@
-// A piece of equipment in one of the lists of its stage: as it is, or as what it becomes.
+// A piece of equipment in the lists of its stage: on the left the present item, in the middle the one that it turns
+// into.
 #pragma once
 
 #include "ui/character/jobchange/EquipData.h"
@@ -17,7 +18,7 @@ public:
     void OnClickUniqueEffectChange();
 
     Ref<SceneObject> checkMark, uniqueEffectCheck, Obj_Select;
-    Ref<SceneObject> uniqueEffectButton; // opens the choice of its options
+    Ref<SceneObject> uniqueEffectButton; // opens the choice of options
     Ref<ItemIcon_New> itemIcon;
     Ref<RectTransform> itemNameRect;
     Ref<Text> itemName;

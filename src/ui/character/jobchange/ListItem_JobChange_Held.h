@@ -1,5 +1,5 @@
-// A tablet, guardian or transform in its stage: at the left what the player holds, in the middle what it becomes, each
-// with its stats.
+// A tablet, guardian or transform in its stage, with its stats: on the left the present one, in the middle the one that
+// it turns into.
 #pragma once
 
 #include "engine/Component.h"
@@ -35,7 +35,7 @@ protected:
 
 class ListItem_JobChange_Mapae : public ListItem_JobChange_Held {
 public:
-    // As it will be: with the stats of the new one, its level and what growing has added. None when the tables lack it.
+    // The new tablet, with its stats, its level and its bonus from growing. Null if the tables lack it.
     static std::shared_ptr<MapaeData> Preview(const HeldJobChangeData& choice);
 
     Ref<::ListItem_Mapae> ListItem_Mapae;
@@ -46,8 +46,8 @@ protected:
 
 class ListItem_JobChange_Spirit : public ListItem_JobChange_Held {
 public:
-    Ref<Text> _Text_Count;         // spare copies
-    Ref<SceneObject> _SwichingCon; // the player has the new one already
+    Ref<Text> _Text_Count;         // how many spare copies the player has
+    Ref<SceneObject> _SwichingCon; // shown if the player already has the new one
 
 protected:
     void Show(const HeldJobChangeData& choice) override;

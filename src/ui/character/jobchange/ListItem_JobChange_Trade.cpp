@@ -71,7 +71,7 @@ void ListItem_JobChange_Trade::ClickListItem() {
         OnClickCheck();
 }
 void ListItem_JobChange_Trade::OnClickCheck() {
-    if (!trade) return; // in the last stage
+    if (!trade) return; // the row belongs to the last stage
     const Keys& keys = OwnKeys();
     if (conflicted) return TellConflict(keys.To, keys.NoneLeft);
     trade->isChecked = !trade->isChecked;
@@ -116,7 +116,7 @@ void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) 
     else
         itemIcon_New->SetItemIcon(entry.iItemIndex);
     itemIcon_New->HideWearMarks();
-    // Presses are the row's.
+    // The row itself takes the presses.
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (const auto surface = itemIcon_New->Button_Base ? itemIcon_New->Button_Base->GetComponent<Image>() : nullptr)
         surface->TakesTouches = false;
@@ -140,7 +140,7 @@ auto ListItem_JobChange_ItemSujib::OwnKeys() const -> const Keys& {
     return keys;
 }
 
-// The name in the colour of its rank and below it, in smaller letters, what the set gives.
+// Writes the name in the colour of its rank, and below it in smaller letters the stats of the set.
 void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) {
     const _TextData_SuJibInfo& set = *TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index];
     const int smaller = static_cast<int>(Text_Title->FontSize()) - 2;

@@ -1,5 +1,5 @@
-// An entry of a book in a stage that trades them: at the left what is registered, in the middle what is taken for it,
-// in the picker what it could be, and both in the last stage.
+// An entry of the item book or a set of a collection. It is used on the left for registered entries, in the middle for
+// what they are traded for, in the window for choosing that, and in the last stage.
 #pragma once
 
 #include "engine/Containers.h"
@@ -16,11 +16,11 @@ class ListItem_JobChange_Trade : public ListItem {
 public:
     using Trade = std::shared_ptr<TradeData>;
 
-    // The other trade is one that takes what this one needs; none when it is free.
+    // other: the trade that has already taken what this one needs; null if it is free.
     void Init(const Ref<JobChangeCon_Trades>& stage, const Trade& shown, const Trade& other, bool isCurTab);
     void InitBySelect(const Ref<UICon_Confirm_JobChange_Trade>& picker, int index, int place, const Trade& other);
     void InitByFinal(int index);
-    // For developers, who see the number, too, and draw the icons themselves.
+    // For a developers' tool, which also shows the number of the entry and fills the icons itself.
     using IconSetter = std::function<void(const Ref<ItemIcon_New>& icon, int item)>;
     void InitByDebug(int index, const IconSetter& itemIconSetter);
     void SelectObjActive(bool active);
@@ -31,21 +31,22 @@ public:
     void OnClickSelect();
 
     Ref<SceneObject> Obj_CheckMark, Obj_Select;
-    Ref<SceneObject> Obj_Change; // opens the picker
-    Ref<SceneObject> Obj_Filter; // covers what is taken
+    Ref<SceneObject> Obj_Change; // opens the choice of what it is traded for
+    Ref<SceneObject> Obj_Filter; // covers an entry that another trade has taken
     Ref<JobChangeCon_Trades> owner;
     Ref<UICon_Confirm_JobChange_Trade> selectOwner;
     Trade trade, conflicted;
-    int selectIdx = -1; // its place in the picker
+    int selectIdx = -1; // its place in the window where the player chooses
 
 protected:
     virtual void Show(int index, const IconSetter& ownSetter = nullptr) = 0;
-    // The keys of its own texts.
+    // Text keys that differ between the two kinds of entries.
     struct Keys {
         const char *To, *ToOfPicker, *NoneLeft, *Taken;
     };
     virtual const Keys& OwnKeys() const = 0;
-    std::string FormerName(int index) const; // with an arrow; empty unless it was changed into this entry
+    // The name before the trade, with an arrow after it; empty if this entry wasn't traded for another.
+    std::string FormerName(int index) const;
 
 private:
     struct Marks {
@@ -55,11 +56,11 @@ private:
     void TellConflict(const char* toKey, const char* whyKey) const;
 };
 
-// Of the item book.
+// An entry of the item book.
 class ListItem_JobChange_ItemDogam : public ListItem_JobChange_Trade {
 public:
     Ref<ItemIcon_New> itemIcon_New;
-    List<Ref<SceneObject>> Image_GradeBg; // by rank, from 1
+    List<Ref<SceneObject>> Image_GradeBg; // one for each rank, from 1
     Ref<Text> Text_Name, Text_StatDesc;
 
 protected:

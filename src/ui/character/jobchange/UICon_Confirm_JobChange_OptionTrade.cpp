@@ -52,7 +52,7 @@ void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages() {
         ShowBox(i, effect != 0 ? tempStates.at(static_cast<size_t>(i)) : None);
     }
 }
-// What it becomes, behind what it has been.
+// Shows the old option, and after it the one that it turns into.
 void UICon_Confirm_JobChange_OptionTrade::ShowOption(int place, int effect) {
     const auto& effects = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
     const UniqueEffectChangeState state = tempStates.at(static_cast<size_t>(place));
@@ -68,7 +68,7 @@ void UICon_Confirm_JobChange_OptionTrade::ShowOption(int place, int effect) {
     ShowPart(row._Obj_LockCon, false);
 }
 void UICon_Confirm_JobChange_OptionTrade::ShowBox(int place, UniqueEffectChangeState state) {
-    constexpr float Fixed = 0.5f; // how visible the tick is that the player can't take away
+    constexpr float Fixed = 0.5f; // the opacity of a tick that the player can't remove
     const bool hasBox = state != None && state != Cant;
     ShowPart(Image_BG[place], hasBox);
     ShowPart(Image_Check[place], state == Auto || state == True);

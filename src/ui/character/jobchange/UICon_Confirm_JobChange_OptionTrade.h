@@ -1,5 +1,5 @@
-// The options of a piece of equipment that changes its class: the player ticks the life and energy options that are to
-// change, too. It lies in its stage.
+// Shows what the options of a piece of equipment turn into when the character changes its class. The player ticks the
+// options for life and energy that should change, too. The window lies within its stage.
 #pragma once
 
 #include "ui/character/jobchange/EquipData.h"
@@ -21,15 +21,15 @@ public:
     List<Ref<ListItem_Trade>> Listitems_Option;
     List<Ref<Image>> Image_BG, Image_Check;
     Ref<ItemIcon_New> srcItemIcon, targetItemIcon;
-    Ref<JobChange_ExchangeCost> exchangeCost; // hidden with what it lies in
-    Ref<Text> Text_Fixed;                     // explains the paler marks
+    Ref<JobChange_ExchangeCost> exchangeCost; // hidden together with its parent
+    Ref<Text> Text_Fixed;                     // explains the pale ticks, which the player can't change
     Ref<JobChangeCon_Equip> owner;
     std::shared_ptr<EquipData> equipData;
-    EquipData::States tempStates{}; // until they are confirmed
+    EquipData::States tempStates{}; // what the player has ticked but not confirmed
 
 private:
     void RefreshExchangeCost();
-    void SetCheckBoxImages(); // and the options beside them
+    void SetCheckBoxImages(); // also updates the options beside the boxes
     void ShowOption(int place, int effect);
     void ShowBox(int place, UniqueEffectChangeState state);
 };

@@ -1,4 +1,4 @@
-// Lets the player pick what an entry of a book is traded for. It lies in its stage.
+// Lets the player choose what a registered entry is traded for. The window lies within its stage.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,10 +13,10 @@ class UICon_Confirm_JobChange_Trade : public UICon {
 public:
     using UICon::Open;
     void Open(const Ref<JobChangeCon_Trades>& stage, const std::shared_ptr<TradeData>& picked);
-    void OnClickSelect(int place); // once more takes it back
+    void OnClickSelect(int place); // pressing the chosen one again cancels the choice
     void OnClickConfirm();
 
-    Ref<SceneObject> ListCon; // begins with a row, of which more are cloned
+    Ref<SceneObject> ListCon; // contains one row at first; copies are made if more are needed
     Ref<Image> Button_Confirm;
     Ref<JobChangeCon_Trades> owner;
     std::shared_ptr<TradeData> trade;
