@@ -50,7 +50,7 @@ struct CP_Dogam_List : PacketRecord<PROTOCOL::CM_DOGAM_LIST, PROTOCOL::SM_DOGAM_
 
 struct SP_Dogam_List : PacketRecord<PROTOCOL::SM_DOGAM_LIST> {
     enum : int { Whole, More, StillMore }; // the list comes at once, or in parts that add to it
-    int iResult = 0;                       // one of them
+    int iResult = 0;                       // one of these values
     // attainment bits: each item-book row names its word (iGroupCnt) and bit (iBit)
     WireArray<uint32_t, 100> dwAttainDogam;
 };
@@ -88,7 +88,7 @@ struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST, PROTOCOL::SM_SUJ
 struct SP_SuJibRegist : PacketRecord<PROTOCOL::SM_SUJIB_REGIST> {
     int iResult = 0;
     uint32_t dwAttainSuJib = 0;
-    int iType = 0;                     // as asked
+    int iType = 0;                     // as in the request
     WireArray<int, 8> iSuJibItemIndex; // the places that were filled
 };
 
@@ -97,7 +97,7 @@ struct SP_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_MONSTER_COLLECTION> {
     int _i32HuntCount = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_SuJibRegist_2 : PacketRecord<PROTOCOL::CM_SUJIB_REGIST_2> {
     int iType = 0;
     int iSuJibID = 0;

@@ -127,7 +127,7 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     uint32_t GetValue_Bit(Bit_Value bit_Value) const;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Miss : PacketRecord<PROTOCOL::SM_MISS> {
     uint32_t uTargetUnique = 0;
 };
@@ -195,13 +195,13 @@ struct SP_BUFF_OFF : PacketRecord<PROTOCOL::SM_BUFF_OFF> {
     int iBuffIndex = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_HP : PacketRecord<PROTOCOL::SM_HP> {
     uint32_t uFieldUnique = 0;
     int iCurHP = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_MP : PacketRecord<PROTOCOL::SM_MP> {
     uint32_t uFieldUnique = 0;
     int iCurMP = 0;
@@ -218,7 +218,7 @@ struct SP_UpdateMyHP_MP_PC : PacketRecord<PROTOCOL::SM_UPDATE_MY_HP_MP_PC> {
     int iCurMP = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_Die : PacketRecord<PROTOCOL::CM_DIE> {
     int iItemValue = 0;
 };
@@ -227,7 +227,7 @@ struct SP_Die : PacketRecord<PROTOCOL::SM_DIE> {
     uint32_t dwFieldUnique_kill = 0; // the killer
     uint32_t dwFieldUnique_die = 0;  // the dead
     enum : uint32_t { ByBlow = 0, BySkill = 1 };
-    uint32_t _ui32AttackType = 0;         // one of them
+    uint32_t _ui32AttackType = 0;         // one of these values
     uint32_t _ui32AttackIndex = 0;        // the skill
     uint32_t _ui32AttackAttackDetail = 0; // LastBlowDetail
 };
@@ -256,7 +256,7 @@ struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION, PROTOCOL::SM_RE
     int iType = AtSafePlace; // a Way
 };
 
-// It only ends the request.
+// This answer only ends the request.
 struct SP_Resurrection : PacketRecord<PROTOCOL::SM_RESURRECTION> {};
 
 struct SP_SkillPointInit : PacketRecord<PROTOCOL::SM_SKILLPOINTINIT> {
@@ -392,7 +392,7 @@ struct SP_PKCool_Appear : PacketRecord<PROTOCOL::SM_PKCOOL_APPEAR> {
 
 struct SP_SHEILD_SET : PacketRecord<PROTOCOL::SM_SHEILD_SET> {
     enum : int { Holds = 1, Gone = 3 };
-    int i32Type = 0;   // one of them
+    int i32Type = 0;   // one of these values
     int i32Sheild = 0; // shield amount
 };
 

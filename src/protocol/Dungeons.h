@@ -232,7 +232,7 @@ struct SP_PARTYDUNGEON : PacketRecord<PROTOCOL::SM_PARTYDUNGEON> {
     WireArray<stDungeonMemberInfo, 4> stMemberInfo;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_PARTYDUNGEON_UPDATE : PacketRecord<PROTOCOL::SM_PARTYDUNGEON_UPDATE> {
     int iType = 0;
     int iIndex = 0;
@@ -240,12 +240,12 @@ struct SP_PARTYDUNGEON_UPDATE : PacketRecord<PROTOCOL::SM_PARTYDUNGEON_UPDATE> {
     uint32_t dwLimitTimeStamp = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_PARTYREWARD : PacketRecord<PROTOCOL::CM_PARTYREWARD> {
     int iPick = 0;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_PARTYREWARD : PacketRecord<PROTOCOL::SM_PARTYREWARD> {
     int iType = 0;
     int iResult = 0;
@@ -278,7 +278,7 @@ struct SP_DAILY_NPC_CLICK : PacketRecord<PROTOCOL::SM_DAILY_NPC_CLICK> {
 
 struct SP_DAILY_CLEAR : PacketRecord<PROTOCOL::SM_DAILY_CLEAR> {
     enum : int { Talks = 0, Leaves = 1 }; // first people there have something to say, or the player goes at once
-    int i32Result = 0;                    // one of them
+    int i32Result = 0;                    // one of these values
 };
 
 struct CP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_OUT, PROTOCOL::SM_DAILY_DUNGEON_OUT> {};
@@ -349,14 +349,14 @@ struct SP_PARTY_DUNGEON_TIME_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIM
     int type = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_PARTY_DUNGEON_TIME_STOP : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIME_STOP> {};
 
 struct SP_PARTY_DUNGEON_CLEAR : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CLEAR> {
     int type = 0; // any value but 1 repeats the stage-clear notice
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_PARTY_DUNGEON_FAIL : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_FAIL> {
     int type = 0;
 };
@@ -368,7 +368,7 @@ struct SP_PARTY_DUNGEON_TARGET : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TARGET>
     int i32CurCount = 0;    // how many have fallen
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_PARTY_DUNGEON_BOSS_INFO : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_BOSS_INFO> {
     int i32BossID = 0;
     int i32BossMaxHP = 0;
@@ -414,7 +414,7 @@ struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER, P
 
 struct SP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::SM_INFINITYTOWER_ENTER> {
     int iResult = 0;
-    int iType = 0; // as asked
+    int iType = 0; // as in the request
 };
 
 struct SP_INFINITYTOWER_NPC_COUNT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_NPC_COUNT> {
@@ -454,7 +454,7 @@ struct CP_BossArea : PacketRecord<PROTOCOL::CM_BOSSAREA_REQUEST, PROTOCOL::SM_BO
 
 struct SP_BossArea : PacketRecord<PROTOCOL::SM_BOSSAREA_REQUEST> {
     int _i32Result = 0;
-    int _i32Type = 0;             // as asked
+    int _i32Type = 0;             // as in the request
     uint32_t _i32Data1 = 0;       // non-zero when the player holds a ticket
     uint32_t _ui32Remaintime = 0; // milliseconds until re-entry (divided by 1000 and added to the server time)
 };
@@ -470,7 +470,7 @@ struct SP_COOP_DUNGEON_SCORE : PacketRecord<PROTOCOL::SM_COOP_DUNGEON_SCORE> {
     int _i32MaxBossCount = 0;
     int _i32CurrentBossCount = 0;
     enum : int { NoNews, BossAppears, BossIsDown };
-    int _i32Result = 0; // one of them
+    int _i32Result = 0; // one of these values
 };
 
 struct SP_ANARCHY_SCORE : PacketRecord<PROTOCOL::SM_ANARCHY_SCORE> {
@@ -501,7 +501,7 @@ struct SP_ENTER_BOSS_RAID : PacketRecord<PROTOCOL::SM_ENTER_BOSS_RAID> {
 
 struct CP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::CM_EXIT_BOSS_RAID, PROTOCOL::SM_EXIT_BOSS_RAID> {};
 
-// It only ends the request.
+// This answer only ends the request.
 struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
     int i32Result = 0;
 };
@@ -530,7 +530,7 @@ struct SP_BOSS_RAID_CLEAR : PacketRecord<PROTOCOL::SM_BOSS_RAID_CLEAR> {
     int _i32Rank = 0;
     int _i32Contribution = 0; // tenths of a percent
     enum : int { IsWon = 0, IsLost = 1 };
-    int _i32Type = 0; // one of them
+    int _i32Type = 0; // one of these values
 };
 
 struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
@@ -566,7 +566,7 @@ struct CP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_REWARD, PRO
 
 struct SP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_REWARD> {
     int _i32Result = 0;
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32PersonalReward = 0;
     int _i32ServerReward = 0;
 };
@@ -583,7 +583,7 @@ struct CP_WAVE_DUNGEON_CARD_SELECT
 struct SP_WAVE_DUNGEON_CARD_SELECT : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_CARD_SELECT> {
     int _i32Index = 0;
     enum : int { Refused = 0, Taken = 1 };
-    int _i32Result = 0; // one of them
+    int _i32Result = 0; // one of these values
 };
 
 struct SP_WAVE_DUNGEON_READY : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_READY> {
@@ -625,7 +625,7 @@ struct CP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::CM_UNION_DUNGEON_RANKIN
 };
 
 struct SP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_RANKING> {
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
     WireArray<stUnionDungeonRankInfo, 30> stRankInfo;
     WireArray<stUnionDungeonServerRankInfo, 15> stServerRankInfo;
 };

@@ -248,7 +248,7 @@ struct CP_RestoreEvent_Process : PacketRecord<PROTOCOL::CM_RESTORE_EVENT_PROCESS
 };
 
 struct SP_RestoreEvent_Process : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_PROCESS> {
-    int m_iType = 0; // as asked
+    int m_iType = 0; // as in the request
     int m_iResult = 0;
 };
 
@@ -369,7 +369,7 @@ struct CP_RANKING : PacketRecord<PROTOCOL::CM_RANKING> {
 };
 
 struct SP_RANKING : PacketRecord<PROTOCOL::SM_RANKING> {
-    int _iType = 0; // as asked
+    int _iType = 0; // as in the request
     stRankingInfo _myRank;
     WireArray<stRankingInfo, 100> _powerRankList;
 };
@@ -418,15 +418,15 @@ struct SP_EVENT_HUNT_RANK : PacketRecord<PROTOCOL::SM_EVENT_HUNT_RANK> {
     WireArray<stHuntEventClient, 10> stMunpaRankList;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_CHECK_REVIEW_REWARD : PacketRecord<PROTOCOL::SM_CHECK_REVIEW_REWARD> {
     int _i32RewardResult = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_REVIEW_REWARD : PacketRecord<PROTOCOL::CM_REVIEW_REWARD> {};
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_REVIEW_REWARD : PacketRecord<PROTOCOL::SM_REVIEW_REWARD> {
     int _i32Result = 0;
 };

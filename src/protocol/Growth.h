@@ -360,7 +360,7 @@ struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {
 
 struct CP_EightStone_Regist : PacketRecord<PROTOCOL::CM_EIGHTSTONE_REGIST, PROTOCOL::SM_EIGHTSTONE_REGIST> {
     enum : int { Equip = 1, Release = 2 };
-    int type = 0;          // one of them
+    int type = 0;          // one of these values
     WireArray<int, 16> id; // the stone ids
 };
 
@@ -484,7 +484,7 @@ struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK, PROTOCOL::SM_GYEONG
 };
 
 struct SP_GYEONGMAEK : PacketRecord<PROTOCOL::SM_GYEONGMAEK> {
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
     int _i32OpenCount = 0; // points that it has opened
 };
@@ -535,8 +535,8 @@ struct CP_REDRAW : PacketRecord<PROTOCOL::CM_REDRAW, PROTOCOL::SM_REDRAW> {
 
 struct SP_REDRAW : PacketRecord<PROTOCOL::SM_REDRAW> {
     int iResult = 0;     // result code (0 success)
-    int iActionType = 0; // as asked
-    int iType = 0;       // as asked
+    int iActionType = 0; // as in the request
+    int iType = 0;       // as in the request
     int iRedrawIndex = 0;
     int iItemIndex = 0; // the drawn result shown by the redraw panel
 };
@@ -547,7 +547,7 @@ struct CP_REDRAWLIST : PacketRecord<PROTOCOL::CM_REDRAW_LIST, PROTOCOL::SM_REDRA
 };
 
 struct SP_REDRAWLIST : PacketRecord<PROTOCOL::SM_REDRAW_LIST> {
-    int iType = 0;  // as asked
+    int iType = 0;  // as in the request
     int iCount = 0; // entries used in stRedrawList
     WireArray<STRUCT_REDRAWINFO, 48> stRedrawList;
 };
@@ -651,7 +651,7 @@ struct SP_SINSUSOKET : PacketRecord<PROTOCOL::SM_SINSUSOKET> {
     WireArray<int, 4> _i32ArrSinsuId; // who stands beside the summoned one
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_SINSULIST : PacketRecord<PROTOCOL::CM_SINSULIST> {};
 
 struct SP_SINSULIST : PacketRecord<PROTOCOL::SM_SINSULIST> {
@@ -747,7 +747,7 @@ struct CP_Training_Setting : PacketRecord<PROTOCOL::CP_TRAINING_SETTING, PROTOCO
 };
 
 struct SP_Training_Setting : PacketRecord<PROTOCOL::SP_TRAINING_SETTING> {
-    int Int32Type = 0;   // as asked
+    int Int32Type = 0;   // as in the request
     int Int32Result = 0; // result code
 };
 
@@ -825,7 +825,7 @@ struct SP_TryAwake : PacketRecord<PROTOCOL::SM_TRY_AWAKE> {
     int _i32Awakening_NodeIndex = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_AllAwakeningData : PacketRecord<PROTOCOL::CM_AllAWAKENINGDATA> {};
 
 struct SP_AllAwakeningData : PacketRecord<PROTOCOL::SM_AllAWAKENINGDATA> {
@@ -840,7 +840,7 @@ struct CP_Awake_Trans : PacketRecord<PROTOCOL::CM_AWAKE_TRANS, PROTOCOL::SM_AWAK
 struct SP_Awake_Trans : PacketRecord<PROTOCOL::SM_AWAKE_TRANS> {
     int _i32Result = 0;
     enum : int { Ended = 0, Began = 1 };
-    int _i32type = 0;  // one of them
+    int _i32type = 0;  // one of these values
     int _i32Awake = 0; // awakening form index (0 none)
     uint32_t _RemainTime = 0;
     uint32_t _i32Origin_Total_UseableTime = 0;
@@ -879,7 +879,7 @@ struct CP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::CM_SOULFIRE_ENFORCE, PROTOCO
 };
 
 struct SP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::SM_SOULFIRE_ENFORCE> {
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
     int _i32SoulFireNumber = 0;
     int _i32EnforceNumber = 0;
@@ -921,7 +921,7 @@ struct SP_RELICS_OPEN : PacketRecord<PROTOCOL::SM_RELICS_OPEN> {
     int i32Result = 0;
     int i32RelicsIndex = 0;
     int i32RelicsOption = 0; // what the part has got; 0 nothing
-    int i32Type = 0;         // as asked
+    int i32Type = 0;         // as in the request
 };
 
 struct SP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ZODIACSTONE> {
@@ -960,7 +960,7 @@ struct CP_FORTUNE : PacketRecord<PROTOCOL::CM_FORTUNE, PROTOCOL::SM_FORTUNE> {
 
 struct SP_FORTUNE : PacketRecord<PROTOCOL::SM_FORTUNE> {
     int i32Result = 0;
-    int i32RequestType = 0; // as asked
+    int i32RequestType = 0; // as in the request
     WireArray<stFortunePage, 3> stFortuneList;
     WireArray<int, 8> i32fortureActive; // by tab: the page that works
 };
@@ -988,7 +988,7 @@ struct CP_MAPAE : PacketRecord<PROTOCOL::CM_MAPAE, PROTOCOL::SM_MAPAE> {
 
 struct SP_MAPAE : PacketRecord<PROTOCOL::SM_MAPAE> {
     int i32Result = 0;
-    int i32RequestType = 0; // as asked
+    int i32RequestType = 0; // as in the request
     int i32MapaeIndex = 0;
     int i32MapaeSlotIndex = 0;
     int i32DecompositionCount = 0; // pieces that it has left, taken apart
@@ -1006,7 +1006,7 @@ struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE, PROTOCOL::SM_
 struct SP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::SM_MAPAE_UPGRADE> {
     int i32Result = 0;
     int i32MapaeIndex = 0;
-    int i32RequestType = 0; // as asked
+    int i32RequestType = 0; // as in the request
     MapaeInfo NewMapae;
 };
 
@@ -1087,7 +1087,7 @@ struct CP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::CM_CLONE_SUMMON_PROCESS,
 struct SP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::SM_CLONE_SUMMON_PROCESS> {
     int i32Result = 0;
     enum : int { HasCome, HasFallen, HasGone };
-    int i32Type = 0; // one of them
+    int i32Type = 0; // one of these values
     uint32_t ui32FieldUnique = 0;
 };
 
@@ -1160,7 +1160,7 @@ struct SP_UPDATE_CLONE_NAME : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_NAME> {
     int16_t i16Padding = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING_INFO> {};
 
 struct SP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_SETTING_INFO> {
@@ -1214,13 +1214,13 @@ struct SP_GEM_EQUIP : PacketRecord<PROTOCOL::SM_GEM_EQUIP> {
 
 struct CP_GEM_COMBINE : PacketRecord<PROTOCOL::CM_GEM_COMBINE, PROTOCOL::SM_GEM_COMBINE> {
     enum : int { ByHand = 0, Automatic = 1 };
-    int i32Type = 0;                      // one of them
+    int i32Type = 0;                      // one of these values
     WireArray<int64_t, 40> i64UniqueList; // gem uniques, synthesis groups one after another
 };
 
 struct SP_GEM_COMBINE : PacketRecord<PROTOCOL::SM_GEM_COMBINE> {
     int i32Result = 0;
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
     int i32Padding = 0;
     WireArray<int, 10> i32CombineList;
     WireArray<int64_t, 10> i64UniqueList;
@@ -1232,7 +1232,7 @@ struct CP_GEM_LOCK : PacketRecord<PROTOCOL::CM_GEM_LOCK, PROTOCOL::SM_GEM_LOCK> 
 };
 
 struct SP_GEM_LOCK : PacketRecord<PROTOCOL::SM_GEM_LOCK> {
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
     int i32Result = 0;
 };
 
@@ -1253,7 +1253,7 @@ struct CP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::CM_EMBLEM_SLOT_OPEN, PROTOCO
 };
 
 struct SP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::SM_EMBLEM_SLOT_OPEN> {
-    int16_t i16Type = 0; // as asked
+    int16_t i16Type = 0; // as in the request
     int16_t i16Result = 0;
     ItemInfo_New stIteminfo;
 };
@@ -1333,7 +1333,7 @@ struct CP_AWAKENING_TRY : PacketRecord<PROTOCOL::CM_AWAKENING_TRY, PROTOCOL::SM_
 };
 
 struct SP_AWAKENING_TRY : PacketRecord<PROTOCOL::SM_AWAKENING_TRY> {
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
     int i32Index = 0;
     int i32Result = 0;
     int i32Step = 0;
@@ -1396,7 +1396,7 @@ struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB, PROTOCOL::SM_CHANGE
 };
 
 struct SP_CHANGE_JOB : PacketRecord<PROTOCOL::SM_CHANGE_JOB> {
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
 };
 

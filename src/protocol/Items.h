@@ -107,7 +107,7 @@ struct SP_AllEquip : PacketRecord<PROTOCOL::SM_ALL_EQUIP> {
     uint32_t uFieldUnique = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Equip : PacketRecord<PROTOCOL::SM_EQUIP> {
     uint32_t dwFieldUnique = 0;
     int iIndex = 0;
@@ -168,7 +168,7 @@ struct CP_QuickSlot : PacketRecord<PROTOCOL::CM_QUICKSLOT, PROTOCOL::SM_QUICKSLO
 
 struct SP_QuickSlot : PacketRecord<PROTOCOL::SM_QUICKSLOT> {
     int iResult = 0; // result code
-    int type = 0;    // as asked
+    int type = 0;    // as in the request
     int Index = 0;
     int SlotNum = 0;
     WireGap<4> gap28;
@@ -182,7 +182,7 @@ struct CP_QuickSlot_Auto : PacketRecord<PROTOCOL::CM_QUICKSLOT_AUTO, PROTOCOL::S
 
 struct SP_QuickSlot_Auto : PacketRecord<PROTOCOL::SM_QUICKSLOT_AUTO> {
     int iResult = 0; // result code
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     int iQuickSlotIndex = 0;
 };
 
@@ -256,7 +256,7 @@ struct SP_ItemEnchant : PacketRecord<PROTOCOL::SM_ITEMENCHANT> {
     int iDetail = 0; // the step that it has now
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_ItemEnchant_Succes : PacketRecord<PROTOCOL::SM_ITEMENCHANT_SUCCESS> {
     WText<21> name;
     WireGap<2> gap54;
@@ -315,7 +315,7 @@ struct CP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::CM_STORAGE_TRADE_MANY, PRO
 };
 
 struct SP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::SM_STORAGE_TRADE_MANY> {
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     int iResult = 0; // result code
     WireGap<4> gap20;
     WireArray<ItemInfo_New, 400> stStorageInfo;
@@ -349,7 +349,7 @@ struct SP_BujeogAuto : PacketRecord<PROTOCOL::SM_BUJEOG_AUTO> {
 
 struct SP_Bujeog_Buff : PacketRecord<PROTOCOL::SM_BUJEOG_BUFF> {
     enum : int { Talisman, Short }; // short ones replace each other
-    int iType = 0;                  // one of them
+    int iType = 0;                  // one of these values
     int iItemIndex = 0;
     uint32_t dwRemainSecond = 0; // 0: it is over
 };
@@ -382,7 +382,7 @@ struct CP_Storage_Trade : PacketRecord<PROTOCOL::CM_STORAGE_TRADE, PROTOCOL::SM_
 };
 
 struct SP_Storage_Trade : PacketRecord<PROTOCOL::SM_STORAGE_TRADE> {
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     int iResult = 0; // result code
     WireGap<4> gap20;
     ItemInfo_New ItemInfo;
@@ -430,7 +430,7 @@ struct CP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DECOMP, PROTOCOL::S
 struct SP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::SM_ITEM_DECOMP> {
     int iResult = 0;       // result code
     int iSkillBookExp = 0; // training that it brought
-    int iType = 0;         // as asked
+    int iType = 0;         // as in the request
     WireArray<int, 10> ScrapResult_ItemID;
     WireArray<int, 10> ScrapResult_ItemCount;
     WireArray<uint64_t, 400> u64_Removed_Unique; // items removed from the inventory
@@ -485,7 +485,7 @@ struct SP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM> {
 };
 
 struct SP_ALCHEMY_ITEM_LIST : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
-    int i32RequestType = 0; // as asked
+    int i32RequestType = 0; // as in the request
     int i32Result = 0;
     WireArray<int, 5> i32ItemList; // what can come of it
     WireArray<ItemInfo_New, 5> MatterItemList;

@@ -160,7 +160,7 @@ struct SP_JWT : PacketRecord<PROTOCOL::SM_JWT> {
 
 struct CP_CharToken : PacketRecord<PROTOCOL::CM_CHARTOKEN> {
     enum : int { IsNew = 0, WasHeld = 1 };     // SP_JWT has just brought it, or before the connection was lost
-    int iType = 0;                             // one of them
+    int iType = 0;                             // one of these values
     int _os = 0;                               // 1
     AText<400> token;                          // the character token from SP_JWT
     WireArray<uint8_t, 480> m_byIntegrityData; // the data digest of the tables
@@ -189,7 +189,7 @@ struct SP_CharINFO : PacketRecord<PROTOCOL::SM_CHARINFO> {
     CharSelect charInfo;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_CharMadeInfo : PacketRecord<PROTOCOL::SM_CHARMADEINFO> {
     CharMadeInfo madeInfo;
 };
@@ -205,7 +205,7 @@ struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCR
 };
 
 struct SP_CharCreate : PacketRecord<PROTOCOL::SM_CHARCREATE> {
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     int iResult = 0; // a CreationAnswer
     uint32_t iCharUnique = 0;
 };
@@ -216,10 +216,10 @@ struct CP_CharSelect : PacketRecord<PROTOCOL::CM_CHARSELECT, PROTOCOL::SM_MAPLOA
     int BundleVer = 0;           // the content revision of the version check
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_LoadCharacter : PacketRecord<PROTOCOL::SM_LOADCHARACTER> {};
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_ZONE : PacketRecord<PROTOCOL::SM_ZONE> {
     int mapIndex = 0;
 };
@@ -295,7 +295,7 @@ struct SP_Setting : PacketRecord<PROTOCOL::SM_SETTING> {
     WireArray<uint32_t, 8> dwSettings; // the eight settings words
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_New_Sync : PacketRecord<PROTOCOL::CM_NEW_SYNC> {
     int iType = 0;
 };
@@ -319,7 +319,7 @@ struct SP_GM_Msg : PacketRecord<PROTOCOL::SM_GM_MSG> {
     int iFailType = 0; // 0 when it was done
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
     int type = 0;
     int param1 = 0;
@@ -327,7 +327,7 @@ struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
     uint64_t u64ItemUnique = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
     int result = 0;
     int type = 0;
@@ -335,7 +335,7 @@ struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
     ItemInfo_New item;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Debuging : PacketRecord<PROTOCOL::SM_DEBUGING> {
     int iType = 0;
     uint32_t RUnique = 0;
@@ -416,10 +416,10 @@ struct SP_TEST : PacketRecord<PROTOCOL::SM_TEST> {
     int iPCIndex = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_LATENCY_STAT : PacketRecord<PROTOCOL::SM_LATENCY_STAT> {};
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_HiddenSetting : PacketRecord<PROTOCOL::SM_HIDDENSETTING> {
     uint32_t _ui32Settings = 0;
 };
@@ -474,7 +474,7 @@ struct SP_UI_OPEN : PacketRecord<PROTOCOL::SM_UI_OPEN> {
 
 struct SP_UI_LOCK : PacketRecord<PROTOCOL::SM_UI_LOCK> {
     enum : int { Locks = 0, Unlocks = 1 }; // an open window that is locked closes
-    int i32Type = 0;                       // one of them
+    int i32Type = 0;                       // one of these values
     int i32UINumber = 0;                   // window kind (enum_UICon)
 };
 

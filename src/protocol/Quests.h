@@ -97,7 +97,7 @@ struct SP_Quest_Init : PacketRecord<PROTOCOL::SM_QUEST_INIT> {
     WireArray<uint32_t, 5> iMunpaQidx;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_TutorialProgress : PacketRecord<PROTOCOL::CM_TUTORIAL_PROGRESS> {
     uint32_t uProgress = 0;
 };
@@ -146,7 +146,7 @@ struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD, PRO
 struct SP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::SM_ALL_PROCESS_REWARD> {
     int _i32Result = 0;
     WireArray<uint32_t, 400> _stRewardItemInfo; // an item, and from bit 16 on how many
-    int _i32RewardProcessType = 0;              // as asked
+    int _i32RewardProcessType = 0;              // as in the request
     int _i32Padding = 0;
     // amounts received: entry 0 coins (enum_CostType.Coin), entry 1 gold (Gold), entry 2 silver (Silver), entry 3
     // experience

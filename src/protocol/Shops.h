@@ -152,7 +152,7 @@ struct SP_RequestShopAutoList : PacketRecord<PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_
     WireArray<int, 30> iProductCnt; // their counts, entry by entry
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_ShopBuy : PacketRecord<PROTOCOL::CM_SHOP_BUY, PROTOCOL::SM_SHOP_BUY> {
     int iNpcIndex = 0;
     uint32_t uNpcFieldUnique = 0; // the shop NPC's field unique
@@ -194,7 +194,7 @@ struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE, PROTOCOL::SM_RESTORE> {
 
 struct SP_Restore : PacketRecord<PROTOCOL::SM_RESTORE> {
     int iResult = 0; // result code
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     WireGap<4> gap20;
     uint64_t u64ItemUnique = 0;
     int iFreeRestoreExpCnt = 0;
@@ -327,7 +327,7 @@ struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN, PROTOCOL
 
 struct SP_Increace_Inventory : PacketRecord<PROTOCOL::SM_INCREACEINVEN> {
     int iResult = 0;
-    int iType = 0;     // as asked
+    int iType = 0;     // as in the request
     int iInvenCnt = 0; // the new slot count
 };
 
@@ -440,7 +440,7 @@ struct CP_USE_CS_COUPON : PacketRecord<PROTOCOL::CM_USE_CS_COUPON, PROTOCOL::SM_
 
 struct SP_USE_CS_COUPON : PacketRecord<PROTOCOL::SM_USE_CS_COUPON> {
     int _i32Result = 0;
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
 };
 
 struct CP_CONTROL_CS_COUPON_PAGE
@@ -465,7 +465,7 @@ struct SP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::SM_RESTORE_CS_ITEM> {
 
 struct CP_PAYBACK_REQUEST : PacketRecord<PROTOCOL::CM_PAYBACK_REQUEST> {};
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_TOTAL_PAYMENT : PacketRecord<PROTOCOL::SM_TOTAL_PAYMENT> {
     Bool32 bFirstPayment;
     int64_t i64TotalPayment = 0;

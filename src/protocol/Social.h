@@ -131,7 +131,7 @@ struct SP_Chat : PacketRecord<PROTOCOL::SM_CHAT> {
     WText<51> Msg;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Chat_1 : PacketRecord<PROTOCOL::SM_CHAT_1> {
     int iType = 0;
     uint32_t uFieldUnique = 0;
@@ -147,14 +147,14 @@ struct SP_Chat_Lock : PacketRecord<PROTOCOL::SM_CHAT_LOCK> {
     WireGap<2> gap62;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_FindUser : PacketRecord<PROTOCOL::CM_FINDUSER> {
     int iType = 0;
     WText<21> name;
     WireGap<2> gap58;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_FindUser : PacketRecord<PROTOCOL::SM_FINDUSER> {
     int iResult = 0; // result code
     uint32_t uFieldUnique = 0;
@@ -175,7 +175,7 @@ struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
     uint32_t uUnique = 0;
     WText<21> strName;
     WireGap<2> gap62;
-    int iType = 0; // as asked
+    int iType = 0; // as in the request
     int iVar1 = 0; // as asked, or the other player's job
     int iVar2 = 0; // as asked, or 1 when loot is shared out by itself
 };
@@ -216,7 +216,7 @@ struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
 };
 
 struct SP_Mail : PacketRecord<PROTOCOL::SM_MAIL> {
-    int m_iType = 0;   // as asked
+    int m_iType = 0;   // as in the request
     int m_iResult = 0; // result code
 };
 
@@ -292,7 +292,7 @@ struct CP_UserBlock : PacketRecord<PROTOCOL::CM_USERBLOCK, PROTOCOL::SM_USERBLOC
 
 struct SP_UserBlock : PacketRecord<PROTOCOL::SM_USERBLOCK> {
     int m_iResult = 0;
-    int m_iType = 0; // as asked
+    int m_iType = 0; // as in the request
     UserBlockList m_UserBlock;
 };
 
@@ -388,7 +388,7 @@ struct SP_CHAT_WARP : PacketRecord<PROTOCOL::SM_CHAT_WARP> {
     int _i32Result = 0; // result code
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_NOTE_READ_ALOT_2 : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT_2> {};
 
 #pragma pack(pop)

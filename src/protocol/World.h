@@ -153,7 +153,7 @@ struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {
     int _AttackSpeed = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_NPCDisAppear : PacketRecord<PROTOCOL::SM_NPCDISAPPEAR> {
     uint32_t dwFieldUnique = 0;
     int _NpcIndex = 0;
@@ -201,7 +201,7 @@ struct CP_Ride : PacketRecord<PROTOCOL::CM_RIDE, PROTOCOL::SM_MYRIDE> {
 
 struct SP_MyRide : PacketRecord<PROTOCOL::SM_MYRIDE> {
     int iResult = 0;   // result code
-    int iType = 0;     // as asked
+    int iType = 0;     // as in the request
     int iCoolTime = 0; // milliseconds until he can ride again; 0 as his tablet has it
 };
 
@@ -235,14 +235,14 @@ struct SP_Schedule : PacketRecord<PROTOCOL::SM_SCHEDULE> {
     uint32_t dwScheduleTS = 0; // when he comes
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_UPDATE_APPEAR : PacketRecord<PROTOCOL::SM_UPDATE_APPEAR> {
     int iType = 0;
     uint32_t _dwFieldunique = 0;
     uint32_t _dwDetail = 0;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_TILE_APPEAR : PacketRecord<PROTOCOL::SM_TILE_APPEAR> {
     int iX = 0;
     int iY = 0;
@@ -271,7 +271,7 @@ struct SP_ChangeUserAppear : PacketRecord<PROTOCOL::SM_CHANGE_USER_APPEAR> {
     WireGap<2> gap62;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_ETC_STAT : PacketRecord<PROTOCOL::SM_ETC_STAT> {
     BalanceInfoEtc stBalanceInfoEtc;
 };
@@ -311,7 +311,7 @@ struct CP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::CM_CASH_ITEM_WARP, PROTOCOL::S
 };
 
 struct SP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP> {
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
 };
 
