@@ -65,7 +65,7 @@ enum class enum_BossAreaType : int32_t {
 
 enum class SP_ATTACK_EXTRA_Bit_Value : int32_t { IsMiss = 0, HpPer = 1, AnimNum = 2, IsCritical = 3, Damage = 4 };
 
-// The parts of the detail word that appear packets carry.
+// Parts of SP_Appear::_detail and SP_NPCAppear::_detail.
 enum class detailApart : int32_t {
     dir = 0,
     appearType = 1,

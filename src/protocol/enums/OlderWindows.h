@@ -29,7 +29,7 @@ enum class enum_EventTab : int32_t {
 
 enum class RestoreType : int32_t { Normal = 0, Cash = 1 };
 
-// Kinds of what isn't worn, as the older market asks for them. Equipment goes by its ItemDetailType.
+// Kinds of items that the older market lists, except equipment, which it lists by ItemDetailType.
 namespace MarketKind {
 enum : int32_t {
     Potions = 20,
@@ -44,7 +44,7 @@ enum : int32_t {
 };
 }
 
-// Kinds of lost equipment, which keep the numbers that they once had.
+// Kinds of lost equipment, numbered as an earlier version of the game numbered them.
 namespace ReturnKind {
 enum : int32_t {
     Cap = 0,
