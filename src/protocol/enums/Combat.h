@@ -1,10 +1,7 @@
-// Enumerations of skills, jobs and buffs.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
-//
-// Many names are Korean words: mugong are skills, bujeog talismans, dogam and sujib books, a munpa or bangpa is a clan,
-// sinsu and suho are guardians, gyeongmaek are meridians, mapae tablets, a sinmul is a sacred object, and kwangsal
-// marks a villain.
+// Enumerations of skills, jobs and buffs. If several classes have an enumeration of the same name, it begins with the
+// name of its class. Many names are Korean words: mugong are skills, bujeog talismans, dogam and sujib books, a munpa
+// or bangpa is a clan, sinsu and suho are guardians, gyeongmaek are meridians, mapae tablets, a sinmul is a sacred
+// object, and kwangsal marks a villain.
 #pragma once
 
 #include <cstdint>

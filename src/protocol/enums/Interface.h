@@ -1,6 +1,5 @@
-// Enumerations of the window manager: windows, input locks, colours, atlases.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of the window manager: windows, input locks, colours, atlases. If several classes have an enumeration of
+// the same name, it begins with the name of its class.
 #pragma once
 
 #include <cstdint>

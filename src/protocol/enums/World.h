@@ -1,6 +1,5 @@
-// Enumerations of characters, pets and what they do.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of characters, pets and what they do. If several classes have an enumeration of the same name, it begins
+// with the name of its class.
 #pragma once
 
 #include <cstdint>
@@ -80,7 +79,7 @@ enum class JOB_TYPE : int32_t {
     COUNT = 8
 };
 
-// Bits of a mask.
+// The values are bits, which can be combined.
 enum class JOB_BIT_TYPE : int32_t {
     COMMON = 0,
     SWORDMAN = 1,
