@@ -8,7 +8,7 @@
 
 class TextDataHolder {
 public:
-    // Whether any table has been asked for, as the loader does.
+    // Whether any table has been used. The loader is the first to do so.
     static bool InstanceCheck() { return isUsed; }
 
     static class TextData_PCInfo& GetTextData_PCInfo();
@@ -187,11 +187,11 @@ public:
     static class TextData_LevelPopUp& GetTextData_LevelPopUp();
 
 private:
-    // The body of every getter.
+    // All the functions above consist of a call of this one.
     template <typename Table>
     static Table& Held() {
         isUsed = true;
-        static Table& table = *new Table; // never destroyed: what ends with the client may still read it
+        static Table& table = *new Table; // never destroyed, since objects may still use it while the client ends
         return table;
     }
     static inline bool isUsed = false;
