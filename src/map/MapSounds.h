@@ -1,4 +1,4 @@
-// Sounds that stand in a map.
+// Sounds and music that belong to a place on the map.
 #pragma once
 
 #include "engine/Component.h"

@@ -41,7 +41,7 @@ public:
     void StopAllAct(); // puts the body back; hits that are still to land end only when the object is hidden
     void Reset();      // puts the body back to where it rests
 
-    Vector3 Origincpos; // where the body rests
+    Vector3 Origincpos; // the body's position at rest
     Ref<Character> myChar;
     // How far a push moves the body, how long it takes, and its steps (seconds)
     float fAmount = 0.025f, fDuration = 0.09f, ffreq = 0.015f;

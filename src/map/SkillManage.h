@@ -40,7 +40,7 @@ public:
     SkillManage() : Component(Steps::None) {}
 
 private:
-    // One use of a skill, as each of its effects needs it.
+    // What the effects of one use of a skill need to know.
     struct Use;
     void CastEff(const Use& use, float wait);
     void ShotEff(const Use& use, float wait);

@@ -677,7 +677,7 @@ struct SP_CASTLE_LIVE : PacketRecord<PROTOCOL::SM_CASTLE_LIVE> {
     // How much life is left, in percent. Each gate or object has one byte, beginning with the lowest.
     uint32_t _ui32GateAndTowerHpPer = 0; // the gates in the south, the east and the north
     uint32_t _ui32SinmulHpPer = 0;       // the sacred objects 1 to 4
-    WText<21> _wcSinmulCharacterName_1;  // name of the character holding sacred object 1 (likewise 2 to 4)
+    WText<21> _wcSinmulCharacterName_1;  // who holds sacred object 1; below, those of the objects 2 to 4
     WText<21> _wcSinmulCharacterName_2;
     WText<21> _wcSinmulCharacterName_3;
     WText<21> _wcSinmulCharacterName_4;

@@ -678,7 +678,7 @@ struct SP_MUNPA_RAID_TIME_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_TIME_INFO>
 
 struct CP_MUNPA_RAID_DUNGEON_START
     : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_START, PROTOCOL::SM_MUNPA_RAID_DUNGEON_START> {
-    int _i3RaidIndex = 0; // clan raid dungeon index
+    int _i3RaidIndex = 0; // the number of the clan's dungeon
 };
 
 struct SP_MUNPA_RAID_DUNGEON_START : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_START> {
@@ -688,7 +688,7 @@ struct SP_MUNPA_RAID_DUNGEON_START : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEO
 
 struct CP_MUNPA_RAID_DUNGEON_ENTER
     : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_ENTER, PROTOCOL::SM_MUNPA_RAID_DUNGEON_ENTER> {
-    int _i3RaidIndex = 0; // clan raid dungeon index
+    int _i3RaidIndex = 0; // the number of the clan's dungeon
 };
 
 struct SP_MUNPA_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_ENTER> {
@@ -698,7 +698,7 @@ struct SP_MUNPA_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEO
 
 struct CP_MUNPA_RAID_DUNGEON_INFO
     : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_INFO, PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
-    int _i3RaidIndex = 0; // clan raid dungeon index
+    int _i3RaidIndex = 0; // the number of the clan's dungeon
 };
 
 struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
@@ -706,7 +706,7 @@ struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON
     int _i3RaidIndex = 0;
     int _i32OpenCount = 0;
     int _i32ButtonType = 0;           // a ClanRaidState
-    uint32_t _ui32DungeonTimeSec = 0; // the dungeon's time limit in seconds
+    uint32_t _ui32DungeonTimeSec = 0; // how many seconds the dungeon lasts
 };
 
 struct CP_MUNPA_RAID_RANK_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_RANK_INFO, PROTOCOL::SM_MUNPA_RAID_RANK_INFO> {
@@ -727,8 +727,8 @@ struct SP_MUNPA_RAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON
 };
 
 struct CP_GUILD_ARMORY : PacketRecord<PROTOCOL::CM_GUILD_ARMORY> {
-    enum : uint32_t { Tell = 0, Open = 1 }; // how all stand; one more armory
-    uint32_t _ui32Type = 0;                 // one of them; the answer repeats it
+    enum : uint32_t { Tell = 0, Open = 1 }; // asks for the state of all armories, or opens another one
+    uint32_t _ui32Type = 0;                 // one of these values; the answer repeats it
     uint32_t _ui32ArmoryIndex = 0;
 };
 
@@ -741,7 +741,7 @@ struct SP_GUILD_ARMORY : PacketRecord<PROTOCOL::SM_GUILD_ARMORY> {
 
 struct CP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::CM_GUILD_ARMORY_REGIST> {
     uint32_t _ui32ArmoryIndex = 0;
-    WireArray<uint64_t, 200> _ui64RegistList; // at most 200 item uniques, 0 in the entries beyond them
+    WireArray<uint64_t, 200> _ui64RegistList; // the unique numbers of the items to give; unused entries are 0
 };
 
 struct SP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::SM_GUILD_ARMORY_REGIST> {

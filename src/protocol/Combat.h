@@ -146,7 +146,7 @@ struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
 };
 
 struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
-    enum Step : int { Begins = 0, Hits = 1, HitsPlainly = 2 }; // the last one shows no effect
+    enum Step : int { Begins = 0, Hits = 1, HitsPlainly = 2 }; // HitsPlainly: the skill hits, but no effect is shown
 
     uint32_t _result = 0; // packed as HitDetail says; its outcome is a SKILL_ACTION_ERROR
     uint32_t iSkillIndex = 0;
@@ -214,7 +214,7 @@ struct SP_UpdateHP_MP_NPC : PacketRecord<PROTOCOL::SM_UPDATE_HP_MP_NPC> {
 };
 
 struct SP_UpdateMyHP_MP_PC : PacketRecord<PROTOCOL::SM_UPDATE_MY_HP_MP_PC> {
-    int iType = 0; // -1 for the own character, otherwise the key of one of the player's clones
+    int iType = 0; // -1: the own character; other values: the number of one of the player's clones
     int iCurHP = 0;
     int iCurMP = 0;
 };

@@ -47,7 +47,7 @@ class Cell {
 public:
     Cell(std::string_view text) : text(text) {}
 
-    std::string_view Text() const { return text; } // as it is written
+    std::string_view Text() const { return text; } // the text of the cell, without translating it
     int Int() const { return To<int>(); }
     // The cell as a number, an enumeration's value, a text in the player's language, or a list whose values are
     // separated by "/".

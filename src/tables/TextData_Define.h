@@ -35,13 +35,13 @@ public:
     // How many bits each stat of a centre takes in SP_Training_Detail::UInt32Detail2.
     int _i32HimBit = 0, _i32ConBit = 0, _i32MinBit = 0, _i32MasteryBit = 0, _i32MugongBit = 0;
 
-    // Whether money may be moved from the clan to a centre,
+    // Whether money may be moved from the clan to a centre.
     bool _bAccept_BangPa_To_Tranning = false;
-    // From a centre to the clan (coins, gold),.
+    // Whether coins and gold may be moved from a centre to the clan.
     bool _bAccept_Tranning_To_BangPa_Money = false, _bAccept_Tranning_To_BangPa_Gold = false;
-    // From a centre to the clan's master,.
+    // Whether they may be moved from a centre to the clan's master.
     bool _bAccept_Tranning_To_BangPaMaster_Money = false, _bAccept_Tranning_To_BangPaMaster_Gold = false;
-    // And from a centre to all members.
+    // Whether they may be moved from a centre to all members.
     bool _bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Money = false,
          _bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Gold = false;
 

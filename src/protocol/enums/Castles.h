@@ -15,7 +15,7 @@ enum class enum_CastleState : int32_t {
     War = 6
 };
 
-constexpr int MainCastle = 1, WorldCastle = 4; // by their indices; all others are strong points
+constexpr int MainCastle = 1, WorldCastle = 4; // the numbers of two castles; all others are strong points
 enum class enum_CastleType : int32_t { StrongPoint = 0, MainCastle = 1, WorldCastle = 2 };
 
 enum class CASTLE_TIME_STATE : int32_t {

@@ -144,8 +144,8 @@ enum class PCGrade_2914K : int32_t {
     LAST = 19
 };
 
-// The way of a higher grade: none, one of the four of strangers (기인), or that of the generals of heaven (천신장) or
-// of ghosts (귀신장).
+// The kind of a higher grade: none, one of the four strangers (기인), or a general of heaven (천신장) or of ghosts
+// (귀신장).
 enum class enum_TransGrade_Sub : int32_t {
     무기 = 0,
     기인_호 = 1,

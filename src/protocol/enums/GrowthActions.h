@@ -71,7 +71,7 @@ namespace CloneCall {
 enum : int32_t { Summon = 1, CallBack = 2 };
 } // namespace CloneCall
 
-// What a clone is for: stCloneSetting.
+// What a clone does: stCloneSetting.
 namespace CloneRole {
 enum : int32_t { Hunts = 1, FightsPlayers = 2, Defends = 3 };
 } // namespace CloneRole

@@ -21,7 +21,7 @@ public:
     int GetCastleTopRegenTime(int iCastleIndex) const; // seconds
     int GetWorldCastleBuffNPCIndex() const;
 
-    // The second one by the NPC's number.
+    // The second dictionary finds a row by the number of its NPC.
     Dictionary<int, Row*> m_dicTextData_CastleNpcInfo, m_dicTextData_CastleNpcIndexKeyInfo;
 };
 

@@ -66,7 +66,7 @@ class TextData_MunpaDungeon {
 public:
     bool ReadTextData(std::string_view text);
 
-    // The second one by the dungeon's map.
+    // The second dictionary finds a dungeon by its map.
     Dictionary<int, _TextData_MunpaDungeon*> m_dicTextData_MunpaDungeon, m_dicTextData_DungeonMap;
 };
 

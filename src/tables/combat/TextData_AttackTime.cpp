@@ -68,7 +68,7 @@ bool TextData_AttackTime::ReadTextData(std::string_view text) {
 
 float TextData_AttackTime::GetAttackTiming(int index, CharacterType characterType, int animNum, int nDir) const {
     using enum AttackDir;
-    // counterclockwise; the names are hours on a clock's face.
+    // The directions go counterclockwise. Their names are hours on a clock's face.
     static constexpr AttackDir directions[] = {_12, _10, _9, _7, _6, _5, _3, _1};
     return GetAttackTiming(index, characterType, animNum,
                            nDir >= 0 && nDir < Directions ? directions[nDir] : AttackDir::_6);
