@@ -39,8 +39,8 @@ private:
     static constexpr uint16_t Spoilt = 0xFFFF;
 };
 
-// What each record derives from, with its protocol id. A request that may keep the input locked also names its answers,
-// any one of which ends it:
+// The base of each record, with its protocol id. A request that may lock the input also names the messages that answer
+// the request. Any one of them ends it:
 //
 //     struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
 template <uint16_t Id, uint16_t... AnswerIds>

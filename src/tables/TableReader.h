@@ -1,5 +1,6 @@
-// Reads data tables: rows of text, one a line, with tabs between the cells. A table only says what it makes of one row.
-// A cell that is missing or doesn't convert throws; that row is logged and left out.
+// Reads data tables. A table is a text with a row in each line, and with tabs between the cells. Each table registers
+// its text, and has a function that reads one row, as below. If a cell is missing or can't be converted, the row is
+// logged and left out.
 //
 //     TextData_ChangeServer& TextDataHolder::GetTextData_ChangeServer() { return Held<TextData_ChangeServer>(); }
 //     static const TableResource changeServer("Harvolen_ChangeServer", TextDataHolder::GetTextData_ChangeServer,

@@ -1,9 +1,9 @@
-// The registry of the data tables: one object each, made empty when it is first asked for and kept as long as the
-// client runs. The loader fills them at start; a table whose text didn't come stays empty.
+// Gives access to all data tables. The object of a table is made when it is first used, and kept as long as the client
+// runs. The loader fills the tables at start. If a table's text is missing, the table stays empty.
 //
 //     if (_TextData_ErrorMsg* row = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Get(number)) ...
 //
-// This header only names the classes. Each table defines its own getter beside its reader, see tables/TableReader.h.
+// This header only declares the functions. Each is defined in the source file of its table, see tables/TableReader.h.
 #pragma once
 
 class TextDataHolder {

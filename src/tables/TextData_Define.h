@@ -1,8 +1,8 @@
-// The defines: the client's tunables and feature switches, key and value as text. They are read before all other
-// tables. Some keys become typed fields; the rest is looked up by key:
+// The defines: settings and feature switches of the client, each with a key and a value. They are read before all other
+// tables. Some have typed fields below, and the others are found by their key:
 //
 //     TextData_Define& define = TextDataHolder::GetTextData_Define();
-//     if (define.Has("OFFLINE_MODE")) ...                 being there is what counts
+//     if (define.Has("OFFLINE_MODE")) ...                 true if the key exists, whatever its value
 //     if (define.Value("UseMiniMap_Scale") == "1") ...
 //     int limit = define.Number("Particle_Limit", 500);
 #pragma once
