@@ -1,4 +1,4 @@
-// Forward declarations of all packet records, for headers that only pass them on.
+// Forward declarations of packet records and their structures, for headers that only pass them on.
 #pragma once
 
 // protocol/Structures.h

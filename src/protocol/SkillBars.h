@@ -5,7 +5,7 @@ namespace SkillBars {
 // --- The bar for skills alone. In messages, its places are numbered from FirstPlace on.
 constexpr int FirstPlace = 100, Places = 9, PlacesOnPage = 3, Pages = Places / PlacesOnPage;
 
-// --- Passive skills are placed in pairs. Each pair raises one stat by the sum of its levels.
+// --- Passive skills are placed in pairs. Each pair raises one stat, depending on the levels of both skills.
 constexpr int PassivePlaces = 6, PassiveSets = 5, LeastPassiveLevel = 10;
 enum Pair { Critical, Defence, Evasion, Pairs }; // Critical and Evasion are chances in percent
 constexpr int GivenBy(int pair, int levels) {

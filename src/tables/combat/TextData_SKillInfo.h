@@ -38,7 +38,7 @@ public:
     // Calculates the effect's formula, see EvaluateFormula.
     static double GetFormulaValue(const SkillEffect& effect);
     std::string Get_SkillEffect() const;       // a text with a line for each effect
-    std::string Get_SkillEffectBuffUI() const; // the text for the window of buffs; empty if the skill isn't learned
+    std::string Get_SkillEffectBuffUI() const; // the text for the window of buffs, which lists learned skills
 
     int iSkill_Index = 0, iSkill_Level = 0;
     int iSkill_MaxLevel = 0; // the skill's highest level; only the value in the row of the first level counts
