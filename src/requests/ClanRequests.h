@@ -16,7 +16,7 @@ public:
     void MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx, int setting,
                          uint32_t _ui32Partisan);
     void GetMunpaInfo(int iType); // about the player's clan; iType is 0 or 1 and has no effect
-    // Type: CP_Munpa_Set_Str::Introduction or Notice. False while the answer for another text is missing.
+    // type: CP_Munpa_Set_Str::Introduction or Notice. False while the answer for another text is missing.
     bool MunpaIntroNotice(int type, const std::string& strNotice);
     void GetMunpaHistory();
     void GetMunpaContribute();

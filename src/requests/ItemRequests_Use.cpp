@@ -46,7 +46,7 @@ std::string UseQuestion(const std::string& itemName) {
 
 bool isAutomatic = false; // the item is being used automatically, so the input isn't locked
 
-// Warp: for a charm, the place to which it leads.
+// warp: for a charm, the place to which it leads.
 void SendUse(int index, uint64_t unique, int count, int warp = 0) {
     CP_ItemUse packet;
     packet.ItemIndex = index;

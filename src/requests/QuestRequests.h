@@ -9,7 +9,7 @@ enum class NetworkMain_Temp_Value : int32_t { Warp_FadeType = 0 };
 
 class QuestRequests {
 public:
-    // Type: a QUEST_MSG_TYPE.
+    // type: a QUEST_MSG_TYPE.
     void QuestProcess(int type, int qidx, uint32_t unique = 0, int selectnum = 0, bool NeedLock = true);
     void ReceiveAllMissionReward(int type);                                     // a ClaimAll
     void SendRequestProcess(enum_RequestProcess type, int qidx, bool NeedLock); // for a request from a board

@@ -9,7 +9,7 @@ enum class enum_DataType : int32_t;
 class SocialRequests {
 public:
     // --- The party
-    // Type: a PartyAction. var1: how many members there may be. var2: 1 to share items out automatically.
+    // type: a PartyAction. var1: how many members there may be. var2: 1 to share items out automatically.
     void Party(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& name = "");
     void Party(int type, const std::string& name) { Party(0, type, 0, 0, name); }
     void PartyTarget(uint32_t unique);
@@ -18,7 +18,7 @@ public:
     void GetMailList();
     void GetMail(uint32_t uUnique, int type); // a MailTaking
     void GetNoteList();
-    // Type: a CP_Note_Send::Receiver.
+    // type: a CP_Note_Send::Receiver.
     void NoteSend(int type, const std::string& name, const std::string& title, const std::string& content);
     void NoteRead(uint32_t uUnique);
     void NoteDel(uint32_t uUnique);
