@@ -1,15 +1,16 @@
-// What a map's text says behind its rows: how the air is, what can be heard, what moves or shines, and roofs.
+// Reads the lines that a map's text has behind its rows of tiles: fog, sounds, music, things, lights and roofs. Most
+// lines name a tile by its two numbers. The things of the tutorial stand there, too.
 //
 //     fog #A8B8C0 42 90             its colour, and the distances where it begins and where it hides everything
-//     sound Amb_Brook 70 40 12      never ends; it is heard 12 tiles around that tile
-//     sound Amb_Birds 60 40 20 9    every 9 seconds
-//     music BGM_Forge 162 56 9 7    plays while the player is within 9 x 7 tiles around it
-//     thing Smoke 162 56            from the pack of such things; it is there while the player is near
-//     light #9CC4E8 62 42 9         shines 9 tiles around; only the nearest few do
-//     roof Roof 177 68 3 3          covers 3 x 3 tiles, and is away while the player is below it
+//     sound Amb_Brook 70 40 12      plays without an end, and is heard up to 12 tiles from tile 70, 40
+//     sound Amb_Birds 60 40 20 9    the same, but only every 9 seconds
+//     music BGM_Forge 162 56 9 7    plays while the player is within the 9 x 7 tiles around tile 162, 56
+//     thing Smoke 162 56            comes from the pool of map objects, and is shown only while the player is near
+//     light #9CC4E8 62 42 9         shines 9 tiles far; only the nearest few lights burn
+//     roof Roof 177 68 3 3          covers 3 x 3 tiles, and is hidden while the player is below it
 //     tutorial _Tuto_Tree 153 45 Prop Pine
-//                                   only the tutorial shows it, by that name; somebody is a Person, with his number
-//                                   behind his look
+//                                   a thing that only the tutorial shows, and the name by which it finds the thing;
+//                                   for somebody, Person stands in place of Prop, and his NPC number at the end
 #pragma once
 
 #include "engine/Ref.h"
@@ -19,8 +20,9 @@ class SceneObject;
 
 class MapScenery {
 public:
-    // The air, roofs and what the tutorial shows come with the map; the rest it keeps for its inner maps.
+    // Adds the fog, the roofs and what the tutorial shows. Sounds, music, things and lights are kept for AddInnerMap.
     static void Add(MapObject& map, std::string_view text);
-    // Each thing lies two levels below the part, so that MapObjControl finds it.
+    // Adds the scenery of one inner map below its part. Each thing lies two levels deeper, so that MapObjControl finds
+    // it.
     static void AddInnerMap(MapObject& map, int number, const Ref<SceneObject>& part);
 };

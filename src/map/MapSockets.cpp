@@ -12,7 +12,7 @@ COMPONENT(MapObjectSocket, Component, FIELDS(_Size, _Contents), ACTIONS())
 COMPONENT(PoolingMapObjectSocket, Component, FIELDS(_PrefabName, _Size), ACTIONS())
 COMPONENT(LightSocket, Component, FIELDS(_Size, _Light), ACTIONS())
 
-// None while the game is ending.
+// Null while the game is ending.
 static ObjectManage* Registry() {
     return GameMain::Instance ? Game()._ObjectManage.get() : nullptr;
 }
@@ -63,7 +63,7 @@ void PoolingMapObjectSocket::SetObject(bool IsActive) {
 
 void LightSocket::Enabled() {
     if (!_Light || !Registry()) return;
-    _Light->SetEnabled(false); // until it is among the nearest
+    _Light->SetEnabled(false); // the lamp stays off until it is among the nearest
     Registry()->AddLight(this);
 }
 void LightSocket::Disabled() {

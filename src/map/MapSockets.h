@@ -1,5 +1,5 @@
-// Places of a map that hold decorations and lamps. What they hold is there only while the player is near: the map's
-// ObjectManage compares their distance with their size, and tells them. So each adds itself there while it is shown.
+// Places of a map that hold decorations and lamps. Each place registers with the map's ObjectManage while it is shown.
+// That one compares the player's distance with the size of the place, and shows or hides what the place holds.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,13 +7,13 @@
 
 class Light;
 
-// Its contents stand in the map.
+// Holds a decoration that is part of the map itself.
 class MapObjectSocket : public Component {
 public:
     void SetObject(bool IsActive);
     const Vector3& Place() const { return _cachedPos; }
 
-    float _Size = 0; // how much further it is seen than a small thing
+    float _Size = 0; // a larger decoration can be seen from further away
     Ref<SceneObject> _Contents;
 
     MapObjectSocket() : Component(Steps::None) {}
@@ -25,17 +25,17 @@ protected:
 
 private:
     Vector3 _cachedPos;
-    bool _cacheEnabled = false; // what SetObject was told last
+    bool _cacheEnabled = false; // whether the decoration is shown now
 };
 
-// Its contents come from the pool of map objects and go back there.
+// Takes a decoration from the pool of map objects when it is shown, and gives it back afterwards.
 class PoolingMapObjectSocket : public Component {
 public:
     void SetObject(bool IsActive);
     Vector3 Place() const;
 
     std::string _PrefabName;
-    float _Size = 0; // likewise
+    float _Size = 0; // a larger decoration can be seen from further away
     Ref<SceneObject> _Contents;
 
     PoolingMapObjectSocket() : Component(Steps::None) {}
@@ -45,13 +45,13 @@ protected:
     void Disabled() override;
 };
 
-// A lamp, which burns only among the nearest ones.
+// Holds a lamp, which burns only while it is among the nearest to the player.
 class LightSocket : public Component {
 public:
     void ComputeDistance();
 
-    float _Size = 0;     // how much further it is seen than others
-    float _Distance = 0; // to the own character, on the ground, when that was last looked at
+    float _Size = 0;     // a larger lamp can be seen from further away
+    float _Distance = 0; // from the own character, on the ground, as ComputeDistance found it
     Ref<Light> _Light;
 
     LightSocket() : Component(Steps::None) {}

@@ -59,7 +59,7 @@ void Object_SoundPlay::SetBGMSound() {
 
 // --- Areas
 
-static Ref<SoundTrigger> enteredMusic; // where the own character is
+static Ref<SoundTrigger> enteredMusic; // the area that the own character is in
 
 std::string SoundTrigger::MusicHere() {
     if (enteredMusic) return enteredMusic->_str_PlayClipName;
@@ -77,7 +77,7 @@ void SoundTrigger::Created() {
     if (!area) return;
     const auto change = [this](const Collider& other, bool enters) {
         if (!GameMain::Instance || !IsOwnCharacter(other)) return;
-        if (!enters && enteredMusic.Get() != this) return; // another area has begun before this one's end
+        if (!enters && enteredMusic.Get() != this) return; // the character has already entered another area
         enteredMusic = enters ? this : nullptr;
         Game().StopBGM();
         Game().BGMProcess(enters || _str_BGMName.empty() ? MusicHere() : _str_BGMName, enters);

@@ -1,4 +1,4 @@
-// Sounds that stand in a map.
+// Sounds and music that belong to a place on the map.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,11 +10,11 @@ enum class PlayType : int32_t;
 // A brook, a forge, a bird now and then.
 class Object_SoundPlay : public Component {
 public:
-    void SetBGMSound(); // takes over the volume of the settings
+    void SetBGMSound(); // sets the volume of music that the player has chosen
 
     Ref<AudioSource> _AudioSource;
     PlayType _PlayType{};
-    float _DelayTime = 0; // seconds
+    float _DelayTime = 0; // seconds before the sound, or between two of them
     std::string _AudioName;
 
     Object_SoundPlay() : Component(Steps::None) {}
@@ -28,21 +28,23 @@ private:
     void PlaySound();
 };
 
-// An area with music of its own. On leaving, the other music comes back.
+// An area with music of its own. When the player leaves it, the music of the place around it plays again.
 class SoundTrigger : public Component {
 public:
-    // What belongs to where the player stands: to such an area, or else to the inner map.
+    // The music of the place where the player stands: that of such an area, or else that of the inner map.
     static std::string MusicHere();
 
-    std::string _str_PlayClipName, _str_BGMName; // its own, and what comes after it if not that of the inner map
-    Ref<SceneObject> parent;                     // what it moves with
+    // The area's music, and what plays after it (empty: the inner map's music)
+    std::string _str_PlayClipName, _str_BGMName;
+    Ref<SceneObject> parent; // the area moves with this object; null: it stays in its place
 
     SoundTrigger() : Component(Steps::None) {}
 
 protected:
     void Created() override;
     void Enabled() override;
-    void Disabled() override; // nobody leaves an area that is hidden, such as that of a warp on the same map
+    // Ends the area's music, since nobody "leaves" a hidden area, as after a warp on the same map.
+    void Disabled() override;
 
 private:
     static bool IsOwnCharacter(const Collider& other);

@@ -9,11 +9,12 @@ COMPONENT(NamedEffect, Component, FIELDS(), ACTIONS())
 
 namespace {
 enum class Stay {
-    Once,  // plays and is over
-    Flies, // somebody moves it, and stops it where it arrives
-    Lasts, // until whoever shows it takes it away
+    Once,  // plays one round
+    Flies, // somebody moves the effect, and stops it where it arrives
+    Lasts, // plays until whoever shows the effect takes it away
 };
-// How each effect looks and how long it stays. The first word that a name holds counts; a name without one glows once.
+// How an effect looks and how long it stays. The first word of the list that the effect's name contains decides; an
+// effect without any of these words glows once.
 struct Look {
     const char* Word;
     EffectShape Shape;
@@ -21,7 +22,7 @@ struct Look {
     Stay How;
 };
 const Look looks[] = {
-    // What stands for something
+    // Marks of something that lasts, such as a buff or a thing on the ground
     {"EFF_Buff_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},
     {"EFF_Shell_", EffectShape::Aura, 1.6f, 2.4f, Stay::Lasts},
     {"SinsuBuff", EffectShape::Glow, 1.2f, 0.5f, Stay::Lasts},
@@ -34,7 +35,7 @@ const Look looks[] = {
     {"Move_PvP", EffectShape::Smoke, 0.5f, 0.6f, Stay::Lasts},
     {"Move_Water", EffectShape::Ring, 0.6f, 0.8f, Stay::Lasts},
     {"Weather_Fog", EffectShape::Mist, 10, 14, Stay::Lasts},
-    // What holds somebody, or harms him for a while
+    // States that hold a character or harm him for a while
     {"State_Stun", EffectShape::Stars, 1, 0.55f, Stay::Lasts},
     {"State_Blind", EffectShape::Smoke, 1.2f, 0.7f, Stay::Lasts},
     {"State_Freeze", EffectShape::Block, 1, 1.1f, Stay::Lasts},
@@ -42,14 +43,14 @@ const Look looks[] = {
     {"State_Sleep", EffectShape::Doze, 1, 0.6f, Stay::Lasts},
     {"State_Bound", EffectShape::Ropes, 1, 1, Stay::Lasts},
     {"State_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},
-    // What flies
+    // Shots and other things that fly
     {"_Shot", EffectShape::Bolt, 1, 0.7f, Stay::Flies},
     {"EFF_Arrow_", EffectShape::Bolt, 1, 0.35f, Stay::Flies},
     {"EFF_Bullet_", EffectShape::Bolt, 1, 0.3f, Stay::Flies},
     {"EFF_Needle_", EffectShape::Bolt, 1, 0.3f, Stay::Flies},
     {"EFF_Charm_", EffectShape::Bolt, 1, 0.6f, Stay::Flies},
     {"EFF_FoxFire_", EffectShape::Bolt, 1, 0.7f, Stay::Flies},
-    // What happens
+    // Single events, such as a hit or a death
     {"EFF_Use_", EffectShape::Column, 0.9f, 1, Stay::Once},
     {"Hit", EffectShape::Burst, 0.35f, 1.1f, Stay::Once},
     {"Critical", EffectShape::Burst, 0.45f, 1.5f, Stay::Once},
@@ -84,7 +85,7 @@ const Look& LookOf(std::string_view name) {
     return plain;
 }
 
-// Their colours, by the first of these words.
+// The colours of effects. The first of these words that the effect's name contains decides.
 const std::pair<const char*, int> tints[] = {
     {"State_Stun", 0xFFE060},  {"State_Blind", 0x4A4058}, {"State_Freeze", 0x8CD0FF}, {"State_Stone", 0x9C988E},
     {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},   {"State_Bound", 0xD9B26A},
@@ -107,7 +108,7 @@ Color TintOf(int rgb) {
 
 void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
     const Look& look = LookOf(name);
-    // What is stopped in its flight is gone at once.
+    // An effect that flies disappears almost at once when it arrives.
     const float fade = look.How == Stay::Flies ? 0.1f : look.Length * 0.4f;
     to.Shape = look.Shape;
     to.Duration = look.Length - fade;

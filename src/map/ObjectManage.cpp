@@ -9,9 +9,10 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// How far the character sees them, in units of the world. The size of a socket comes to it.
+// From how far away the character sees decorations and lamps, in units of the world. Larger ones are seen from further
+// away.
 constexpr float DecorationReach = 28;
-constexpr float LampReach = 784; // wider than any map: of lamps only the nearest few burn
+constexpr float LampReach = 784; // wider than any map, since lamps are limited by their number instead
 
 std::optional<Vector3> OwnPlace() {
     const std::shared_ptr<FieldObjectManage>& field = Game()._FieldObjectManage;
@@ -21,7 +22,8 @@ std::optional<Vector3> OwnPlace() {
 float SquaredWay(const Vector3& a, const Vector3& b) {
     return (a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z);
 }
-// Shows or hides what the socket holds, by how far it is from the own character. Without him nothing changes.
+// Shows what the socket holds if the own character is near enough, and else hides it. Without a character nothing
+// changes.
 template <typename Socket>
 void Check(const Ref<Socket>& socket) {
     const std::optional<Vector3> own = OwnPlace();
@@ -58,7 +60,7 @@ void ObjectManage::RemoveLight(const Ref<LightSocket>& light) {
     _LightList.Remove(light);
 }
 
-// What is shown may itself hold sockets, which join while the lists are walked.
+// The loops go over copies of the lists, because a decoration that appears may bring sockets that join them.
 void ObjectManage::CheckUpdate() {
     Guarded("MapObjectList", [this] {
         for (const auto& socket : List(_MapObjectList)) Check(socket);

@@ -1,5 +1,5 @@
-// Shows of the loaded map's decorations what lies around the own character, and lights the nearest lamps. Sockets and
-// lamps come and go by themselves as the map is shown and hidden.
+// Shows those decorations of the loaded map that are near the own character, and lights the nearest lamps. Their
+// sockets register here while they are shown.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,8 +11,8 @@ class PoolingMapObjectSocket;
 
 class ObjectManage {
 public:
-    void CheckUpdate(); // after each move of the own character
-    void Clear();       // before another map
+    void CheckUpdate(); // called after each move of the own character
+    void Clear();       // called before another map is loaded
 
     void AddMapObject(const Ref<MapObjectSocket>& socket);
     void RemoveMapObject(const Ref<MapObjectSocket>& socket);

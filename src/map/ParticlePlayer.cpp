@@ -12,7 +12,7 @@ COMPONENT(ParticlePlayer, Component, FIELDS(_Particle, rateoverTime, rateValuech
 COMPONENT(WorkBouts, Component, FIELDS(Work, Rest), ACTIONS())
 COMPONENT(ParticleRateController, Component, FIELDS(particle, rateoverTime, changeSpeed), ACTIONS())
 
-// One frame of the way to the goal; false once it is as good as there.
+// Moves the number of particles towards the goal, by one frame. False once the goal is reached, or nearly so.
 static bool StepTowards(ParticleSystem& particles, float goal, float speed) {
     constexpr float near = 0.01f;
     float& rate = particles.EmissionRate;

@@ -1,5 +1,5 @@
-// Effects that swell and die away evenly, such as the sparks of a forge: the number of their particles follows a rate
-// that comes near its goal step by step.
+// Effects that swell and die away evenly, such as the sparks of a forge: the number of new particles a second
+// approaches its goal frame by frame.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,13 +8,13 @@ class ParticleSystem;
 
 class ParticlePlayer : public Component {
 public:
-    void Play();               // from nothing
-    void SetRateOverTime();    // swells
-    void ReduceRateOverTime(); // dies away, and stops
-    void Stop();               // no new ones at once
+    void Play();               // starts with no particles; SetRateOverTime then lets the effect swell
+    void SetRateOverTime();    // lets the effect swell to rateoverTime
+    void ReduceRateOverTime(); // lets the effect die away, then stops it
+    void Stop();               // ends new particles at once
 
-    Ref<ParticleSystem> _Particle; // the one on the same object when left out
-    float rateoverTime = 10;       // particles a second
+    Ref<ParticleSystem> _Particle; // null: the particle system on the same object
+    float rateoverTime = 10;       // new particles a second, once the effect has swelled
     float rateValuechageSpeed = 1;
 
     ParticlePlayer() : Component(Steps::None) {}
@@ -27,7 +27,7 @@ private:
     RunningRoutine rateCoroutine;
 };
 
-// Plays such an effect for as long as somebody works there, again and again with a rest between.
+// Plays the ParticlePlayer on the same object in turns of work and rest, as a smith works.
 class WorkBouts : public Component {
 public:
     float Work = 7, Rest = 6; // seconds
@@ -41,7 +41,7 @@ private:
     Routine Go();
 };
 
-// Swells whenever it is shown. For trying effects out: the space key lets it die away.
+// For trying effects out: the effect swells when its object is shown, and dies away when the space key is pressed.
 class ParticleRateController : public Component {
 public:
     Ref<ParticleSystem> particle;

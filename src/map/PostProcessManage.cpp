@@ -14,7 +14,7 @@ void PostProcessManage::Created() {
     bloom = Object().AddComponent<VolumeProfileContoller_Bloom>();
     bloom->_Volume = _Volume;
 }
-// What was on its way ends with the object.
+// Effects that are still under way end when the object is hidden.
 void PostProcessManage::Disabled() {
     if (!lens || !bloom) return;
     SetLook(0, 0);
@@ -58,7 +58,7 @@ void PostProcessManage::StopDieCoroutine() {
     Stop(_DieCoroutine);
     _DieCoroutine = nullptr;
 }
-// Who comes back to life sees clearly only after a moment, since others may strike him already.
+// Whoever comes back to life sees blurred at first. This takes less than a second, since others may already strike him.
 Routine PostProcessManage::ComeRound() {
     constexpr float length = 0.8f, first = 90;
     for (float time = 0; time < length; time += Clock::FrameTime()) {
@@ -99,13 +99,13 @@ void PostProcessManage::SetRim(const Color& color) {
     constexpr float Usual = 0.25f;
     _VignetteOriginColor = color;
     VolumeEffect* vignette = Effect("Vignette");
-    if (!vignette || _DangerCoroutine) return; // it is shown when the danger is over
+    if (!vignette || _DangerCoroutine) return; // Danger shows its own colour; SetDanger(false) brings back this one
     vignette->SetColor("color", color);
     vignette->Set("smoothness", Usual);
 }
-// The red rim comes and goes like a pulse.
+// The red rim grows and shrinks like a pulse.
 Routine PostProcessManage::Danger() {
-    constexpr float Wide = 0.4f, Narrow = 0.14f, Length = 0.8f; // the last in seconds
+    constexpr float Wide = 0.4f, Narrow = 0.14f, Length = 0.8f; // Length is in seconds
     Effect("Vignette")->SetColor("color", _VignetteDangerColor);
     for (bool widens = true;; widens = !widens) {
         const float from = Effect("Vignette")->Get("smoothness");
@@ -161,7 +161,7 @@ void PostProcessManage::ChangeDepthOfField(float fValue) {
 void PostProcessManage::SetLook(float bulge, float shine) {
     lens->_LensDistortion._Intensity._Value = bulge;
     bloom->_Bloomdata._Intensity._Value = shine;
-    bloom->_Bloomdata._thredhold._Value = 0.45f; // the field is painted in soft colours
+    bloom->_Bloomdata._thredhold._Value = 0.45f; // a low threshold, since the field is painted in soft colours
 }
 void PostProcessManage::Beat(float bulge, float shine, float seconds) {
     Stop(look);
@@ -172,7 +172,7 @@ void PostProcessManage::Swell(float bulge, float shine, float seconds) {
     Stop(look);
     Start(look, ChangeLook(bulge, shine, seconds));
 }
-// Quickly at first, then ever slower.
+// The look changes quickly at first and then ever more slowly.
 Routine PostProcessManage::ChangeLook(float bulge, float shine, float seconds) {
     const float fromBulge = lens->_LensDistortion._Intensity._Value, fromShine = bloom->_Bloomdata._Intensity._Value;
     for (float time = 0; time < seconds; time += Clock::FrameTime()) {

@@ -1,5 +1,5 @@
-// Effects over the whole picture that follow the game: the grey of death, the red pulse of low health, the blur behind
-// dialogs and those of camera actions, and how the picture takes part in blows and wins.
+// Effects over the whole picture that follow the game: grey after death, a red pulse at low health, the blur behind
+// dialogs, the blurs of camera actions, and a bulge or a shine when something is struck or won.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,29 +12,31 @@ struct VolumeEffect;
 
 class PostProcessManage : public Component {
 public:
-    Ref<PostProcessing> _Volume; // the one on the same object when left out
+    Ref<PostProcessing> _Volume; // null: the one on the same object
     Color _VignetteOriginColor = Color::Black, _VignetteDangerColor{0.6f, 0, 0, 1};
 
     void SetDie(bool IsDie);
     void StopDieCoroutine();
     void SetDanger(bool bDanger);
-    void SetRim(const Color& color); // of the picture, seen while there is no danger; black is hardly seen
+    void SetRim(const Color& color); // colours the rim of the picture while there is no danger; black is hardly seen
     void SetMotionBlur(bool Active);
     void SetGrayScale(float Amount);
     void SetFilmGrain(float Amount);
-    // The blur behind dialogs. It stays away while a camera action blurs.
+    // Switches the blur behind dialogs.
     void SetConfirmUI(bool IsOpen);
     bool GetSideBlurCheck() const;
     bool GetChromaticAberrationCheck() const;
-    // 0 switches them off.
+    // For both of these, 0 as the first value switches the effect off.
     void ChangeSideBlur(float fAmountValue, float fRadiusValue);
     void ChangeChromaticAberration(float fValue);
-    // A blur of its own strength, from 1; 50 is that behind dialogs, which stays when this one ends.
+    // Blurs the picture by this strength, from 1 on (dialogs use 50). 0 ends this blur, but not that of an open dialog.
     void ChangeDepthOfField(float fValue);
 
-    // The middle bulges (below 0: the corners) and what is bright shines; both pass within that time.
+    // Makes the middle of the picture bulge (below 0: its corners) and bright things shine. Both fade within these
+    // seconds.
     void Beat(float bulge, float shine, float seconds);
-    void Swell(float bulge, float shine, float seconds); // grows to it instead, and stays until the next of both
+    // Reaches these values after these seconds, and keeps them until the next Beat or Swell.
+    void Swell(float bulge, float shine, float seconds);
 
     PostProcessManage() : Component(Steps::None) {}
 
@@ -43,7 +45,7 @@ protected:
     void Disabled() override;
 
 private:
-    VolumeEffect* Effect(const char* name) const; // null when the profile has none
+    VolumeEffect* Effect(const char* name) const; // null when the profile has no effect of that name
     void Switch(const char* name, bool on);
     void Set(const char* name, const char* value, float number);
     bool IsOn(const char* name) const;
@@ -58,5 +60,5 @@ private:
     Ref<VolumeProfileContoller> lens;
     Ref<VolumeProfileContoller_Bloom> bloom;
     float _OldFocalLength = 50;
-    bool _bDepthOfFieldActive = false; // a dialog wants the blur
+    bool _bDepthOfFieldActive = false; // a dialog is open that wants the blur
 };

@@ -22,7 +22,8 @@ void SceneLook::Enabled() {
     field->_Volume->SetEnabled(true);
     if (rim != Color::Black) field->SetRim(rim);
 }
-// A look with a colour lies over the usual one, which alone decides whether there are effects at all.
+// A look with a colour is shown on top of the usual look. Only the usual one, whose rim is black, switches the effects
+// off.
 void SceneLook::Disabled() {
     if (!field || !field->_Volume) return;
     if (rim == Color::Black)

@@ -1,5 +1,5 @@
-// One of the looks that the whole field can have: shown, the camera's effects are on and have its colour at the rim.
-// SceneCameras::PostProcess_Change chooses between them.
+// One of the looks that the whole field can have. While it is shown, the camera's effects are on and the rim of the
+// picture has its colour. SceneCameras::PostProcess_Change chooses between the looks.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +9,7 @@ class PostProcessManage;
 
 class SceneLook : public Component {
 public:
-    // Below the rig of the camera, once for as long as that lives.
+    // Makes the look below the camera's rig, or returns the one that is already there.
     static Ref<SceneObject> Make(const std::string& name, const Ref<SceneObject>& rig,
                                  const Ref<PostProcessManage>& field, const Color& rim);
 
@@ -21,5 +21,5 @@ protected:
 
 private:
     Ref<PostProcessManage> field;
-    Color rim = Color::Black; // black is none
+    Color rim = Color::Black; // black: the look doesn't colour the rim
 };

@@ -50,15 +50,15 @@ Routine Shockwave::Wave() {
     _Renderer->SetEnabled(false);
 }
 
-// The ring begins as a point and thins out over the last part of its way.
+// Shows the ring at this part of its time, from 0 to 1. It begins as a point, and gets thinner towards its end.
 void Shockwave::SetValue(float part) {
     constexpr float first = -0.1f, way = 0.6f, thins = 0.4f, last = 0.5f;
     const float distance = first + way * Clamp01(part);
     const float size = _Size * (1 - Clamp01((distance - thins) / (last - thins)));
-    constexpr float felt = 3; // how far beside the ring, in its thickness
+    constexpr float felt = 3; // the picture bends over this many times the ring's thickness
     _Renderer->Reach = distance * _Span;
     _Renderer->Width = felt * size * _Span;
-    // Near its point it would blow up whoever stands there.
+    // The ring is weak at first: at full strength it would blow up the picture of whoever stands in its middle.
     constexpr float clear = 0.16f;
     _Renderer->Strength = -_ShockWaveStrangth * 2 * _Renderer->Width * Clamp01(distance / clear);
 }

@@ -1,4 +1,5 @@
-// A ring that bends the picture as it grows, once each time that it is shown: where something heavy falls or strikes.
+// A growing ring that bends the picture, where something heavy falls or strikes. It plays once each time its object is
+// shown.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,14 +8,14 @@ class Ripple;
 
 class Shockwave : public Component {
 public:
-    void StartWave(); // now, without the delay
+    void StartWave(); // starts at once, without _DelayTime
 
-    Ref<Ripple> _Renderer;                  // the one on the same object when left out
-    float _Span = 12;                       // units of the world that it reaches across in the end
-    float _Size = 0.03f;                    // how thick the ring is, as a part of the span
-    float _ShockWaveStrangth = -0.2f;       // how much it bends; below 0 outwards
+    Ref<Ripple> _Renderer;                  // null: the one on the same object
+    float _Span = 12;                       // width of the whole ring at its end, in units of the world
+    float _Size = 0.03f;                    // thickness of the ring, as a part of _Span
+    float _ShockWaveStrangth = -0.2f;       // how much the ring bends the picture; below 0 it bends outwards
     float _DelayTime = 0, _PlayTime = 0.5f; // seconds
-    bool _LookAtCamera = false;             // otherwise it runs over the ground
+    bool _LookAtCamera = false;             // false: the ring lies on the ground
 
     Shockwave() : Component(Steps::None) {}
 

@@ -14,7 +14,7 @@ COMPONENT(SimpleShaker, Component,
           ACTIONS())
 
 namespace {
-constexpr int MeasuringNPC = 9999; // tells how much damage it takes
+constexpr int MeasuringNPC = 9999; // the scarecrow, which shows how much damage it takes
 
 bool IsBoss(const Ref<Clickable>& who) {
     const Ref<NPC> npc = who.As<NPC>();
@@ -53,7 +53,7 @@ void SimpleShaker::ShakeMe_On_Miss_NotPlayer(const Impact& hit) {
     if (Object().ActiveInHierarchy()) Start(Land(hit));
 }
 
-// Without an attacker in the field nothing pushes. Afterwards the body stays aside until the next reset.
+// Only an attacker who is in the field pushes the body. It then stays aside until the next Reset.
 Routine SimpleShaker::Shake(float wait, bool hasAttacker) {
     isPlaying = true;
     co_await Seconds(wait);
@@ -80,7 +80,7 @@ Routine SimpleShaker::Land(Impact hit) {
                  .AttackInfo = hit.AttackInfo});
     if (!isMiss && myChar->myType == CharacterType::YOU && IsBoss(hit.Attacker))
         Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false);
-    // The trailing bar comes down, unless another message is still to tell what this hit has left.
+    // The pale bar behind an NPC's health comes down to it now, unless a later message will tell how much is left.
     const Ref<NPC> npc = myChar.As<NPC>();
     if (npc && (hit.Life != -1 || hit.Damage == 0)) npc->SetHPMP_Percent();
 }
@@ -91,7 +91,7 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
         myChar->Miss();
         co_return;
     }
-    // Character::Hit plays all sounds; one that a pack names "0" is heard with the number, too.
+    // Character::Hit has already played the sound. One that a content pack names "0" is played with the number as well.
     if (hit.Sound == "0")
         Game().SoundEffect(hit.Sound, myChar->Object().Position(), LoudAs::WhoIsThere, SoundFrom::Field);
     const Vector3 place = hit.Style ? hit.Style->_AddPos : Vector3::Zero;
@@ -114,7 +114,7 @@ void SimpleShaker::WriteMessage(const List<std::string>& Messages, float EachTim
     if (!Messages.Empty()) Start(Write(Messages, EachTime));
 }
 
-// Each stands over the one before, so that all can be read.
+// Each message is shown above the one before, so that all can be read.
 Routine SimpleShaker::Write(List<std::string> messages, float each) {
     constexpr int Steps = 5;
     int shown = 0;

@@ -1,5 +1,5 @@
 // Shows the hits that a character takes, each at its moment: pushes the body, lets the character react, and shows the
-// damage over its head. Quick hits overlap; only the push starts anew.
+// damage over its head. Hits may overlap, but each new one starts the push again.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,40 +13,42 @@ class _TextData_AttackInfo;
 class SimpleShaker : public Component {
 public:
     struct ShakerData {
-        Vector3 _AddPos;        // moves the number
+        Vector3 _AddPos;        // moves the number away from its usual place
         std::string _TextColor; // "#RRGGBB"
     };
 
-    enum Report { ReportNothing = 0, ReportNumber = 1, ReportMiss = 2 }; // what shows over its head
+    enum Report { ReportNothing = 0, ReportNumber = 1, ReportMiss = 2 }; // what is shown over the character's head
 
     // A hit that the character takes.
     struct Impact {
         float Wait = 0; // seconds until it lands
         std::string Sound;
         Report Tells = ReportNothing;
-        uint32_t Damage = 0; // a DamageDetail, as those of the further hits
-        int Life = -1;       // what an NPC has left, in per cent; -1: nobody has told
+        uint32_t Damage = 0; // packed as DamageDetail says, like each value of More
+        int Life = -1;       // percent of its life that an NPC has left; -1: the server hasn't told
         Ref<Clickable> Attacker;
         bool IsCritical = false;
-        bool HasExtraEffect = false;                      // besides that of the blow
-        List<uint32_t> More;                              // what further hits do
-        float MoreWait = 0.1f;                            // seconds between them
+        bool HasExtraEffect = false;                      // shows one more effect beside that of the blow
+        List<uint32_t> More;                              // the damage of further hits by the same blow
+        float MoreWait = 0.1f;                            // seconds between the further hits
         const _TextData_AttackInfo* AttackInfo = nullptr; // how such a blow looks; null for skills and effects
-        std::optional<ShakerData> Style;                  // of its number, where that isn't the usual one
+        std::optional<ShakerData> Style;                  // the look of the damage number, if it isn't the usual one
     };
     void ShakeMe(const Impact& hit);
-    void ShakeMe_On_Miss_NotPlayer(const Impact& hit);                    // without a push and a number
-    void WriteMessage(const List<std::string>& Messages, float EachTime); // over the own character
-    void StopAllAct(); // only puts the body back: hits on their way end when it is hidden
-    void Reset();      // the body rests again
+    void ShakeMe_On_Miss_NotPlayer(const Impact& hit); // shows neither a push nor a number
+    // Shows them over the own character, EachTime seconds apart.
+    void WriteMessage(const List<std::string>& Messages, float EachTime);
+    void StopAllAct(); // puts the body back; hits that are still to land end only when the object is hidden
+    void Reset();      // puts the body back to where it rests
 
-    Vector3 Origincpos; // where the body rests
+    Vector3 Origincpos; // the body's position at rest
     Ref<Character> myChar;
-    float fAmount = 0.025f, fDuration = 0.09f, ffreq = 0.015f; // of a push: its width, its length and its steps
+    // How far a push moves the body, how long it takes, and its steps (seconds)
+    float fAmount = 0.025f, fDuration = 0.09f, ffreq = 0.015f;
     float _AddDamageWaitTime = 0.1f;
-    bool UseNomalizedWaitTime = false; // the time above and the step below hold for further hits
+    bool UseNomalizedWaitTime = false; // further hits use _AddDamageWaitTime and AddDamageDistance
     Vector3 AddDamageDistance{0, 0.3f, 0};
-    bool isPlaying = false; // from a hit until a push is over; hits without an attacker don't push
+    bool isPlaying = false; // true from a hit until its push is over; stays true after a hit without an attacker
 
 protected:
     void Started() override;

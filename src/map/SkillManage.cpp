@@ -26,16 +26,16 @@ struct SkillManage::Use {
     std::shared_ptr<SkillInfo> Info;
     const SkillInfo::Tier* Tier;
     uint32_t Who, Target;
-    Vector3 Turn; // that of who casts
-    bool IsOwn;   // of the own character
+    Vector3 Turn; // the direction that the caster faces
+    bool IsOwn;   // the own character casts it
 };
-// A stage of it that is seen on somebody.
+// A stage of the skill that is shown on somebody, such as the caster.
 struct SkillManage::StageOnBody {
-    const SkillInfo::Stage* Look; // of the skill's tier
+    const SkillInfo::Stage* Look; // its effect, from the skill's tier
     SKILL_EFFECT_TYPE2 Kind;
-    uint32_t On; // whom
+    uint32_t On; // the field number of whoever shows it
     SKILL_EFFECT_POS Place;
-    SKILL_SHAKE Shakes; // a skill that shakes the camera at this stage has it
+    SKILL_SHAKE Shakes; // the camera shakes at this stage if the skill's CameraShake has this value
 };
 
 namespace {
@@ -50,7 +50,7 @@ Vector3 PlaceOn(const Character& character, SKILL_EFFECT_POS where) {
 }
 
 enum class Wanted { IfThereIsRoom, Always };
-// None when it is spared, or when the pool has nothing. It is heard all the same.
+// Null when too many effects are shown already, or the pool doesn't have this one. Its sound is played all the same.
 Ref<EffectEndEvent> CreateEffect(const SkillInfo::Stage& stage, const Vector3& place, const Vector3& turn,
                                  const Ref<Character>& carrier, bool isOwn, Wanted wanted) {
     if (stage.Obj.empty()) return nullptr;
@@ -58,7 +58,7 @@ Ref<EffectEndEvent> CreateEffect(const SkillInfo::Stage& stage, const Vector3& p
     const LoudAs whose = isOwn ? LoudAs::WhoIsThere : LoudAs::OtherPlayers;
     if (!stage.Sound_Clip.empty())
         game.SoundEffect(stage.Sound_Clip, place, whose, SoundFrom::Field, stage.Sound_Delay);
-    // The lighter content shows the own skills whole, and those of others only where they hit.
+    // The lighter content shows all effects of the player's own skills, but of other people's only the hit.
     const bool hasRoom = (isOwn || !Client().LowMemoryCheck()) && game.EffectPoolLiveCheck();
     if (wanted == Wanted::IfThereIsRoom && !hasRoom) return nullptr;
     const Ref<EffectEndEvent> effect = game.OutPoolEffect(carrier, stage.Obj, place, turn, Vector3::One, true);
@@ -92,7 +92,7 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSkillLeve
         return nullptr;
     }
     const std::string& name = row->SkillInfo_Name;
-    if (name == "0") return nullptr; // it shows nothing
+    if (name == "0") return nullptr; // "0": the skill has no effects
     const DataHolder& packs = DataHolder::Instance();
     const auto& pack = skillID >= FirstOfMonsters ? packs.AssetBundle_NPCSkillInfo : packs.AssetBundle_SkillInfo;
     if (const auto info = FindInfo(Str_skillEffInfoDic, name, pack)) return info;
@@ -193,14 +193,15 @@ void SkillManage::TargetEff(const Use& use, float wait) {
     Start(ShowOnTarget(use, delay));
     if (use.IsOwn && tier.CameraShake == SKILL_SHAKE::TARGET) ShakeAround(use, delay);
 }
-// For who wants plain effects: all attacks look alike, and other skills show nothing.
+// For players who have chosen plain effects: all attacks look alike, and other skills show nothing.
 void SkillManage::TargetEff_Base_New(Use use, float wait) {
     const _TextData_SKillInfo_New* row =
         TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(use.Info->_Skill_Index);
     if (row && !row->IsAttackTypeSkill()) return;
     const std::shared_ptr<SkillInfo> plain = GetSkillInfo("BaseAttack");
     if (!plain) return;
-    const auto number = static_cast<int>(use.Tier - &use.Info->Tiers[0]); // both have as many tiers
+    // The plain skill has as many tiers as this one.
+    const auto number = static_cast<int>(use.Tier - &use.Info->Tiers[0]);
     use.Tier = &plain->Tiers[number];
     use.Info = plain;
     TargetEff(use, wait);
@@ -217,7 +218,7 @@ Routine SkillManage::Show(Use use, StageOnBody stage, float wait) {
     if (use.IsOwn && use.Tier->CameraShake == stage.Shakes) ShakeAround(use, 0);
 }
 
-// These carry buffs and states, so that they come also while the field is full of effects.
+// These effects also mark buffs and states, so they are shown even while the field is full of effects.
 Routine SkillManage::ShowOnTarget(Use use, float wait) {
     co_await Seconds(wait);
     const Ref<Character> target = InField(use.Target);
@@ -229,7 +230,7 @@ Routine SkillManage::ShowOnTarget(Use use, float wait) {
     if (effect && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*target, effect);
 }
 
-// From the caster to where the target is when it starts.
+// Moves the projectile from the caster to the place where the target is when the flight begins.
 Routine SkillManage::Fly(Use use, float wait, float time) {
     co_await Seconds(wait);
     const Ref<Character> from = InField(use.Who), to = InField(use.Target);
@@ -240,7 +241,7 @@ Routine SkillManage::Fly(Use use, float wait, float time) {
     const Vector3 end = PlaceOn(*to, SKILL_EFFECT_POS::CENTER);
     const Ref<EffectEndEvent> shot =
         CreateEffect(use.Tier->ProjectileEff, start, Vector3::Zero, nullptr, use.IsOwn, Wanted::IfThereIsRoom);
-    if (!shot) co_return; // it may be spared; what is missing has been logged
+    if (!shot) co_return; // too many effects are shown already, or the pool has logged that it lacks this one
     shot->WaitTime = time + 1;
     shot->Object().LookAt({end.X, start.Y, end.Z});
     shot->EndTime(time);
@@ -252,7 +253,7 @@ Routine SkillManage::Fly(Use use, float wait, float time) {
     shot->Stop();
 }
 
-// The camera, and the ground where the skill hits.
+// Shakes the camera, and the ground where the skill hits.
 void SkillManage::ShakeAround(const Use& use, float wait) {
     wait += use.Tier->ShakeDelay;
     SkillShake(wait, use.Tier->ShakeRange);

@@ -1,5 +1,5 @@
-// Shows skills in the field: an effect on who casts, one that flies, one where it hits and one on whom, with their
-// sounds and the shake of the camera. What each looks like is told by the skill's description.
+// Shows skills in the field: effects on the caster, in flight and on the target, with their sounds and the shake of the
+// camera. The skill's description (SkillInfo) says what each looks like.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,36 +10,37 @@
 class SkillInfo;
 class SpecialSkillInfo;
 
-// A step of a skill that somebody uses, as its effects show it.
+// One step in the use of a skill: what its effects need to know.
 struct SkillStep {
     int Level = 1, Proficiency = 0;
-    int Type = 0; // an SP_Skill::Step, of which the last one shows nothing
+    int Type = 0; // an SP_Skill::Step; its last value shows nothing
     uint32_t Who = 0, Target = 0;
-    float LetsGoAfter = 0, Flight = 0; // seconds: until the animation lets go, and of the flight
-    float Distance = 0;                // that it flies
+    // Seconds: how long the animation takes to release the skill, and how long that flies.
+    float LetsGoAfter = 0, Flight = 0;
+    float Distance = 0; // how far the skill flies, in units of the world
 };
 
 class SkillManage : public Component {
 public:
-    // Descriptions; none when the tables or the content don't know them.
+    // The description of a skill's effects; null when the tables or the content don't have it.
     std::shared_ptr<SkillInfo> GetSkillInfo(int skillID, int iSkillLevel);
     std::shared_ptr<SkillInfo> GetSkillInfo(const std::string& Name);
-    std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID); // of a state
+    std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID); // for a state, such as stunned
 
-    void SkillEff(int sid, const SkillStep& step); // only with the target in the field
+    void SkillEff(int sid, const SkillStep& step); // does nothing when the target isn't in the field
     void SkillEff(const std::shared_ptr<SkillInfo>& sid, const SkillStep& step);
-    void SpecialSkillEff(int sid, const SkillStep& step); // of a state
-    void SkillShake(float Delay, float Range);            // of the camera
+    void SpecialSkillEff(int sid, const SkillStep& step); // for a state, such as stunned
+    void SkillShake(float Delay, float Range);            // shakes the camera, after so many seconds
 
-    static bool AreHidden();                           // the player has switched them off
-    static uint32_t GetSetting_Simplify_SkillEffect(); // 0 no, 1 on castle maps, 2 and 3 everywhere
-    // Whether the skills of that character look plainer. Those of the own one never do.
+    static bool AreHidden();                           // whether the player has switched the effects of skills off
+    static uint32_t GetSetting_Simplify_SkillEffect(); // plain effects: 0 never, 1 on castle maps, 2 and 3 everywhere
+    // Whether this character's skills show the plain effects. The player's own skills never do.
     static bool bUse_Simplify_SkillEffect(uint32_t ui32who);
 
     SkillManage() : Component(Steps::None) {}
 
 private:
-    // One use of a skill, as each of its effects needs it.
+    // What the effects of one use of a skill need to know.
     struct Use;
     void CastEff(const Use& use, float wait);
     void ShotEff(const Use& use, float wait);

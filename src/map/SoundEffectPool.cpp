@@ -52,7 +52,7 @@ void SoundEffectPool::AdjustSoundForUI(AudioSource& audio, const AudioClip& clip
                                                       "Sound_UI_Click"},
         ofGacha{"Sound_Gacha_Final", "Sound_Gacha_Reward", "Sound_Gacha_Reward_Final", "Sound_UI_Open",
                 "Sound_UI_Click",
-                // Of its cards
+                // Sounds of the cards that are drawn
                 "Gotcha_magicle_sound", "Gotcha_Open_06", "Suho_Open_01", "Gotcha_AfterOpen_18", "Gotcha_AfterOpen_20",
                 "Gotcha_AfterOpen_23", "Gotcha_touchcancle_sound_01"};
     audio.Volume = defaultVolume;

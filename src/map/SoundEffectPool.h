@@ -1,5 +1,5 @@
-// Plays the sound effects of the field, each at its place. There are so many players; when all are busy a sound is left
-// out. While an enchantment or a draw is performed, only its own sounds are heard.
+// Plays the sound effects of the field, each at its place: up to poolSize at once, and further ones are left out. While
+// an enhancement or a draw fills the screen, only the sounds that belong to it are heard.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,7 +16,7 @@ public:
     void PlaySoundClip(const std::shared_ptr<AudioClip>& clip, const Vector3& point, float volume);
     void ReturnSoundEffectPool(const Ref<AudioSource>& player);
 
-    // What takes the whole screen now.
+    // What fills the whole screen now.
     enum class Performance { None, Enchant, Gacha };
     static Performance Performing();
 

@@ -1,4 +1,4 @@
-// How far two tiles are from each other for who walks: a step leads in any of eight directions.
+// How many steps it takes to walk from one tile to another. A step may also be diagonal.
 #pragma once
 
 #include "engine/Math.h"

@@ -1,5 +1,5 @@
-// Effects over the whole picture, a class for each: how it is bent, and how what is bright shines. PostProcessManage
-// sets their values; each frame writes them into the profile that holds just then.
+// Effects over the whole picture, each with a class: one bends the picture, the other lets bright things shine.
+// PostProcessManage sets their values, and each frame writes these into the profile that is in use.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,16 +8,16 @@
 class PostProcessing;
 struct VolumeEffect;
 
-struct ClampValue { // is kept within the range that it has below
+struct ClampValue { // a value that is kept within the range named beside it below
     float _Value = 0;
-    bool _bState = true; // it holds; otherwise the effect has its usual value
+    bool _bState = true; // false: the effect uses its usual value instead
 };
 
-// How the picture is bent.
+// Bends the picture.
 class VolumeProfileContoller : public Component {
 public:
     struct {
-        ClampValue _Intensity;           // -1 to 1: above 0 the middle bulges, below it the corners
+        ClampValue _Intensity;           // -1 to 1: above 0 the middle bulges, below 0 the corners do
         ClampValue xMultiplier{1, true}; // 0 to 1
         ClampValue yMultiplier{1, true};
         ClampValue scale{1, true}; // 0.01 to 5
@@ -30,12 +30,12 @@ protected:
     void LateStep() override;
 };
 
-// How much what is bright shines around itself.
+// Lets bright things shine.
 class VolumeProfileContoller_Bloom : public Component {
 public:
     struct {
-        ClampValue _Intensity;             // from 0
-        ClampValue _thredhold{0.9f, true}; // from 0: how bright it must be
+        ClampValue _Intensity;             // 0 or more
+        ClampValue _thredhold{0.9f, true}; // 0 or more: how bright a thing must be to shine
     } _Bloomdata;
 
     Ref<PostProcessing> _Volume;

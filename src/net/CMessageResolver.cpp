@@ -8,8 +8,8 @@
 static constexpr int HEADERSIZE = sizeof(SIOCPPacket);
 
 int CMessageResolver::on_receive(uint8_t* buffer, int transffered, int receiveSize) {
-    // The scrambler works on groups of four bytes, and all messages are as long as whole groups, so that the buffer is
-    // unscrambled in one go. Of what waited, only a group that wasn't whole is still scrambled.
+    // The scrambler works on groups of four bytes, and every message consists of whole groups, so the whole buffer is
+    // unscrambled at once. Of the bytes left from last time, whole groups are already unscrambled.
     int total = receiveSize + transffered, curPos = 0;
     uint8_t* scrambled = buffer + receiveSize / 4 * 4;
     mCrypt.decrypt(scrambled, static_cast<size_t>(buffer + total / 4 * 4 - scrambled));
@@ -26,7 +26,7 @@ int CMessageResolver::on_receive(uint8_t* buffer, int transffered, int receiveSi
                 return -1;
             }
             if (total - curPos < size) break;
-            // What the server wrote there means nothing here: notes of how much came with it, and when.
+            // What the server writes into these two fields isn't used. They now note how many bytes came, and when.
             header.m_dwSeq = static_cast<uint32_t>(transffered);
             header.m_dwExtra = static_cast<uint32_t>(now);
             isHeldUp = !delivery.enqueue_network_message(size);

@@ -1,4 +1,4 @@
-// Cuts the stream of the server into messages. Only the protocol id tells where one ends.
+// Cuts the server's stream of bytes into messages. The protocol id of a message tells how long it is.
 #pragma once
 
 #include "engine/Standard.h"
@@ -12,13 +12,12 @@ public:
     CMessageResolver(const PacketInfo& packetInfo, const Crypt& mCrypt, CNetEventManager& events)
         : packetInfo(packetInfo), mCrypt(mCrypt), events(events) {}
 
-    // The buffer holds receiveSize bytes that waited and behind them as many new ones as transffered says. Whole
-    // messages go to the main thread; the rest moves to the front, and its length is returned. -1 when the stream makes
-    // no sense.
+    // The buffer holds receiveSize bytes from last time, followed by `transffered` new ones. Whole messages go to the
+    // main thread. The rest moves to the front of the buffer, and its length is returned; -1 after an unknown message.
     int on_receive(uint8_t* buffer, int transffered, int receiveSize);
-    // Whether a whole message had to stay because the main thread is far behind.
+    // Whether a whole message had to stay in the buffer because too many wait for the main thread.
     bool IsHeldUp() const { return isHeldUp; }
-    // The id that made no sense.
+    // The protocol id for which on_receive returned -1.
     int UnknownId() const { return unknownId; }
 
 private:

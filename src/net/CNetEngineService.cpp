@@ -29,11 +29,12 @@ void CNetEngineService::connect(const std::string& host, int port) {
     }
     nextTry = std::make_shared<CXClient>(*service, event_manager, newest);
     nextTry->connect(address, static_cast<uint16_t>(port));
-    if (SharesClock) event_manager->AwaitConnection(newest); // it takes no time
+    // With a shared clock, connecting takes no time in the game.
+    if (SharesClock) event_manager->AwaitConnection(newest);
 }
 
-// The try becomes the connection in use as soon as it is open: the server's greeting may wait to be answered before the
-// event that tells of it.
+// The new connection is used as soon as it is open. That may be before the event that tells of it, and the server's
+// greeting must be answered at once.
 void CNetEngineService::TakeOver() {
     if (!nextTry || !nextTry->IsOpen()) return;
     if (gameserver) gameserver->disconnect();
@@ -54,7 +55,8 @@ bool CNetEngineService::send(const SIOCPPacket& msg, size_t length) {
     if (msg.IsSpoilt())
         Log::Error("{} isn't sent: a list in it is too short", name);
     else if (!is_connected())
-        Log::Info("{} isn't sent: there is no connection", name); // the player is told of that
+        Log::Info("{} isn't sent: there is no connection", name); // no error: the player is told that the connection is
+                                                                  // lost
     else {
         gameserver->send(msg, length);
         return true;
@@ -70,12 +72,12 @@ void CNetEngineService::disconnect() {
     if (is_connected()) gameserver->disconnect();
 }
 
-// A ping tells the server how late it is. Its answer is the last message of the frame.
+// Sends the server the client's time with a ping, then takes messages until the answer to that ping has come.
 void CNetEngineService::StepWithServer() {
     CP_Ping ping;
     ping._Tick = static_cast<uint32_t>(Clock::Tick());
     gameserver->send(ping, sizeof ping);
-    const int connection = newest; // a message may lead to another one
+    const int connection = newest; // handling a message may start a new connection
     while (newest == connection) {
         const std::optional<CPacket> message = event_manager->dequeue_network_message();
         if (message) {
@@ -93,7 +95,7 @@ void CNetEngineService::HandOn(const CPacket& message) {
 }
 
 void CNetEngineService::Step() {
-    TellChange(); // that there is a connection comes before its first message
+    TellChange(); // tells of a new connection before its first message
     if (SharesClock && is_connected())
         StepWithServer();
     else
@@ -101,9 +103,10 @@ void CNetEngineService::Step() {
     TellChange();
 }
 
-// Those that would make a frame late wait for the next one. Whoever falls behind takes more and more of each.
+// Messages that would delay the frame wait for the next one. With every frame that leaves some, the next frame may
+// spend more time on them.
 void CNetEngineService::HandOnWaiting() {
-    constexpr double PartOfFrame = 0.004; // seconds, from its beginning
+    constexpr double PartOfFrame = 0.004; // seconds since the frame began, in which messages may be handled
     const double least = Clock::UnscaledFrameTime() / 8.0 * (1 + framesBehind),
                  end = std::max(PartOfFrame, FrameTimes::SinceBegan() + least);
     ++framesBehind;
@@ -122,7 +125,7 @@ void CNetEngineService::TellChange() {
     if (!event) return;
     TakeOver();
     if (event == NETWORK_EVENT::disconnected) {
-        disconnect(); // an older connection may still be up when a new try has failed
+        disconnect(); // when a new try to connect fails, the older connection may still be open
         gameserver = nextTry = nullptr;
     }
     if (appcallback_on_status_changed) appcallback_on_status_changed(*event);

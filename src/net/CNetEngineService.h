@@ -1,5 +1,5 @@
-// Brings the connection to the main thread: it sends, and every frame hands on what arrived. Only the connection that
-// was asked for last counts; what an older one still reports is ignored.
+// Joins the connection with the main thread: sends messages, and hands on what has arrived every frame. Only the
+// connection that was started last counts; events of older ones are ignored.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,19 +16,19 @@ public:
     CNetEngineService();
     ~CNetEngineService() override;
 
-    // The host is an IPv4 address. Whatever becomes of the try is told by one status event; the connection so far
-    // serves until then.
+    // The host is an IPv4 address. One status event tells whether the try succeeded. Until then, the connection so far
+    // stays in use.
     void connect(const std::string& host, int port);
     bool setCryptKey(bool bUse, const List<int>& key);
-    // Until the main thread has been told of the loss.
+    // After a loss this stays true until the main thread has been told.
     bool is_connected();
-    // What can't be sent is dropped with an error in the log, and false.
+    // False when the message can't be sent. It is then dropped, which is logged.
     bool send(const SIOCPPacket& msg, size_t length);
     void StartPings();
     void disconnect();
 
-    // The server's clock goes by that of the client, and each frame waits until the server has come as far and answered
-    // all that was sent before. Scripts play exactly then, and as fast as the machine can.
+    // The server takes its time from the client, and each frame waits until the server has answered all that was sent
+    // before. So scripts always play the same way, and as fast as the machine can.
     static inline bool SharesClock = false;
 
     std::function<void(NETWORK_EVENT)> appcallback_on_status_changed;
@@ -41,14 +41,14 @@ protected:
 private:
     void TakeOver();
     void StepWithServer();
-    void HandOnWaiting(); // those that have come, as many as fit into a frame
+    void HandOnWaiting(); // as many messages as fit into a frame
     void TellChange();
     void HandOn(const CPacket& message);
 
     std::shared_ptr<CNetEventManager> event_manager;
     std::unique_ptr<CNetworkService> service;
     std::shared_ptr<CXClient> gameserver; // the connection in use
-    std::shared_ptr<CXClient> nextTry;    // until it is open
+    std::shared_ptr<CXClient> nextTry;    // a connection that isn't open yet
     int newest = 0;                       // the number of the last try to connect
-    int framesBehind = 0;                 // in a row, in which messages were left for the next one
+    int framesBehind = 0;                 // how many frames in a row have left messages for the next one
 };

@@ -1,4 +1,5 @@
-// What the connection's thread hands to the main thread: messages and changes of the connection, each in their order.
+// Passes messages and changes of the connection from the connection's thread to the main thread, each in the order in
+// which they came.
 #pragma once
 
 #include "net/CPacket.h"
@@ -14,12 +15,12 @@ public:
 
     // --- Called by the connection's thread
     void enqueue_network_event(NETWORK_EVENT event_type, int connection);
-    // Takes whole messages from the front of a buffer, and copies them when it ends.
+    // Passes on whole messages from the front of a buffer. They are copied when this object is destroyed.
     class Delivery {
     public:
         Delivery(CNetEventManager& to, const uint8_t* buffer);
         ~Delivery();
-        // The next one. False while too much waits for a busy main thread: try again later.
+        // Adds the next message of the buffer. False while too many wait for the main thread: try again later.
         bool enqueue_network_message(int size);
 
     private:
@@ -30,22 +31,22 @@ public:
     };
 
     // --- Called by the main thread
-    // What has become of this connection, the newest; older ones have nothing more to say. A loss waits for the
-    // messages before it: the last one may tell the reason.
+    // The next change of this connection, which must be the newest one; changes of older ones are dropped. A loss is
+    // told only after all messages, since the last one may give the reason.
     std::optional<NETWORK_EVENT> dequeue_network_event(int connection);
-    // The oldest message; it stays valid until the next call.
+    // The oldest message. It stays valid until the next call.
     std::optional<CPacket> dequeue_network_message();
-    // Holds up the main thread until the try to connect has come to something.
+    // Waits until the try to connect has succeeded or failed.
     void AwaitConnection(int connection);
-    // The same until there is another message; false when none comes any more, since the connection has ended.
+    // Waits for the next message. False when the connection has ended and no message is left.
     bool AwaitMessage(int connection);
 
 private:
     struct Event {
         NETWORK_EVENT Kind;
-        int Connection; // its number
+        int Connection; // the number of the connection
     };
-    // Messages one behind the other. Memory that was never used costs nothing.
+    // Messages, one behind the other. The room is large, but the system gives memory only to the part that gets used.
     struct Messages {
         static constexpr size_t Room = 8 << 20;
         std::unique_ptr<uint8_t[]> Bytes;
@@ -58,7 +59,8 @@ private:
     std::mutex cs_event;
     std::condition_variable news;
     std::deque<Event> network_events;
-    // One is filled while the other is read, and they change places when it has been read to its end.
+    // The connection's thread fills the first, and the main thread reads the second. They are swapped once all of the
+    // second has been read.
     Messages incoming, outgoing;
     size_t readUpTo = 0, readMessages = 0;
 };

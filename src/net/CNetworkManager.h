@@ -1,4 +1,4 @@
-// The game's handle on its server: where it is, whether there is a connection, and the way out for every request.
+// The game's connection to its server: the server's address, whether there is a connection, and sending.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,18 +12,18 @@ class NetworkReceiver;
 
 class CNetworkManager : public Component {
 public:
-    // Set before connecting; the address is an IPv4 address in figures.
+    // Set these before connecting. The address is an IPv4 address such as "10.0.0.1".
     std::string SERVER_IP;
     int SERVER_PORT = 0;
     Ref<NetworkReceiver> message_receiver;
 
-    // Three integers that the server shares; the first call makes the connection's service.
+    // The key consists of three integers that the server must know, too. The first call also creates the service.
     bool setCryptKey(bool bUse, const List<int>& key);
     void connect();
     bool is_connected() const;
     void disconnect();
 
-    // The way out of every request; tests that look at requests take them here. False when it isn't sent.
+    // All requests are sent here; tests override this to look at them. False when the message isn't sent.
     virtual bool send(const SIOCPPacket& msg, size_t length);
     template <typename Record>
     bool send(const Record& msg) {
@@ -31,10 +31,10 @@ public:
         return send(msg, sizeof msg);
     }
 
-    // There was a connection that the game itself didn't end: a new one may be tried.
+    // True after a connection that the game hasn't ended itself: it may try to connect again.
     bool bReConnect = false;
-    int current_connect_cnt = 0; // only for the log of reconnections; it stays 0
-    // The last round trips in milliseconds, the newest at the end; empty without a connection.
+    int current_connect_cnt = 0; // written into the log of reconnections, always 0
+    // How long the last pings took to come back, in milliseconds, the newest at the end; empty without a connection.
     static constexpr int PingsKept = 13;
     List<int> m_iPingHistory;
 

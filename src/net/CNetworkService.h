@@ -1,4 +1,4 @@
-// The socket side of the game: one thread that serves the connections, and what they share.
+// Runs the thread that serves the connections' sockets, and holds what the connections share.
 #pragma once
 
 #include "net/Crypt.h"
@@ -12,7 +12,7 @@
 class CNetworkService {
 public:
     CNetworkService();
-    // Ends the thread; what was under way is dropped.
+    // Ends the thread. What hasn't been sent or received by then is lost.
     ~CNetworkService();
 
     asio::io_context& Thread() { return context; }

@@ -21,7 +21,8 @@ void CXClient::connect(const asio::ip::address_v4& host, uint16_t port) {
             if (error) return self->on_removed("Failed to connect. " + error.message());
             asio::error_code ignored;
             self->socket.set_option(asio::ip::tcp::no_delay(true), ignored);
-            // The server speaks first, and its greeting is answered at once: the connection must be usable by then.
+            // The server sends a greeting first, and the game answers it at once, so the connection must be usable by
+            // now.
             self->isOpen = true;
             self->events->enqueue_network_event(NETWORK_EVENT::connected, self->number);
             self->Receive();
@@ -61,7 +62,7 @@ void CXClient::send(const SIOCPPacket& msg, size_t length) {
     std::lock_guard hold(cs_sending_queue);
     std::memcpy(stamped.data(), &msg, length);
     auto& header = *reinterpret_cast<SIOCPPacket*>(stamped.data());
-    // A dropped message uses up its number, so that the server can tell.
+    // A dropped message still uses up a number, so that the server can notice the gap.
     header.m_dwSeq = m_dwSeq++;
     header.m_Header.wID[1] = static_cast<uint16_t>(length);
     network_service.mCrypt.encrypt(stamped.data(), length);
@@ -86,7 +87,7 @@ void CXClient::start_send() {
     }
     if (piece.empty()) return;
     auto sent = [self = shared_from_this()](const asio::error_code& error, size_t count) {
-        // The receiving side then reports the loss.
+        // Receive then fails as well, and reports the loss.
         if (error) return self->Close();
         {
             std::lock_guard hold(self->cs_sending_queue);

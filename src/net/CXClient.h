@@ -1,5 +1,5 @@
-// One connection to the game server, from the first try to its loss; the next connection is another object. Its socket
-// belongs to the thread of CNetworkService, and every operation here only asks that thread.
+// One connection to the game server, from the try to connect until its loss; a new connection is a new object. Only the
+// thread of CNetworkService uses the socket, and these functions pass their work to that thread.
 #pragma once
 
 #include "net/CMessageResolver.h"
@@ -18,20 +18,21 @@ class CNetworkService;
 
 class CXClient : public std::enable_shared_from_this<CXClient> {
 public:
-    // The number marks its events.
+    // The events of this connection carry the number.
     CXClient(CNetworkService& network_service, std::shared_ptr<CNetEventManager> events, int number);
 
-    // The outcome comes as one event, connected or disconnected; a loss later on as another disconnected.
+    // Leads to one event: connected or disconnected. If the connection is lost later, another `disconnected` follows.
     void connect(const asio::ip::address_v4& host, uint16_t port);
     bool IsOpen() const { return isOpen; }
-    // Stamps a copy of the record and puts it behind what waits to be sent. What doesn't fit any more is dropped.
+    // Copies the record, completes its header and adds it to what waits to be sent. Without room, the message is
+    // dropped.
     void send(const SIOCPPacket& msg, size_t length);
     // Sends a ping at once and another one every 3 s, also while the main thread is busy.
     void StartPings();
     void disconnect();
 
     static std::chrono::milliseconds PingInterval;
-    // A server that says nothing for so long is gone: it greets at once and answers every ping.
+    // After this time without any message the server counts as gone, since it greets at once and answers every ping.
     static std::chrono::milliseconds LongestSilence;
 
 private:
@@ -50,15 +51,15 @@ private:
     const int number;
     std::atomic<bool> isOpen = false;
 
-    // --- Only for the service's thread
+    // --- Used only by the service's thread
     asio::ip::tcp::socket socket;
     asio::steady_timer retry, nextPing, silence;
     CMessageResolver message_resolver;
     std::array<uint8_t, MAX_PACKET_LENGTH> received;
-    int m_receiveSize = 0; // bytes of a message that isn't complete yet
+    int m_receiveSize = 0; // how many bytes of an incomplete message wait in `received`
     bool isRemoved = false;
 
-    // --- Shared, under the lock
+    // --- Used by several threads, only while cs_sending_queue is locked
     std::mutex cs_sending_queue;
     SendRing m_sendQueue;
     SendTimes sendTimes;

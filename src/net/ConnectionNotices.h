@@ -1,15 +1,17 @@
-// What the player is told of the connection and asked about it. The connection calls this and knows nothing of windows;
-// they show it over everything, loading screens too (ui/framework/dialogs/ConnectionDialogs.cpp).
+// What the player is told or asked about the connection. The screen's side is in
+// ui/framework/dialogs/ConnectionDialogs.cpp, which shows it on top of everything, even of loading screens.
 #pragma once
 
 #include <functional>
 
 struct ConnectionNotices {
-    // It is lost. The answer comes when the player wants it back; asked again meanwhile, nothing happens.
+    // Tells that the connection is lost. `answer` is called when the player wants to connect again. Does nothing while
+    // the question is already open.
     static void AskToReconnect(std::function<void()> answer);
     static void ShowReconnecting(bool on);
-    static void ShowQueue(int place); // the server is full and lets the player wait
-    // It is over. The text is a key; the answer comes when the player has read it.
+    static void ShowQueue(int place); // the server is full, and the player waits at this place of the queue
+    // Tells that the connection is over for good. `key` is the key of the text, and `answer` is called when the player
+    // has read it.
     static void TellEnd(const char* key, std::function<void()> answer);
     static void TellLateAnswer();
 };

@@ -31,7 +31,8 @@ KeyTexts HideScramblerKey(const List<int>& key) {
     std::string& held = texts[static_cast<size_t>(carrier)];
     held.clear();
     for (int number : key) held += fmt::format("{:08x}", static_cast<uint32_t>(number));
-    // One digit more makes the first text point to the right one.
+    // A last digit makes the sum of each text's digits say which text holds the key. Only that of the first text is
+    // read.
     for (std::string& text : texts) text += static_cast<char>('0' + (carrier + 3 - DigitSum(text) % 3) % 3);
     return texts;
 }

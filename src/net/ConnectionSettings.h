@@ -1,14 +1,14 @@
-// What the client and its server must agree on before they talk; the stand-in server reads the same file.
+// The key with which client and server scramble their messages. The stand-in server reads the same file.
 #pragma once
 
 #include "engine/Containers.h"
 
-// The scrambler's first key, for Crypt::setCryptKey; empty when the file has none, which is logged.
+// The scrambler's first key, for Crypt::setCryptKey. When the file has none, it is empty and an error is logged.
 List<int> ReadScramblerKey(const std::string& path = "content/connection.json");
 
-// A key on its way from the web service: one of three hexadecimal texts holds it, and the digits of the first say
-// which.
+// The form in which the web service sends a key: three hexadecimal texts, of which one holds the key. The sum of the
+// first text's digits says which one.
 using KeyTexts = std::array<std::string, 3>;
 KeyTexts HideScramblerKey(const List<int>& key);
 const std::string& PickKeyText(const KeyTexts& texts);
-List<int> ReadKeyText(std::string_view text); // empty when it holds no key
+List<int> ReadKeyText(std::string_view text); // empty when the text holds no key

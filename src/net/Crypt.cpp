@@ -1,4 +1,4 @@
-// Every byte that arrives passes here; with this the compiler works on several groups at once.
+// Every byte that arrives is unscrambled here. With O3 the compiler works on several groups of bytes at once.
 #pragma GCC optimize("O3")
 
 #include "net/Crypt.h"
@@ -14,7 +14,7 @@ bool Crypt::setCryptKey(bool bUse, const List<int>& key) {
     return true;
 }
 
-// The upper byte of the running key covers the next byte, and each scrambled byte changes the key.
+// The upper byte of the key scrambles one byte. The scrambled byte then changes the key for the next one.
 static uint16_t NextKey(uint16_t key, uint8_t scrambled, uint16_t factor, uint16_t summand) {
     return static_cast<uint16_t>(static_cast<uint16_t>(key + scrambled) * factor + summand);
 }
@@ -30,7 +30,7 @@ void Crypt::encrypt(uint8_t* pData, size_t nSize) const {
     }
 }
 
-// Written out byte by byte, for the compiler to see that the groups don't depend on each other.
+// Written out byte by byte, so that the compiler sees that the groups don't depend on each other.
 FOR_ALL_PROCESSORS void Crypt::decrypt(uint8_t* pData, size_t nSize) const {
     if (!m_bFun) return;
     const uint16_t factor = m_ConstKey1, summand = m_ConstKey2, key0 = m_DynamicKey;

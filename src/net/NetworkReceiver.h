@@ -1,4 +1,4 @@
-// The front end of the connection: the component that answers its changes and takes what the server sends.
+// The component that is told of changes of the connection and of the server's messages.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,8 +9,8 @@ class NetworkReceiver : public Component {
 public:
     virtual void on_connected() = 0;
     virtual void on_disconnected() = 0;
-    // Every message but the answers to pings.
+    // Called with every message except answers to pings.
     virtual void on_recv(const CPacket& packet) = 0;
-    // The way to the server and back took so many milliseconds.
+    // Called when a ping has come back, with the time it took.
     virtual void on_ping(int milliseconds) = 0;
 };

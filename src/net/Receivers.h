@@ -1,4 +1,4 @@
-// Who takes which message of the server. Handlers say so themselves, see handlers/Receives.h.
+// Which function receives which message of the server. Handlers register here, see handlers/Receives.h.
 #pragma once
 
 #include <cstdint>
@@ -7,6 +7,6 @@ class CPacket;
 
 struct Receivers {
     using Receiver = void (*)(const CPacket& packet);
-    static void Add(uint16_t message, Receiver receiver); // each message has one
-    static Receiver Find(uint16_t message);               // none for an unknown message
+    static void Add(uint16_t message, Receiver receiver); // a message has only one receiver
+    static Receiver Find(uint16_t message);               // null for an unknown message
 };

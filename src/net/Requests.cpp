@@ -18,31 +18,31 @@ Handlers<> Requests::Changed;
 struct AskedTogether {
     Ref<Component> Owner;
     Requests::Ended Ended;
-    std::shared_ptr<AskedTogether> Around; // asked within it
-    bool WasShown = true;                  // so that hiding the owner ends it
+    std::shared_ptr<AskedTogether> Around; // the Ask call within which this one was made
+    bool WasShown = true;                  // whether the owner was shown; if so, hiding it ends the request
     bool IsPatient = false;
-    int Open = 1; // the asking itself counts, too
+    int Open = 1; // how many requests are still open; the call of Ask itself counts as one
     RequestEnd How = RequestEnd::NotSent;
 };
 
 namespace {
 using Asked = AskedTogether;
 
-// The player goes on after the first, and no answer is waited for after the second.
+// Seconds after which the input is free again, and after which an answer isn't awaited any more.
 constexpr float MostLocked = 10, MostAwaited = 30;
 
 // Who still waits for an answer.
 enum class Waits {
-    Player,    // and whoever has asked
-    OnlyAsker, // it is late, so the player goes on
-    Nobody,    // it counts first for another request of its kind
+    Player,    // both the player, whose input is locked, and whoever has asked
+    OnlyAsker, // the answer is late: the player goes on, but whoever asked patiently still waits
+    Nobody,    // an answer is first taken for that of another request of the same kind
 };
 struct Pending {
     int Number = 0;
-    const MessageInfo* Request = nullptr; // none for what only locks
+    const MessageInfo* Request = nullptr; // null for an InputLock, which awaits no answer
     std::optional<UILock> Reason;
     std::shared_ptr<Asked> Together;
-    float Seconds = 0; // that it has waited
+    float Seconds = 0; // how long the request has waited
     Waits For = Waits::Player;
 };
 
@@ -68,7 +68,7 @@ int Add(Pending one) {
 }
 
 void EndPart(Asked& together, RequestEnd how) {
-    // Of several ends the first one counts that wasn't an answer.
+    // When requests that were asked together end in different ways, the first end that isn't Answered is reported.
     if (together.How == RequestEnd::NotSent || together.How == RequestEnd::Answered) together.How = how;
     --together.Open;
     if (together.Open > 0) return;
@@ -83,7 +83,8 @@ void End(int number, RequestEnd how) {
     if (found == list.end()) return;
     const std::optional<UILock> reason = std::exchange(found->Reason, {});
     const std::shared_ptr<Asked> together = std::exchange(found->Together, {});
-    // The answer to an owner that has left still comes, and belongs to no other request.
+    // After its owner has gone, the request stays in the list, so that its answer isn't taken for that of another
+    // request.
     if (how == RequestEnd::OwnerGone && found->Request)
         found->For = Waits::Nobody;
     else
@@ -98,7 +99,7 @@ bool HasLostOwner(const Pending& one) {
     return !owner || (one.Together->WasShown && !owner->Object().ActiveInHierarchy());
 }
 
-// Only what concerns somebody is awaited; see ClanRequests::MunpaProcess.
+// Only requests about a certain clan or person await an answer; see ClanRequests::MunpaProcess.
 bool IsAnswer(const SP_Munpa& packet) {
     switch (packet.iType) {
     case ClanAction::Settings:
@@ -108,20 +109,21 @@ bool IsAnswer(const SP_Munpa& packet) {
     case ClanAction::DonateMany:
     case ClanAction::Dissolve:
     case ClanAction::Leave: return false;
-    case ClanAction::Expel: // the player himself, if it went well
+    case ClanAction::Expel: // when these succeed, the message tells the player that he himself was expelled or rejected
     case ClanAction::Rejected: return packet.iResult != 0;
     default: return true;
     }
 }
 
-// These messages also come unasked, or in several parts.
+// The server also sends these messages without being asked, or sends an answer in several parts.
 bool IsAnswer(const CPacket& packet) {
     switch (packet.pop_protocol_id()) {
     case PROTOCOL::SM_QUEST_PROCESS: return packet.getBody<SP_Quest_Process>().bAnswer;
     case PROTOCOL::SM_REQUEST: return packet.getBody<SP_Request_Process>()._bAnswer;
     case PROTOCOL::SM_REQUEST_LIST: return packet.getBody<SP_Request_List>()._bReflesh;
     case PROTOCOL::SM_PARTY_TARGET: return packet.getBody<SP_Party_Target>().bAnswer;
-    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < FriendNews::Accepted; // or others did it
+    // Later values tell what others did.
+    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < FriendNews::Accepted;
     case PROTOCOL::SM_SINSUGROW: return packet.getBody<SP_SINSUGROW>()._i32Type != 0;
     case PROTOCOL::SM_MUNPA: return IsAnswer(packet.getBody<SP_Munpa>());
     case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != MarketAction::Sold;
@@ -196,7 +198,7 @@ std::set<UILock> Requests::Reasons() {
 }
 
 void Requests::EndAll(RequestEnd how) {
-    std::vector<int> numbers; // an end may ask for more
+    std::vector<int> numbers; // a copy, since the end of a request may start new ones
     for (const Pending& one : All().List) numbers.push_back(one.Number);
     for (int number : numbers) End(number, how);
 }
@@ -228,7 +230,7 @@ void Requests::Refused() {
 }
 
 bool Requests::Step() {
-    // A frame that takes long, as when a map is made, leaves no time to read answers.
+    // A very long frame, as when a map is loaded, counts as one second, since no answer could be read during it.
     const float seconds = std::min(Clock::UnscaledFrameTime(), 1.f);
     std::vector<std::pair<int, RequestEnd>> ended;
     std::vector<std::shared_ptr<Asked>> givenUp;
@@ -258,6 +260,6 @@ InputLock::InputLock(UILock reason, Component& owner)
     : number(Add({.Reason = reason, .Together = std::make_shared<Asked>(Asked{.Owner = &owner})})) {}
 
 void InputLock::Release() {
-    const int released = std::exchange(number, 0); // whoever hears of it may release it again
+    const int released = std::exchange(number, 0); // set to 0 first, since those who are told may call Release again
     if (released != 0) End(released, RequestEnd::Answered);
 }

@@ -1,12 +1,12 @@
-// The one way to ask the server. A request keeps the input locked with its reason until it ends, and it ends exactly
-// once: by its answer (its record names that), a refusal, the loss of the connection, the end of its owner or the time
-// limit. That is ten seconds: then the player goes on, and an answer that still comes changes what it changes.
+// Sends the player's requests to the server. A request locks the input until it ends, and it ends exactly once: with
+// the answer that its record names, a refusal, the loss of the connection, the hiding of its owner, or after ten
+// seconds. Then the player can go on, and an answer that comes later is still handled.
 //
 //     CP_SKILL_SET packet;
 //     packet._iPreset = 1;
 //     Requests::Send(packet, UILock::RegistQuickSlot, "CM_SKILL_SET : {}", 1);
 //
-// Who must know how it ended asks in its own name:
+// Use Ask to be told how a request has ended:
 //
 //     isJoining = true;
 //     Requests::Ask(*this, [&] { Game().networkMain->RequestGemCombine(gems); },
@@ -23,21 +23,21 @@ struct SIOCPPacket;
 enum class RequestEnd {
     Answered,
     Refused,   // the player was told why, or the answer couldn't be handled
-    Lost,      // the connection, or the map that it was about
-    OwnerGone, // closed or destroyed
+    Lost,      // the connection was lost, or the map has changed
+    OwnerGone, // whoever asked was closed or destroyed
     TimedOut,
-    NotSent, // no connection, a list too short, or something spoke against it
+    NotSent, // there is no connection, a list in the record is too short, or a rule forbade the request
 };
 
 class Requests {
 public:
     using Ended = std::function<void(RequestEnd)>;
 
-    // All requests go out here, and another one begins with nothing pending.
+    // All requests are sent through this connection. Setting another one forgets all open requests.
     static Ref<CNetworkManager> Connection;
 
-    // Sends a record and locks the input; false when it isn't sent, and then nothing is locked. UILock::None locks as
-    // well, only without a name for the reason. A line for the log may follow, and its values.
+    // Sends a record, and locks the input until the request ends. False when it isn't sent, and then the input stays
+    // free. UILock::None locks the input, too, without naming a reason. `line` and the values in it go to the log.
     template <typename Record, typename... Args>
     static bool Send(const Record& packet, std::optional<UILock> reason, std::string_view line = {},
                      const Args&... args) {
@@ -45,48 +45,48 @@ public:
         if (!line.empty()) Log::Info(line, args...);
         return Send(packet, sizeof packet, reason);
     }
-    // The same without a lock.
+    // Sends a record without locking the input.
     template <typename Record, typename... Args>
     static bool SendUnlocked(const Record& packet, std::string_view line, const Args&... args) {
         Log::Info(line, args...);
         return Send(packet, sizeof packet, std::nullopt);
     }
 
-    // The same for any record.
+    // Sends any record. Without a reason the input isn't locked.
     static bool Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason);
 
-    // What is sent within the call belongs to the owner and ends with it. `ended` comes once, when all of it has ended,
-    // also when nothing was sent; only a destroyed owner hears nothing.
+    // All requests that `ask` sends belong to the owner, and end when the owner is hidden or destroyed. `ended` is
+    // called once, when the last of them has ended, and also when none was sent; but not after the owner was destroyed.
     static void Ask(Component& owner, const std::function<void()>& ask, Ended ended = {});
-    // The same for who must know what a late answer is about, and keeps nothing from the player meanwhile: it is told
-    // of one that comes within half a minute.
+    // Like Ask, for owners who need to know of a late answer: they wait for up to half a minute, while the player's
+    // input is free again after the usual ten seconds.
     static void AskPatiently(Component& owner, const std::function<void()>& ask, Ended ended);
-    // Waits and locks as if this request had been sent.
+    // Waits for an answer and locks the input, as if this request had been sent.
     static void Await(uint16_t request, std::optional<UILock> reason);
 
-    // An answer to this kind of request, locking or sent within Ask, may still come, though its owner has left or the
-    // input is free again. Who couldn't tell it from the answer to another one waits.
+    // Whether an answer to this kind of request may still come, even if its owner has gone or the input is free again.
+    // A second request should wait for it if the two answers couldn't be told apart.
     static bool IsAwaited(uint16_t request);
 
-    static bool IsLocked(); // the input, by whatever
+    static bool IsLocked(); // whether the input is locked, for any reason
     static bool IsLocked(UILock reason);
-    static bool IsLockedByServer(); // an answer is due
+    static bool IsLockedByServer(); // whether the input is locked until an answer comes
     static std::set<UILock> Reasons();
-    static Handlers<> Changed; // the input was locked or set free
+    static Handlers<> Changed; // called when the input was locked or freed
 
-    // All requests end, and nothing keeps the input locked any longer.
+    // Ends all requests, and frees the input.
     static void EndAll(RequestEnd how);
 
     // --- For the connection: a message may answer a pending request, which ends when the message has been handled.
-    static int AnsweredBy(const CPacket& packet); // 0 for none
+    static int AnsweredBy(const CPacket& packet); // the number of the request that this message answers; 0: none
     static void Answered(int request);
-    static void Refused(); // the message at hand is a refusal
-    static bool Step();    // every frame; true when an answer is late
+    static void Refused(); // says that the message being handled is a refusal
+    static bool Step();    // called every frame; true when an answer has just become late
 };
 
 struct AskedTogether;
 
-// Lets what a routine sends after a wait belong to who asks for it now.
+// Lets a routine send requests after a wait, as a part of the Ask call that has started the routine.
 //
 //     Routine Shop::AskAfter(float seconds, CP_Shop packet) {
 //         const LaterRequest asked;
@@ -96,17 +96,17 @@ struct AskedTogether;
 class LaterRequest {
 public:
     LaterRequest();
-    ~LaterRequest(); // nothing more is sent: who asked needn't wait any longer
+    ~LaterRequest(); // whoever has asked needn't wait for this routine any longer
     LaterRequest(const LaterRequest&) = delete;
     LaterRequest& operator=(const LaterRequest&) = delete;
     void Ask(const std::function<void()>& ask) const;
 
 private:
-    const std::shared_ptr<AskedTogether> together; // none when nobody waits for the end
+    const std::shared_ptr<AskedTogether> together; // null when nobody waits for the end
 };
 
-// Keeps the input locked while a window or a routine shows something. It ends with its scope, by Release, or when its
-// owner is hidden.
+// Keeps the input locked while a window or a routine shows something. The lock ends with this object, by Release, or
+// when its owner is hidden.
 class InputLock {
 public:
     InputLock() = default;

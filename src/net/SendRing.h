@@ -1,4 +1,4 @@
-// The bytes of a connection that wait to be sent, in a ring of fixed size.
+// The bytes of a connection that wait to be sent. They are kept in a ring buffer of fixed size.
 #pragma once
 
 #include "engine/Standard.h"
@@ -7,9 +7,9 @@ class SendRing {
 public:
     static constexpr size_t Capacity = 1 << 20;
 
-    // Puts all of it behind the rest, or nothing when there is no room.
+    // Adds these bytes at the end. False when there isn't room for all of them, and then none is added.
     bool Put(const uint8_t* bytes, size_t count);
-    // The oldest bytes that lie in one piece, at most so many.
+    // The oldest bytes that lie side by side in memory, at most this many.
     std::span<const uint8_t> Front(size_t most) const;
     void Remove(size_t count);
     bool IsEmpty() const { return size == 0; }

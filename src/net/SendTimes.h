@@ -1,4 +1,4 @@
-// How long messages wait before they are sent. The log gets the average of every thousand.
+// Measures how long messages wait before they are sent, and logs the average of every thousand messages.
 #pragma once
 
 #include "engine/Standard.h"
@@ -12,7 +12,7 @@ public:
 
 private:
     struct Message {
-        uint64_t EndsAt; // in the stream of the connection
+        uint64_t EndsAt; // how many bytes the connection has sent once this message is gone
         int Tick;
     };
     std::deque<Message> waiting;

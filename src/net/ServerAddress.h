@@ -1,4 +1,4 @@
-// Where a game server is. The device keeps the one that was told or chosen last.
+// The address of a game server. The device remembers the one that was used last.
 #pragma once
 
 #include "engine/Standard.h"
@@ -6,7 +6,7 @@
 struct ServerAddress {
     static constexpr int UsualPort = 14001;
 
-    std::string Host; // empty: none is known
+    std::string Host; // empty: no server is known
     int Port = UsualPort;
 
     static ServerAddress Read(const std::string& text); // "10.0.0.1:14001"; the port may be left out

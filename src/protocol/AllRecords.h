@@ -1,4 +1,4 @@
-// Every packet record, for what must know them all: the list of messages, the stand-in server.
+// Includes all packet records, for code that needs every one of them, such as the list of messages.
 #pragma once
 
 #include "protocol/Castles.h"

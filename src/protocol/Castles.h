@@ -1,7 +1,6 @@
-// Packet records of castles, sieges, mercenaries and faction camps.
-//
-// Their names tell the newer sieges, of the server's castle and of the one of servers, by "Tavrin" from the older ones.
-// A munpa, bangpa or guild is a clan, a sinmul a sacred object, yepjeon are coins, and a disposition is a faction.
+// Packet records of castles, sieges, mercenaries and factions. Names with "Tavrin" belong to the newer sieges, for the
+// server's castle and for the castle of servers. In names, munpa, bangpa and guild mean a clan, sinmul a sacred object,
+// yepjeon coins, and disposition a faction.
 #pragma once
 
 #include "protocol/Login.h"
@@ -177,7 +176,7 @@ struct CastleInfo_2914kM {
     int _iTrainingCenterTax = 0;
     int _iWinRewardGold = 0;
     int64_t _iWinRewardMoney = 0;
-    int _iContinueConquer = 0; // how often in a row its owner has defended it
+    int _iContinueConquer = 0; // how often in a row the owner has defended the castle
     uint32_t _ui32GuildUnique = 0;
     int _iGuildDisposition = 0;
     stMunpaSymbolInfo _iGuildSymbolindex;
@@ -186,12 +185,12 @@ struct CastleInfo_2914kM {
     uint32_t _ui32OwnerCharUnique = 0;
     uint32_t _ui32RemainBattleSecond = 0;
     int _i32DeclareCount = 0;
-    static constexpr PackedNumber Standing{0, 3}; // of the player's clan to it, a DeclaerState
-    static constexpr uint32_t IsAllied = 4;       // in its place: the clan fights beside the owner
-    uint32_t _ui32DeclareInfo = 0;                // holds one of them
-    int _i32DefenceTradeTax = 0;                  // the taxes that hold now
+    static constexpr PackedNumber Standing{0, 3}; // what the player's clan can do about the castle: a DeclaerState
+    static constexpr uint32_t IsAllied = 4;       // instead of a DeclaerState: the clan fights beside the owner
+    uint32_t _ui32DeclareInfo = 0;                // a Standing, or IsAllied
+    int _i32DefenceTradeTax = 0;                  // the taxes in force now, in percent
     int _i32DefenceRegionTax = 0;
-    DateTime_2914kM _stServerTime; // of the next war
+    DateTime_2914kM _stServerTime; // when the next war begins
 };
 
 struct CastleChallengeInfo {
@@ -208,8 +207,8 @@ struct CastleAllianceInfo {
     uint32_t _ui32GuildUnique = 0;
     WText<21> _stGuildName;
     WText<21> _stMasterName;
-    int _i32SYMBOL = 0;         // see ClanMarks.h
-    int _i32AliianceAleady = 0; // 0 it can be asked for support, 1 that can be taken back, 2 it has refused
+    int _i32SYMBOL = 0;         // the clan's mark as one number, see ClanMarks.h
+    int _i32AliianceAleady = 0; // 0: can be asked for support; 1: was asked, which can be taken back; 2: has refused
 };
 
 struct CastleAllianceMember {
@@ -217,16 +216,16 @@ struct CastleAllianceMember {
     WText<21> _strCharName;
     WireGap<2> gap46;
     static constexpr PackedNumber Job{4, 4}, Body{10, 8};
-    uint32_t _ui32MemberInfo = 0; // holds them
-    int _i32Myungho = 0;          // his title; 0 in an empty place
+    uint32_t _ui32MemberInfo = 0; // Job and Body
+    int _i32Myungho = 0;          // the number of the member's title; 0 where the list has no member
     uint32_t _ui32Contribution = 0;
 };
 
 struct BangpaCastleBossInfo {
     uint32_t _ui32FiledUnique = 0;
-    int _i32BossLife = 0; // 1 while it is there
+    int _i32BossLife = 0; // 1 while the boss is alive
     int _i32HP = 0;
-    int _i32RegenTime = 0; // when it comes back
+    int _i32RegenTime = 0; // the server time at which the boss comes back
     WText<21> _strCharName;
     WireGap<2> gap58;
 };
@@ -244,10 +243,10 @@ struct stCastleSaveInfo {
     stMunpaSymbolInfo stClanSimbol;
     WText<21> _wcOwnerClanName;
     WText<21> _wcOwnerCharName;
-    int _i32RelayCount = 0; // how often in a row the owner has won it
+    int _i32RelayCount = 0; // how often in a row the owner has won the castle
     int _i32ServerGroup = 0;
     uint32_t _dateLastBattleTimeStamp = 0;
-    int _eState = 0; // a CASTLE_TIME_STATE, of the castle of servers a WORLD_CASTLE_TIME_STATE
+    int _eState = 0; // a CASTLE_TIME_STATE, or for the castle of servers a WORLD_CASTLE_TIME_STATE
     int i32BeforeClanUnique = 0;
 };
 
@@ -286,7 +285,7 @@ struct MercenaryRecruitList {
     int iMercenaryCnt = 0;
     int iBounty_Dia = 0;
     int iBounty_Coin = 0;
-    int iRequestMercenary = 0; // of the player: 0 he hasn't applied, 2 he is admitted, else he waits
+    int iRequestMercenary = 0; // 0: the player hasn't applied, 2: he is admitted, other values: he waits for an answer
 };
 
 struct MercenaryRequest {
@@ -300,7 +299,7 @@ struct MercenaryRequest {
 
 struct stCampRankInfoRealTime {
     int iRank = 0;
-    int iChangeValue = 0; // places gained since last time
+    int iChangeValue = 0; // how many places the player has gained since the last ranking
     int iJob = 0;
     WText<21> strName;
     WireGap<2> gap54;
@@ -351,10 +350,10 @@ struct stWorldCastleArmyUserInfo {
 };
 
 struct stWorldCastleArmySettingInfo {
-    int _i32CombatPower = 0;     // that volunteers need at least
-    int _i32DistributionTax = 0; // their part of the reward, in percent
-    int _i32MunpaCnt = 0;        // fighters of the clan itself
-    int _i32ArmyCnt = 0;         // volunteers
+    int _i32CombatPower = 0;     // the combat power that a volunteer needs at least
+    int _i32DistributionTax = 0; // the volunteers' part of the reward, in percent
+    int _i32MunpaCnt = 0;        // how many members of the clan fight
+    int _i32ArmyCnt = 0;         // how many volunteers fight
     WText<21> _wCharName;
     WText<21> _wCharMunpaName;
 };
@@ -362,12 +361,12 @@ struct stWorldCastleArmySettingInfo {
 struct stWorldCastleArmyHistroyInfo {
     int i32RankNum = 0;
     int i32PkKill = 0;
-    int i32BattlePercnet = 0; // his part in the battle
+    int i32BattlePercnet = 0; // the player's part in the battle, in percent
     int i32GetDia = 0;
     stWorldBattleDateTime st_WorldCastleBattleTime;
     WText<21> wCharName;
     WText<21> wCharMunpaName;
-    WText<21> wJoinCarMunpaName; // the clan whose army he joined
+    WText<21> wJoinCarMunpaName; // the clan in whose army the player fought
 };
 
 struct WorldBangPa_CurStatus {
@@ -398,7 +397,7 @@ struct stHaksalPlayerInfo {
 
 struct stServerHaksalPlayerInfo {
     uint32_t _ui32CharUnique = 0;
-    uint32_t _ui32Detail = 0; // HuntedDetail, as the next
+    uint32_t _ui32Detail = 0; // packed as HuntedDetail says, like the next word
     uint32_t _ui32KillDeath = 0;
     WText<21> _wcName;
     WText<21> _wcGuildName;
@@ -415,8 +414,8 @@ struct SP_CastleInfo : PacketRecord<PROTOCOL::SM_CASTLE_INFO> {
     int _i32GuildGold = 0;
     WireGap<4> gap252;
     int64_t _i64GuildMoney = 0;
-    static constexpr int AreaIsOpen = 1; // the castle's own, to the player's clan
-    int _i32CastleEnterType = 0;         // other than AreaIsOpen: it is shut
+    static constexpr int AreaIsOpen = 1; // the player's clan may enter the castle's own area
+    int _i32CastleEnterType = 0;         // AreaIsOpen; with any other value the area is shut
     WireGap<4> gap268;
 };
 
@@ -437,7 +436,7 @@ struct CP_CastleProcess
     int _i32Type = 0; // a CastleAction
     int _i32CastleIndex = 0;
     WireGap<4> gap20;
-    // What these are depends on the action: requests/CastleOrders.cpp fills them in.
+    // What these values mean depends on the action; requests/CastleOrders.cpp fills them in.
     int64_t _i64Value1 = 0;
     int _i32Value2 = 0;
     uint32_t _i32Value3 = 0;
@@ -447,11 +446,12 @@ struct SP_CastleProcess : PacketRecord<PROTOCOL::SM_CASTLE_PROCESS> {
     int _i32Type = 0; // a CastleAction, as asked
     int _i32Result = 0;
     int _i32CastleIndex = 0;
-    // Most actions leave these empty.
-    int64_t _i64Value1 = 0; // buildings: the material that is left; refused taxes: when they can change again
-    int _i32Value2 = 0;     // buildings: their levels, four bits each; a defender: who; volunteers: whether any wait
-    int _i32Value3 = 0;     // a defender: his level
-    int _i32Value4 = 0;     // nobody reads this one and the next
+    // Most actions leave these values at 0.
+    int64_t _i64Value1 = 0; // for buildings: the material that is left; for refused taxes: when they can change again
+    // For buildings: their levels, four bits each; for a defender: his number; for volunteers: whether any wait.
+    int _i32Value2 = 0;
+    int _i32Value3 = 0; // for a defender: his level
+    int _i32Value4 = 0; // clients ignore this value and the next
     int _i32Value5 = 0;
 };
 
@@ -462,25 +462,26 @@ struct CP_CastleUpgradeInfo : PacketRecord<PROTOCOL::CM_CASTLE_MANAGE_INFO, PROT
 struct SP_CastleUpgradeInfo : PacketRecord<PROTOCOL::SM_CASTLE_MANAGE_INFO> {
     int iResult = 0;
     int iCastleID = 0;
-    WireArray<int, 10> iCastleUpgrade; // the levels of its defenders
+    WireArray<int, 10> iCastleUpgrade; // the levels of the castle's defenders
 };
 
 struct SP_CastleSchedules : PacketRecord<PROTOCOL::SM_CASTLE_SCHEDULES> {
-    uint32_t uVar = 0;  // ScheduleDetail: which castle comes to what state; or a whole number of SiegeNews: a message
-    uint32_t uVarT = 0; // when the battle will be over; or which message, of SiegeNews too
+    // A ScheduleDetail: which castle enters which state; or the kind of castle that a message is about (SiegeNews).
+    uint32_t uVar = 0;
+    uint32_t uVarT = 0; // the time when the battle ends; or which message of SiegeNews it is
 };
 
 struct SP_Special_Npc_HpBar_UI : PacketRecord<PROTOCOL::SM_SPECIAL_NPC_HPBAR_UI> {
     int iPer = 0; // HP percent (0 to 100) of the castle's special NPC
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_Request_CastleInfo : PacketRecord<PROTOCOL::CM_REQUEST_CASTLE_INFO> {
     int iCastleIndex = 0;
     int iType = 0;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_Reply_CastleTax : PacketRecord<PROTOCOL::SM_REPLY_CASTLE_TAX> {
     WireArray<int, 4> iDia;
     WireArray<int, 4> iGold;
@@ -488,7 +489,7 @@ struct SP_Reply_CastleTax : PacketRecord<PROTOCOL::SM_REPLY_CASTLE_TAX> {
     WireArray<int, 4> iCumulativeGold;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_WorldCastle_Schedule : PacketRecord<PROTOCOL::SM_WORLDCASTLE_SCHEDULES> {
     int iCastleNum = 0;
     int iStep = 0;
@@ -496,17 +497,17 @@ struct SP_WorldCastle_Schedule : PacketRecord<PROTOCOL::SM_WORLDCASTLE_SCHEDULES
     uint32_t uVarTEnd = 0;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_WorldCastleInfo : PacketRecord<PROTOCOL::SM_WORLDCASTLE_INFO> {
     CastleInfo worldCastleInfo;
 };
 
 struct SP_WorldTower_Info : PacketRecord<PROTOCOL::SM_WORLDTOWER_INFO> {
-    static constexpr PackedNumber Holder{0, 4}; // the number of a team, 0 for none, or Defenders
-    static constexpr PackedNumber Life{4, 28};  // as a part of FullLife
+    static constexpr PackedNumber Holder{0, 4}; // the number of the team that holds the tower, Defenders, or 0: nobody
+    static constexpr PackedNumber Life{4, 28};  // the life that is left, from 0 to FullLife
     static constexpr int Defenders = 10, FullLife = 10'000;
 
-    WireArray<uint32_t, 3> uInfo; // both for each tower: in the west, the centre and the east
+    WireArray<uint32_t, 3> uInfo; // Holder and Life of each tower: in the west, the centre and the east
 };
 
 struct CP_MercenaryList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_LIST, PROTOCOL::SM_CASTLE_MERCENARY_LIST> {
@@ -540,7 +541,7 @@ struct SP_MercenaryRewardList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_REWAR
     WireArray<MercenaryList, 150> m_MercenaryRewardList;
     int iBounty_Dia = 0;
     int iBounty_Coin = 0;
-    int iMyReard = 0; // 1 while the player's own waits
+    int iMyReard = 0; // 1 while a reward waits for the player
 };
 
 struct CP_Mercenary_RequestList : PacketRecord<PROTOCOL::CM_MERCENARY_REQUESTLIST, PROTOCOL::SM_MERCENARY_REQUESTLIST> {
@@ -555,11 +556,11 @@ struct SP_Mercenary_RequestList : PacketRecord<PROTOCOL::SM_MERCENARY_REQUESTLIS
 struct CP_Tax : PacketRecord<PROTOCOL::CM_TAX, PROTOCOL::SM_TAX> {};
 
 struct SP_Tax : PacketRecord<PROTOCOL::SM_TAX> {
-    // Of sales in the server's own market, of purchases from NPCs, of training, and of sales in the market of all
+    // Taxes on sales in the server's own market, on purchases from NPCs, on training, and on sales in the market of all
     // servers.
     static constexpr PackedNumber Trade{0, 5}, Region{8, 5}, Training{16, 5}, WorldTrade{24, 5};
 
-    uint32_t uiTax = 0; // all four, in percent
+    uint32_t uiTax = 0; // the four taxes, in percent
 };
 
 struct CP_Request_StoreInfo : PacketRecord<PROTOCOL::CM_REQUEST_STORE_INFO, PROTOCOL::SM_REPLY_STORE_INFO> {
@@ -600,8 +601,8 @@ struct SP_CAMP_INFO : PacketRecord<PROTOCOL::SM_CAMP_IFNO> {
 };
 
 struct CP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::CM_CAMP_LAST_INFO, PROTOCOL::SM_CAMP_LAST_INFO> {
-    enum : int { Anew = 0, Again = 1 }; // again: the player has seen it since he came
-    int iType = 0;                      // one of them
+    enum : int { Anew = 0, Again = 1 }; // Again: the player has already seen the ranking since the window was made
+    int iType = 0;                      // one of these values
 };
 
 struct SP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::SM_CAMP_LAST_INFO> {
@@ -617,23 +618,23 @@ struct SP_CAMP_NOTICE_INFO : PacketRecord<PROTOCOL::SM_CAMP_NOTICE_INFO> {
 };
 
 struct SP_CAMP_INFO_CHANGE : PacketRecord<PROTOCOL::SM_CAMP_INFO_CHANGE> {
-    static constexpr int AskAgain = 2; // for what the faction's window shows
+    static constexpr int AskAgain = 2; // the client asks again for what the faction's window shows
     int iType = 0;
 };
 
 struct CP_CAMP : PacketRecord<PROTOCOL::CM_CAMP, PROTOCOL::SM_CAMP> {
-    static constexpr int Notice = 1; // that the lord has written
+    static constexpr int Notice = 1; // the faction's lord has written a notice
     int iType = 0;
     WText<100> strNotice;
 };
 
 struct SP_CAMP : PacketRecord<PROTOCOL::SM_CAMP> {
     enum : int { Taken = 0, Refused = 1 };
-    int iType = 0;   // as asked
-    int iResult = 0; // one of them
+    int iType = 0;   // as in the request
+    int iResult = 0; // one of these values
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_DISPOSITION_APPEAR : PacketRecord<PROTOCOL::SM_DISPOSITION_APPEAR> {
     uint32_t _ui32Fieldunique = 0;
     int _i32Disposition = 0;
@@ -652,7 +653,8 @@ struct SP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::SM_DISPOSITION_CHANGE> {
 struct CP_Castle_Tax_UI : PacketRecord<PROTOCOL::CM_CASTLE_TAX_UI, PROTOCOL::SM_CASTLE_TAX_UI> {};
 
 struct SP_Castle_Tax_UI : PacketRecord<PROTOCOL::SM_CASTLE_TAX_UI> {
-    int _i32Owner = 0; // 1 to the master of the clan that holds it, who can change and pay out
+    // 1: the player is master of the clan that holds the castle, and can change the taxes or pay them out
+    int _i32Owner = 0;
     int _i32TradingTax = 0;
     int _i32RegionTax = 0;
     int64_t _i32UsableGoldTax = 0;
@@ -664,18 +666,18 @@ struct SP_Castle_Tax_UI : PacketRecord<PROTOCOL::SM_CASTLE_TAX_UI> {
 };
 
 struct SP_CASTLE_UICON : PacketRecord<PROTOCOL::SM_CASTLE_UICON> {
-    int iCastleType = 0;                // a Siege_State: a stage, or a message
-    uint32_t ui32_StateRemainInSec = 0; // left of the stage
-    WText<21> _strGuildName;            // whom the message names
+    int iCastleType = 0;                // a Siege_State: the stage of the siege, or a message
+    uint32_t ui32_StateRemainInSec = 0; // seconds until the stage ends
+    WText<21> _strGuildName;            // the clan that the message names
     WireGap<2> gap62;
 };
 
 struct SP_CASTLE_LIVE : PacketRecord<PROTOCOL::SM_CASTLE_LIVE> {
     int _i32RemainSec = 0; // seconds left in the siege
-    // What life is left, in percent, a byte each from the lowest on:
-    uint32_t _ui32GateAndTowerHpPer = 0; // of the gates in the south, the east and the north
-    uint32_t _ui32SinmulHpPer = 0;       // of the sacred objects 1 to 4
-    WText<21> _wcSinmulCharacterName_1;  // name of the character holding sacred object 1 (likewise 2 to 4)
+    // How much life is left, in percent. Each gate or object has one byte, beginning with the lowest.
+    uint32_t _ui32GateAndTowerHpPer = 0; // the gates in the south, the east and the north
+    uint32_t _ui32SinmulHpPer = 0;       // the sacred objects 1 to 4
+    WText<21> _wcSinmulCharacterName_1;  // who holds sacred object 1; below, those of the objects 2 to 4
     WText<21> _wcSinmulCharacterName_2;
     WText<21> _wcSinmulCharacterName_3;
     WText<21> _wcSinmulCharacterName_4;
@@ -710,10 +712,10 @@ struct SP_CASTLE_ALLIANCE_DETAIL : PacketRecord<PROTOCOL::SM_CASTLE_ALLIANCE_DET
 };
 
 struct SP_CASTLE_SINMUL_BROADCAST : PacketRecord<PROTOCOL::SM_CASTLE_SINMUL_BROADCAST> {
-    static constexpr PackedNumber News{0, 16};    // an ObjectNews
-    static constexpr PackedNumber Object{16, 16}; // 1 to 4 a sacred object, 5 the signboard
+    static constexpr PackedNumber News{0, 16};    // what has happened: an ObjectNews
+    static constexpr PackedNumber Object{16, 16}; // 1 to 4: that sacred object; 5: the signboard
 
-    uint32_t _ui32Type = 0;   // both
+    uint32_t _ui32Type = 0;   // News and Object
     WText<21> _strCharName_1; // first character named in the message
     WText<21> _strCharName_2; // second character named in the message
 };
@@ -722,29 +724,29 @@ struct CP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAPINFO, P
 
 struct SP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAPINFO> {
     enum : int { Defends = 0, Attacks = 1, LooksOn = 2 };
-    static constexpr PackedNumber Side{0, 2}; // the player's, one of them
-    static constexpr int FirstGate = 2;       // the bit from which on each gate's life has a byte, in per cent
+    static constexpr PackedNumber Side{0, 2}; // which side the player is on: one of these values
+    static constexpr int FirstGate = 2;       // from this bit on, each gate has a byte with its life in percent
 
     int iMapIndex = 0;
-    uint32_t ui32CastleGate = 0;     // the side and the gates
-    uint32_t ui32CastleSinmul = 0;   // the life of the sacred objects, a byte each
+    uint32_t ui32CastleGate = 0;     // the player's side and the life of the gates
+    uint32_t ui32CastleSinmul = 0;   // the life of the sacred objects in percent, a byte each
     uint32_t _ui32WarpLimitTick = 0; // seconds until the player can warp again
     WireArray<SinmulBuffInfo, 4> SinmulBuffInfos;
 };
 
 struct SP_CASTLE_WORLDMAP_POS : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAP_POS> {
-    uint32_t Unique = 0;    // sacred-object index (as asked)
-    uint32_t _poition = 0;  // packed tile position: bits 0-9 x, bits 10-19 y
-    uint32_t _mapIndex = 0; // map index
+    uint32_t Unique = 0;   // the number of the sacred object, as in the request
+    uint32_t _poition = 0; // packed tile position: bits 0-9 x, bits 10-19 y
+    uint32_t _mapIndex = 0;
 };
 
 struct CP_CASTLE_WORLDMAPINFO_POS : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAP_POS, PROTOCOL::SM_CASTLE_WORLDMAP_POS> {
-    int i32_Unique = 0; // sacred-object index asked for
+    int i32_Unique = 0; // the number of the sacred object
 };
 
 struct SP_CASTLE_TIMER : PacketRecord<PROTOCOL::SM_CASTLE_TIMER> {
-    // seconds of occupation left, counted down once a second on the main screen (0 ends the occupation display,
-    // 4294967295 counts as 60)
+    // Seconds until the occupation is complete. The main screen counts them down. 0 ends the display, and 4294967295
+    // counts as 60.
     uint32_t ui32_EndTime = 0;
     WText<21> strGuildName; // the occupying clan
     WireGap<2> gap58;
@@ -769,17 +771,18 @@ struct CP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OPEN, PROTOCO
 struct SP_WORLDBANGPA_OPEN : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OPEN> {
     int _i32Score = 0;
     int _i32Ranking = 0;
-    int _i32AllRank_Player = 0; // how many take part
+    int _i32AllRank_Player = 0; // how many players take part
     int _i32GradeID = 0;
-    uint32_t _ui32BossAppear_TimeStamp = 0; // seconds until then; 0 while it is there
-    uint32_t _ui32Basic_TimeStamp = 0;      // seconds that the player has left there, and charged ones
+    uint32_t _ui32BossAppear_TimeStamp = 0; // seconds until the boss appears; 0 while it is there
+    // Seconds that the player may still spend there: here the free ones, below those that he has added.
+    uint32_t _ui32Basic_TimeStamp = 0;
     uint32_t _ui32Charge_TimeStamp = 0;
     WorldBangPa_CurStatus _WorldBangPa_CurStateinfo;
 };
 
 struct CP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::CM_WORLDBANGPA_RANKING, PROTOCOL::SM_WORLDBANGPA_RANKING> {
     enum : int { ThisTime = 0, LastTime = 1 };
-    int _i32Type = 0; // of which contest: one of them
+    int _i32Type = 0; // which contest's ranking: one of these values
 };
 
 struct SP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANKING> {
@@ -787,10 +790,10 @@ struct SP_WORLDBANGPA_RANKING : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANKING> {
 };
 
 struct CP_WORLDBANGPA_ENTER : PacketRecord<PROTOCOL::CM_WORLDBANGPA_ENTER, PROTOCOL::SM_WORLDBANGPA_ENTER> {};
-// It only ends the request.
+// This answer only ends the request.
 struct SP_WORLDBANGPA_ENTER : PacketRecord<PROTOCOL::SM_WORLDBANGPA_ENTER> {};
 struct CP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::CM_WORLDBANGPA_OUT, PROTOCOL::SM_WORLDBANGPA_OUT> {};
-// It only ends the request.
+// This answer only ends the request.
 struct SP_WORLDBANGPA_OUT : PacketRecord<PROTOCOL::SM_WORLDBANGPA_OUT> {};
 
 struct SP_WORLDBANGPA_BOSS_INFO : PacketRecord<PROTOCOL::SM_WORLDBANGPA_BOSS_INFO> {
@@ -799,20 +802,20 @@ struct SP_WORLDBANGPA_BOSS_INFO : PacketRecord<PROTOCOL::SM_WORLDBANGPA_BOSS_INF
     int _i32_MaxHP = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_WORLDBANGPA_KILL_PLAYER : PacketRecord<PROTOCOL::SM_WORLDBANGPA_KILL_PLAYER> {
     int _i32Result = 0;
     int _i32Point = 0;
 };
 
 struct SP_WORLDBANGPA_TIMEPROCESS : PacketRecord<PROTOCOL::SM_WORLDBANGPA_TIMEPROCESS> {
-    uint32_t _ui32BasicTime_EndStamp = 0;  // end of the basic time
-    uint32_t _ui32ChargeTime_EndStamp = 0; // end of the charged time
+    uint32_t _ui32BasicTime_EndStamp = 0;  // the server time at which the free time ends
+    uint32_t _ui32ChargeTime_EndStamp = 0; // the server time at which the added time ends
 };
 
 struct SP_WORLDBANGPA_NOTICE_BOSSKILL : PacketRecord<PROTOCOL::SM_WORLDBANGPA_NOTICE_BOSSKILL> {
     enum : int { Appears = 1, Falls = 2 };
-    int _i32Type = 0; // one of them
+    int _i32Type = 0; // one of these values
     int _i32BossIndex = 0;
     int _i32MapIndex = 0;
     int _i32RegionIndex = 0;
@@ -823,7 +826,7 @@ struct SP_WORLDBANGPA_NOTICE_BOSSKILL : PacketRecord<PROTOCOL::SM_WORLDBANGPA_NO
 };
 
 struct SP_WORLDBANGPA_RANK_BUFF : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANK_BUFF> {
-    int _i32BuffRank = 0; // the place of the own clan, which decides its buff
+    int _i32BuffRank = 0; // the rank of the player's clan, which decides its buff
 };
 
 struct SP_WORLDBANGPA_RANK_TITLE : PacketRecord<PROTOCOL::SM_WORLDBANGPA_RANK_TITLE> {
@@ -867,7 +870,7 @@ struct CP_TAVRIN_CASTLE_DECLARE_UI
 };
 
 struct SP_TAVRIN_CASTLE_DECLARE_UI : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_UI> {
-    int i32CurretDeclareCnt = 0; // that are left
+    int i32CurretDeclareCnt = 0; // how many declarations are left
     int i32MaxDeclareCnt = 0;
     int i32Result = 0;
 };
@@ -875,7 +878,7 @@ struct SP_TAVRIN_CASTLE_DECLARE_UI : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DEC
 struct CP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE, PROTOCOL::SM_TAVRIN_CASTLE_DECLARE> {
     int i32CastleIndex = 0;
     int i32DeclareCost = 0;
-    int i32Type = 0; // a CastleDeclaration; taking it back costs 0
+    int i32Type = 0; // a CastleDeclaration; to take one back, the cost is 0
 };
 
 struct SP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE> {
@@ -887,23 +890,23 @@ struct CP_TAVRIN_CASTLE_BATTLEMAP
     : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP, PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
     int i32CastleIndex = 0;
     int i32Type = 0;      // a BattleMove
-    int i32WarpIndex = 0; // to which place inside, counted from 1
+    int i32WarpIndex = 0; // the place inside to which the player warps, counted from 1
 };
 
 struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
     int i32Result = 0;
-    int i32Type = 0;                       // as asked
-    int i32CastleIndex = 0;                // CastleOfServers, or that of the clans
+    int i32Type = 0;                       // as in the request
+    int i32CastleIndex = 0;                // CastleOfServers, or the castle of the clans
     uint32_t ui32BattleStartTimeStmap = 0; // server time in seconds
     uint32_t ui32BattleEndTimeStmap = 0;   // server time in seconds
-    int i32CastWarpCoolTime = 0;           // milliseconds until the next warp inside
+    int i32CastWarpCoolTime = 0;           // milliseconds until the player can warp inside again
     uint32_t ui32CastleTopDestroyTime = 0; // server time in seconds
-    WireArray<int, 4> byDoorNpcHPpercent;  // of the towers, and of the beast behind them
+    WireArray<int, 4> byDoorNpcHPpercent;  // percent of life of the three towers, and of the beast behind them
 };
 
 struct SP_TAVRIN_MESSAGE_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BROADCAST> {
     int i32CastleIndex = 0;
-    int i32Type = 0;                     // a BattleCall; others show nothing
+    int i32Type = 0;                     // a BattleCall; clients show nothing for other values
     uint32_t ui32BattleEndTimeStmap = 0; // server time in seconds
     WText<21> _wcOwnerClanName;
     WireGap<2> gap66;
@@ -921,7 +924,7 @@ struct SP_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BAT
 };
 
 struct SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST> {
-    int i32Type = 0; // a CastleNpcNews; others show nothing
+    int i32Type = 0; // a CastleNpcNews; clients show nothing for other values
     int i32NpcIndex = 0;
     WText<21> _wcOwnerClanName;
     WireGap<2> gap62;
@@ -934,7 +937,7 @@ struct SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRI
 
 struct CP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_INFO, PROTOCOL::SM_MUNPA_CASTLE_INFO> {};
 
-// As game/records/Castles.h explains it.
+// CastleInfoData in game/records/Castles.h explains these fields.
 struct SP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_INFO> {
     uint32_t ui32BattleStartTimeStmap = 0;
     int64_t i64CastleDiaBalance = 0;
@@ -951,7 +954,7 @@ struct SP_MUNPA_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_INFO> {
 struct CP_MUNPA_SETTING_CASTLE_TARIFF
     : PacketRecord<PROTOCOL::CM_MUNPA_SETTING_CASTLE_TARIFF, PROTOCOL::SM_MUNPA_SETTING_CASTLE_TARIFF> {
     int i32CastleIndex = 0;
-    int i32Type = 0; // TariffMoney
+    int i32Type = 0; // a TariffMoney
     int i32Value = 0;
 };
 
@@ -962,8 +965,9 @@ struct SP_MUNPA_SETTING_CASTLE_TARIFF : PacketRecord<PROTOCOL::SM_MUNPA_SETTING_
 struct CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION
     : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION, PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
     int i32CastleIndex = 0;
-    enum : int { ToMaster = 0, Equally = 1, ByContribution = 2 }; // all of it, or to each member his part
-    int i32Type = 0;                                              // one of them
+    // The taxes go to the master alone, or each member gets a part.
+    enum : int { ToMaster = 0, Equally = 1, ByContribution = 2 };
+    int i32Type = 0; // one of these values
 };
 
 struct SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
@@ -984,7 +988,7 @@ struct CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER
     : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER, PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_ENTER> {
     int i32DungeonIndex = 0;
     int i32DungeonFloor = 0;
-    enum : int { Leaves = 1 }; // and names no dungeon
+    enum : int { Leaves = 1 }; // the player leaves; the request then names no dungeon
     int i32Type = 0;
 };
 
@@ -992,7 +996,7 @@ struct SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_CAST
     int i32Reuslt = 0;
     int i32DungeonIndex = 0;
     int i32DungeonFloor = 0;
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
 };
 
 struct CP_MUNPA_CASTLE_RAID_DUNGEON_INFO
@@ -1005,7 +1009,7 @@ struct SP_MUNPA_CASTLE_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTL
     int i32DungeonIndex = 0;
     int _i32OpenCount = 0;
     enum : int { Nothing, CanOpen, IsOpen };
-    int _i32ButtonType = 0;           // one of them
+    int _i32ButtonType = 0;           // one of these values
     uint32_t _ui32DungeonTimeSec = 0; // seconds left
     int _i32OpenType = 0;             // other than 0: another clan holds the castle
 };
@@ -1025,20 +1029,20 @@ struct SP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVR
 
 struct CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE, PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
-    int i32RewardPercent = 0; // percent, a multiple of 5
+    int i32RewardPercent = 0; // a multiple of 5
     int i32CombatPower = 0;
     int i32JoinType = 0; // an ArmyJoining
 };
 
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
     int i32Result = 0;
-    int i32NextSettingTimeStamp = 0; // server time in seconds from which the next change is allowed
+    int i32NextSettingTimeStamp = 0; // the server time in seconds from which the next change is allowed
 };
 
 struct SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO : PacketRecord<PROTOCOL::SM_WORLD_SERVER_ARMY_SETTING_LIST_INFO> {
     WireArray<stWorldCastleArmySettingInfo, 3> stWorldSettingInfoList;
     int i32UserType = 0;  // an ArmyStanding
-    int i32ServerNum = 0; // the place of the own server among them
+    int i32ServerNum = 0; // which entry of the list belongs to the player's server, counted from 0
 };
 
 struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN
@@ -1047,19 +1051,19 @@ struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN
 };
 
 struct SP_WORLD_TAVRIN_ARMY_LIST_JOIN : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_JOIN> {
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
 };
 
 struct CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS, PROTOCOL::SM_WORLD_TAVRIN_MASTER_ARMY_PROCESS> {
     int i32Type = 0;       // an ArmyDecision
-    int i32CharUnique = 0; // whom it is about; 0 when it is about all
+    int i32CharUnique = 0; // the volunteer; 0: all of them
 };
 
 struct SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_MASTER_ARMY_PROCESS> {
     int i32Result = 0;
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
     WireArray<stWorldCastleArmyUserInfo, 100> stWorldArmyList;
 };
 
@@ -1090,7 +1094,7 @@ struct SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TA
 struct CP_MUNPA_WORLD_CASTLE_INFO
     : PacketRecord<PROTOCOL::CM_MUNPA_WORLD_CASTLE_INFO, PROTOCOL::SM_MUNPA_WORLD_CASTLE_INFO> {};
 
-// The same of the castle of servers.
+// Like SP_MUNPA_CASTLE_INFO, but for the castle of servers.
 struct SP_MUNPA_WORLD_CASTLE_INFO : PacketRecord<PROTOCOL::SM_MUNPA_WORLD_CASTLE_INFO> {
     uint32_t ui32BattleStartTimeStmap = 0;
     int64_t i64CastleDiaBalance = 0;
@@ -1115,7 +1119,8 @@ struct SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRI
 };
 
 struct SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST> {
-    WireArray<int, 3> i32MunpaEnter; // how many have come: of each clan, and volunteers of its army
+    // How many members of each clan have come; the next list counts the volunteers of its army.
+    WireArray<int, 3> i32MunpaEnter;
     WireArray<int, 3> i32ArmyEnter;
     WText<21> _strMunpaName_1;
     WText<21> _strMunpaName_2;
@@ -1125,11 +1130,11 @@ struct SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST : PacketRecord<PROTOCOL::SM_TAV
 
 struct SP_WORLD_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CASTLE_BATTLE_END> {
     int _i32Type = 0;
-    int _i32TowerPercent_1 = 0; // the life that is left of each clan's tower
+    int _i32TowerPercent_1 = 0; // percent of life that the first clan's tower has left; the others follow
     int _i32TowerPercent_2 = 0;
     int _i32TowerPercent_3 = 0;
     enum : int { Draw = -1 };
-    int _i32WinerServer = 0; // the place of its name among those that follow, or Draw
+    int _i32WinerServer = 0; // which of the names below has won, counted from 0; or Draw
     WText<21> _strMunpaName_1;
     WText<21> _strMunpaName_2;
     WText<21> _strMunpaName_3;

@@ -1,5 +1,5 @@
-// What a clan's declaration for a castle is worth. The clans with the most points take part in the siege: clients show
-// the points, and the server ranks by them.
+// How many points a clan's declaration for a castle is worth. The clans with the most points take part in the siege.
+// Clients show the points, and the server ranks the clans by them.
 #pragma once
 
 #include "protocol/enums/Castles.h"
@@ -8,13 +8,13 @@
 
 struct ChallengePoints {
     int Members = 0, Exp = 0;
-    int Diamonds = 0, Coins = 0; // of what was paid, up to a limit
-    int Land = 0;                // that the clan holds already; strong points don't ask for it
+    int Diamonds = 0, Coins = 0; // points for the diamonds and coins that the clan has paid, each up to a limit
+    int Land = 0;                // points for castles that the clan already holds; 0 for a strong point
 
     template <typename Challenger>
     static ChallengePoints Of(const Challenger& clan, int castle) {
         const bool isOfServers = castle == WorldCastle, countsLand = isOfServers || castle == MainCastle;
-        const int mostForPay = isOfServers ? 200 : 100; // diamonds and coins, each
+        const int mostForPay = isOfServers ? 200 : 100; // the most points for diamonds, and for coins
         const int diamondsEach = isOfServers ? 1'000 : 500, coinsEach = isOfServers ? 1'000'000 : 500'000;
         constexpr int ExpEach = 10'000, MostLands = 4, ForLand = 50;
         return {.Members = clan.iMunpaMemberCnt,

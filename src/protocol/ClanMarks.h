@@ -1,5 +1,6 @@
-// All of a clan's mark in one number, for records and pictures that have room for no more: the digits of its symbol,
-// their colour, the border and its colour. A mark that is only a symbol stays that.
+// Packs a clan's mark into one number, for records and pictures that have no room for more. Its digits are those of the
+// symbol, then the symbol's colour, the border and the border's colour. A mark that consists only of a symbol is just
+// that symbol's number.
 #pragma once
 
 #include "protocol/Structures.h"

@@ -1,5 +1,5 @@
-// Packet records of clans with their members, buffs, missions, raids and armory. Names call a clan munpa, bangpa or
-// guild, and its coins yepjeon.
+// Packet records of clans: members, buffs, missions, raids and armory. In names, munpa, bangpa and guild mean a clan,
+// and yepjeon its coins.
 #pragma once
 
 #include "protocol/PackedNumber.h"
@@ -106,9 +106,9 @@ struct MunpaList {
     stMunpaSymbolInfo markIDX;
     int exp = 0;
     uint32_t iMunpaCastleExp = 0;
-    static constexpr PackedNumber Level{0, 8}, Members{8, 8}, Joining{16, 2}; // the last a ClanJoining
-    uint32_t uMunpaInfo = 0;                                                  // holds them
-    int _i32StationNumber = 0;                                                // that it holds; 0 none
+    static constexpr PackedNumber Level{0, 8}, Members{8, 8}, Joining{16, 2}; // Joining: a ClanJoining
+    uint32_t uMunpaInfo = 0;                                                  // Level, Members and Joining
+    int _i32StationNumber = 0; // the station that the clan holds; 0: none
 };
 
 struct MunpaList_Simple {
@@ -116,7 +116,7 @@ struct MunpaList_Simple {
     WText<21> name;
     WText<21> masterName;
     stMunpaSymbolInfo markIDX;
-    int i32Type = 0; // of a request: 1 when the other clan asks
+    int i32Type = 0; // in a request for an alliance, 1 when the other clan has asked
 };
 
 struct MunpaMemberList {
@@ -124,13 +124,13 @@ struct MunpaMemberList {
     WText<21> name;
     WireGap<2> gap46;
     static constexpr PackedNumber Rank{0, 4}, Job{4, 4}, HasAttended{8, 1}, Gender{9, 1}, Body{10, 8};
-    uint32_t uMemberInfo = 0; // holds them
+    uint32_t uMemberInfo = 0; // the numbers above
     uint32_t uLastLogOutTimeStamp = 0;
     uint32_t uContribution = 0;
     uint32_t uWeeklyContribution = 0;
     int RemainAwardCnt = 0;
     WText<16> msg;
-    uint32_t _uint32_MyeonghoIndex = 0; // his title
+    uint32_t _uint32_MyeonghoIndex = 0; // the number of the member's title
     int _int32_MapIndex = 0;
 };
 
@@ -148,7 +148,7 @@ struct MunpaRequestList {
 struct MunpaLog {
     int type = 0; // a ClanEvent
     uint32_t time = 0;
-    int var = 0; // its level, rank, station or sum, by the event
+    int var = 0; // the new level, rank, station or amount, depending on the event
     WText<21> name;
     WireGap<2> gap54;
 };
@@ -162,15 +162,15 @@ struct stMunpaKillList {
     stMunpaSymbolInfo i32EnemyMunpaSYMBOL;
     int i32EnemyJob = 0;
     enum : int { HasWon = 0, HasDied = 1 };
-    int i32Type = 0; // one of them: the member
+    int i32Type = 0; // how the fight ended for the member: one of these values
     uint32_t ui32TimeStamp = 0;
 };
 
 struct MunpaBuffInfo {
     int iIndex = 0;
     int i32BuffLevel = 0;
-    int i32BuffType = 0;        // 1 normal, 2 of raids
-    uint32_t ui32_BuffTime = 0; // when it ends; 0 for one that doesn't run
+    int i32BuffType = 0;        // 1: an ordinary buff, 2: one from raids
+    uint32_t ui32_BuffTime = 0; // the server time at which the buff ends; 0 when it doesn't run
 };
 
 struct BangPaBuff_BidList {
@@ -200,7 +200,7 @@ struct CoinBangPaBuffI0nfo {
 
 struct MunpaMissionInfo {
     int _i32Index = 0;
-    WireArray<int, 5> _i32Value; // the first: how much is done
+    WireArray<int, 5> _i32Value; // the first value counts how much is done
     Bool32 _bClear;
     Bool32 _bReward;
     Bool32 _bAccept;
@@ -214,7 +214,7 @@ struct stMunpaRaidRankInfo_Client {
 };
 
 struct stGuildArmory {
-    int _i32State = 0; // 1 once it was opened
+    int _i32State = 0; // 1 once the armory has been opened
     int _i32Level = 0;
     uint32_t _ui32Point = 0;
     uint32_t _dwEndTimestamp = 0;
@@ -231,8 +231,8 @@ struct stGuildArmoryScore {
 
 struct stStationInfo_Client {
     int _i32StationIndex = 0;
-    WText<21> _wMunpaName;    // who holds it
-    WText<21> _wTopMunpaName; // who has given most this season
+    WText<21> _wMunpaName;    // the clan that holds the station
+    WText<21> _wTopMunpaName; // the clan that has given most this season
     uint32_t _dwMunpaUnique = 0;
     int _i32StationGrade = 0;
     stMunpaSymbolInfo _i32StationIcon;
@@ -252,7 +252,7 @@ struct stStationDetailInfo {
 struct stStationHistory {
     uint32_t _dwSaveTimeStamp = 0;
     int _i32StationIndex = 0;
-    int _i32BidCost = 0; // the points with which the clan won it
+    int _i32BidCost = 0; // the points with which the clan won the station
     int _i32Diamond = 0;
     int _i32Padding = 0;
     int64_t _i64Coin = 0;
@@ -270,17 +270,17 @@ struct CP_Munpa_List : PacketRecord<PROTOCOL::CM_MUNPA_LIST, PROTOCOL::SM_MUNPA_
     WText<21> strSearch;
     WireGap<2> gap54;
     int iType = 0;    // a MunpaListType
-    int iSetting = 0; // 1 only those that take members at once
+    int iSetting = 0; // 1: only clans that take new members at once
 };
 
 struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {
     int iResult = 0; // result code
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     WireArray<::MunpaList, 30> MunpaList;
 };
 
 struct CP_Munpa_Info : PacketRecord<PROTOCOL::CM_MUNPA_INFO, PROTOCOL::SM_MUNPA_INFO> {
-    int iType = 0; // 0 or 1, to the same effect
+    int iType = 0; // 0 or 1; both have the same effect
 };
 
 struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
@@ -292,22 +292,24 @@ struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
     WText<100> strIntro;
     int iExp = 0;
     static constexpr PackedNumber Place{0, 8}, Members{8, 8}, CameYesterday{16, 8}, CameToday{24, 8};
-    uint32_t uMunpaInfo1 = 0; // holds these, and the second word those that follow
-    static constexpr PackedNumber Level{0, 8}, OwnRank{8, 4}, HasAttended{12, 1}; // the last two are the player's
-    static constexpr PackedNumber ByApplication{13, 1}, TakesNobody{14, 1};       // how somebody can join
-    static constexpr PackedNumber GiftsLeft{16, 7};                               // for the player, today
+    uint32_t uMunpaInfo1 = 0; // Place to CameToday; uMunpaInfo2 holds the numbers below
+    // OwnRank and HasAttended are the player's
+    static constexpr PackedNumber Level{0, 8}, OwnRank{8, 4}, HasAttended{12, 1};
+    // How somebody can join; if neither is set, at once.
+    static constexpr PackedNumber ByApplication{13, 1}, TakesNobody{14, 1};
+    static constexpr PackedNumber GiftsLeft{16, 7}; // how many gifts the player can still make today
     uint32_t uMunpaInfo2 = 0;
-    uint32_t uMunpaDia = 0; // the clan's premium currency
+    uint32_t uMunpaDia = 0; // the clan's diamonds
     int64_t uMunpaCoin = 0; // the clan's coins
-    int iDisposition = 0;   // its faction: a PCPartisan_2914K
+    int iDisposition = 0;   // the clan's faction: a PCPartisan_2914K
     stMunpaSymbolInfo iMunpaMark;
     int _i32StationNumber = 0;
-    uint32_t _dwStationResetTime = 0; // when the season of stations ends
+    uint32_t _dwStationResetTime = 0; // the server time at which the season of stations ends
     int iPadding = 0;
 };
 
 struct CP_Munpa_Intro : PacketRecord<PROTOCOL::CM_MUNPA_INTRO, PROTOCOL::SM_MUNPA_INTRO> {
-    uint32_t uUnique = 0; // a clan
+    uint32_t uUnique = 0; // the number of the clan
 };
 
 struct SP_Munpa_Intro : PacketRecord<PROTOCOL::SM_MUNPA_INTRO> {
@@ -341,9 +343,9 @@ struct SP_Munpa_Log : PacketRecord<PROTOCOL::SM_MUNPA_LOG> {
 
 struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA, PROTOCOL::SM_MUNPA> {
     uint32_t uUnique = 0;
-    static constexpr int BigGiftPrice = 900; // diamonds: the kind of gift that follows those of the table
+    static constexpr int BigGiftPrice = 900; // diamonds for the largest gift, which isn't in the table of gifts
     int iType = 0;                           // a ClanAction
-    // What these are depends on the action; whoever calls ClanRequests::MunpaProcess fills them in.
+    // What these values mean depends on the action; whoever calls ClanRequests::MunpaProcess fills them in.
     int iVar1 = 0;
     int iVar2 = 0;
     WText<16> strMsg;
@@ -351,13 +353,13 @@ struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA, PROTOCOL::SM_MUNPA> {
 
 struct SP_Munpa : PacketRecord<PROTOCOL::SM_MUNPA> {
     int iResult = 0; // result code
-    int iType = 0;   // a ClanAction: what is answered, or what has happened
+    int iType = 0;   // a ClanAction: the one that is answered, or something that has happened
     Munpa_Info _Munpa_Info;
 };
 
 struct CP_Munpa_Make : PacketRecord<PROTOCOL::CM_MUNPA_MAKE, PROTOCOL::SM_MUNPA_MAKE> {
     static constexpr int Price = 100'000;  // coins
-    static constexpr int LeastLevel = 100; // of who founds it
+    static constexpr int LeastLevel = 100; // the level that the founder needs at least
 
     uint32_t partisan = 0; // a PCPartisan_2914K
     WText<21> strName;
@@ -375,31 +377,31 @@ struct SP_Munpa_Make : PacketRecord<PROTOCOL::SM_MUNPA_MAKE> {
 
 struct CP_Munpa_Set_Str : PacketRecord<PROTOCOL::CM_MUNPA_SET_STR, PROTOCOL::SM_MUNPA_SET_STR> {
     enum : int { Introduction = 1, Notice = 2 };
-    int iType = 0; // one of them
+    int iType = 0; // one of these values
     WText<300> strNotice;
 };
 
 struct SP_Munpa_Set_Str : PacketRecord<PROTOCOL::SM_MUNPA_SET_STR> {
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     int iResult = 0; // result code
 };
 
 struct SP_Munpa_Appear : PacketRecord<PROTOCOL::SM_MUNPA_APPEAR> {
-    uint32_t uUnique = 0; // field unique of the character whose clan record follows
+    uint32_t uUnique = 0; // the field number of the character whose clan follows
     Munpa_Info _Munpa_Info;
 };
 
 struct SP_Munpa_Buff_Appear : PacketRecord<PROTOCOL::SM_MUNPA_BUFF_APPEAR> {
     WireArray<MunpaBuffInfo, 40> BangPaBuffInfo;
-    WireArray<int, 40> iBuffActive; // 1 for each of them that works
+    WireArray<int, 40> iBuffActive; // 1 for each buff of the list above that works
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_Munpa_Buff : PacketRecord<PROTOCOL::CM_MUNPA_BUFF> {
     int iBuffIndex = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Munpa_Buff : PacketRecord<PROTOCOL::SM_MUNPA_BUFF> {
     int iResult = 0;
     uint32_t uMunpaDia = 0;
@@ -409,18 +411,18 @@ struct SP_Munpa_Buff : PacketRecord<PROTOCOL::SM_MUNPA_BUFF> {
 struct CP_Munpa_Alliance : PacketRecord<PROTOCOL::CM_MUNPA_ALLIANCE, PROTOCOL::SM_MUNPA_ALLIANCE> {
     int iType = 0;              // an AllianceRequest
     uint32_t uTargetUnique = 0; // the other clan
-    WText<21> strName;          // its name, to propose an alliance or to declare it an enemy
+    WText<21> strName;          // the other clan's name, needed to propose an alliance or to declare an enemy
     WireGap<2> gap62;
 };
 
 struct SP_Munpa_Alliance : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE> {
     int iResult = 0;
-    int iType = 0; // an AllianceNews; of a refusal what was asked
+    int iType = 0; // an AllianceNews; for a refusal, the AllianceRequest that was refused
     uint32_t uTargetUnique = 0;
     WText<21> name;
     WText<21> masterName;
-    stMunpaSymbolInfo IDisposition; // the mark, whatever its name says
-    int broadcast = 0;              // 0 to who helps to lead; the others only hear of it
+    stMunpaSymbolInfo IDisposition; // the other clan's mark, in spite of the field's name
+    int broadcast = 0;              // 0 for members who help to lead, 1 for the others, who are only informed
 };
 
 struct SP_Munpa_AllianceInfo : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE_INFO> {
@@ -436,13 +438,13 @@ struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {
 
 struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF, PROTOCOL::SM_BANGPA_BUFF> {
     int iIndex = 0;
-    int iDay = 0; // days (30 from the rent button)
+    int iDay = 0; // for how many days; the button for renting sends 30
 };
 
 struct SP_BANGPA_BUFF : PacketRecord<PROTOCOL::SM_BANGPA_BUFF> {
     int iResult = 0; // result code
     int iIndex = 0;
-    uint32_t ui32_BuffTime = 0; // when it ends
+    uint32_t ui32_BuffTime = 0; // the server time at which the buff ends
 };
 
 struct CP_BANGPA_BUFF_INFO : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_INFO, PROTOCOL::SM_BANGPA_BUFF_INFO> {};
@@ -455,7 +457,7 @@ struct SP_BANGPA_BUFF_INFO : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_INFO> {
 struct CP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::CM_MUNPA_CONTRIBUTE, PROTOCOL::SM_MUNPA_CONTRIBUTE> {};
 
 struct SP_MUNPACONTRIBUTE : PacketRecord<PROTOCOL::SM_MUNPA_CONTRIBUTE> {
-    uint32_t _ui64MunpaContribute = 0; // of all members, this week
+    uint32_t _ui64MunpaContribute = 0; // what all members have contributed this week
     uint32_t _ui64CharUnique = 0;
     uint32_t _ui64CharContribute = 0;
     uint32_t _ui64CharWeekContribute = 0;
@@ -486,15 +488,15 @@ struct CP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BID, PROTOCOL:
 };
 
 struct SP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BID> {
-    int iType = 0; // a BuffBid: what is answered
+    int iType = 0; // the BuffBid that is answered
     int iResult = 0;
 };
 
 struct CP_BANGPA_MISSION_LIST : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_LIST, PROTOCOL::SM_BANGPA_MISSION_LIST> {};
 
 struct SP_MUNPA_MISSION_LIST : PacketRecord<PROTOCOL::SM_BANGPA_MISSION_LIST> {
-    int _i32ResetCount = 0; // how often the clan may still ask for others today
-    int _i32ClearCount = 0; // how many it can still do today
+    int _i32ResetCount = 0; // how often the clan may still ask for other missions today
+    int _i32ClearCount = 0; // how many missions the clan can still complete today
     WireArray<MunpaMissionInfo, 5> _MunpaMissionList;
 };
 
@@ -515,15 +517,15 @@ struct SP_BANGPA_AUCTION_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BANGPA_AUCTION_
 
 struct CP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_INFO, PROTOCOL::SM_MUNP_RAID_INFO> {
     int _i32RaidIndex = 0;
-    int _i32Raiddiff = 0; // its difficulty
+    int _i32Raiddiff = 0; // the raid's difficulty
 };
 
 struct SP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::SM_MUNP_RAID_INFO> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
-    int _i32SummonCnt = 0;    // how often its boss can still be called
+    int _i32SummonCnt = 0;    // how often the raid's boss can still be called
     int _i32State = 0;        // a ClanRaidState
-    int _i32CurrentPoint = 0; // what the player has given to the clan, as the reward asks for it
+    int _i32CurrentPoint = 0; // what the player has given to the clan so far; the reward needs a certain sum
 };
 
 struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS, PROTOCOL::SM_MUNPA_RAID_PROCESS> {
@@ -535,14 +537,14 @@ struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS, PRO
 struct SP_BANGPA_RAID_PROCESS : PacketRecord<PROTOCOL::SM_MUNPA_RAID_PROCESS> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
-    uint32_t _ui32RemainTime = 0; // seconds left (added to the server time)
+    uint32_t _ui32RemainTime = 0; // seconds until the raid ends
 };
 
 struct SP_BANGPA_RAID_MESSAGE : PacketRecord<PROTOCOL::SM_BANGPA_RAID_MESSAGE> {
     enum : int { BossIsDown = 1, BossIsThere, IsWon, IsLost };
-    int _i32Type = 0; // one of them; BossIsDown only to who has fought it
+    int _i32Type = 0; // one of these values; BossIsDown is sent only to players who have fought the boss
 };
 
 struct CP_MUNPA_BUFF_UPGRADE : PacketRecord<PROTOCOL::CM_MUNPA_BUFF_UPGRADE, PROTOCOL::SM_MUNPA_BUFF_UPGRADE> {
@@ -571,20 +573,20 @@ struct SP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
 };
 
 struct CP_STATION_OBLATION : PacketRecord<PROTOCOL::CM_STATION_OBLATION, PROTOCOL::SM_STATION_OBLATION> {
-    // Gifts count by whole steps of this much money.
+    // A gift brings these points for each whole step of this much money.
     static constexpr int CoinsAStep = 100'000, PointsOfCoins = 10;
     static constexpr int DiamondsAStep = 100, PointsOfDiamonds = 150;
-    static constexpr int HoursWithoutGifts = 10; // before the season ends
+    static constexpr int HoursWithoutGifts = 10; // no gifts are taken in the last hours of a season
 
     int _i32StationIndex = 0;
     int _i32CostType = 0; // a PayType
     int _i32Padding = 0;
-    int64_t _i64Cost = 0; // amount
+    int64_t _i64Cost = 0; // how many coins or diamonds
 };
 
 struct SP_STATION_OBLATION : PacketRecord<PROTOCOL::SM_STATION_OBLATION> {
     int _i32Result = 0;
-    int _i32AddPoint = 0; // points added
+    int _i32AddPoint = 0; // how many points the gift has brought
 };
 
 struct CP_STATION_OBLATION_RANK : PacketRecord<PROTOCOL::CM_STATION_OBLATION_RANK, PROTOCOL::SM_STATION_OBLATION_RANK> {
@@ -654,15 +656,15 @@ struct SP_MUNPA_CUSTUM_SYMBOL_CHECK : PacketRecord<PROTOCOL::SM_MUNPA_CUSTUM_SYM
 };
 
 struct CP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_NAME_CHANGE, PROTOCOL::SM_MUNPA_NAME_CHANGE> {
-    static constexpr int Price = 5'000'000; // of the clan's coins
+    static constexpr int Price = 5'000'000; // paid from the clan's coins
 
-    int _i32Type = 0;        // a ClanRenaming
-    WText<21> _wcChangeName; // the new clan name
+    int _i32Type = 0; // a ClanRenaming
+    WText<21> _wcChangeName;
     WireGap<2> gap58;
 };
 
 struct SP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::SM_MUNPA_NAME_CHANGE> {
-    int _i32Type = 0; // a ClanRenaming: what is answered
+    int _i32Type = 0; // the ClanRenaming that is answered
     int _i32Result = 0;
     WText<21> _wcChangeName;
     WireGap<2> gap62;
@@ -670,13 +672,13 @@ struct SP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::SM_MUNPA_NAME_CHANGE> {
 
 struct SP_MUNPA_RAID_TIME_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_TIME_INFO> {
     enum : int { BossComes = 1, BossIsThere = 2 };
-    int _i32Type = 0;         // one of them
+    int _i32Type = 0;         // one of these values
     uint32_t _dwRaidTime = 0; // seconds left
 };
 
 struct CP_MUNPA_RAID_DUNGEON_START
     : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_START, PROTOCOL::SM_MUNPA_RAID_DUNGEON_START> {
-    int _i3RaidIndex = 0; // clan raid dungeon index
+    int _i3RaidIndex = 0; // the number of the clan's dungeon
 };
 
 struct SP_MUNPA_RAID_DUNGEON_START : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_START> {
@@ -686,7 +688,7 @@ struct SP_MUNPA_RAID_DUNGEON_START : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEO
 
 struct CP_MUNPA_RAID_DUNGEON_ENTER
     : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_ENTER, PROTOCOL::SM_MUNPA_RAID_DUNGEON_ENTER> {
-    int _i3RaidIndex = 0; // clan raid dungeon index
+    int _i3RaidIndex = 0; // the number of the clan's dungeon
 };
 
 struct SP_MUNPA_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_ENTER> {
@@ -696,7 +698,7 @@ struct SP_MUNPA_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEO
 
 struct CP_MUNPA_RAID_DUNGEON_INFO
     : PacketRecord<PROTOCOL::CM_MUNPA_RAID_DUNGEON_INFO, PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
-    int _i3RaidIndex = 0; // clan raid dungeon index
+    int _i3RaidIndex = 0; // the number of the clan's dungeon
 };
 
 struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
@@ -704,7 +706,7 @@ struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON
     int _i3RaidIndex = 0;
     int _i32OpenCount = 0;
     int _i32ButtonType = 0;           // a ClanRaidState
-    uint32_t _ui32DungeonTimeSec = 0; // the dungeon's time limit in seconds
+    uint32_t _ui32DungeonTimeSec = 0; // how many seconds the dungeon lasts
 };
 
 struct CP_MUNPA_RAID_RANK_INFO : PacketRecord<PROTOCOL::CM_MUNPA_RAID_RANK_INFO, PROTOCOL::SM_MUNPA_RAID_RANK_INFO> {
@@ -725,21 +727,21 @@ struct SP_MUNPA_RAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON
 };
 
 struct CP_GUILD_ARMORY : PacketRecord<PROTOCOL::CM_GUILD_ARMORY> {
-    enum : uint32_t { Tell = 0, Open = 1 }; // how all stand; one more armory
-    uint32_t _ui32Type = 0;                 // one of them; the answer repeats it
+    enum : uint32_t { Tell = 0, Open = 1 }; // asks for the state of all armories, or opens another one
+    uint32_t _ui32Type = 0;                 // one of these values; the answer repeats it
     uint32_t _ui32ArmoryIndex = 0;
 };
 
 struct SP_GUILD_ARMORY : PacketRecord<PROTOCOL::SM_GUILD_ARMORY> {
     uint32_t _ui32Result = 0;
-    uint32_t _ui32Type = 0; // as asked
+    uint32_t _ui32Type = 0; // as in the request
     uint32_t _ui32ArmoryIndex = 0;
     WireArray<stGuildArmory, 5> _stAmoryList;
 };
 
 struct CP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::CM_GUILD_ARMORY_REGIST> {
     uint32_t _ui32ArmoryIndex = 0;
-    WireArray<uint64_t, 200> _ui64RegistList; // at most 200 item uniques, 0 in the entries beyond them
+    WireArray<uint64_t, 200> _ui64RegistList; // the unique numbers of the items to give; unused entries are 0
 };
 
 struct SP_GUILD_ARMORY_REGIST : PacketRecord<PROTOCOL::SM_GUILD_ARMORY_REGIST> {

@@ -1,4 +1,5 @@
-// Packet records of the books: of items (dogam), of sets of them (sujib), of monsters, and of records (chronicle).
+// Packet records of the books. In names, dogam is the book of items, sujib the book of item sets, and chronicle the
+// book of records.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -43,38 +44,38 @@ struct stSeasonMonsterCollection {
 struct sChronicleDataPacked {
     uint32_t _dwTimeStamp = 0;
     uint32_t ui32DataState = 0;            // a RecordState
-    WireArray<uint32_t, 28> uiOptionIndex; // of each piece, in its place; 0 for one that is missing
+    WireArray<uint32_t, 28> uiOptionIndex; // the option that each piece has got; 0 for a missing piece
 };
 
 struct CP_Dogam_List : PacketRecord<PROTOCOL::CM_DOGAM_LIST, PROTOCOL::SM_DOGAM_LIST> {};
 
 struct SP_Dogam_List : PacketRecord<PROTOCOL::SM_DOGAM_LIST> {
-    enum : int { Whole, More, StillMore }; // the list comes at once, or in parts that add to it
-    int iResult = 0;                       // one of them
-    // attainment bits: each item-book row names its word (iGroupCnt) and bit (iBit)
+    enum : int { Whole, More, StillMore }; // the whole list, or a part that is added to what came before
+    int iResult = 0;                       // one of these values
+    // A bit for each registered item: its row of the item book names the word (iGroupCnt) and the bit (iBit).
     WireArray<uint32_t, 100> dwAttainDogam;
 };
 
 struct CP_DogamRegist
     : PacketRecord<PROTOCOL::CM_DOGAM_REGIST, PROTOCOL::SM_DOGAM_REGIST, PROTOCOL::SM_DOGAM_REGIST_BULK> {
     int iType = 0;               // a BookEntry
-    int iDogamID = 0;            // item-book entry, 0 for every item
-    uint32_t ui64ItemUnique = 0; // item unique (32 bits), 0 for every item
+    int iDogamID = 0;            // the entry of the item book; 0: every item
+    uint32_t ui64ItemUnique = 0; // the lower half of the item's unique number; 0: every item
 };
 
 struct SP_DogamRegist : PacketRecord<PROTOCOL::SM_DOGAM_REGIST> {
     int iResult = 0;
-    int iDogamID = 0; // the registered item-book entry
+    int iDogamID = 0; // the entry of the item book
 };
 
 struct CP_SuJib_List : PacketRecord<PROTOCOL::CM_SUJIB_LIST, PROTOCOL::SM_SUJIB_LIST> {};
 
 struct SP_SuJib_List : PacketRecord<PROTOCOL::SM_SUJIB_LIST> {
     int iResult = 0;
-    // attainment bits of the set-collection rows of type 0: word iSuJibItem_SaveGroup, bit iSuJibItem_SaveBit
+    // A bit for each registered item of the ordinary sets (type 0): its row names the word (iSuJibItem_SaveGroup) and
+    // the bit (iSuJibItem_SaveBit).
     WireArray<uint32_t, 400> dwAttainSuJib;
-    // five seasons of 50 words: a row of type s from 1 to 5 uses word (s - 1) x 50 + iSuJibItem_SaveGroup, bit
-    // iSuJibItem_SaveBit
+    // The same for the sets of five seasons. Each season has 50 words, so a row of type 2 looks from word 50 on.
     WireArray<uint32_t, 250> dwSeasonSujib;
 };
 
@@ -82,14 +83,14 @@ struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST, PROTOCOL::SM_SUJ
     int iType = 0; // a BookEntry
     int iSuJibID = 0;
     WireGap<4> gap20;
-    int64_t iSujibUnique = 0; // item unique, 0 for every item
+    int64_t iSujibUnique = 0; // the item's unique number; 0: every item
 };
 
 struct SP_SuJibRegist : PacketRecord<PROTOCOL::SM_SUJIB_REGIST> {
     int iResult = 0;
     uint32_t dwAttainSuJib = 0;
-    int iType = 0;                     // as asked
-    WireArray<int, 8> iSuJibItemIndex; // the places that were filled
+    int iType = 0;                     // as in the request
+    WireArray<int, 8> iSuJibItemIndex; // the places of the set that were filled
 };
 
 struct SP_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_MONSTER_COLLECTION> {
@@ -97,7 +98,7 @@ struct SP_MONSTER_COLLECTION : PacketRecord<PROTOCOL::SM_MONSTER_COLLECTION> {
     int _i32HuntCount = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_SuJibRegist_2 : PacketRecord<PROTOCOL::CM_SUJIB_REGIST_2> {
     int iType = 0;
     int iSuJibID = 0;
@@ -112,7 +113,7 @@ struct SP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_INPUT> {
     int i32Result = 0;
     int i32DogamIndex = 0;
     int i32Count = 0;
-    int i32Reward = 0; // 1 once its reward was taken
+    int i32Reward = 0; // 1 once the monster's reward was taken
 };
 
 struct CP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_REWARD, PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
@@ -122,24 +123,24 @@ struct CP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_REWARD,
 
 struct SP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
     int i32Result = 0;
-    int i32Type = 0;       // a RewardOf: what is answered
-    int i32DogamIndex = 0; // that of a monster or of a group, by the type
+    int i32Type = 0;       // as in the request: a RewardOf
+    int i32DogamIndex = 0; // the number of the monster or of the group, depending on the type
     int i32Count = 0;
-    int i32Reward = 0; // likewise
+    int i32Reward = 0; // 1 once the reward was taken
 };
 
 struct SP_DOGAM_REGIST_BULK : PacketRecord<PROTOCOL::SM_DOGAM_REGIST_BULK> {
     int i32Result = 0;
-    WireArray<int, 100> i32RegistBit; // registration bits of the item book: each book entry names its word and its bit
+    WireArray<int, 100> i32RegistBit; // a bit for each registered item, as in SP_Dogam_List
 };
 
 struct CP_CHRONICLE_LIST : PacketRecord<PROTOCOL::CM_CHRONICLE_LIST, PROTOCOL::SM_CHRONICLE_LIST> {};
 
 struct SP_CHRONICLE_LIST : PacketRecord<PROTOCOL::SM_CHRONICLE_LIST> {
-    uint32_t _dwChronicleOpt1 = 0; // the options that were drawn last, of which the player may choose
+    uint32_t _dwChronicleOpt1 = 0; // the three options that were drawn last; the player may choose one of them
     uint32_t _dwChronicleOpt2 = 0;
     uint32_t _dwChronicleOpt3 = 0;
-    uint32_t _dwChronicleCurrPiece = 0; // piece last selected (0 none)
+    uint32_t _dwChronicleCurrPiece = 0; // the piece for which they were drawn; 0: none
     WireArray<sChronicleDataPacked, 50> _dwChronicleList;
 };
 
@@ -152,7 +153,7 @@ struct SP_CHRONICLE_REGIST : PacketRecord<PROTOCOL::SM_CHRONICLE_REGIST> {
     uint32_t _uiResult = 0;
     uint32_t _uiChronicleIndex = 0;
     uint32_t _uiChroniclePiece = 0;
-    uint32_t _uiRegistComplete = 0; // 1 the record is complete
+    uint32_t _uiRegistComplete = 0; // 1: the record is complete
     sChronicleDataPacked _dwChronicleList;
 };
 

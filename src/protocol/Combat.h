@@ -75,7 +75,7 @@ constexpr uint16_t SM_SKILL_COOL_TIME = 1132;
 #pragma pack(push, 4)
 
 struct KillingBookRecord_New {
-    uint32_t _ui32DetailInfo = 0; // FightDetail
+    uint32_t _ui32DetailInfo = 0; // packed as FightDetail says
     uint32_t _ui32TimeStamp = 0;
     WText<21> m_TargetName;
     WText<21> m_TargetMunpaName;
@@ -101,7 +101,7 @@ struct stVillainInfo_Client {
 struct stSkill_Info {
     int i32SKillIndex = 0;
     int i32SkillLevel = 0;
-    int i32AddLevel = 0; // given by equipment and the like
+    int i32AddLevel = 0; // levels added by equipment and the like
 };
 
 struct CP_Attack : PacketRecord<PROTOCOL::CM_ATTACK> {
@@ -112,47 +112,48 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     uint32_t dwFieldUnique = 0;             // the attacker
     uint32_t dwFieldUnique_Target = 0;      // the target
     uint32_t _position = 0;                 // the target's tile (packed)
-    uint32_t _result = 0;                   // HitDetail; outcome 1 is a refusal, 2 a miss
+    uint32_t _result = 0;                   // packed as HitDetail says; outcome 1 is a refusal, 2 a miss
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
     WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
     WireArray<uint32_t, 5> AttackType;      // attack type of hit 1 to 5
-    // hit counts in its low and its high 4 bits (one hit is played when the high half is 0, otherwise the smaller of
-    // the two, the low half counted as at least 1 and at most 5)
+    // Two numbers of hits, in the low and the high 4 bits. If the high one is 0, one hit is shown, and otherwise the
+    // smaller number of the two. The low one counts as at least 1 and at most 5.
     uint8_t _i32AttackCount = 0;
     uint8_t Critical = 0;      // bit n set: hit n+1 is critical
     uint8_t ExtraCritical = 0; // bit n set: the extra damage of hit n+1 is critical
-    uint8_t TargetType = 0;    // 1 when it only tells what harm was done, not by whom
+    uint8_t TargetType = 0;    // 1: the message tells only the damage, not who did it
 
     using Bit_Value = SP_Attack_Bit_Value;
     uint32_t GetValue_Bit(Bit_Value bit_Value) const;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Miss : PacketRecord<PROTOCOL::SM_MISS> {
     uint32_t uTargetUnique = 0;
 };
 
 struct SP_AttackSpeed : PacketRecord<PROTOCOL::SM_ATTACK_SPEED> {
     uint32_t uFieldUnique = 0;
-    int iDetail = 0; // in per cent
+    int iDetail = 0; // the attack speed in percent
 };
 
 struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
-    static constexpr uint32_t KnockBack = 0x8000'0013; // in place of a skill: the push of a strengthened blow
+    // Sent in place of a skill when a strengthened blow pushes the target back.
+    static constexpr uint32_t KnockBack = 0x8000'0013;
 
     uint32_t iSkillIndex = 0;
     uint32_t dwFieldUnique = 0; // the target
 };
 
 struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
-    enum Step : int { Begins = 0, Hits = 1, HitsPlainly = 2 }; // the last one shows no effect
+    enum Step : int { Begins = 0, Hits = 1, HitsPlainly = 2 }; // HitsPlainly: the skill hits, but no effect is shown
 
-    uint32_t _result = 0; // HitDetail, with a SKILL_ACTION_ERROR as its outcome
+    uint32_t _result = 0; // packed as HitDetail says; its outcome is a SKILL_ACTION_ERROR
     uint32_t iSkillIndex = 0;
     int iSkillLv = 0;
     int Type = 0;                // a Step
-    uint32_t dwFieldUnique1 = 0; // who uses it
-    uint32_t dwFieldUnique2 = 0; // on whom
+    uint32_t dwFieldUnique1 = 0; // who uses the skill
+    uint32_t dwFieldUnique2 = 0; // the target of the skill
     uint32_t uDamage = 0;
     WireArray<uint32_t, 5> _ui32Damage;
     uint32_t _position = 0; // tile position (packed)
@@ -185,8 +186,8 @@ struct SP_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BUFF_APPEAR> {
     uint32_t uFieldUnique = 0;
     uint32_t dwCasterFieldUnique = 0; // the caster
     int iBuffIndex = 0;
-    // Milliseconds that are left, 0 for the duration that the table tells; with iDurationType 1 there it is the end of
-    // the buff, on the server's clock.
+    // Milliseconds that the buff still lasts; 0: as long as the table says. If the buff has the iDurationType 1 there,
+    // this is instead the server time at which it ends.
     uint32_t uRemainTime = 0;
 };
 
@@ -195,13 +196,13 @@ struct SP_BUFF_OFF : PacketRecord<PROTOCOL::SM_BUFF_OFF> {
     int iBuffIndex = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_HP : PacketRecord<PROTOCOL::SM_HP> {
     uint32_t uFieldUnique = 0;
     int iCurHP = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_MP : PacketRecord<PROTOCOL::SM_MP> {
     uint32_t uFieldUnique = 0;
     int iCurMP = 0;
@@ -213,12 +214,12 @@ struct SP_UpdateHP_MP_NPC : PacketRecord<PROTOCOL::SM_UPDATE_HP_MP_NPC> {
 };
 
 struct SP_UpdateMyHP_MP_PC : PacketRecord<PROTOCOL::SM_UPDATE_MY_HP_MP_PC> {
-    int iType = 0; // -1 for the own character, otherwise the key of one of the player's clones
+    int iType = 0; // -1: the own character; other values: the number of one of the player's clones
     int iCurHP = 0;
     int iCurMP = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_Die : PacketRecord<PROTOCOL::CM_DIE> {
     int iItemValue = 0;
 };
@@ -227,14 +228,14 @@ struct SP_Die : PacketRecord<PROTOCOL::SM_DIE> {
     uint32_t dwFieldUnique_kill = 0; // the killer
     uint32_t dwFieldUnique_die = 0;  // the dead
     enum : uint32_t { ByBlow = 0, BySkill = 1 };
-    uint32_t _ui32AttackType = 0;         // one of them
+    uint32_t _ui32AttackType = 0;         // one of these values
     uint32_t _ui32AttackIndex = 0;        // the skill
-    uint32_t _ui32AttackAttackDetail = 0; // LastBlowDetail
+    uint32_t _ui32AttackAttackDetail = 0; // packed as LastBlowDetail says
 };
 
 struct SP_PcKill : PacketRecord<PROTOCOL::SM_PCKILL> {
     int iKillCnt = 0;
-    int iTendency = 0; // the points for fights between players
+    int iTendency = 0; // the player's points from fights with other players
 };
 
 struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
@@ -246,7 +247,7 @@ struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
     int iLossPkPoint = 0;
     int iPkPoint = 0;
     int iLossExpType = 0; // a StatType2914K
-    int iPaddingBeat = 0; // 1 when a monster's message is about something else than the skill that has killed
+    int iPaddingBeat = 0; // 1: the killer's message teaches about another move than the one that has killed
 };
 
 struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION, PROTOCOL::SM_RESURRECTION> {
@@ -256,7 +257,7 @@ struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION, PROTOCOL::SM_RE
     int iType = AtSafePlace; // a Way
 };
 
-// It only ends the request.
+// This answer only ends the request.
 struct SP_Resurrection : PacketRecord<PROTOCOL::SM_RESURRECTION> {};
 
 struct SP_SkillPointInit : PacketRecord<PROTOCOL::SM_SKILLPOINTINIT> {
@@ -266,19 +267,19 @@ struct SP_SkillPointInit : PacketRecord<PROTOCOL::SM_SKILLPOINTINIT> {
 
 struct SP_Tendency : PacketRecord<PROTOCOL::SM_TENDENCY> {
     uint32_t dwFieldUnique = 0;
-    uint32_t dwCastleTeamUnique = 0; // the clan for which he fights in a siege
-    int tendency = 0;                // his grade by fights with players
+    uint32_t dwCastleTeamUnique = 0; // the clan for which the character fights in a siege
+    int tendency = 0;                // the character's grade, from great hero (0) to great killer (6)
     Bool8 pkMode;
     WireGap<3> gap25;
 };
 
 struct CP_KillingBook_List : PacketRecord<PROTOCOL::CM_KILLINGBOOK_LIST, PROTOCOL::SM_KILLINGBOOK_LIST> {
-    uint32_t i32Page = 0; // page, counted from 0
+    uint32_t i32Page = 0; // the page of the list, counted from 0
 };
 
 struct SP_KillingBook_List : PacketRecord<PROTOCOL::SM_KILLINGBOOK_LIST> {
     WireArray<KillingBookRecord_New, 50> m_KillingBookList;
-    uint32_t m_dwMsgOnOff = 0; // FightWords
+    uint32_t m_dwMsgOnOff = 0; // which words are said after a fight, see FightWords
     WText<16> strWinMsg;
     WText<16> strLoseMsg;
     WText<16> strMonkeyMsg;
@@ -287,10 +288,10 @@ struct SP_KillingBook_List : PacketRecord<PROTOCOL::SM_KILLINGBOOK_LIST> {
 };
 
 struct CP_KillingBook_Msg : PacketRecord<PROTOCOL::CM_KILLING_MSG, PROTOCOL::SM_KILLING_MSG> {
-    uint32_t m_dwMsgOnOff = 0; // FightWords
-    WText<16> strWinMsg;       // message on a win
-    WText<16> strLoseMsg;      // message on a loss
-    WText<16> strMonkeyMsg;    // what mocks the other one, see KillReply
+    uint32_t m_dwMsgOnOff = 0; // which words are said after a fight, see FightWords
+    WText<16> strWinMsg;       // what the player says after a win
+    WText<16> strLoseMsg;      // what the player says after a defeat
+    WText<16> strMonkeyMsg;    // how the player mocks whom he has beaten, see KillReply
 };
 
 struct SP_KillingBook_Msg : PacketRecord<PROTOCOL::SM_KILLING_MSG> {
@@ -298,11 +299,11 @@ struct SP_KillingBook_Msg : PacketRecord<PROTOCOL::SM_KILLING_MSG> {
 };
 
 struct CP_Revenge : PacketRecord<PROTOCOL::CM_REVENGE, PROTOCOL::SM_REVENGE> {
-    static constexpr int RevengePrice = 100, MockeryPrice = 5000; // in diamonds and in coins
+    static constexpr int RevengePrice = 100, MockeryPrice = 5000; // revenge costs diamonds, and mockery coins
 
     int _i32Type = 0;                   // a KillReply
-    uint32_t _ui32RecordTimestamp = 0;  // the kill record's time stamp
-    uint32_t _ui32RecordCharUnique = 0; // the other player's character unique
+    uint32_t _ui32RecordTimestamp = 0;  // the time of that fight, as in the book of fights
+    uint32_t _ui32RecordCharUnique = 0; // the other player's character
 };
 
 struct SP_Revenge : PacketRecord<PROTOCOL::SM_REVENGE> {
@@ -339,7 +340,7 @@ struct SP_SKILL_EXP : PacketRecord<PROTOCOL::SM_SKILL_EXP> {
 struct CP_Skill_Upgrade2 : PacketRecord<PROTOCOL::CM_SKILL_UPGRADE2, PROTOCOL::SM_SKILL_UPGRADE> {
     int iSkillID = 0;
     static constexpr int OneMoreByStone = 0;
-    int iUpgradeSkillLevel = 0; // the level that points should take it to, or OneMoreByStone
+    int iUpgradeSkillLevel = 0; // the level to which points should raise the skill, or OneMoreByStone
 };
 
 struct CP_PK_MODE : PacketRecord<PROTOCOL::CM_PK_MODE> {
@@ -347,17 +348,18 @@ struct CP_PK_MODE : PacketRecord<PROTOCOL::CM_PK_MODE> {
 };
 
 struct SP_MY_PK_LIMIT_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_LIMIT_APPEAR> {
-    uint32_t _ui32LimitTick = 0; // milliseconds, until his villainy fades by a step
+    uint32_t _ui32LimitTick = 0; // milliseconds until the player's villainy falls by one step
 };
 
 struct SP_Self_Defence_Appear : PacketRecord<PROTOCOL::SM_SELF_DEFENCE_APPEAR> {
-    uint32_t _uin32FieldUnique = 0; // who attacked the player, and may be struck back
-    uint32_t _uin32ResetSecond = 0; // milliseconds in which that holds
+    // Who has attacked the player; the player may strike back without becoming a villain.
+    uint32_t _uin32FieldUnique = 0;
+    uint32_t _uin32ResetSecond = 0; // for how many milliseconds the player may do so
 };
 
 struct SP_MY_PK_GRACE_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_GRACE_APPEAR> {
-    uint32_t _i32PKGraceInfo = 0;  // milliseconds, of the time of grace after such a step
-    uint32_t _i32PKGradeGrace = 0; // how far his villainy has come
+    uint32_t _i32PKGraceInfo = 0;  // the same after a step has already fallen: milliseconds until the next one
+    uint32_t _i32PKGradeGrace = 0; // the step of the player's villainy
 };
 
 struct CP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::CM_MAP_KWANGSAL_WARP, PROTOCOL::SM_MAP_KWANGSAL_WARP> {
@@ -365,35 +367,35 @@ struct CP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::CM_MAP_KWANGSAL_WARP, PROTO
 };
 
 struct SP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::SM_MAP_KWANGSAL_WARP> {
-    int _32Result = 0; // result code, always shown through the error-message table
+    int _32Result = 0; // result code, always shown with the text of its error
 };
 
 struct SP_Debuff_UpdateHP : PacketRecord<PROTOCOL::SM_DEBUFF_UPDATE_HP> {
     uint32_t Ui32_FieldUnique = 0;
     int iCurHP = 0;
     uint32_t iDamage = 0;
-    int DebuffType = 0; // buff table index of the debuff
+    int DebuffType = 0; // the debuff's number in the table of buffs
 };
 
 struct SP_DEBUFF : PacketRecord<PROTOCOL::SM_DEBUFF> {
     int i32Debuff = 0;
     uint32_t uFieldUnique = 0;
-    uint32_t uRemainTime = 0; // milliseconds; 0: it is over
+    uint32_t uRemainTime = 0; // milliseconds that the debuff still lasts; 0: it is over
 };
 
 struct SP_PK_POINT : PacketRecord<PROTOCOL::SM_PK_POINT> {
-    int _i32_Pk_Point = 0; // after a fight with a player that was lost
+    int _i32_Pk_Point = 0; // the player's points from fights with other players, after a lost one
 };
 
 struct SP_PKCool_Appear : PacketRecord<PROTOCOL::SM_PKCOOL_APPEAR> {
-    uint32_t _ui32TimeTick = 0;       // milliseconds that are left of those in which a fighter has to wait
-    uint32_t _ui32OriginTimeTick = 0; // the whole of them
+    uint32_t _ui32TimeTick = 0;       // milliseconds until the player can switch off fights with other players
+    uint32_t _ui32OriginTimeTick = 0; // how long that wait takes as a whole, in milliseconds
 };
 
 struct SP_SHEILD_SET : PacketRecord<PROTOCOL::SM_SHEILD_SET> {
     enum : int { Holds = 1, Gone = 3 };
-    int i32Type = 0;   // one of them
-    int i32Sheild = 0; // shield amount
+    int i32Type = 0;   // one of these values
+    int i32Sheild = 0; // how much damage the shield still takes
 };
 
 struct CP_SKILL_EXP_UP : PacketRecord<PROTOCOL::CM_SKILL_EXP_UP, PROTOCOL::SM_SKILL_EXP_UP> {
@@ -406,7 +408,7 @@ struct SP_SKILL_EXP_UP : PacketRecord<PROTOCOL::SM_SKILL_EXP_UP> {
     int i32SkillID = 0;
     int i32SkillExp = 0;
     int i32SkillProficiency = 0;
-    int i32UserSkillExp = 0; // what is left in the store
+    int i32UserSkillExp = 0; // the experience for skills that the player has left to spend
 };
 
 struct SP_SKILL_PROFICIENCY_EXP : PacketRecord<PROTOCOL::SM_SKILL_PROFICIENCY_EXP> {
@@ -449,13 +451,13 @@ struct SP_VILLAIN_POINT_CHANGE : PacketRecord<PROTOCOL::SM_VILLAIN_POINT_CHANGE>
 };
 
 struct SP_VILLAIN_DEBUFF_INFO : PacketRecord<PROTOCOL::SM_VILLAIN_DEBUFF_INFO> {
-    int _i32VillainDeBuffIndex = 0; // buff index (0 none)
+    int _i32VillainDeBuffIndex = 0; // the buff's number; 0: none
 };
 
 struct CP_VILLAIN_WARP : PacketRecord<PROTOCOL::CM_VILLAIN_WARP, PROTOCOL::SM_VILLAIN_WARP> {
     static constexpr int Price = 30; // diamonds
 
-    uint32_t _dwCharunique = 0; // the villain's character unique
+    uint32_t _dwCharunique = 0; // the villain's character
 };
 
 struct SP_VILLAIN_WARP : PacketRecord<PROTOCOL::SM_VILLAIN_WARP> {
@@ -463,12 +465,12 @@ struct SP_VILLAIN_WARP : PacketRecord<PROTOCOL::SM_VILLAIN_WARP> {
     uint32_t _dwCharunique = 0;
 };
 
-// Blows that follow a hit by themselves.
+// Extra blows that a hit has caused.
 struct SP_ATTACK_EXTRA : PacketRecord<PROTOCOL::SM_ATTACK_EXTRA> {
     uint32_t dwFieldUnique = 0;             // field id of the attacker
     uint32_t dwFieldUnique_Target = 0;      // field id of the target
     uint32_t _position = 0;                 // tile position (packed)
-    uint32_t _result = 0;                   // HitDetail
+    uint32_t _result = 0;                   // packed as HitDetail says
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit i in entry i
     WireArray<uint32_t, 5> _ui32AttackType; // attack type of hit i in entry i
     uint8_t _i32AttackCount = 0;

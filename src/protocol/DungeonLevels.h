@@ -1,4 +1,5 @@
-// How strong those are who live in party dungeons and waves: they grow with whoever leads there.
+// The levels of the monsters in party dungeons and waves. They grow with the level of the player, or of his party's
+// leader.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -10,7 +11,7 @@ constexpr uint16_t SM_DUNGEON_LEVELS = 1334;
 struct stDungeonLevel {
     int i32Type = 0; // an Enum_DungeonType
     int i32Dungeon = 0, i32Floor = 0;
-    int i32Level = 0; // 0: the list is over
+    int i32Level = 0; // 0 marks the end of the list
 };
 
 struct SP_DUNGEON_LEVELS : PacketRecord<PROTOCOL::SM_DUNGEON_LEVELS> {

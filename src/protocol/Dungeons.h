@@ -104,15 +104,15 @@ constexpr uint16_t SM_UNION_SCORE = 1230;
 
 struct BossAreaInfo {
     int i32GroupIndex = 0;
-    int i32LocalIndex = 0;     // the spot in that area; its bosses take turns
-    int i32State_ArrayNum = 0; // which of them is there, or was last
+    int i32LocalIndex = 0;     // a place in the area, where several bosses appear in turn
+    int i32State_ArrayNum = 0; // which of these bosses is there, or was there last
     int i32Next_ArrayNum = 0;
-    uint32_t i32RegenTime = 0; // milliseconds until the next one comes; 0 while one is there
-    WText<21> charName;        // who has felled the last one
+    uint32_t i32RegenTime = 0; // milliseconds until the next boss comes; 0 while one is there
+    WText<21> charName;        // who has felled the last boss
     WireGap<2> gap62;
 
     bool _bIsDead() const { return i32RegenTime != 0; }
-    // Indexes into the boss-area table; 0 when it doesn't know the spot.
+    // The bosses' numbers in the boss-area table; 0 when the table doesn't have this place.
     int i32StateIndex() const;
     int i32NextIndex() const;
     void ToNextBoss();
@@ -130,7 +130,7 @@ struct stDungeonMemberInfo {
     uint32_t dwCharunique = 0;
     uint32_t dwFieldunique = 0;
     int iReady = 0;
-    int iState = 0; // other than 0: can't come along
+    int iState = 0; // 0: the member can come along
     int iLevel = 0;
 };
 
@@ -178,25 +178,27 @@ struct stUnionDungeonServerRankInfo {
 
 struct stDungeonTimeInfo {
     int i32DungeonIndex = 0;
-    uint32_t ui32RemainTime = 0; // seconds of today that are left there, and charged ones
+    // Seconds that the player has left today: here the free ones, below those that he has added with items.
+    uint32_t ui32RemainTime = 0;
     uint32_t ui32RemainTime_plus = 0;
 };
 
 struct CP_Dungeon_Info : PacketRecord<PROTOCOL::CM_DUNGEON_INFO, PROTOCOL::SM_DUNGEON_INFO> {};
 
 struct SP_Dungeon_Info : PacketRecord<PROTOCOL::SM_DUNGEON_INFO> {
-    int _i32WaveDungeonExtraCount = 0; // entries that are left: charged ones, and those of the day below
+    int _i32WaveDungeonExtraCount = 0; // entries that the player has added with items; the free ones are below
     WireArray<::stDungeonTimeInfo, 20> stDungeonTimeInfo;
     int _i32DPSDungeonRemainCount = 0;
     int _i32WaveDungeonRemainCount = 0;
-    int _i32WaveDungeonRewardProgress = 0; // how many rewards were taken, in four bits for each difficulty
+    int _i32WaveDungeonRewardProgress = 0; // how many rewards were taken: four bits for each difficulty
     int _i32DpsDungeonServerScorePercent = 0;
-    int _i32DpsDungeonPersonalReward = 0; // a bit for each that was taken: for the player's goals, and the server's
+    // A bit for each reward taken: here for the player's own score, below for the server's.
+    int _i32DpsDungeonPersonalReward = 0;
     int _i32DpsDungeonServerReward = 0;
     int64_t _i64DpsDungeonHighScore = 0;
     int64_t _i64DpsDungeonMyTotalScore = 0;
     int64_t _i64DpsDungeonServerTotalScore = 0;
-    int _i32CastleRank = 0; // 1 if the own clan holds it; then that of servers
+    int _i32CastleRank = 0; // 1: the player's clan holds the castle; below, the castle of servers
     int _i32WorldCastleRank = 0;
 };
 
@@ -207,8 +209,8 @@ struct CP_Dungeon_Start : PacketRecord<PROTOCOL::CM_DUNGEON_START, PROTOCOL::SM_
 
 struct SP_Dungeon_Start : PacketRecord<PROTOCOL::SM_DUNGEON_START> {
     int iResult = 0;
-    uint32_t uRemainSec = 0;    // remaining seconds
-    uint32_t uRemainSecAdd = 0; // added seconds
+    uint32_t uRemainSec = 0;    // seconds that the player has left
+    uint32_t uRemainSecAdd = 0; // further seconds, which he has added with items
 };
 
 struct SP_Dungeon_Proc : PacketRecord<PROTOCOL::SM_DUNGEON_PROC> {
@@ -232,7 +234,7 @@ struct SP_PARTYDUNGEON : PacketRecord<PROTOCOL::SM_PARTYDUNGEON> {
     WireArray<stDungeonMemberInfo, 4> stMemberInfo;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_PARTYDUNGEON_UPDATE : PacketRecord<PROTOCOL::SM_PARTYDUNGEON_UPDATE> {
     int iType = 0;
     int iIndex = 0;
@@ -240,12 +242,12 @@ struct SP_PARTYDUNGEON_UPDATE : PacketRecord<PROTOCOL::SM_PARTYDUNGEON_UPDATE> {
     uint32_t dwLimitTimeStamp = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_PARTYREWARD : PacketRecord<PROTOCOL::CM_PARTYREWARD> {
     int iPick = 0;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_PARTYREWARD : PacketRecord<PROTOCOL::SM_PARTYREWARD> {
     int iType = 0;
     int iResult = 0;
@@ -256,7 +258,7 @@ struct CP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_INFO, PRO
 
 struct SP_DAILY_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_INFO> {
     WireArray<int, 5> i32Index;
-    WireArray<int, 5> i32Count; // entries that are left today
+    WireArray<int, 5> i32Count; // how often the player can still enter today
 };
 
 struct CP_DAILY_DUNGEON_START : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_START, PROTOCOL::SM_DAILY_DUNGEON_START> {
@@ -277,14 +279,14 @@ struct SP_DAILY_NPC_CLICK : PacketRecord<PROTOCOL::SM_DAILY_NPC_CLICK> {
 };
 
 struct SP_DAILY_CLEAR : PacketRecord<PROTOCOL::SM_DAILY_CLEAR> {
-    enum : int { Talks = 0, Leaves = 1 }; // first people there have something to say, or the player goes at once
-    int i32Result = 0;                    // one of them
+    enum : int { Talks = 0, Leaves = 1 }; // first the people there talk, or the player leaves at once
+    int i32Result = 0;                    // one of these values
 };
 
 struct CP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_OUT, PROTOCOL::SM_DAILY_DUNGEON_OUT> {};
 
 struct SP_DAILY_DUNGEON_OUT : PacketRecord<PROTOCOL::SM_DAILY_DUNGEON_OUT> {
-    int i32Result = 0; // result code; after a success the reward can be asked for
+    int i32Result = 0; // result code; after a success the client can ask for the reward
 };
 
 struct CP_DAILY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DAILY_DUNGEON_REWARD, PROTOCOL::SM_DAILY_DUNGEON_REWARD> {};
@@ -340,35 +342,35 @@ struct SP_PARTY_DUNGEON_TALK : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TALK> {
 
     int i32PartyDungeonIndex = 0;
     int i32PartyDungeonDifficulty = 0;
-    int type = 0; // a Stage: each has people talk
+    int type = 0; // a Stage; at each of them people talk
 };
 
 struct SP_PARTY_DUNGEON_TIME_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIME_START> {
     uint32_t ui32DungeonStartTime = 0;
-    uint32_t ui32DungeonLimitTime = 0; // when it ends
+    uint32_t ui32DungeonLimitTime = 0; // the server time at which the dungeon ends
     int type = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_PARTY_DUNGEON_TIME_STOP : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIME_STOP> {};
 
 struct SP_PARTY_DUNGEON_CLEAR : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CLEAR> {
-    int type = 0; // any value but 1 repeats the stage-clear notice
+    int type = 0; // 1: no notice; other values show again that the stage is won
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_PARTY_DUNGEON_FAIL : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_FAIL> {
     int type = 0;
 };
 
 struct SP_PARTY_DUNGEON_TARGET : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TARGET> {
     int i32type = 0;
-    int i32TargetIndex = 0; // who must fall
-    int i32TargetCount = 0; // how many of them
-    int i32CurCount = 0;    // how many have fallen
+    int i32TargetIndex = 0; // the kind of monster that must be killed
+    int i32TargetCount = 0; // how many of them must be killed
+    int i32CurCount = 0;    // how many were killed so far
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_PARTY_DUNGEON_BOSS_INFO : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_BOSS_INFO> {
     int i32BossID = 0;
     int i32BossMaxHP = 0;
@@ -376,7 +378,7 @@ struct SP_PARTY_DUNGEON_BOSS_INFO : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_BOSS
 };
 
 struct CP_PARTY_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_REWARD, PROTOCOL::SM_PARTY_DUNGEON_REWARD> {
-    int i32Count = 0; // how many sets of it the player takes; 0 after a defeat
+    int i32Count = 0; // how often the player takes the reward at once; 0 after a defeat
 };
 
 struct SP_PARTY_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_REWARD> {
@@ -395,7 +397,7 @@ struct CP_PARTY_DUNGEON_RESSURCETION
     : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_RESSURCETION, PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {};
 
 struct SP_PARTY_DUNGEON_RESSURCETION : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {
-    uint32_t uiRemainResurrcetionTime = 0; // when the dead can rise again
+    uint32_t uiRemainResurrcetionTime = 0; // seconds until the dead can come back to life
 };
 
 struct CP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::CM_INFINITYTOWER_INFO, PROTOCOL::SM_INFINITYTOWER_INFO> {};
@@ -403,8 +405,8 @@ struct CP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::CM_INFINITYTOWER_INFO, PRO
 struct SP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::SM_INFINITYTOWER_INFO> {
     int i32CurrentFloor = 0;
     int i32MaxFloor = 0;
-    int i32EnterCount = 0; // how often he may still go there
-    Bool32 bMaxClear;      // he has won the highest floor
+    int i32EnterCount = 0; // how often the player can still enter
+    Bool32 bMaxClear;      // the player has won the highest floor
 };
 
 struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER, PROTOCOL::SM_INFINITYTOWER_ENTER> {
@@ -414,16 +416,16 @@ struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER, P
 
 struct SP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::SM_INFINITYTOWER_ENTER> {
     int iResult = 0;
-    int iType = 0; // as asked
+    int iType = 0; // as in the request
 };
 
 struct SP_INFINITYTOWER_NPC_COUNT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_NPC_COUNT> {
-    int i32CurCount = 0; // who has fallen
-    int i32MaxCount = 0; // who must fall
+    int i32CurCount = 0; // how many monsters were killed
+    int i32MaxCount = 0; // how many monsters must be killed
 };
 
 struct SP_INFINITYTOWER_RESULT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_RESULT> {
-    int iType = 0; // ENUM_ALL_ERROR_INFINITYTOWER_SKIP for a floor that nobody fought for
+    int iType = 0; // a result code; ENUM_ALL_ERROR_INFINITYTOWER_SKIP for a floor that was skipped
     WireArray<int, 4> iItemID;
     WireArray<int, 4> iItemCount;
     int64_t iRewardEXP = 0;
@@ -432,7 +434,7 @@ struct SP_INFINITYTOWER_RESULT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_RESULT>
 };
 
 struct SP_INFINITYTOWER_TIME_START : PacketRecord<PROTOCOL::SM_INFINITYTOWER_TIME_START> {
-    uint32_t ui32Tower_EndTimeStamp = 0; // when the floor is over
+    uint32_t ui32Tower_EndTimeStamp = 0; // the server time at which the player's time on the floor ends
 };
 
 struct CP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::CM_INFINITYTOWER_SKIP, PROTOCOL::SM_INFINITYTOWER_SKIP> {
@@ -449,14 +451,14 @@ struct SP_INSTANCEMAP_TIME_DEL : PacketRecord<PROTOCOL::SM_INSTANCEMAP_TIME_DEL>
 struct CP_BossArea : PacketRecord<PROTOCOL::CM_BOSSAREA_REQUEST, PROTOCOL::SM_BOSSAREA_REQUEST,
                                   PROTOCOL::SM_BOSSAREA_BOSSDATA, PROTOCOL::SM_MAPLOAD> {
     int _i32Type = 0; // an enum_BossAreaType
-    int _i32Data = 0; // the area, where the type asks for one
+    int _i32Data = 0; // the boss area, if the type needs one
 };
 
 struct SP_BossArea : PacketRecord<PROTOCOL::SM_BOSSAREA_REQUEST> {
     int _i32Result = 0;
-    int _i32Type = 0;             // as asked
-    uint32_t _i32Data1 = 0;       // non-zero when the player holds a ticket
-    uint32_t _ui32Remaintime = 0; // milliseconds until re-entry (divided by 1000 and added to the server time)
+    int _i32Type = 0;             // as in the request
+    uint32_t _i32Data1 = 0;       // other than 0: the player holds a ticket
+    uint32_t _ui32Remaintime = 0; // milliseconds until the player can enter again
 };
 
 struct SP_BOSSAREA_BOSSDATA : PacketRecord<PROTOCOL::SM_BOSSAREA_BOSSDATA> {
@@ -470,7 +472,7 @@ struct SP_COOP_DUNGEON_SCORE : PacketRecord<PROTOCOL::SM_COOP_DUNGEON_SCORE> {
     int _i32MaxBossCount = 0;
     int _i32CurrentBossCount = 0;
     enum : int { NoNews, BossAppears, BossIsDown };
-    int _i32Result = 0; // one of them
+    int _i32Result = 0; // one of these values
 };
 
 struct SP_ANARCHY_SCORE : PacketRecord<PROTOCOL::SM_ANARCHY_SCORE> {
@@ -501,7 +503,7 @@ struct SP_ENTER_BOSS_RAID : PacketRecord<PROTOCOL::SM_ENTER_BOSS_RAID> {
 
 struct CP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::CM_EXIT_BOSS_RAID, PROTOCOL::SM_EXIT_BOSS_RAID> {};
 
-// It only ends the request.
+// This answer only ends the request.
 struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
     int i32Result = 0;
 };
@@ -509,8 +511,8 @@ struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
 struct SP_BOSS_RAID_PROCESS : PacketRecord<PROTOCOL::SM_BOSS_RAID_PROCESS> {
     int _i32CurrentState = 0;    // a BossRaidState
     uint32_t _dwRemainTime = 0;  // seconds left (0 none)
-    int _i32UseCnt = 0;          // how many fight there
-    int64_t i32TotalDamamge = 0; // total damage, of which a damage share is damage x 100 / total percent
+    int _i32UseCnt = 0;          // how many players fight there
+    int64_t i32TotalDamamge = 0; // the damage that all players have done together
     stMyBossRaidRankInfo stMyRank;
     WireArray<stBossRaidRankInfo, 3> stRank;
     int _MonsterIndex = 0;
@@ -528,14 +530,14 @@ struct SP_BOSS_RAID_CLEAR : PacketRecord<PROTOCOL::SM_BOSS_RAID_CLEAR> {
     int _i32Index = 0;
     int _i32Floor = 0;
     int _i32Rank = 0;
-    int _i32Contribution = 0; // tenths of a percent
+    int _i32Contribution = 0; // the player's share of the damage, in tenths of a percent
     enum : int { IsWon = 0, IsLost = 1 };
-    int _i32Type = 0; // one of them
+    int _i32Type = 0; // one of these values
 };
 
 struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
     enum : int { IsOver = 0, IsOpen = 1 };
-    int _i32Type = 0; // one of them: whether players can go there
+    int _i32Type = 0; // whether players can enter: one of these values
     int _i32DungeonIndex = 0;
     int _i32EnterableFloor = 0;
     uint32_t _dwRemainTime = 0; // seconds left
@@ -543,7 +545,7 @@ struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
 
 struct SP_DPS_DUNGEON_PROCESS : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_PROCESS> {
     int _i32TotalDamage = 0;
-    uint32_t _dwRemainTime = 0; // seconds left; 0: it has no end
+    uint32_t _dwRemainTime = 0; // seconds left; 0: there is no time limit
     int _i32State = 0;          // a DamageContest
 };
 
@@ -561,12 +563,12 @@ struct SP_DPS_DUNGEON_START : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_START> {
 struct CP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_REWARD, PROTOCOL::SM_DPS_DUNGEON_REWARD> {
     int _i32Type = 0; // a DamageReward
     int _i32Index = 0;
-    int _i32ReceiveType = 0; // a DamageClaim; _i32Index is the key of a single row
+    int _i32ReceiveType = 0; // a DamageClaim; to claim a single reward, _i32Index names it
 };
 
 struct SP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_REWARD> {
     int _i32Result = 0;
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32PersonalReward = 0;
     int _i32ServerReward = 0;
 };
@@ -583,7 +585,7 @@ struct CP_WAVE_DUNGEON_CARD_SELECT
 struct SP_WAVE_DUNGEON_CARD_SELECT : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_CARD_SELECT> {
     int _i32Index = 0;
     enum : int { Refused = 0, Taken = 1 };
-    int _i32Result = 0; // one of them
+    int _i32Result = 0; // one of these values
 };
 
 struct SP_WAVE_DUNGEON_READY : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_READY> {
@@ -602,7 +604,7 @@ struct SP_WAVE_DUNGEON_START : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_START> {
 
 struct SP_WORLD_DUNGEON_COST : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST> {
     int i32MapIndex = 0;
-    int i3WorldHuntCostPercent = 0; // of the tokens that are left on this ground
+    int i3WorldHuntCostPercent = 0; // how much of this ground's stock of tokens is left, in percent
 };
 
 struct CP_WORLD_DUNGEON_COST_INFO
@@ -610,12 +612,12 @@ struct CP_WORLD_DUNGEON_COST_INFO
 
 struct SP_WORLD_DUNGEON_COST_INFO : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {
     int i32GoodsType = 0;           // an enum_CoinType
-    int i32WorldDailyCostLimit = 0; // no limit, whatever its name says: what the player has earned today
-    int i32UserWorldCost = 0;       // what he has
+    int i32WorldDailyCostLimit = 0; // how many tokens the player has earned today; not the limit, in spite of the name
+    int i32UserWorldCost = 0;       // how many tokens the player has
 };
 
 struct SP_UNION_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_TIME> {
-    int i32Type = 0; // the number of the ground, from 1
+    int i32Type = 0; // the number of the hunting ground, counted from 1
     uint32_t _ui32UnionStartTimestamp = 0;
     uint32_t _ui32UnionEndTimestamp = 0;
 };
@@ -625,7 +627,7 @@ struct CP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::CM_UNION_DUNGEON_RANKIN
 };
 
 struct SP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_RANKING> {
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
     WireArray<stUnionDungeonRankInfo, 30> stRankInfo;
     WireArray<stUnionDungeonServerRankInfo, 15> stServerRankInfo;
 };

@@ -1,14 +1,14 @@
-// What an attempt to enhance costs, for the client, which shows it, and the server.
+// The price of an attempt to enhance an item. The client shows it, and the server charges it.
 #pragma once
 
 #include <cstdint>
 
-// The table has one fee for each colour of gear, which several tiers share: that of the middle one. The others pay by
-// what an hour of hunting brings at their level, so that the first of a colour isn't as dear as the last.
+// The table has one fee for all equipment of a colour, which fits the middle level of that colour. The fee for other
+// levels follows what an hour of hunting brings there, so that lower equipment costs less.
 constexpr int64_t EnhancingFee(int64_t told, int level) {
     constexpr int Tier = 10;
     constexpr struct {
-        int From, Middle; // levels
+        int From, Middle; // levels: where the colour begins, and for which the table's fee is right
     } colours[]{{110, 130}, {70, 85}, {40, 50}};
     const int64_t tier = level / Tier * Tier;
     for (const auto& colour : colours)

@@ -1,4 +1,4 @@
-// The members of the game's enumerations by name, for the log, tables and preferences.
+// Gives the names of enumeration values, for the log, tables and preferences.
 #pragma once
 
 #include "protocol/Enums.h"
@@ -22,20 +22,20 @@ using EnumMembers = std::span<const EnumMember>;
 std::string NameAmong(EnumMembers members, int value);
 const EnumMember* MemberAmong(EnumMembers members, std::string_view name);
 
-// The member's name; the number for a value without one.
+// The name of the value, or its number when it has no name.
 template <typename E>
 std::string EnumName(E value) {
     return NameAmong(MembersOf(value), static_cast<int>(value));
 }
 
-// The member of that exact name, or none.
+// The value with exactly this name, if there is one.
 template <typename E>
 std::optional<E> EnumOfName(std::string_view name) {
     const EnumMember* member = MemberAmong(MembersOf(E()), name);
     return member ? std::optional(static_cast<E>(member->Value)) : std::nullopt;
 }
 
-// All members in the order of declaration: MembersOf(PCJob()).
+// All values in the order of their declaration. Call it as MembersOf(PCJob()).
 
 EnumMembers MembersOf(enum_FriendOrAlert);
 EnumMembers MembersOf(CP_DISPOSITION_CHANGE_enum_Type);

@@ -27,7 +27,7 @@
 #include "protocol/enums/Tutorial.h"
 #include "protocol/enums/World.h"
 
-// The number behind a member, as tables, settings and packets carry it.
+// The number of an enumeration value, as it stands in tables, settings and packets.
 template <typename E>
 requires std::is_enum_v<E>
 constexpr std::underlying_type_t<E> ToInt(E value) {

@@ -50,7 +50,7 @@ constexpr uint16_t SM_EVENT_HUNT_RANK = 1221;
 
 struct stRankingInfo {
     int i32rank = 0;
-    int _i32lastrank = 0; // a week ago, as the score below
+    int _i32lastrank = 0; // the rank a week ago, like _i32lastscore below
     uint32_t dwcharunique = 0;
     WText<21> _wUserName;
     uint8_t m_byJob = 0;
@@ -62,7 +62,7 @@ struct stRankingInfo {
     int _i32lastscore = 0;
 };
 
-// An event. game/records/EventValues.h tells what its values mean, kind by kind.
+// An event. What its values mean depends on the kind of event, see game/records/EventValues.h.
 struct EventInfo_1 {
     uint32_t uEUnique = 0;
     uint32_t uStartTime = 0;
@@ -75,18 +75,18 @@ struct EventInfo_1 {
     int iVar2 = 0;
 };
 
-// A step with its reward, which the client keeps as an EventData_2.
+// One step of an event, and the reward for it. The client keeps it as an EventData_2.
 struct EventInfo_2 {
     uint32_t uEUnique = 0;
-    int m_byType = 0; // of the reward: an enum_CoinType
-    int iVar1 = 0;    // the item
-    int iVar2 = 0;    // how many of it, or how much money
-    int iVar3 = 0;    // what it needs: seconds, a level, days in a row or lines
-    Bool8 bReward;    // it was given
+    int m_byType = 0; // the kind of reward: an enum_CoinType
+    int iVar1 = 0;    // the item that is the reward
+    int iVar2 = 0;    // how many of the item, or how much money
+    int iVar3 = 0;    // what the step takes: seconds, a level, days in a row or lines, depending on the event
+    Bool8 bReward;    // the player has taken the reward
     WireGap<3> gap21;
 };
 
-// The same for what has values of its own: missions, things to exchange, bingo.
+// Like EventInfo_2, for steps with more values of their own: missions, things to exchange, bingo.
 struct EventInfo_3 {
     uint32_t uEUnique = 0;
     uint32_t uStartTime = 0;
@@ -121,15 +121,15 @@ struct stEventReward {
     int i32RewardState = 0; // a HuntReward
 };
 
-// The board game.
+// The board game yut.
 struct stPlayYutEventInfo {
     int _i32Eventunique = 0;
     uint32_t _ui32StartTime = 0;
     uint32_t _ui32EndTime = 0;
-    int _i32CompletedCount = 0; // laps that are done
-    int _i32Progress = 0;       // the station, from 0
-    int _i32SelectReward = 0;   // what was chosen for this lap; -1 nothing yet
-    int _i32BasicChallenge = 0; // throws that are left: the usual ones, and added ones
+    int _i32CompletedCount = 0; // how many laps are complete
+    int _i32Progress = 0;       // the station that the player has reached, counted from 0
+    int _i32SelectReward = 0;   // the reward that he has chosen for this lap; -1: none yet
+    int _i32BasicChallenge = 0; // how many throws are left: here the free ones, below the added ones
     int _i32AddChallenge = 0;
 };
 
@@ -152,7 +152,7 @@ struct stSeasonPassSendInfo {
     int _i32Level = 0;
     int _i32Exp = 0;
     WireArray<Bool32, 3> _bGradeActive; // the reward tracks that the player has bought
-    WireArray<uint32_t, 3> _bReward;    // a bit for each step of them whose reward he has taken
+    WireArray<uint32_t, 3> _bReward;    // for each track, a bit for each step whose reward was taken
 };
 
 struct stSeasonPassQuestSendInfo {
@@ -181,7 +181,7 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     EventInfo_1 m_ExchangeEvent;
     WireArray<EventInfo_3, 15> m_ExchangeProductList;
     EventInfo_1 m_DrawEvent;
-    WireArray<int, 36> m_DrawEventList; // what lies under each lot; 0 while it is covered
+    WireArray<int, 36> m_DrawEventList; // the prize under each lot; 0 for a lot that is still covered
     EventInfo_1 m_AccumulatePaymentEvent;
     WireArray<EventInfo_2, 10> m_AccumulatePayment_RewardList;
     EventInfo_1 m_AttendanceEvent;
@@ -209,46 +209,47 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
 };
 
 struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT, PROTOCOL::SM_EVENT> {
-    int iEventType = 0; // an EventClaim, an enum_EventType, or the EventAnswer that it wants
+    int iEventType = 0; // what the player wants: an EventClaim, an enum_EventType or an EventAnswer
     int iRewardOrder = 0;
-    uint32_t uEUnique = 0; // the event's unique
+    uint32_t uEUnique = 0; // the number of the event
 };
 
 struct SP_Event : PacketRecord<PROTOCOL::SM_EVENT> {
     int iResult = 0;
     int iType = 0;  // an EventAnswer or an enum_EventType
-    int iValue = 0; // what came of it, by that type: a place, what is left, or what was drawn
+    int iValue = 0; // the result, depending on iType: a place, what is left, or what was drawn
     uint32_t uEUnique = 0;
 };
 
 struct CP_Attend : PacketRecord<PROTOCOL::CM_ATTEND, PROTOCOL::SM_ATTEND> {};
 
 struct SP_Attend : PacketRecord<PROTOCOL::SM_ATTEND> {
-    enum Result { JustNow, Earlier }; // today; anything else: there is nothing to attend
+    // The player attends for the first time today, or did so earlier; other values: there is no event.
+    enum Result { JustNow, Earlier };
     int m_iResult = 0;
-    int m_iAttend = 0;                   // days in all
-    int m_iAttend_Continuous = 0;        // days one after the other
-    int m_iAttend_Continuous_Reward = 0; // the last of those that had a reward
+    int m_iAttend = 0;                   // how many days the player has attended in all
+    int m_iAttend_Continuous = 0;        // how many days in a row
+    int m_iAttend_Continuous_Reward = 0; // the last day in a row that had a reward
 };
 
 struct SP_Event_Process : PacketRecord<PROTOCOL::SM_EVENT_PROCESS> {
-    int iType = 0; // an EventNumber
-    int iVar = 0;  // the number itself
+    int iType = 0; // an EventNumber: which number has changed
+    int iVar = 0;  // the new number
     uint32_t uEUnique = 0;
 };
 
 struct CP_RestoreEvent_Process : PacketRecord<PROTOCOL::CM_RESTORE_EVENT_PROCESS, PROTOCOL::SM_RESTORE_EVENT_PROCESS,
                                               PROTOCOL::SM_RESTORE_EVENT_LIST> {
-    enum { BringBack = 2 }; // m_iType; a RestoreType lists what was lost
+    enum { BringBack = 2 }; // a value of m_iType; with a RestoreType there, the request lists what was lost
     int m_iType = 0;
     uint16_t m_wCategorie_1 = 0; // a RestoreMainTab
     uint16_t m_wCategorie_2 = 0; // a ReturnKind
-    int m_iRequestPageNum = 0;   // the ticket, when something is to be brought back
+    int m_iRequestPageNum = 0;   // when something is brought back, the ticket that pays for it
     uint64_t u64ItemUnique = 0;
 };
 
 struct SP_RestoreEvent_Process : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_PROCESS> {
-    int m_iType = 0; // as asked
+    int m_iType = 0; // as in the request
     int m_iResult = 0;
 };
 
@@ -262,7 +263,7 @@ struct SP_RestoreEvent_List : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_LIST> {
 struct SP_Quiz_State : PacketRecord<PROTOCOL::SM_QUIZ_STATE> {
     enum State { Gathers = 1, Asks, Over };
     int m_iState = 0;     // a State
-    uint32_t m_iTime = 0; // of the first question; once it was asked, of the end
+    uint32_t m_iTime = 0; // the server time of the first question, and once that was asked, of the quiz's end
 };
 
 struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOVE> {
@@ -271,7 +272,7 @@ struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOV
 };
 
 struct SP_Quiz_Move : PacketRecord<PROTOCOL::SM_QUIZ_MOVE> {
-    enum { TooLate = -1 }; // otherwise a result code
+    enum { TooLate = -1 }; // other values are result codes
     int m_iResult = 0;
     int m_iQuizCount = 0;
 };
@@ -279,14 +280,14 @@ struct SP_Quiz_Move : PacketRecord<PROTOCOL::SM_QUIZ_MOVE> {
 struct SP_Quiz : PacketRecord<PROTOCOL::SM_QUIZ> {
     int m_iCurrentQuiz = 0;
     int m_iQuizCount = 0;
-    uint32_t m_iTime = 0; // until then players can change their mind
+    uint32_t m_iTime = 0; // the server time until which players can change their answer
     WText<100> m_strQuizContents;
 };
 
 struct SP_Quiz_Result : PacketRecord<PROTOCOL::SM_QUIZ_RESULT> {
-    enum { IsRight = 1, IsYes = 2, Count = 4 }; // the last one for each right answer so far
+    enum { IsRight = 1, IsYes = 2, Count = 4 }; // bits of m_iResult; Count is added once for each right answer so far
     int m_iResult = 0;
-    uint32_t m_iTime = 0; // of the next question
+    uint32_t m_iTime = 0; // the server time of the next question
 };
 
 struct SP_AUCTION_STATE : PacketRecord<PROTOCOL::SM_AUCTION_STATE> {
@@ -302,20 +303,22 @@ struct SP_AUCTION : PacketRecord<PROTOCOL::SM_AUCTION> {
 };
 
 struct AuctionBuyer {
-    uint32_t dwPrizeTime = 0; // 0: nobody
+    uint32_t dwPrizeTime = 0; // when the prize was won; 0: this entry is empty
     WText<21> wcName;
     uint16_t wPadding = 0;
 };
 
-// What only the older windows have: packages that grow with the character, and the auction. It comes after the list.
+// Events that only the older windows show: packages of the shop whose rewards come with levels, and the auction. This
+// message follows SP_EventList.
 struct SP_OLDER_EVENTS : PacketRecord<PROTOCOL::SM_OLDER_EVENTS> {
-    // uEUnique: the goods of the shop; dwProgressInfo: whether they are bought; dwRewardInfo: a bit for each step taken
+    // uEUnique is the package in the shop, dwProgressInfo tells whether it was bought, and dwRewardInfo has a bit for
+    // each reward taken.
     WireArray<EventInfo_1, 2> m_GrowPackage;
-    uint32_t uAuction = 0;                   // 0: there is none
+    uint32_t uAuction = 0;                   // the number of the auction; 0: there is none
     int iAuctionState = 0;                   // a LuckyAuction
     int iCurrentBuyer = 0, iParticipate = 0; // how many take part, and whether the player does
     uint32_t dwEndTimestamp = 0;
-    WireArray<AuctionBuyer, 6> stBuyerInfo; // who has won, the last one at the end
+    WireArray<AuctionBuyer, 6> stBuyerInfo; // who has won the prizes so far, the latest at the end
 };
 
 struct CP_SEASONPASS_INFO : PacketRecord<PROTOCOL::CM_SEASONPASS_INFO, PROTOCOL::SM_SEASONPASS_INFO> {
@@ -329,8 +332,8 @@ struct SP_SEASONPASS_INFO : PacketRecord<PROTOCOL::SM_SEASONPASS_INFO> {
 
 struct CP_SEASONPASS_REWARD : PacketRecord<PROTOCOL::CM_SEASONPASS_REWARD, PROTOCOL::SM_SEASONPASS_REWARD> {
     int _i32SeasonPassIndex = 0;
-    int _i32Grade = 0; // reward track of the step
-    int _i32Level = 0; // step
+    int _i32Grade = 0; // the track of the reward
+    int _i32Level = 0; // the step of the reward
 };
 
 struct SP_SEASONPASS_REWARD : PacketRecord<PROTOCOL::SM_SEASONPASS_REWARD> {
@@ -360,7 +363,7 @@ struct CP_SEASONPASS_ALL_REWARD : PacketRecord<PROTOCOL::CM_SEASONPASS_ALL_REWAR
 struct SP_SEASONPASS_ALL_REWARD : PacketRecord<PROTOCOL::SM_SEASONPASS_ALL_REWARD> {
     int _i32Result = 0;
     int _i32SeasonPassIndex = 0;
-    // one word per reward track, bit n set when step n's reward of that track was received
+    // For each track, a bit for each step whose reward was taken.
     WireArray<uint32_t, 3> _bReward;
 };
 
@@ -369,26 +372,26 @@ struct CP_RANKING : PacketRecord<PROTOCOL::CM_RANKING> {
 };
 
 struct SP_RANKING : PacketRecord<PROTOCOL::SM_RANKING> {
-    int _iType = 0; // as asked
+    int _iType = 0; // as in the request
     stRankingInfo _myRank;
     WireArray<stRankingInfo, 100> _powerRankList;
 };
 
 struct CP_ROCK_PAPER_SCISSORS : PacketRecord<PROTOCOL::CM_ROCK_PAPER_SCISSORS, PROTOCOL::SM_ROCK_PAPER_SCISSORS> {
-    int i32UserDecision = 0; // a hand, or a MatchDecision
+    int i32UserDecision = 0; // the player's hand (rock, paper or scissors), or a MatchDecision
 };
 
 struct SP_ROCK_PAPER_SCISSORS : PacketRecord<PROTOCOL::SM_ROCK_PAPER_SCISSORS> {
     int i32Result = 0;
-    int16_t i16UserDecision = 0;   // the answered one
+    int16_t i16UserDecision = 0;   // the player's hand or decision
     int16_t i16ServerDecision = 0; // the server's hand
     int16_t i16GameResult = 0;     // a BettingEventCon_STATE
     int8_t i8WinningStreak = 0;
-    int8_t i8ProgressState = 0; // whether a game runs
+    int8_t i8ProgressState = 0; // 1 while a game is being played
     int i32RemainPoint = 0;
     int i32RewardIndex = 0;
     int i32RewardValue = 0;
-    int i32RefreshFlag = 0; // the row is lost
+    int i32RefreshFlag = 0; // 1: the player has lost his row of wins
 };
 
 struct SP_ROCK_PAPER_SCISSORS_BROADCAST : PacketRecord<PROTOCOL::SM_ROCK_PAPER_SCISSORS_BROADCAST> {
@@ -399,17 +402,17 @@ struct SP_ROCK_PAPER_SCISSORS_BROADCAST : PacketRecord<PROTOCOL::SM_ROCK_PAPER_S
 };
 
 struct CP_ROULETTE_PROCESS : PacketRecord<PROTOCOL::CM_ROULETTE_PROCESS, PROTOCOL::SM_ROULETTE_PROCESS> {
-    WireArray<uint32_t, 6> ui32BetCostArr; // bet per grade, entry g for grade g
+    WireArray<uint32_t, 6> ui32BetCostArr; // how much the player bets on each grade
 };
 
 struct SP_ROULETTE_PROCESS : PacketRecord<PROTOCOL::SM_ROULETTE_PROCESS> {
     int i32Result = 0;
     WireArray<int8_t, 18> i8ConfirmedRouletteNumberArr; // the grade of each slot
-    int16_t i16SelectedRouletteNumber = 0;              // the slot at which it stops
+    int16_t i16SelectedRouletteNumber = 0;              // the slot at which the wheel stops
     int16_t i16FreeTryRemainCount = 0;
     int16_t i16PaidTryRemainCount = 0;
-    int i32Balance = 0;   // what the player has left to bet
-    int i32RewardCnt = 0; // what he has won
+    int i32Balance = 0;   // how many beads the player has left to bet
+    int i32RewardCnt = 0; // how many beads he has won
 };
 
 struct SP_EVENT_HUNT_RANK : PacketRecord<PROTOCOL::SM_EVENT_HUNT_RANK> {
@@ -418,15 +421,15 @@ struct SP_EVENT_HUNT_RANK : PacketRecord<PROTOCOL::SM_EVENT_HUNT_RANK> {
     WireArray<stHuntEventClient, 10> stMunpaRankList;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_CHECK_REVIEW_REWARD : PacketRecord<PROTOCOL::SM_CHECK_REVIEW_REWARD> {
     int _i32RewardResult = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_REVIEW_REWARD : PacketRecord<PROTOCOL::CM_REVIEW_REWARD> {};
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_REVIEW_REWARD : PacketRecord<PROTOCOL::SM_REVIEW_REWARD> {
     int _i32Result = 0;
 };

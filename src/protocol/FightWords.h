@@ -1,5 +1,5 @@
-// Which words are said after a fight, in one number. It has two forms: without EachAlone it is AllOff, or 0 for all
-// words; with EachAlone it also has Win and Loss for those that are said.
+// Which words a player says after fights, packed into one number. Without the bit EachAlone, the number is AllOff, or 0
+// for all words. With EachAlone, the bits Win and Loss tell which words are said.
 #pragma once
 
 #include <cstdint>

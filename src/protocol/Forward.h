@@ -1,4 +1,4 @@
-// Packet records and their structures for headers that only pass them on.
+// Forward declarations of packet records and their structures, for headers that only pass them on.
 #pragma once
 
 // protocol/Structures.h

@@ -1,8 +1,6 @@
-// Packet records of the systems that make a character stronger beside its items.
-//
-// Many names are Korean words: sinsu and suho are guardians, an avatar is a transform, sinsung are the lines that a
-// stone gives to either, gyeongmaek are meridians, hunnap is an offering for relics, suryun the training cave, and
-// mapae are tablets.
+// Packet records of everything beside items that makes a character stronger. In names, sinsu and suho mean a guardian,
+// avatar a transform, sinsung the lines that a stone gives to either, gyeongmaek a meridian, hunnap an offering for
+// relics, suryun the training cave, and mapae a tablet.
 #pragma once
 
 #include "protocol/PackedNumber.h"
@@ -203,8 +201,8 @@ struct stOfflinePickUpItem {
 };
 
 struct AwakeningData {
-    uint64_t _ui64BegyengIndex = 0; // a bit for each node of the page that is open
-    int _i32Group = 0;              // the page
+    uint64_t _ui64BegyengIndex = 0; // a bit for each open node of the page
+    int _i32Group = 0;              // the number of the page
     int i32Padding = 0;
 
     static int GetBegyengStateValue(bool bIsOpen) { return bIsOpen ? 1 : 0; }
@@ -216,7 +214,7 @@ struct stTrainingCenterInfo {
     WText<21> StringOwnerBangpaName;
     WireGap<2> gap46;
     stMunpaSymbolInfo Int32BangpaMarkID;
-    uint32_t UInt32Detail = 0; // CentreDetail
+    uint32_t UInt32Detail = 0; // packed as CentreDetail says
     uint32_t UInt32Cost = 0;
     uint32_t UInt32AuctionDate = 0;
 };
@@ -224,9 +222,9 @@ struct stTrainingCenterInfo {
 struct SinsuInfo {
     int iIndex = 0;
     int iCount = 0;
-    WireArray<int, 4> iSinsungStat; // the lines that a stone has given to it, and their values
+    WireArray<int, 4> iSinsungStat; // the stats that a stone has given to the guardian; their values follow
     WireArray<int, 4> iSinsungVar;
-    int iItemIndex = 0; // that stone
+    int iItemIndex = 0; // the stone that has given them
 };
 
 struct TransInfo {
@@ -248,7 +246,7 @@ struct MapaeInfo {
     int _i32Level = 0;
     Bool32 _bDecompositionLock;
     int _i32BonusPercent = 0;
-    WireArray<int, 6> _i32option; // the stats that it raises at its level, and by how much
+    WireArray<int, 6> _i32option; // the stats that the tablet raises at its level; their values follow
     WireArray<int, 6> _i32optionValue;
 };
 
@@ -256,18 +254,18 @@ struct STRUCT_REDRAWINFO {
     int iIndex = 0;
     int iGrade = 0;
     int iItemIndex = 0;
-    int iDrawCount = 0; // how often it was drawn again
-    int iTimestamp = 0; // until when the player can decide
+    int iDrawCount = 0; // how often the result was drawn again
+    int iTimestamp = 0; // the server time until which the player can decide
     int iNew = 0;
 };
 
 struct stFortuneStep {
     Bool32 _bIsActive;
     WireArray<Bool32, 3> _i32OptionLock;
-    WireArray<int, 3> _i32DataIndex;   // rows of the table
-    WireArray<int, 3> _i32OptionIndex; // the stats that they raise
+    WireArray<int, 3> _i32DataIndex;   // the lines' rows in the table of fortunes
+    WireArray<int, 3> _i32OptionIndex; // the stats that the lines raise; their values follow
     WireArray<int, 3> _i32OptionValue;
-    WireArray<int, 3> _i32TypeIndex; // three alike can be fixed for good
+    WireArray<int, 3> _i32TypeIndex; // the lines' types; when all three are alike, the player can fix them for good
 };
 
 struct stFortuneTab {
@@ -309,7 +307,7 @@ struct stCloneInfo {
     int i32MaxHp = 0;
     int i32CurrentMp = 0;
     int i32MaxMp = 0;
-    int i32CloneArrayToUser = 0; // its number; -1 for a place without one
+    int i32CloneArrayToUser = 0; // the clone's number; -1: this place has no clone
     int i32SummonStartTimestamp = 0;
     int i32SummonEndTimestamp = 0;
     int i32SummonCoolTimestamp = 0;
@@ -321,8 +319,8 @@ struct stCloneInfo {
 struct stCloneSetting {
     int i32PresetNumber = 0;
     int i32CloneType = 0; // a CloneRole
-    int i32Setting1 = 0;  // 1 leaves others what they fight
-    int i32Setting2 = 0;  // 1 picks things up
+    int i32Setting1 = 0;  // 1: the clone doesn't attack what others already fight
+    int i32Setting2 = 0;  // 1: the clone picks things up
 };
 
 struct stChangeContent {
@@ -350,7 +348,7 @@ struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
 };
 
 struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
-    WireArray<int, 40> EightStone_Info; // the material stones, the entries left over 0
+    WireArray<int, 40> EightStone_Info; // the stones to combine; unused entries are 0
 };
 
 struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {
@@ -360,7 +358,7 @@ struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {
 
 struct CP_EightStone_Regist : PacketRecord<PROTOCOL::CM_EIGHTSTONE_REGIST, PROTOCOL::SM_EIGHTSTONE_REGIST> {
     enum : int { Equip = 1, Release = 2 };
-    int type = 0;          // one of them
+    int type = 0;          // one of these values
     WireArray<int, 16> id; // the stone ids
 };
 
@@ -370,13 +368,13 @@ struct SP_EightStone_Regist : PacketRecord<PROTOCOL::SM_EIGHTSTONE_REGIST> {
 };
 
 struct CP_SinSu_Combine : PacketRecord<PROTOCOL::CM_SINSU_COMBINE, PROTOCOL::SM_SINSU_COMBINE> {
-    WireArray<int, 40> SinSu_Index; // the divine beasts to combine
+    WireArray<int, 40> SinSu_Index; // the guardians or transforms to combine
     int iType = 0;                  // a SpiritKind
 };
 
 struct SP_SinSu_Combine : PacketRecord<PROTOCOL::SM_SINSU_COMBINE> {
     int iResult = 0;
-    WireArray<int, 10> iResultSinSu; // the results of the synthesis
+    WireArray<int, 10> iResultSinSu; // what has come of it
     int iType = 0;                   // a SpiritKind
 };
 
@@ -391,12 +389,12 @@ struct SP_SinSu_Appear : PacketRecord<PROTOCOL::SM_SINSU_APPEAR> {
 struct SP_SinSu_DisAppear : PacketRecord<PROTOCOL::SM_SINSU_DISAPPEAR> {
     uint32_t dwOwnerFieldunique = 0;
     int iType = 0;          // a SpiritKind
-    int iOriginPcindex = 0; // the body that shows again
+    int iOriginPcindex = 0; // the body in which the character is shown again
 };
 
 struct CP_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_SINSUNG_BUYEO, PROTOCOL::SM_SINSUNG_BUYEO> {
     int iType = 0;    // a NatureRoll
-    int iLockBit = 0; // a bit for each line that stays
+    int iLockBit = 0; // a bit for each line that isn't drawn again
     int iSinsuIndex = 0;
     uint64_t u64ItemUnique = 0;
 };
@@ -404,7 +402,7 @@ struct CP_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_SINSUNG_BUYEO, PROTOCOL::SM_
 struct SP_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_SINSUNG_BUYEO> {
     int iResult = 0;
     int iSinsuIndex = 0;
-    WireArray<uint32_t, 4> dwSinsungInfo; // NatureDetail
+    WireArray<uint32_t, 4> dwSinsungInfo; // packed as NatureDetail says
     WireGap<4> gap36;
     uint64_t u64ItemUnique = 0;
     int iType = 0; // a SpiritKind
@@ -418,7 +416,7 @@ struct CP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_APPLY_SINSUNG_BUYEO, P
 
 struct SP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_APPLY_SINSUNG_BUYEO> {
     int iResult = 0;
-    int iConfirm = 0; // a RollAnswer: Keep for lines that are to be taken over
+    int iConfirm = 0; // a RollAnswer; with Keep, the new lines replace the old ones
     int iSinsuIndex = 0;
     WireArray<uint32_t, 4> dwSinsungInfo;
     int iType = 0; // a SpiritKind
@@ -438,14 +436,14 @@ struct SP_SinSu : PacketRecord<PROTOCOL::SM_SINSU> {
 
 struct CP_SinSu_QuickSlot : PacketRecord<PROTOCOL::CM_SINSU_QUICKSLOT, PROTOCOL::SM_SINSU_QUICKSLOT> {
     int iType = 0;      // a SpiritPlace
-    int iSlotIndex = 0; // slot counted from 1
+    int iSlotIndex = 0; // counted from 1
     int iSinsuIndex = 0;
 };
 
 struct SP_SinSu_QuickSlot : PacketRecord<PROTOCOL::SM_SINSU_QUICKSLOT> {
     int iResult = 0;
     WireArray<int, 9> iQuickSinsuList;
-    int iSelectSinSuID = 0; // nobody asks for it
+    int iSelectSinSuID = 0; // clients ignore this value
 };
 
 struct CP_SinSu_Summon : PacketRecord<PROTOCOL::CM_SINSU_SUMMON, PROTOCOL::SM_SINSU_SUMMON> {
@@ -456,7 +454,7 @@ struct CP_SinSu_Summon : PacketRecord<PROTOCOL::CM_SINSU_SUMMON, PROTOCOL::SM_SI
 struct SP_SinSu_Summon : PacketRecord<PROTOCOL::SM_SINSU_SUMMON> {
     int iResult = 0;
     int iType = 0;          // a SpiritCall
-    int iSelectSinSuID = 0; // the transform that LastOne calls from now on
+    int iSelectSinSuID = 0; // the transform that SpiritCall::LastOne calls from now on
 };
 
 struct SP_SinSu_List : PacketRecord<PROTOCOL::SM_SINSU_LIST> {
@@ -471,26 +469,26 @@ struct SP_SinSu_List : PacketRecord<PROTOCOL::SM_SINSU_LIST> {
 struct CP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::CM_GYEONGMAEK_LIST, PROTOCOL::SM_GYEONGMAEK_LIST> {};
 
 struct SP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::SM_GYEONGMAEK_LIST> {
-    static constexpr PackedNumber Points{0, 20}; // a bit for each that is open
-    static constexpr PackedNumber Tries{20, 5};  // how often it was reinforced
+    static constexpr PackedNumber Points{0, 20}; // a bit for each open point of the meridian
+    static constexpr PackedNumber Tries{20, 5};  // how often the meridian was reinforced
 
-    WireArray<uint32_t, 21> _i32GyeongMaekList; // both for each meridian
+    WireArray<uint32_t, 21> _i32GyeongMaekList; // Points and Tries of each meridian
 };
 
 struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK_LIST> {
     int _i32Type = 0;     // a MeridianAction
-    int _i32Group = 0;    // main tab of the meridian window
-    int _i32SubGroup = 0; // sub tab
+    int _i32Group = 0;    // the main tab of the meridian window
+    int _i32SubGroup = 0; // the tab below the main tab
 };
 
 struct SP_GYEONGMAEK : PacketRecord<PROTOCOL::SM_GYEONGMAEK> {
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
-    int _i32OpenCount = 0; // points that it has opened
+    int _i32OpenCount = 0; // how many points of the meridian are open
 };
 
 struct SP_RELIC_HUNNAP_POINT : PacketRecord<PROTOCOL::SM_RELIC_HUNNAP_POINT> {
-    int iHunnapPoint = 0; // the energy for relics, as SP_RELICS_STRENGTH tells it, too
+    int iHunnapPoint = 0; // the energy for relics, which SP_RELICS_STRENGTH also tells
 };
 
 struct SP_HUNNAP : PacketRecord<PROTOCOL::SM_HUNNAP> {
@@ -499,8 +497,8 @@ struct SP_HUNNAP : PacketRecord<PROTOCOL::SM_HUNNAP> {
 };
 
 struct CP_RELIC_HUNNAP : PacketRecord<PROTOCOL::CM_RELIC_HUNNAP, PROTOCOL::SM_RELIC_HUNNAP> {
-    WireArray<int, 4> iMaterialIndex; // material item indexes of the four offering rows
-    WireArray<int, 4> iMaterialCount; // counts offered of each
+    WireArray<int, 4> iMaterialIndex; // the items that are offered, up to four kinds
+    WireArray<int, 4> iMaterialCount; // how many of each
 };
 
 struct SP_RELIC_HUNNAP : PacketRecord<PROTOCOL::SM_RELIC_HUNNAP> {
@@ -511,8 +509,8 @@ struct CP_SURYUN_INFO : PacketRecord<PROTOCOL::CM_SURYUN_INFO, PROTOCOL::SM_SURY
 
 struct SP_SURYUN_INFO : PacketRecord<PROTOCOL::SM_SURYUN_INFO> {
     int iCurrentFloor = 0;
-    int iTryCount = 0;   // tries that are left
-    int iRelayFloor = 0; // the one that was lost and can be taken up again; 0 none
+    int iTryCount = 0;   // how many tries are left
+    int iRelayFloor = 0; // the floor that was lost and can be tried again; 0: none
 };
 
 struct CP_SURYUN_TRY : PacketRecord<PROTOCOL::CM_SURYUN_TRY, PROTOCOL::SM_SURYUN_TRY> {
@@ -521,7 +519,7 @@ struct CP_SURYUN_TRY : PacketRecord<PROTOCOL::CM_SURYUN_TRY, PROTOCOL::SM_SURYUN
 };
 
 struct SP_SURYUN_TRY : PacketRecord<PROTOCOL::SM_SURYUN_TRY> {
-    int iType = 0; // a CaveNews; of a refusal what was asked
+    int iType = 0; // a CaveNews; after a refusal, the CaveAction that was refused
     int iResult = 0;
     int iFloor = 0;
     uint32_t dwEndTimestamp = 0;
@@ -530,25 +528,25 @@ struct SP_SURYUN_TRY : PacketRecord<PROTOCOL::SM_SURYUN_TRY> {
 struct CP_REDRAW : PacketRecord<PROTOCOL::CM_REDRAW, PROTOCOL::SM_REDRAW> {
     int iActionType = 0;   // a RedrawAnswer
     int iType = 0;         // a ConfirmType
-    int iRedrawUnique = 0; // key of the redraw entry
+    int iRedrawUnique = 0; // the number of the result that is drawn again
 };
 
 struct SP_REDRAW : PacketRecord<PROTOCOL::SM_REDRAW> {
     int iResult = 0;     // result code (0 success)
-    int iActionType = 0; // as asked
-    int iType = 0;       // as asked
+    int iActionType = 0; // as in the request
+    int iType = 0;       // as in the request
     int iRedrawIndex = 0;
-    int iItemIndex = 0; // the drawn result shown by the redraw panel
+    int iItemIndex = 0; // what was drawn
 };
 
 struct CP_REDRAWLIST : PacketRecord<PROTOCOL::CM_REDRAW_LIST, PROTOCOL::SM_REDRAW_LIST> {
     int iType = 0;       // a ConfirmType
-    int iStartIndex = 0; // first list position wanted
+    int iStartIndex = 0; // the first entry of the list that is wanted
 };
 
 struct SP_REDRAWLIST : PacketRecord<PROTOCOL::SM_REDRAW_LIST> {
-    int iType = 0;  // as asked
-    int iCount = 0; // entries used in stRedrawList
+    int iType = 0;  // as in the request
+    int iCount = 0; // how many entries of stRedrawList are used
     WireArray<STRUCT_REDRAWINFO, 48> stRedrawList;
 };
 
@@ -563,7 +561,7 @@ struct CP_FIVE_ELEMENTAL_COMBINE
 struct SP_FIVE_ELEMENTAL_COMBINE : PacketRecord<PROTOCOL::SM_FIVE_ELEMENTAL_COMBINE> {
     int _i32Result = 0;                       // result code
     WireArray<int, 100> _i32ResultIndex;      // item indexes of the stones made
-    WireArray<int64_t, 100> _i64ResultUnique; // their uniques
+    WireArray<int64_t, 100> _i64ResultUnique; // the unique numbers of these stones
 };
 
 struct CP_EightStone_Set : PacketRecord<PROTOCOL::CM_EIGHTSTONE_SET, PROTOCOL::SM_EIGHTSTONE_SET> {
@@ -581,7 +579,7 @@ struct CP_StatChange_Result : PacketRecord<PROTOCOL::CM_STATCHANGE_RESULT, PROTO
     int i32_Type = 0; // an OptionDraw
     uint64_t ui32_ItemUnique = 0;
     uint64_t ui32_MaterialUnique = 0;
-    WireArray<int, 2> i32LockArray; // locked option slots, -1 where none is given
+    WireArray<int, 2> i32LockArray; // the lines that aren't drawn again; unused entries are -1
 };
 
 struct SP_StatChange_Result : PacketRecord<PROTOCOL::SM_STATCHANGE_RESULT> {
@@ -609,7 +607,7 @@ struct CP_SINSUSELECT : PacketRecord<PROTOCOL::CM_SINSUSELECT, PROTOCOL::SM_SINS
 
 struct SP_SINSUSELECT : PacketRecord<PROTOCOL::SM_SINSUSELECT> {
     int _i32Result = 0;     // result code
-    int _i32UseSinsuId = 0; // the guardian now summoned, 0 none
+    int _i32UseSinsuId = 0; // the guardian that is now summoned; 0: none
 };
 
 struct CP_SINSUSCRAP : PacketRecord<PROTOCOL::CM_SINSUSCRAP, PROTOCOL::SM_SINSUSCRAP> {
@@ -627,42 +625,42 @@ struct SP_SINSUSCRAP : PacketRecord<PROTOCOL::SM_SINSUSCRAP> {
 struct CP_SINSUGROW : PacketRecord<PROTOCOL::CM_SINSUGROW, PROTOCOL::SM_SINSUGROW> {
     int _i32Type = 0; // a GuardianGrowth
     int _i32SinsuId = 0;
-    int _i32Exp = 0; // so much of the store
+    int _i32Exp = 0; // how much experience is taken from the store
 };
 
 struct SP_SINSUGROW : PacketRecord<PROTOCOL::SM_SINSUGROW> {
     int _i32Result = 0;  // result code
-    int _i32Type = 0;    // as asked; 0 tells how things stand
-    int _i32SinsuId = 0; // 0 for the store alone
-    int _i32Exp = 0;     // towards its next star
+    int _i32Type = 0;    // as in the request; 0 only reports how things are now
+    int _i32SinsuId = 0; // the guardian; 0: only the store has changed
+    int _i32Exp = 0;     // the guardian's experience towards its next star
     int _i32Star = 0;
-    int _i32PetExp = 0; // what is left in the store
+    int _i32PetExp = 0; // the experience that is left in the store
 };
 
-// Puts guardians into the slots beside that of the summoned one: two main ones, then two others.
+// Chooses the guardians in the slots beside the summoned guardian: first two main slots, then two others.
 struct CP_SINSUSOKET : PacketRecord<PROTOCOL::CM_SINSUSOKET, PROTOCOL::SM_SINSUSOKET> {
-    WireArray<int, 4> _i32ArrSinsuId; // 0 for an empty one
+    WireArray<int, 4> _i32ArrSinsuId; // 0 for an empty slot
 };
 
-// How the slots stand, also after a refusal.
+// The slots as they are now; also sent after a refusal.
 struct SP_SINSUSOKET : PacketRecord<PROTOCOL::SM_SINSUSOKET> {
     int _i32Result = 0;               // result code
-    WireArray<int, 5> _i32ArrLevel;   // at which each opens, three main ones first; 0 for an open one
-    WireArray<int, 4> _i32ArrSinsuId; // who stands beside the summoned one
+    WireArray<int, 5> _i32ArrLevel;   // the level at which each slot opens, first three main ones; 0 for an open slot
+    WireArray<int, 4> _i32ArrSinsuId; // the guardians beside the summoned one
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_SINSULIST : PacketRecord<PROTOCOL::CM_SINSULIST> {};
 
 struct SP_SINSULIST : PacketRecord<PROTOCOL::SM_SINSULIST> {
-    // the guardians held; entries whose id is not in the guardian table are skipped
+    // The guardians that the player has. Clients skip entries that aren't in their table of guardians.
     WireArray<SinsuInfo, 150> _ArrSinsuId;
 };
 
 struct SP_SinSu_Appear_New : PacketRecord<PROTOCOL::SM_SINSU_APPEAR_NEW> {
     uint32_t dwOwnerFieldunique = 0; // field id of the owner
-    int iRealIndex = 0;              // the guardian (0 shows none)
-    int iSkinIndex = 0;              // when not 0, its model is shown instead of the guardian's own
+    int iRealIndex = 0;              // the guardian; 0: none is shown
+    int iSkinIndex = 0;              // other than 0: this guardian's look is shown instead
     int iSkinAwake = 0;
 };
 
@@ -676,15 +674,15 @@ struct SP_CHARACTER_UPGRADE : PacketRecord<PROTOCOL::SM_CHARACTER_UPGRADE> {
 
 struct CP_Training : PacketRecord<PROTOCOL::CP_TRAINING, PROTOCOL::SP_TRAINING> {
     int Int32Type = 0; // a TrainingAction
-    int Int32TID = 0;  // the centre, as in all these records
+    int Int32TID = 0;  // the number of the training centre, also in the records below
     WireGap<4> gap20;
-    int64_t Int64BuyCost = 0; // of a bid
-    int Int32BuyTime = 0;     // hours
+    int64_t Int64BuyCost = 0; // the amount of a bid
+    int Int32BuyTime = 0;     // for how many hours the player pays
     WireGap<4> gap36;
 };
 
 struct SP_Training : PacketRecord<PROTOCOL::SP_TRAINING> {
-    int Int32Type = 0; // a TrainingAction, as asked, or a TrainingTime
+    int Int32Type = 0; // as in the request, or a TrainingTime
     int Int32TID = 0;
     int Int32Result = 0; // result code
 };
@@ -704,22 +702,23 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     WText<21> StringOwnerBangpaName;
     WireGap<2> gap58;
     stMunpaSymbolInfo Int32BangpaMarkID;
-    uint32_t UInt32Detail1 = 0; // CentreDetail
-    // What its owner has made of it. From the lowest bit on: strength, constitution, agility and technique, four bits
-    // each, or as many as TranningDetailBit says while the setting bUseTranningReNewAll is on; the free hours, four
-    // bits; the points that are left, four bits, five with that setting; and whether it defends itself.
+    uint32_t UInt32Detail1 = 0; // packed as CentreDetail says
+    // How the owner has built up the centre. From the lowest bit on: strength, constitution, agility and technique,
+    // four bits each; the free hours, four bits; the points that are left, four bits; and whether the centre defends
+    // itself. While the setting bUseTranningReNewAll is on, the first four have as many bits as TranningDetailBit says,
+    // and the points have five.
     uint32_t UInt32Detail2 = 0;
-    uint32_t UInt32Cost = 0;         // of an hour
-    uint32_t UInt32UseRemainSec = 0; // that the player has left in this one
+    uint32_t UInt32Cost = 0;         // the price of an hour
+    uint32_t UInt32UseRemainSec = 0; // how many seconds the player has left in this centre
     uint32_t UInt32AuctionDate = 0;
     uint32_t UInt32Exp = 0;
-    uint32_t UInt32LvDownExp = 0; // what it takes to keep its grade
+    uint32_t UInt32LvDownExp = 0; // the experience that the centre needs to keep its grade
     int64_t Int64Money = 0;
     WText<100> StringIntro;
     uint32_t UInt32UpgradeCost = 0;
-    uint32_t UInt32CostChangeTimeStamp = 0; // from when the price can change again
+    uint32_t UInt32CostChangeTimeStamp = 0; // the server time from which the price can be changed again
     int64_t Int64PreviousAuctionWinningBid = 0;
-    int Int32UseTrainingID = 0; // the centre in which the player trains, and the seconds that he has left there
+    int Int32UseTrainingID = 0; // the centre in which the player trains now; below, the seconds that he has left there
     uint32_t UInt32UseTrainingRemainT = 0;
 };
 
@@ -741,13 +740,13 @@ struct SP_Training_Auction : PacketRecord<PROTOCOL::SP_TRAINING_AUCTION> {
 
 struct CP_Training_Setting : PacketRecord<PROTOCOL::CP_TRAINING_SETTING, PROTOCOL::SP_TRAINING_SETTING> {
     int Int32Type = 0;      // a CentreSetting
-    int64_t Int64Value = 0; // the price, the sum, the stat or whether it is on
+    int64_t Int64Value = 0; // the new value: a price, a sum, a stat, or 1 to switch something on
     int Int32TID = 0;
     WireGap<4> gap28;
 };
 
 struct SP_Training_Setting : PacketRecord<PROTOCOL::SP_TRAINING_SETTING> {
-    int Int32Type = 0;   // as asked
+    int Int32Type = 0;   // as in the request
     int Int32Result = 0; // result code
 };
 
@@ -769,13 +768,13 @@ struct CP_Auto_Client : PacketRecord<PROTOCOL::CP_AUTO_CLIENT, PROTOCOL::SP_AUTO
 struct SP_Auto_Client : PacketRecord<PROTOCOL::SP_AUTO_CLIENT> {
     int Int32Type = 0;      // an OfflinePlay
     int Int32Result = 0;    // result code
-    uint32_t UInt32Var = 0; // seconds that are left of the time away
+    uint32_t UInt32Var = 0; // for how many seconds the character can still hunt without the player
 };
 
 struct SP_Auto_Info : PacketRecord<PROTOCOL::SP_AUTO_INFO> {
-    int _i32Notice = 0;       // 1 to be shown
-    int _i32PlaySec = 0;      // that the character has hunted alone
-    int _i32RemainSecond = 0; // that it still may today
+    int _i32Notice = 0;       // 1: the client shows a notice
+    int _i32PlaySec = 0;      // for how many seconds the character has hunted alone
+    int _i32RemainSecond = 0; // for how many seconds it can still do so today
     uint32_t _ui32Money = 0;
     uint32_t _ui32ExpPer = 0;
     uint64_t _ui64Exp = 0;
@@ -800,24 +799,24 @@ struct CP_SYNTHESIS_FULLSTACK_COUNT
 
 struct SP_SYNTHESIS_FULLSTACK_COUNT : PacketRecord<PROTOCOL::SM_SYNTHESIS_FULLSTACK_COUNT> {
     int i32Type = 0;                 // a RewardType
-    WireArray<int, 3> i32Count;      // failures so far, by the grade that was tried
-    WireArray<int, 3> i32TradeCount; // those that a piece is given for
+    WireArray<int, 3> i32Count;      // how many combinations have failed so far, for each grade that was tried
+    WireArray<int, 3> i32TradeCount; // for how many failures the player gets one for free
 };
 
 struct CP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::CM_AVATAR_ENGRAVE, PROTOCOL::SM_AVATAR_ENGRAVE> {
-    int _i32AvatarIndex = 0;         // transform or divine-beast index
-    uint64_t _i32MaterialUnique = 0; // material item unique
+    int _i32AvatarIndex = 0;         // the transform or the guardian
+    uint64_t _i32MaterialUnique = 0; // the unique number of the item that is used up
 };
 
 struct SP_AVATAR_ENGRAVE : PacketRecord<PROTOCOL::SM_AVATAR_ENGRAVE> {
     int _i32Result = 0;
     int _i32AvatarIndex = 0;
-    int _i32EngraveOption = 0; // the engraving that it has now
+    int _i32EngraveOption = 0; // the engraving that the transform has now
 };
 
 struct CP_TryAwake : PacketRecord<PROTOCOL::CM_TRY_AWAKE, PROTOCOL::SM_TRY_AWAKE> {
     int _i32TryPage = 0;
-    int _i32SelectedItemIndex = 0; // what is paid with
+    int _i32SelectedItemIndex = 0; // the item with which the player pays
 };
 
 struct SP_TryAwake : PacketRecord<PROTOCOL::SM_TRY_AWAKE> {
@@ -825,7 +824,7 @@ struct SP_TryAwake : PacketRecord<PROTOCOL::SM_TRY_AWAKE> {
     int _i32Awakening_NodeIndex = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_AllAwakeningData : PacketRecord<PROTOCOL::CM_AllAWAKENINGDATA> {};
 
 struct SP_AllAwakeningData : PacketRecord<PROTOCOL::SM_AllAWAKENINGDATA> {
@@ -840,22 +839,21 @@ struct CP_Awake_Trans : PacketRecord<PROTOCOL::CM_AWAKE_TRANS, PROTOCOL::SM_AWAK
 struct SP_Awake_Trans : PacketRecord<PROTOCOL::SM_AWAKE_TRANS> {
     int _i32Result = 0;
     enum : int { Ended = 0, Began = 1 };
-    int _i32type = 0;  // one of them
-    int _i32Awake = 0; // awakening form index (0 none)
+    int _i32type = 0;  // one of these values
+    int _i32Awake = 0; // the awakening; 0: none
     uint32_t _RemainTime = 0;
     uint32_t _i32Origin_Total_UseableTime = 0;
 };
 
 struct SP_AwakeTimeUpdate : PacketRecord<PROTOCOL::SM_AWAKETIMEUPDATE> {
-    int _i32Job = 0; // job whose awakening time is updated
+    int _i32Job = 0; // the class whose awakening has changed
     uint32_t _i32RemainTime = 0;
     uint32_t _i32Origin_Total_UseableTime = 0;
 };
 
-// The awakening shows in the words of the character, which are dwDetail to dwDetail4 of PC_Info_New.
+// Replaces the words dwDetail to dwDetail4 in a character's PC_Info_New, so that others see his awakening.
 struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
     uint32_t _dwOwnerFieldunique = 0; // field id of the character
-    // dwDetail to dwDetail4 of a PC_Info_New.
     uint32_t _dwDetail1 = 0;
     uint32_t _dwDetail2 = 0;
     uint32_t _dwDetail3 = 0;
@@ -863,27 +861,27 @@ struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
 };
 
 struct SP_SOULFIRE_INFO : PacketRecord<PROTOCOL::SM_SOULFIRE_INFO> {
-    int _i32SoulFireCount = 0;                       // the energy that they cost
+    int _i32SoulFireCount = 0;                       // the energy that the player has for soul fires
     WireArray<int, 10> _i32SoulFireList;             // the step that each fire has reached
-    WireArray<uint8_t, 240> _ui8SoulFireEnchantList; // the level of each slot: 24 for each fire
+    WireArray<uint8_t, 240> _ui8SoulFireEnchantList; // the level of each slot; each fire has 24
 };
 
 struct SP_SOULFIRE_COUNT : PacketRecord<PROTOCOL::SM_SOULFIRE_COUNT> {
-    int _i32SoulFireCount = 0; // likewise
+    int _i32SoulFireCount = 0; // the energy that the player has for soul fires
 };
 
 struct CP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::CM_SOULFIRE_ENFORCE, PROTOCOL::SM_SOULFIRE_ENFORCE> {
     int _i32Type = 0;           // a SoulFireTry
-    int _i32SoulFireNumber = 0; // the fire, from 1
-    int _i32EnforceNumber = 0;  // its step or slot
+    int _i32SoulFireNumber = 0; // the fire, counted from 1
+    int _i32EnforceNumber = 0;  // the fire's step or slot, depending on the type
 };
 
 struct SP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::SM_SOULFIRE_ENFORCE> {
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
     int _i32SoulFireNumber = 0;
     int _i32EnforceNumber = 0;
-    int _i32EnchantResult = 0; // the slot's new level less 1
+    int _i32EnchantResult = 0; // the slot's new level minus 1
 };
 
 struct CP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_ONOFF, PROTOCOL::SM_SOULFIRE_ONOFF> {
@@ -892,16 +890,15 @@ struct CP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_ONOFF, PROTOCOL::S
 
 struct SP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_ONOFF> {
     int _i32Result = 0;
-    int _i32Type = 0; // 1 on, otherwise off
+    int _i32Type = 0; // 1: on, other values: off
 };
 
 struct SP_RELICS_LIST : PacketRecord<PROTOCOL::SM_RELICS_LIST> {
-    WireArray<int, 120> i32RelicsIndexList; // relic indexes, the list ends at the first 0
+    WireArray<int, 120> i32RelicsIndexList; // the relics; the list ends at the first 0
     int m_iPadding = 0;
-    // per relic of the same position: its low 32 bits hold 2 bits per relic part, part 0 in bits 0-1 (0 not held, 1 to
-    // 3 held)
+    // For each relic, two bits for each of its parts, beginning with the lowest; 0: the player doesn't have the part.
     WireArray<int64_t, 120> i64RelicsList;
-    // climax values, 20 per relic: the value of climax slot c of the relic at position r is entry r × 20 + c
+    // The values of 20 slots for each relic: those of the first relic, then those of the second, and so on.
     WireArray<int16_t, 2400> i16ClimaxIndex;
 
     int GetClimaxValue(int iRelicIndex, int iClimaxIndex) const;
@@ -920,8 +917,8 @@ struct CP_RELICS_OPEN : PacketRecord<PROTOCOL::CM_RELICS_OPEN, PROTOCOL::SM_RELI
 struct SP_RELICS_OPEN : PacketRecord<PROTOCOL::SM_RELICS_OPEN> {
     int i32Result = 0;
     int i32RelicsIndex = 0;
-    int i32RelicsOption = 0; // what the part has got; 0 nothing
-    int i32Type = 0;         // as asked
+    int i32RelicsOption = 0; // the stat that the part has got; 0: none
+    int i32Type = 0;         // as in the request
 };
 
 struct SP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ZODIACSTONE> {
@@ -939,8 +936,8 @@ struct SP_ZODIACSTONE_COMBINE : PacketRecord<PROTOCOL::SM_ZODIACSTONE_COMBINE> {
 };
 
 struct CP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_EQUIP_ZODIACSTONE, PROTOCOL::SM_EQUIP_ZODIACSTONE> {
-    int i32EquipType = 0;        // slot: 0 to 11 the stone slots, 12 the bonus slot
-    int i32EquipZodiacStone = 0; // stone index, 0 empties the slot
+    int i32EquipType = 0;        // 0 to 11: an ordinary slot, 12: the bonus slot
+    int i32EquipZodiacStone = 0; // the stone; 0 empties the slot
 };
 
 struct SP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_EQUIP_ZODIACSTONE> {
@@ -960,9 +957,9 @@ struct CP_FORTUNE : PacketRecord<PROTOCOL::CM_FORTUNE, PROTOCOL::SM_FORTUNE> {
 
 struct SP_FORTUNE : PacketRecord<PROTOCOL::SM_FORTUNE> {
     int i32Result = 0;
-    int i32RequestType = 0; // as asked
+    int i32RequestType = 0; // as in the request
     WireArray<stFortunePage, 3> stFortuneList;
-    WireArray<int, 8> i32fortureActive; // by tab: the page that works
+    WireArray<int, 8> i32fortureActive; // for each tab, the page that is in force
 };
 
 struct CP_FORTUNE_LOCK : PacketRecord<PROTOCOL::CM_FORTUNE_LOCK, PROTOCOL::SM_FORTUNE_LOCK> {
@@ -988,31 +985,31 @@ struct CP_MAPAE : PacketRecord<PROTOCOL::CM_MAPAE, PROTOCOL::SM_MAPAE> {
 
 struct SP_MAPAE : PacketRecord<PROTOCOL::SM_MAPAE> {
     int i32Result = 0;
-    int i32RequestType = 0; // as asked
+    int i32RequestType = 0; // as in the request
     int i32MapaeIndex = 0;
     int i32MapaeSlotIndex = 0;
-    int i32DecompositionCount = 0; // pieces that it has left, taken apart
+    int i32DecompositionCount = 0; // how many pieces the player gets for the tablet that was taken apart
     Bool32 bLock;
 };
 
 struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE, PROTOCOL::SM_MAPAE_UPGRADE> {
-    static constexpr int ResetPrice = 1000; // diamonds, for a tablet that begins anew
+    static constexpr int ResetPrice = 1000; // diamonds, for setting a tablet back to its beginning
 
     int i32RequestType = 0; // a TabletGrowth
     int i32MapaeIndex = 0;
-    int i32StationIndex = 0; // where it is done: the price depends on it
+    int i32StationIndex = 0; // the station where the tablet is raised, which decides the price
 };
 
 struct SP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::SM_MAPAE_UPGRADE> {
     int i32Result = 0;
     int i32MapaeIndex = 0;
-    int i32RequestType = 0; // as asked
+    int i32RequestType = 0; // as in the request
     MapaeInfo NewMapae;
 };
 
 struct CP_MAPAE_AUTO : PacketRecord<PROTOCOL::CM_MAPAE_AUTO, PROTOCOL::SM_MAPAE_AUTO> {
     WireArray<int, 50> i32MapaeDecompositionIndex;
-    int i32ScrapCount = 0; // number of entries in use
+    int i32ScrapCount = 0; // how many entries are used
 };
 
 struct SP_MAPAE_AUTO : PacketRecord<PROTOCOL::SM_MAPAE_AUTO> {
@@ -1027,14 +1024,14 @@ struct SP_MAPAE_GET : PacketRecord<PROTOCOL::SM_MAPAE_GET> {
     int _i32MapaeDataIndex = 0;
     int _i32MapaeCount = 0;
     int _i32MapaeLevel = 0;
-    int _i32MapaeCollectionCount = 0; // how many the player has ever had
+    int _i32MapaeCollectionCount = 0; // how many tablets of this kind the player has ever got
 };
 
 struct SP_MAPAE_LIST : PacketRecord<PROTOCOL::SM_MAPAE_LIST> {
     WireArray<MapaeInfo, 80> _mapaeInven;
     WireArray<int, 8> _equipSlot;      // the tablet in each place
-    WireArray<int, 5> _subSlotEnchant; // how far the places after the main ones were raised
-    int _i32SkinMapaeIndex = 0;        // the tablet whose mount is seen
+    WireArray<int, 5> _subSlotEnchant; // how far each place behind the main ones was raised
+    int _i32SkinMapaeIndex = 0;        // the tablet whose mount others see
 };
 
 struct SP_MAPAE_PIECE : PacketRecord<PROTOCOL::SM_MAPAE_PIECE> {
@@ -1048,7 +1045,7 @@ struct SP_MAPAE_COLLECTION : PacketRecord<PROTOCOL::SM_MAPAE_COLLECTION> {
 
 struct CP_SKIN_EQUIP : PacketRecord<PROTOCOL::CM_SKIN_EQUIP, PROTOCOL::SM_SKIN_EQUIP> {
     int i32Type = 0;  // an enum_AppearanceType
-    int i32Index = 0; // skin index, 0 takes the skin off
+    int i32Index = 0; // the skin; 0 takes it off
 };
 
 struct SP_SKIN_EQUIP : PacketRecord<PROTOCOL::SM_SKIN_EQUIP> {
@@ -1071,7 +1068,7 @@ struct SP_MAPAE_EVOLUTION : PacketRecord<PROTOCOL::SM_MAPAE_EVOLUTION> {
 };
 
 struct CP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::CM_ALL_EQUIP_ZODIACSTONE, PROTOCOL::SM_ALL_EQUIP_ZODIACSTONE> {
-    WireArray<int, 12> i32EquipZodiacStone; // one stone index per slot
+    WireArray<int, 12> i32EquipZodiacStone; // the stone in each slot
 };
 
 struct SP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ALL_EQUIP_ZODIACSTONE> {
@@ -1087,7 +1084,7 @@ struct CP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::CM_CLONE_SUMMON_PROCESS,
 struct SP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::SM_CLONE_SUMMON_PROCESS> {
     int i32Result = 0;
     enum : int { HasCome, HasFallen, HasGone };
-    int i32Type = 0; // one of them
+    int i32Type = 0; // one of these values
     uint32_t ui32FieldUnique = 0;
 };
 
@@ -1108,7 +1105,7 @@ struct SP_CLONE_INVEN_TRADE_ITEM : PacketRecord<PROTOCOL::SM_CLONE_INVEN_TRADE_I
 
 struct CP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_INVEN, PROTOCOL::SM_UPDATE_CLONE_INVEN> {};
 
-// All that the clones have gathered.
+// Everything that the clones have gathered.
 struct SP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_INVEN> {
     int i32Coin = 0;
     int i32Exp = 0;
@@ -1160,7 +1157,7 @@ struct SP_UPDATE_CLONE_NAME : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_NAME> {
     int16_t i16Padding = 0;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING_INFO> {};
 
 struct SP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_SETTING_INFO> {
@@ -1185,7 +1182,7 @@ struct SP_OPEN_CLONE_COUNT : PacketRecord<PROTOCOL::SM_OPEN_CLONE_COUNT> {
 };
 
 struct SP_USER_CONTENTS_POWER : PacketRecord<PROTOCOL::SM_USER_CONTENTS_POWER> {
-    WireArray<int, 16> i32ContentsPower; // what each part of the game gives to the character's power
+    WireArray<int, 16> i32ContentsPower; // how much each part of the game adds to the character's power
 };
 
 struct CP_GEM_LIST : PacketRecord<PROTOCOL::CM_GEM_LIST, PROTOCOL::SM_GEM_LIST> {};
@@ -1201,9 +1198,9 @@ struct SP_GEM_GET : PacketRecord<PROTOCOL::SM_GEM_GET> {
 };
 
 struct CP_GEM_EQUIP : PacketRecord<PROTOCOL::CM_GEM_EQUIP, PROTOCOL::SM_GEM_EQUIP> {
-    int i32Type = 0; // 1 equips, 0 takes off
+    int i32Type = 0; // 1 puts the gem on, 0 takes it off
     int i32Page = 0;
-    int i32Slot = 0; // gem colour less 1 (0 to 7)
+    int i32Slot = 0; // the gem's colour minus 1, so 0 to 7
     int64_t i64GemUnique = 0;
 };
 
@@ -1214,13 +1211,13 @@ struct SP_GEM_EQUIP : PacketRecord<PROTOCOL::SM_GEM_EQUIP> {
 
 struct CP_GEM_COMBINE : PacketRecord<PROTOCOL::CM_GEM_COMBINE, PROTOCOL::SM_GEM_COMBINE> {
     enum : int { ByHand = 0, Automatic = 1 };
-    int i32Type = 0;                      // one of them
-    WireArray<int64_t, 40> i64UniqueList; // gem uniques, synthesis groups one after another
+    int i32Type = 0;                      // one of these values
+    WireArray<int64_t, 40> i64UniqueList; // the gems to combine, one group after another
 };
 
 struct SP_GEM_COMBINE : PacketRecord<PROTOCOL::SM_GEM_COMBINE> {
     int i32Result = 0;
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
     int i32Padding = 0;
     WireArray<int, 10> i32CombineList;
     WireArray<int64_t, 10> i64UniqueList;
@@ -1232,7 +1229,7 @@ struct CP_GEM_LOCK : PacketRecord<PROTOCOL::CM_GEM_LOCK, PROTOCOL::SM_GEM_LOCK> 
 };
 
 struct SP_GEM_LOCK : PacketRecord<PROTOCOL::SM_GEM_LOCK> {
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
     int i32Result = 0;
 };
 
@@ -1253,14 +1250,14 @@ struct CP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::CM_EMBLEM_SLOT_OPEN, PROTOCO
 };
 
 struct SP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::SM_EMBLEM_SLOT_OPEN> {
-    int16_t i16Type = 0; // as asked
+    int16_t i16Type = 0; // as in the request
     int16_t i16Result = 0;
     ItemInfo_New stIteminfo;
 };
 
 struct CP_EMBLEM_OPTION_GACHA : PacketRecord<PROTOCOL::CM_EMBLEM_OPTION_GACHA, PROTOCOL::SM_EMBLEM_OPTION_GACHA> {
     int i32Slot = 0;
-    int i32EmblemIndex = 0; // emblem table index
+    int i32EmblemIndex = 0; // the emblem's number in the table
     int i32Padding = 0;
     int64_t i64ItemUnique = 0;
 };
@@ -1273,7 +1270,7 @@ struct SP_EMBLEM_OPTION_GACHA : PacketRecord<PROTOCOL::SM_EMBLEM_OPTION_GACHA> {
 };
 
 struct CP_EMBLEM_COMBINE : PacketRecord<PROTOCOL::CM_EMBLEM_COMBINE, PROTOCOL::SM_EMBLEM_COMBINE> {
-    WireArray<int, 40> i32EmblemCombineIndex; // emblem table indexes, synthesis groups one after another
+    WireArray<int, 40> i32EmblemCombineIndex; // the emblems to combine, one group after another
 };
 
 struct SP_EMBLEM_COMBINE : PacketRecord<PROTOCOL::SM_EMBLEM_COMBINE> {
@@ -1295,7 +1292,8 @@ struct SP_EMBLEM_SUCCESSION : PacketRecord<PROTOCOL::SM_EMBLEM_SUCCESSION> {
 struct CP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET_INFO, PROTOCOL::SM_FORTUNE_PRESET_INFO> {};
 
 struct SP_FORTUNE_PRESET_INFO : PacketRecord<PROTOCOL::SM_FORTUNE_PRESET_INFO> {
-    WireArray<int, 24> _i32FortunePreset; // for each of three sets of equipment, by tab: the page that works with it
+    // The page that each of 8 tabs uses: first with the first equipment set, then with the other two.
+    WireArray<int, 24> _i32FortunePreset;
 };
 
 struct CP_FORTUNE_PRESET : PacketRecord<PROTOCOL::CM_FORTUNE_PRESET, PROTOCOL::SM_FORTUNE_PRESET> {
@@ -1333,7 +1331,7 @@ struct CP_AWAKENING_TRY : PacketRecord<PROTOCOL::CM_AWAKENING_TRY, PROTOCOL::SM_
 };
 
 struct SP_AWAKENING_TRY : PacketRecord<PROTOCOL::SM_AWAKENING_TRY> {
-    int i32Type = 0; // as asked
+    int i32Type = 0; // as in the request
     int i32Index = 0;
     int i32Result = 0;
     int i32Step = 0;
@@ -1358,45 +1356,44 @@ struct SP_MEDITATION_TRY : PacketRecord<PROTOCOL::SM_MEDITATION_TRY> {
 };
 
 struct CP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::CM_SOULFIRE_DETAIL_ONOFF, PROTOCOL::SM_SOULFIRE_DETAIL_ONOFF> {
-    int _bSoulFireDetailOnOff = 0; // the detail switch (0 or 1)
+    int _bSoulFireDetailOnOff = 0; // 1: on, 0: off
 };
 
 struct SP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_DETAIL_ONOFF> {
     int _i32Result = 0;
-    int _bSoulFireDetailOnOff = 0; // the fires that burn, as bits
+    int _bSoulFireDetailOnOff = 0; // a bit for each soul fire that burns
 };
 
 struct CP_REDRAWSELECT : PacketRecord<PROTOCOL::CM_REDRAWSELECT, PROTOCOL::SM_REDRAW> {
     int i32Type = 0; // a ConfirmType
     int i32RedrawUnique = 0;
-    WireArray<int, 3> i32SelectedUnique; // the selected candidates
+    WireArray<int, 3> i32SelectedUnique; // the results that the player has chosen
 };
 
 struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB, PROTOCOL::SM_CHANGE_JOB> {
-    int _i32ChangeJobCode = 0;      // the target class
+    int _i32ChangeJobCode = 0;      // the class that the character changes to
     int _i32Type = 0;               // always 1
     int _i32ChangeGender = 0;       // a PCSex
-    uint64_t _i64UseItemUnique = 0; // the class change item
-    // skill entries of the change (former skill index, new skill index, proficiency)
+    uint64_t _i64UseItemUnique = 0; // the unique number of the ticket
+    // For each skill: its old number, its new number, and its proficiency.
     WireArray<stChangeSkill, 100> _stSkillList;
-    // bit set of the collection entries of the changed items before the change: entry g, bit b stands for the
-    // collection item row whose iSuJibItem_SaveGroup is g and iSuJibItem_SaveBit is b
+    // A bit for each registered item of the item sets, before the change: its row names the word (iSuJibItem_SaveGroup)
+    // and the bit (iSuJibItem_SaveBit).
     WireArray<int, 400> _dwSujibList;
-    WireArray<int, 400> _dwChangeSujibList; // the same bit set for the items after the change
-    // bit set of the changed book entries before the change: entry g, bit b stands for the book row whose iGroupCnt is
-    // g and iBit is b
+    WireArray<int, 400> _dwChangeSujibList; // the same for the items after the change
+    // A bit for each entry of the item book, before the change: its row names the word (iGroupCnt) and the bit (iBit).
     WireArray<int, 100> _dwDogamList;
-    WireArray<int, 100> _dwChangeDogamList; // the same bit set after the change
-    // one entry per changed equipment item: its unique, its former and new item index, and the iOption of the item
-    // creation rows of its three unique effects before and after the change (0 where there is none)
+    WireArray<int, 100> _dwChangeDogamList; // the same for the items after the change
+    // For each piece of equipment that changes: its unique number, its old and new item, and its three special effects
+    // before and after (0: no effect).
     WireArray<stChangeItem, 200> _stItemList;
-    WireArray<stChangeContent, 150> _stAvatarList; // former and new transform index of each changed transform
-    WireArray<stChangeContent, 150> _stSinsuList;  // former and new guardian index of each changed guardian
-    WireArray<stChangeContent, 80> _stMapaeList;   // and of each changed tablet
+    WireArray<stChangeContent, 150> _stAvatarList; // the old and new number of each transform that changes
+    WireArray<stChangeContent, 150> _stSinsuList;  // the same for each guardian
+    WireArray<stChangeContent, 80> _stMapaeList;   // the same for each tablet
 };
 
 struct SP_CHANGE_JOB : PacketRecord<PROTOCOL::SM_CHANGE_JOB> {
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
 };
 

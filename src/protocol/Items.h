@@ -99,7 +99,7 @@ struct PC_Info {
 
 struct stMakeCountData {
     uint16_t ui16Count = 0;
-    uint16_t ui16BuyLimit = 0; // 1 when the recipe is known
+    uint16_t ui16BuyLimit = 0; // 1: the player knows the recipe
 };
 
 struct SP_AllEquip : PacketRecord<PROTOCOL::SM_ALL_EQUIP> {
@@ -107,7 +107,7 @@ struct SP_AllEquip : PacketRecord<PROTOCOL::SM_ALL_EQUIP> {
     uint32_t uFieldUnique = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Equip : PacketRecord<PROTOCOL::SM_EQUIP> {
     uint32_t dwFieldUnique = 0;
     int iIndex = 0;
@@ -168,7 +168,7 @@ struct CP_QuickSlot : PacketRecord<PROTOCOL::CM_QUICKSLOT, PROTOCOL::SM_QUICKSLO
 
 struct SP_QuickSlot : PacketRecord<PROTOCOL::SM_QUICKSLOT> {
     int iResult = 0; // result code
-    int type = 0;    // as asked
+    int type = 0;    // as in the request
     int Index = 0;
     int SlotNum = 0;
     WireGap<4> gap28;
@@ -182,7 +182,7 @@ struct CP_QuickSlot_Auto : PacketRecord<PROTOCOL::CM_QUICKSLOT_AUTO, PROTOCOL::S
 
 struct SP_QuickSlot_Auto : PacketRecord<PROTOCOL::SM_QUICKSLOT_AUTO> {
     int iResult = 0; // result code
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     int iQuickSlotIndex = 0;
 };
 
@@ -235,28 +235,29 @@ struct CP_ItemUse : PacketRecord<PROTOCOL::CM_ITEM_USE, PROTOCOL::SM_ITEM_USE> {
     int ItemIndex = 0; // the item id
     uint64_t u64ItemUnique = 0;
     int ItemCount = 0; // the count to use
-    int padding = 0;   // of a charm that leads away: where to
+    int padding = 0;   // for a charm that leads away: the place to which the player goes
 };
 
 struct SP_ItemUse : PacketRecord<PROTOCOL::SM_ITEM_USE> {
-    int iResult = 0;                // result code
-    uint32_t uBuffEndTimeStamp = 0; // when its buff ends; of a ticket, the charged seconds or entries of the dungeon
+    int iResult = 0; // result code
+    // When the item's buff ends; for a ticket: the seconds or entries that it has added to a dungeon.
+    uint32_t uBuffEndTimeStamp = 0;
     WireGap<4> gap20;
     ItemInfo_New itemInfo;
 };
 
 struct CP_ItemEnchant : PacketRecord<PROTOCOL::CM_ITEMENCHAN, PROTOCOL::SM_ITEMENCHANT> {
-    int bProtected = 0;                  // 1 when a protection is used
+    int bProtected = 0;                  // 1: a protection is used
     uint64_t u64ItemUnique_Target = 0;   // the item to enchant
     uint64_t u64ItemUnique_Material = 0; // the material item
 };
 
 struct SP_ItemEnchant : PacketRecord<PROTOCOL::SM_ITEMENCHANT> {
     int iResult = 0; // result code
-    int iDetail = 0; // the step that it has now
+    int iDetail = 0; // the item's new step of enhancement
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_ItemEnchant_Succes : PacketRecord<PROTOCOL::SM_ITEMENCHANT_SUCCESS> {
     WText<21> name;
     WireGap<2> gap54;
@@ -267,7 +268,7 @@ struct SP_ItemEnchant_Succes : PacketRecord<PROTOCOL::SM_ITEMENCHANT_SUCCESS> {
 struct CP_Make_Item : PacketRecord<PROTOCOL::CM_MAKE_ITEM, PROTOCOL::SM_MAKE_ITEM> {
     int iIndex = 0;                      // the recipe
     int iCount = 0;                      // how many to make
-    WireArray<int, 6> _i32MaterialIndex; // the material item ids, the entries left over 0
+    WireArray<int, 6> _i32MaterialIndex; // the items that are used up; unused entries are 0
 };
 
 struct SP_Make_Item : PacketRecord<PROTOCOL::SM_MAKE_ITEM> {
@@ -275,23 +276,23 @@ struct SP_Make_Item : PacketRecord<PROTOCOL::SM_MAKE_ITEM> {
     int iIndex = 0;
     int _i32SuccessCount = 0;
     int _i32FailCount = 0;
-    int _i32PerpectCount = 0; // that turned out better
+    int _i32PerpectCount = 0; // how many turned out better than usual
 };
 
 struct SP_FieldItem_Appear : PacketRecord<PROTOCOL::SM_FIELD_ITEM_APPEAR> {
     uint32_t _position = 0; // tile position (packed)
     int itemIndex = 0;      // the item id
     uint32_t uFieldUnique = 0;
-    uint32_t uOwnerUnique = 0; // the owner
+    uint32_t uOwnerUnique = 0; // the character who may pick the item up
 };
 
 struct SP_FieldItem_Create : PacketRecord<PROTOCOL::SM_FIELD_ITEM_CREATE> {
     uint32_t _position = 0; // tile position (packed)
     int itemIndex = 0;      // the item id
     uint32_t uFieldUnique = 0;
-    uint32_t _position2 = 0;    // that of who dropped it
-    uint32_t uFieldUnique2 = 0; // who that was
-    uint32_t uOwnerUnique = 0;  // the owner
+    uint32_t _position2 = 0;    // the tile of whoever dropped the item (packed)
+    uint32_t uFieldUnique2 = 0; // who dropped the item
+    uint32_t uOwnerUnique = 0;  // the character who may pick the item up
 };
 
 struct SP_FieldItem_DisAppear : PacketRecord<PROTOCOL::SM_FIELD_ITEM_DISAPPEAR> {
@@ -310,12 +311,12 @@ struct SP_FieldItem_Pickup : PacketRecord<PROTOCOL::SM_FIELD_ITEM_PICKUP> {
 
 struct CP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::CM_STORAGE_TRADE_MANY, PROTOCOL::SM_STORAGE_TRADE_MANY> {
     int iType = 0; // bits of StorageMove
-    // the items to move, the windows hand in 400 entries, the rest zero
+    // The items to move. Unused entries stay 0.
     WireArray<ItemStorageSlot, 400> itemStorageSlot;
 };
 
 struct SP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::SM_STORAGE_TRADE_MANY> {
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     int iResult = 0; // result code
     WireGap<4> gap20;
     WireArray<ItemInfo_New, 400> stStorageInfo;
@@ -336,7 +337,7 @@ struct CP_Item_Del_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DEL_BUNDLE, PROTOCOL:
     };
 
     int iType = 0;                   // an ItemPlace
-    WireArray<ItemDel, 400> itemDel; // entries 0 to n-1 hold the caller's n item uniques and counts, the rest stay 0
+    WireArray<ItemDel, 400> itemDel; // the items to delete; unused entries stay 0
 };
 
 struct CP_BujeogAuto : PacketRecord<PROTOCOL::CM_BUJEOG_AUTO, PROTOCOL::SM_BUJEOG_AUTO> {
@@ -348,10 +349,10 @@ struct SP_BujeogAuto : PacketRecord<PROTOCOL::SM_BUJEOG_AUTO> {
 };
 
 struct SP_Bujeog_Buff : PacketRecord<PROTOCOL::SM_BUJEOG_BUFF> {
-    enum : int { Talisman, Short }; // short ones replace each other
-    int iType = 0;                  // one of them
+    enum : int { Talisman, Short }; // a new short buff replaces the one before
+    int iType = 0;                  // one of these values
     int iItemIndex = 0;
-    uint32_t dwRemainSecond = 0; // 0: it is over
+    uint32_t dwRemainSecond = 0; // 0: the buff is over
 };
 
 struct CP_Posion_Regist : PacketRecord<PROTOCOL::CM_POTION_REGIST, PROTOCOL::SM_POTION_REGIST> {
@@ -360,20 +361,21 @@ struct CP_Posion_Regist : PacketRecord<PROTOCOL::CM_POTION_REGIST, PROTOCOL::SM_
 
 struct SP_Posion_Regist : PacketRecord<PROTOCOL::SM_POTION_REGIST> {
     int iResult = 0;
-    WireArray<int, 2> iPosionQuick; // entry 0 the main HP potion's item id, entry 1 the main MP potion's item id
+    WireArray<int, 2> iPosionQuick; // the main potions for life and for energy
 };
 
 struct CP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::CM_ITEMMULTIENCHAN, PROTOCOL::SM_ITEMMULTIENCHAN> {
-    Bool32 bProtected;                      // use protection
-    WireArray<uint64_t, 18> u64ItemUniques; // the items to enchant in the player's order, the rest 0
-    uint64_t u64ItemUnique_Material = 0;    // the material item
+    Bool32 bProtected; // a protection is used
+    // The items to enhance, in the order that the player has chosen; unused entries are 0.
+    WireArray<uint64_t, 18> u64ItemUniques;
+    uint64_t u64ItemUnique_Material = 0; // the material item
 };
 
 struct SP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::SM_ITEMMULTIENCHAN> {
     int iResult = 0;
     WireArray<uint64_t, 18> u64ItemUniques;
-    WireArray<int, 18> iResults; // one result per item of u64ItemUniques
-    WireArray<int, 18> iDetails; // one detail value per item
+    WireArray<int, 18> iResults; // a result code for each item
+    WireArray<int, 18> iDetails; // the new step of each item
 };
 
 struct CP_Storage_Trade : PacketRecord<PROTOCOL::CM_STORAGE_TRADE, PROTOCOL::SM_STORAGE_TRADE> {
@@ -382,7 +384,7 @@ struct CP_Storage_Trade : PacketRecord<PROTOCOL::CM_STORAGE_TRADE, PROTOCOL::SM_
 };
 
 struct SP_Storage_Trade : PacketRecord<PROTOCOL::SM_STORAGE_TRADE> {
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     int iResult = 0; // result code
     WireGap<4> gap20;
     ItemInfo_New ItemInfo;
@@ -429,8 +431,8 @@ struct CP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DECOMP, PROTOCOL::S
 
 struct SP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::SM_ITEM_DECOMP> {
     int iResult = 0;       // result code
-    int iSkillBookExp = 0; // training that it brought
-    int iType = 0;         // as asked
+    int iSkillBookExp = 0; // the experience for skills that this has brought
+    int iType = 0;         // as in the request
     WireArray<int, 10> ScrapResult_ItemID;
     WireArray<int, 10> ScrapResult_ItemCount;
     WireArray<uint64_t, 400> u64_Removed_Unique; // items removed from the inventory
@@ -447,7 +449,7 @@ struct SP_SelectItemBoxUse : PacketRecord<PROTOCOL::SM_SELECTITEMBOXUSE> {
     int iResult = 0; // result code
     int _i32ItemCount = 0;
     int _i32SelectItemIndex = 0;
-    int _i32BoundType = 0; // not 0 when the received item is bound
+    int _i32BoundType = 0; // other than 0: the received item is bound to the character
 };
 
 struct CP_ITEM_REFORGE : PacketRecord<PROTOCOL::CM_ITEM_REFORGE, PROTOCOL::SM_ITEM_REFORGE> {
@@ -458,13 +460,13 @@ struct CP_ITEM_REFORGE : PacketRecord<PROTOCOL::CM_ITEM_REFORGE, PROTOCOL::SM_IT
 
 struct SP_ITEM_REFORGE : PacketRecord<PROTOCOL::SM_ITEM_REFORGE> {
     int i32Result = 0;
-    int i32Detail = 0; // how often it is forged now
+    int i32Detail = 0; // how often the item has been reforged
 };
 
 struct CP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::CM_ITEM_CHECK_PROTECTED, PROTOCOL::SM_ITEM_CHECK_PROTECTED> {
     int i32ItemCount = 0;
     uint64_t u64MaterialUniques = 0;
-    WireArray<uint64_t, 18> u64ItemUniques; // entries not filled are 0
+    WireArray<uint64_t, 18> u64ItemUniques; // unused entries are 0
 };
 
 struct SP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::SM_ITEM_CHECK_PROTECTED> {
@@ -475,7 +477,7 @@ struct CP_ALCHEMY_ITEM
     : PacketRecord<PROTOCOL::CM_ALCHEMY_ITEM, PROTOCOL::SM_ALCHEMY_ITEM, PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
     int i32RequestType = 0; // a JarAction
     uint64_t i64UseItemUnique = 0;
-    WireArray<uint64_t, 5> i64ItemUnique; // material uniques, entries not filled are 0
+    WireArray<uint64_t, 5> i64ItemUnique; // the items that are shut in; unused entries are 0
 };
 
 struct SP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM> {
@@ -485,9 +487,9 @@ struct SP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM> {
 };
 
 struct SP_ALCHEMY_ITEM_LIST : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
-    int i32RequestType = 0; // as asked
+    int i32RequestType = 0; // as in the request
     int i32Result = 0;
-    WireArray<int, 5> i32ItemList; // what can come of it
+    WireArray<int, 5> i32ItemList; // the items that can come out
     WireArray<ItemInfo_New, 5> MatterItemList;
 };
 

@@ -1,5 +1,5 @@
-// What rewards bring at a level, for the client, which shows it, and the server. All is measured by what hunting brings
-// there; docs/curve.md tells the whole.
+// How much rewards pay at a level. The client shows it, and the server pays it. Rewards are measured by what hunting
+// brings at that level; docs/curve.md explains how.
 #pragma once
 
 #include "protocol/enums/Quests.h"
@@ -7,10 +7,11 @@
 #include <algorithm>
 #include <cstdint>
 
-// Levels whose weapon takes some evenings: letters and the tracker name the next one as a goal for the week.
+// The levels of weapons that take several evenings to earn. Letters and the tracker name the next one as a goal for the
+// week.
 constexpr int LevelsToLongFor[]{50, 70, 100, 110, 120, 130, 140, 150};
 
-constexpr int FirstGrownLevel = 10; // the story leads through those before
+constexpr int FirstGrownLevel = 10; // below it, the story leads the player, and its rewards don't grow with his level
 
 constexpr int64_t CoinsOfHour(int level) {
     return level < FirstGrownLevel ? 500 + 500 * level : int64_t{80} * level * level;
@@ -18,14 +19,15 @@ constexpr int64_t CoinsOfHour(int level) {
 constexpr int64_t CoinsOfHunting(int level, int minutes) {
     return CoinsOfHour(level) * minutes / 60;
 }
-// needed: what it takes to rise from that level.
+// The experience that hunting brings in these minutes. `needed` is what it takes to rise from this level to the next.
 constexpr int64_t ExpOfHunting(int level, int64_t needed, int minutes) {
     constexpr int QuartersOfMinute = 4;
-    const int quartersOfLevel = std::max(level, FirstGrownLevel) + 6; // a whole level takes so long
+    const int quartersOfLevel = std::max(level, FirstGrownLevel) + 6; // quarters of a minute that the whole level takes
     return needed * minutes * QuartersOfMinute / quartersOfLevel;
 }
 
-// Coins of missions that begin anew: the tables tell those of a beginner. The others belong to a level.
+// The coins of a mission. The tables say what repeated missions pay a beginner, and this grows with the level. Missions
+// of the type Character are done once at a certain level, and pay what the table says.
 constexpr int64_t CoinsOfMission(enum_Achievement_Type type, int64_t coins, int level) {
     constexpr int Beginner = 3;
     return type == enum_Achievement_Type::Character
@@ -36,13 +38,14 @@ constexpr int64_t CoinsOfMission(enum_Achievement_Type type, int64_t coins, int 
 struct LevelPay {
     int64_t Exp = 0, Coins = 0;
 };
-// Quests that are done once, requests and gifts bring what is told, and to the grown at least some minutes of their
-// hunting: few for what comes every day, and where a walk and a press are all that is asked.
+// Quests that are done once, requests and gifts pay what the table says. From FirstGrownLevel on they pay at least what
+// this many minutes of hunting bring. It's little for daily rewards, and for errands that only need a walk.
 constexpr int MinutesOfWork = 8, MinutesOfRequest = 5, MinutesOfGift = 2, MinutesOfErrand = 2;
 constexpr bool IsErrand(GoalType goal) {
     return goal == GoalType::Nothing || goal == GoalType::Move || goal == GoalType::Talk || goal == GoalType::Use;
 }
-// The first grown levels are shorter than such work: it grows with them, so that no quest skips some at once.
+// How many minutes of hunting a quest pays at this level. At first it's fewer than MinutesOfWork, because the early
+// levels are so short that one quest would skip several.
 constexpr int MinutesOfQuest(int level, bool isErrand) {
     constexpr int LevelsOfMinute = 2;
     return isErrand ? MinutesOfErrand
@@ -54,16 +57,18 @@ constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed, int minu
     return {told.Exp == 0 ? 0 : std::max(told.Exp, ExpOfHunting(level, needed, minutes)),
             told.Coins == 0 ? 0 : std::max(told.Coins, CoinsOfHunting(level, minutes))};
 }
-// The level by which a request of a board is paid: the player's, until he has outgrown what it asks by ten.
+// The level at which a request from a board is paid: the player's own, but at most LevelsOfGround above the level that
+// the request is for.
 constexpr int LevelsOfGround = 10;
 constexpr int LevelOfRequest(int own, int asked) {
     return std::min(own, std::max(asked, FirstGrownLevel) + LevelsOfGround);
 }
-// Whoever has outgrown his prey learns less from it, in percent, so that it isn't the quicker way.
+// How much a skill learns from killing this prey, in percent. It's less when the player's level is far above that of
+// the prey, so that weak prey isn't the quickest way to train.
 constexpr int LearnedFrom(int prey, int own) {
     constexpr int Outgrown = 15, Least = 10, EachLevel = 5;
     return std::clamp(100 - EachLevel * (own - prey - Outgrown), Least, 100);
 }
-constexpr int64_t CoinsAtLevel(int64_t told, int level) { // gifts
+constexpr int64_t CoinsAtLevel(int64_t told, int level) { // for gifts
     return PayAtLevel({.Coins = told}, level, 0, MinutesOfGift).Coins;
 }

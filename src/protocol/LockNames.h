@@ -1,4 +1,4 @@
-// What keeps the input locked, by name: EnumName(UILock::ItemSort).
+// Names of the reasons for which the input is locked, as in EnumName(UILock::ItemSort).
 #pragma once
 
 #include "protocol/EnumNames.h"

@@ -1,5 +1,4 @@
-// Packet records of the way into the game: sign-in, servers, characters, map load, and the clocks and notices of the
-// connection.
+// Packet records of signing in, servers, characters and loading a map, and also the connection's clocks and notices.
 #pragma once
 
 #include "protocol/PackedNumber.h"
@@ -77,7 +76,7 @@ constexpr uint16_t SM_MYCHARACTERINFO_SUB = 1136;
 #pragma pack(push, 4)
 
 struct SkillServerInfo_New {
-    uint32_t iSkillDetail = 0; // its number, and from bit 16 on its level
+    uint32_t iSkillDetail = 0; // the skill's number, and from bit 16 on its level
     int i32Proficiency = 0;
     uint32_t iSkillExp = 0;
 };
@@ -95,9 +94,9 @@ struct CharSelect {
     WText<21> name;
     WireGap<2> gap58;
     uint32_t uDeleteTime = 0;
-    WText<21> gName; // his clan
+    WText<21> gName; // the name of the character's clan
     WireGap<2> gap106;
-    int pcIndex = 0; // his body
+    int pcIndex = 0; // the number of the character's body
     uint32_t uMakeTime = 0;
     uint32_t uSaveTime = 0;
     int uMapID = 0;
@@ -113,24 +112,24 @@ struct ChannelInfo {
     int Index = 0;
     WText<21> WorldName;
     WText<21> ServerName;
-    uint32_t uState = 0; // ServerDetail
+    uint32_t uState = 0; // packed as ServerDetail says
 };
 
 struct CP_Ping : PacketRecord<PROTOCOL::CM_PING> {
-    uint32_t _Tick = 0; // the sender's millisecond tick count at sending
+    uint32_t _Tick = 0; // the client's clock in milliseconds when it sends the ping
 };
 
 struct SP_Ping : PacketRecord<PROTOCOL::SM_PING> {
-    // the _Tick of the ping that it answers, the round trip is the current tick count minus this value
+    // The _Tick of the ping that this answers, from which the client knows how long the way took.
     uint32_t _Tick = 0;
 };
 
 struct SP_Connected : PacketRecord<PROTOCOL::SM_CONNECTED> {};
 
 struct CP_Login : PacketRecord<PROTOCOL::CM_LOGIN> {
-    int _os = 0;                               // 1
-    AText<400> token;                          // the sign-in token kept in the preference "Token_JWT"
-    WireArray<uint8_t, 480> m_byIntegrityData; // the data digest of the tables
+    int _os = 0;                               // always 1
+    AText<400> token;                          // the token of the sign-in, which the client keeps as "Token_JWT"
+    WireArray<uint8_t, 480> m_byIntegrityData; // a checksum of the client's tables
 };
 
 struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
@@ -138,15 +137,15 @@ struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
     uint32_t dwAccountUID = 0;
     uint32_t _ui32AccType = 0; // 1 for an operator account
     uint32_t _ui32AccountLockTime = 0;
-    int i32AccLockType = 0; // of a suspension: 3 for good
+    int i32AccLockType = 0; // when the account is suspended; 3: for good
     WText<21> wcLockComment;
     int16_t i16AccCharCount = 0; // the number of characters of the account
-    int _i32AccSumPurchase = 0;  // all that was ever paid
+    int _i32AccSumPurchase = 0;  // what the account has ever paid
     int _i32FirstLogin = 0;
 };
 
 struct CP_DuplicateKill : PacketRecord<PROTOCOL::CM_DUPLICATE_KILL> {
-    AText<400> token; // the sign-in token kept in the preference "Token_JWT"
+    AText<400> token; // the token of the sign-in, which the client keeps as "Token_JWT"
 };
 
 struct SP_DuplicateKill : PacketRecord<PROTOCOL::SM_DUPLICATE_KILL> {
@@ -155,16 +154,17 @@ struct SP_DuplicateKill : PacketRecord<PROTOCOL::SM_DUPLICATE_KILL> {
 
 struct SP_JWT : PacketRecord<PROTOCOL::SM_JWT> {
     int notdata = 0;
-    AText<400> szJWT; // the character token, kept by the game for CP_CharToken
+    AText<400> szJWT; // the token of the character, which the client sends back in CP_CharToken
 };
 
 struct CP_CharToken : PacketRecord<PROTOCOL::CM_CHARTOKEN> {
-    enum : int { IsNew = 0, WasHeld = 1 };     // SP_JWT has just brought it, or before the connection was lost
-    int iType = 0;                             // one of them
-    int _os = 0;                               // 1
-    AText<400> token;                          // the character token from SP_JWT
-    WireArray<uint8_t, 480> m_byIntegrityData; // the data digest of the tables
-    AText<100> _OsVersion;                     // the device's operating-system description
+    // SP_JWT has just brought the token, or the client has had it since before the connection was lost
+    enum : int { IsNew = 0, WasHeld = 1 };
+    int iType = 0;                             // one of these values
+    int _os = 0;                               // always 1
+    AText<400> token;                          // the token from SP_JWT
+    WireArray<uint8_t, 480> m_byIntegrityData; // a checksum of the client's tables
+    AText<100> _OsVersion;                     // the name of the device's operating system
 };
 
 struct SP_CharToken : PacketRecord<PROTOCOL::SM_CHARTOKEN> {
@@ -174,7 +174,7 @@ struct SP_CharToken : PacketRecord<PROTOCOL::SM_CHARTOKEN> {
 struct SP_ChannelInfo : PacketRecord<PROTOCOL::SM_CHANNELINFO> {
     int SelectedServer = 0;
     int totalCnt = 0;
-    int curChannel = 0; // the number of this one, from 1: the last equals the count
+    int curChannel = 0; // which of totalCnt servers this message describes, counted from 1
     ::ChannelInfo ChannelInfo;
 };
 
@@ -185,48 +185,48 @@ struct CP_ChannelSelect : PacketRecord<PROTOCOL::CM_CHANNELSELECT> {
 struct SP_CharINFO : PacketRecord<PROTOCOL::SM_CHARINFO> {
     int CharCnt = 0;
     int CharSlotCnt = 0;
-    int CurCharNum = 0; // the number of this one, from 1: the last equals CharCnt
+    int CurCharNum = 0; // which of CharCnt characters this message describes, counted from 1
     CharSelect charInfo;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_CharMadeInfo : PacketRecord<PROTOCOL::SM_CHARMADEINFO> {
     CharMadeInfo madeInfo;
 };
 
 struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCREATE> {
     int iType = 0;           // a CharacterAction
-    uint32_t iDelUnique = 0; // whom it is about; 0 to make one
+    uint32_t iDelUnique = 0; // the character; 0 to make a new one
     int Job = 0;
     int Gender = 0;
     int Partisan = 0;
-    WText<21> Name; // the character name
+    WText<21> Name; // the name of the new character
     WireGap<2> gap74;
 };
 
 struct SP_CharCreate : PacketRecord<PROTOCOL::SM_CHARCREATE> {
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     int iResult = 0; // a CreationAnswer
     uint32_t iCharUnique = 0;
 };
 
 struct CP_CharSelect : PacketRecord<PROTOCOL::CM_CHARSELECT, PROTOCOL::SM_MAPLOAD, PROTOCOL::SM_USER_CHARSELECT_OUT> {
-    uint32_t dwSelectUnique = 0; // the chosen character's unique
-    int ClientVer = 0;           // the game version of the version check
-    int BundleVer = 0;           // the content revision of the version check
+    uint32_t dwSelectUnique = 0; // the chosen character
+    int ClientVer = 0;           // the version of the client
+    int BundleVer = 0;           // the version of its content
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_LoadCharacter : PacketRecord<PROTOCOL::SM_LOADCHARACTER> {};
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_ZONE : PacketRecord<PROTOCOL::SM_ZONE> {
     int mapIndex = 0;
 };
 
 struct SP_MapLoad : PacketRecord<PROTOCOL::SM_MAPLOAD> {
     int mapIndex = 0;
-    uint32_t position = 0; // the own tile position (packed)
+    uint32_t position = 0; // the player's tile (packed)
 };
 
 struct CP_MapLoad_End : PacketRecord<PROTOCOL::CM_MAPLOAD_END> {};
@@ -237,46 +237,46 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     WireGap<4> gap20;
     int64_t expPoint = 0;
     WireArray<ItemInfo_New, 400> ItemLiveData;
-    int InvenCnt = 0; // places of the bag
+    int InvenCnt = 0; // how many places the bag has
     WireGap<4> gap16036;
-    // the uniques of the equipped items: entries 0-33, 34-67 and 68-101 are the three equipment sets, one entry per
-    // equipment position, 0 for an empty position
+    // The unique numbers of the equipped items. Each of the three equipment sets has 34 entries, one for each
+    // ItemEquipPos_New; 0 for an empty place.
     WireArray<uint64_t, 102> u64ItemUnique;
     BalanceInfo balanceInfo;
     int64_t money = 0; // gold
     int mileage = 0;
-    int applyingItemSet = 0; // the set that is worn
+    int applyingItemSet = 0; // the equipment set that the character wears
     int level = 0;
     PC_Info_New _PC_Info;
     WireArray<QuickSlotServerInfo, 50> myQuickSlot;
     WireArray<SkillServerInfo_New, 100> Skills;
     WireArray<ItemInfo_New, 150> ItemWarehouseData;
-    int WherehoureCnt = 0; // places of the storage
-    int dangun = 0;        // points of blessing
+    int WherehoureCnt = 0; // how many places the storage has
+    int dangun = 0;        // the player's points of blessing
     WireArray<ZodiacStone_Info, 100> ZodiacStone;
     WireArray<int, 12> EquipZodiacStone;
-    int BonusZodiacStone = 0; // the crest: one of those, which counts twice
+    int BonusZodiacStone = 0; // one of the equipped stones, which counts twice
     int killCnt = 0;
-    int tendency = 0;         // the points for fights between players
-    int exConvictCnt = 0;     // how often he was exiled
+    int tendency = 0;         // the player's points from fights with other players
+    int exConvictCnt = 0;     // how often the character was exiled
     uint32_t dwBadgeInfo = 0; // bits of MissedNews
     uint32_t dwEventAccessSumTime = 0;
     WireArray<NpcShopInfo_Limit, 100> NpcShopInfo_LimitData;
-    uint32_t dwBitOnOff = 0;        // OwnDetail
-    WireArray<int, 2> iPosionQuick; // the main potions: for life, and for energy
-    uint32_t dwServerTimeStamp = 0; // the server time in seconds, from which the game sets its server clock
+    uint32_t dwBitOnOff = 0;        // packed as OwnDetail says
+    WireArray<int, 2> iPosionQuick; // the main potions for life and for energy
+    uint32_t dwServerTimeStamp = 0; // the server's time in seconds
     int iGroupServerID = 0;
     int iWorldCastleBuff = 0;
     WireArray<int, 20> _i32TradeFavorite;
-    WireArray<uint32_t, 300> _ui32MonsterCollection;     // OwnDetail
-    WireArray<int, 30> _i32MonsterCollectionGroupReward; // OwnDetail
+    WireArray<uint32_t, 300> _ui32MonsterCollection;     // packed as OwnDetail says
+    WireArray<int, 30> _i32MonsterCollectionGroupReward; // packed as OwnDetail says
     int iConnectTime = 0;
     int i32PresetCount = 0;
     Bool32 _bHorseFlag;
-    int iWorldHuntCost = 0;                     // tokens of the world's hunting grounds
-    int _i32UnionCost = 0;                      // and of those that servers share
-    int _i32Pading = 0;                         // the tokens for zodiac stones, whatever its name says
-    WireArray<int, 12> _i32ZodiacStoneSlotInfo; // the levels of their places
+    int iWorldHuntCost = 0;                     // tokens of the hunting grounds for all players
+    int _i32UnionCost = 0;                      // tokens of the hunting grounds that several servers share
+    int _i32Pading = 0;                         // the tokens for zodiac stones, in spite of the name
+    WireArray<int, 12> _i32ZodiacStoneSlotInfo; // the level of each slot for zodiac stones
     int iBoostingServer = 0;
     int iPadding = 0;
     int _i32AwakeningPoint = 0;
@@ -288,24 +288,24 @@ struct SP_Close : PacketRecord<PROTOCOL::SM_CLOSE> {
 };
 
 struct CP_Setting : PacketRecord<PROTOCOL::CM_SETTING, PROTOCOL::SM_SETTING> {
-    WireArray<uint32_t, 8> dwSettings; // the eight settings words
+    WireArray<uint32_t, 8> dwSettings; // game/Settings.h names the bits
 };
 
 struct SP_Setting : PacketRecord<PROTOCOL::SM_SETTING> {
-    WireArray<uint32_t, 8> dwSettings; // the eight settings words
+    WireArray<uint32_t, 8> dwSettings; // as in the request
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_New_Sync : PacketRecord<PROTOCOL::CM_NEW_SYNC> {
     int iType = 0;
 };
 
 struct SP_New_Sync : PacketRecord<PROTOCOL::SM_NEW_SYNC> {
-    int iType = 0; // BadgeNews
+    int iType = 0; // a BadgeNews
 };
 
 struct CP_GM_Msg : PacketRecord<PROTOCOL::CM_GM_MSG> {
-    int iType = 0; // an OperatorOrder or a TesterOrder; the others are what it is about
+    int iType = 0; // an OperatorOrder or a TesterOrder; what the other values mean depends on it
     int iIndex = 0;
     int iCnt = 0;
     int iCnt2 = 0;
@@ -314,12 +314,12 @@ struct CP_GM_Msg : PacketRecord<PROTOCOL::CM_GM_MSG> {
 };
 
 struct SP_GM_Msg : PacketRecord<PROTOCOL::SM_GM_MSG> {
-    int iType = 0; // as ordered
+    int iType = 0; // as in the order
     int iData = 0;
-    int iFailType = 0; // 0 when it was done
+    int iFailType = 0; // 0: the order was carried out
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
     int type = 0;
     int param1 = 0;
@@ -327,7 +327,7 @@ struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
     uint64_t u64ItemUnique = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
     int result = 0;
     int type = 0;
@@ -335,7 +335,7 @@ struct SP_Admin : PacketRecord<PROTOCOL::SM_ADMIN> {
     ItemInfo_New item;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Debuging : PacketRecord<PROTOCOL::SM_DEBUGING> {
     int iType = 0;
     uint32_t RUnique = 0;
@@ -348,34 +348,34 @@ struct SP_ChannelSelect : PacketRecord<PROTOCOL::SM_CHANNELSELECT> {
 };
 
 struct CP_Get_ServerList : PacketRecord<PROTOCOL::CM_GET_SERVERLIST, PROTOCOL::SM_CHANNELINFO> {
-    uint32_t Server = 0; // left 0
+    uint32_t Server = 0; // always 0
 };
 
 struct SP_Server_ErrorNotice : PacketRecord<PROTOCOL::SM_SERVER_ERRORNOTICE> {
     enum : uint32_t { // bits of dwBitMsgType
         IsBad = 1,
-        EndsRequests = 2, // all that are under way
+        EndsRequests = 2, // all open requests end
         EndsTrade = 4,
         AsBanner = 8,
-        Celebrates = 16, // a banner that is a good one
-        OfSiege = 32     // leads there
+        Celebrates = 16, // the banner tells something good
+        OfSiege = 32     // a press on the banner leads to the siege
     };
-    uint32_t dwBitMsgType = 0; // of the above
-    WText<51> ServerMsg;       // the text to show, nothing is shown when it is empty
+    uint32_t dwBitMsgType = 0; // the bits above
+    WText<51> ServerMsg;       // the text of the notice; when it is empty, nothing is shown
     WireGap<2> gap118;
 };
 
 struct SP_Timestamp : PacketRecord<PROTOCOL::SM_TIMESTAMP> {
-    // the server's current time in seconds, from which the game keeps the difference to its own clock
+    // The server's time in seconds. The client remembers how far its own clock differs.
     uint32_t uVarTime = 0;
 };
 
 struct CP_TIMESTAMP_REQUEST : PacketRecord<PROTOCOL::CM_TIMESTAMP_REQUEST, PROTOCOL::SM_TIMESTAMP_REQUEST> {
-    uint32_t dwTimestamp_client = 0; // the game's server-clock time in seconds
+    uint32_t dwTimestamp_client = 0; // the client's idea of the server's time, in seconds
 };
 
 struct SP_TIMESTAMP_REQUEST : PacketRecord<PROTOCOL::SM_TIMESTAMP_REQUEST> {
-    uint32_t dwTimestamp_client = 0; // the value of the request, returned
+    uint32_t dwTimestamp_client = 0; // as in the request
     uint32_t dwTimestamp_server = 0; // the server's time in seconds
 };
 
@@ -383,8 +383,7 @@ struct CP_ErrorLog : PacketRecord<PROTOCOL::CM_ERRORLOG> {
     int osType = 0;           // always 1
     WText<100> strCondition;  // the log message
     WText<500> strStackTrace; // the stack trace
-    // the log kind: its name from the upload of the network front end, its number as decimal text from
-    // NetworkProcess.SendServerLog
+    // The kind of log message: its name, or its number as text.
     WText<50> strType;
 };
 
@@ -394,12 +393,12 @@ struct CP_ServerMoveInfo : PacketRecord<PROTOCOL::CM_SERVER_MOVE_INFO, PROTOCOL:
 
 struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
     static constexpr PackedNumber FreePlaces{0, 4}, Server{4, 8};
-    WireArray<uint32_t, 40> dwServerInfo; // both of them, for each
+    WireArray<uint32_t, 40> dwServerInfo; // FreePlaces and Server for each server
     uint32_t dwServerMoveFlag = 0;
-    uint32_t dwMoveFlag = 0; // a bit for each reason to stay
+    uint32_t dwMoveFlag = 0; // a bit for each reason why the character can't move
 };
 
-// Developers try how their character looks as another class.
+// Developers use this to see how their character would look as another class.
 struct CP_TEST : PacketRecord<PROTOCOL::CM_TEST, PROTOCOL::SM_TEST> {
     int iGrade = 0;
     int iJob = 0;
@@ -416,10 +415,10 @@ struct SP_TEST : PacketRecord<PROTOCOL::SM_TEST> {
     int iPCIndex = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_LATENCY_STAT : PacketRecord<PROTOCOL::SM_LATENCY_STAT> {};
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_HiddenSetting : PacketRecord<PROTOCOL::SM_HIDDENSETTING> {
     uint32_t _ui32Settings = 0;
 };
@@ -437,26 +436,26 @@ struct SP_UI_HIDE_FLAG : PacketRecord<PROTOCOL::SM_UI_HIDE_FLAG> {
     enum : uint32_t { Hides = 0, Shows = 1 };
 
     uint32_t _ui32UIType = 0; // an enum_UI_HIDE
-    uint32_t _ui32Flag = 0;   // Hides, or anything else to show it again
+    uint32_t _ui32Flag = 0;   // Hides; any other value shows the part again
 };
 
 struct SP_ERROR_MSG : PacketRecord<PROTOCOL::SM_ERROR_MSG> {
-    int _i32ErrorNum = 0; // server error number, shown through the server error-message routine
+    int _i32ErrorNum = 0; // the number of the error; the client shows its text
 };
 
 struct CP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::CM_LOGIN_READY_QUEUE, PROTOCOL::SM_LOGIN_READY_QUEUE> {
-    int i32Type = 0; // 1 cancels the wait
+    int i32Type = 0; // 1: the player doesn't want to wait any longer
 };
 
 struct SP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::SM_LOGIN_READY_QUEUE> {
     int i32Result = 0;
     int i32Type = 0;        // a QueueNews
-    int i32QueueNumber = 0; // position in the queue
+    int i32QueueNumber = 0; // the player's place in the queue
 };
 
 struct SP_USER_CHARSELECT_OUT : PacketRecord<PROTOCOL::SM_USER_CHARSELECT_OUT> {};
 
-// A blow makes who is hit stand still for a moment.
+// A blow makes its victim stand still for a moment.
 struct SP_STIFFNESS : PacketRecord<PROTOCOL::SM_STIFFNESS> {
     uint32_t _dwFieldUnique = 0;
     uint32_t _dwAttackerFieldUnique = 0;
@@ -464,30 +463,30 @@ struct SP_STIFFNESS : PacketRecord<PROTOCOL::SM_STIFFNESS> {
 };
 
 struct CP_UI_OPEN : PacketRecord<PROTOCOL::CM_UI_OPEN, PROTOCOL::SM_UI_OPEN> {
-    int i32UINumber = 0; // window kind (enum_UICon) to open
+    int i32UINumber = 0; // the window: an enum_UICon
 };
 
 struct SP_UI_OPEN : PacketRecord<PROTOCOL::SM_UI_OPEN> {
     int i32Result = 0;
-    int i32UINumber = 0; // window kind (enum_UICon)
+    int i32UINumber = 0; // the window: an enum_UICon
 };
 
 struct SP_UI_LOCK : PacketRecord<PROTOCOL::SM_UI_LOCK> {
-    enum : int { Locks = 0, Unlocks = 1 }; // an open window that is locked closes
-    int i32Type = 0;                       // one of them
-    int i32UINumber = 0;                   // window kind (enum_UICon)
+    enum : int { Locks = 0, Unlocks = 1 }; // when a window is locked while it is open, it closes
+    int i32Type = 0;                       // one of these values
+    int i32UINumber = 0;                   // the window: an enum_UICon
 };
 
 struct SP_LOGIN_UI_LOCK : PacketRecord<PROTOCOL::SM_LOGIN_UI_LOCK> {
-    WireArray<Bool32, 200> bUILockArray; // one flag per window kind (enum_UICon value as index): true locks it
+    WireArray<Bool32, 200> bUILockArray; // whether each window is locked; enum_UICon numbers the entries
 };
 
 struct SP_UI_TIME_SETTING : PacketRecord<PROTOCOL::SM_UI_TIME_SETTING> {
     enum : int { OfTransform = 1, OfGuardian = 2 };
-    int _i32Type = 0;  // one of them: whose time it is
-    int _i32Index = 0; // transform or divine-beast index (0 none)
+    int _i32Type = 0;  // whose time this is: one of these values
+    int _i32Index = 0; // the transform or the guardian; 0: none
     int _i32Value = 0;
-    uint32_t _dwTime = 0; // remaining time in milliseconds
+    uint32_t _dwTime = 0; // the milliseconds that are left
 };
 
 struct CP_REQUEST_ACCOUNT_SMS : PacketRecord<PROTOCOL::CM_REQUEST_ACCOUNT_SMS, PROTOCOL::SM_REQUEST_ACCOUNT_SMS> {};
@@ -502,15 +501,15 @@ struct SP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::SM_CHARACTER_MAKEABLE> {
     int i32Result = 0;
 };
 
-// Somebody has resisted what a skill would have left on him.
+// Somebody has resisted the state that a skill would have caused.
 struct SP_REGIST_UI : PacketRecord<PROTOCOL::SM_REGIST_UI> {
     uint32_t _i32FieldUnique = 0;
 };
 
 struct SP_MYCHARACTERINFO_SUB : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO_SUB> {
-    int i32LastSinsu = 0; // the guardian called last
+    int i32LastSinsu = 0; // the guardian that was called last
     int i32LastTransform = 0;
-    WireArray<int, 10> _i32MeditationList; // the step of each tab
+    WireArray<int, 10> _i32MeditationList; // the step that each tab of the meditation has reached
 };
 
 #pragma pack(pop)

@@ -1,4 +1,4 @@
-// What the markets keep of a sale, in percent of its price, for the client, which shows it, and the server.
+// The part of a sale's price that the market keeps, in percent. The client shows it, and the server charges it.
 #pragma once
 
 #include "protocol/enums/Shops.h"
@@ -7,16 +7,16 @@
 
 namespace MarketFee {
 
-// The market of all servers keeps just that. In the own server's who holds the castle sets the whole, of which this is
-// a part.
+// The basic fee, which is all that the market of all servers keeps. In the server's own market, the owner of the castle
+// sets the whole fee, and the basic fee is a part of that.
 constexpr int Basic(ZoneTab market) {
     return market == ZoneTab::World ? 5 : 2;
 }
-// The other part, which clients name apart.
+// The rest of the whole fee, which clients show separately.
 constexpr int OfCastle(ZoneTab market, int whole) {
     return market == ZoneTab::World ? 0 : std::max(whole - Basic(market), 0);
 }
-// What is left for the seller.
+// What the seller gets.
 constexpr int Proceeds(int price, int whole) {
     return price - static_cast<int>(int64_t{price} * whole / 100);
 }

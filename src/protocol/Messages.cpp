@@ -4,14 +4,14 @@
 
 template <typename Record>
 static constexpr MessageInfo Of(const char* name) {
-    static_assert(sizeof(Record) % 4 == 0); // the scrambler works on whole groups
+    static_assert(sizeof(Record) % 4 == 0); // the scrambler works on groups of four bytes
     return {Record::ProtocolId, name, sizeof(Record), Record::Answers};
 }
 
 static constexpr uint16_t greeting[] = {PROTOCOL::SM_CONNECTED};
 
 static constexpr MessageInfo messages[] = {
-    {PROTOCOL::CM_CONNECTED, "CM_CONNECTED", 0, greeting}, // to connect is the request
+    {PROTOCOL::CM_CONNECTED, "CM_CONNECTED", 0, greeting}, // connecting counts as a request that the greeting answers
     {PROTOCOL::CM_DISCONNECTED, "CM_DISCONNECTED"},
     {PROTOCOL::SM_DISCONNECTED, "SM_DISCONNECTED"},
     {PROTOCOL::SSM_SERVER_CONNECTION_CHECK, "SSM_SERVER_CONNECTION_CHECK"},
@@ -34,11 +34,11 @@ static constexpr MessageInfo messages[] = {
     {PROTOCOL::SM_PVP_RANK, "SM_PVP_RANK"},
     {PROTOCOL::CM_KILLNGBOOK_RANK, "CM_KILLNGBOOK_RANK"},
     {PROTOCOL::SM_KILLNGBOOK_RANK, "SM_KILLNGBOOK_RANK"},
-// Each record as it is declared, the server's last: CMakeLists.txt writes them down.
+// All records, those of the server at the end. CMakeLists.txt makes this file from their declarations.
 #include "protocol/AllRecords.inc"
 };
 
-// An id that is too high, or two requests or two messages of the server with the same one.
+// An id that is too high, or that two requests or two messages of the server share. 0 when all are right.
 static constexpr int WrongId() {
     bool isRequest[MostMessages] = {}, isOfServer[MostMessages] = {};
     for (const MessageInfo& message : messages) {

@@ -1,25 +1,25 @@
-// All messages of the game connection, as their records declare them (PacketRecord.h).
+// A list of all messages of the game connection. It is made from their records (PacketRecord.h).
 #pragma once
 
 #include <algorithm>
 #include <cstdint>
 #include <span>
 
-// Every id is below.
+// All ids are lower than this.
 constexpr int MostMessages = 2000;
 
 struct MessageInfo {
     uint16_t Id;
-    const char* Name;                       // as the log and the tables have it
+    const char* Name;                       // such as "CM_PING", for the log
     int Size = 0;                           // in bytes; 0 for an id without a record
-    std::span<const uint16_t> Answers = {}; // of a request: any one of them ends it
+    std::span<const uint16_t> Answers = {}; // for a request: the messages that may answer it
 
     bool IsAnsweredBy(uint16_t id) const { return std::ranges::find(Answers, id) != Answers.end(); }
 };
 
-// Some ids belong to a request and to a message of the server, which then stands behind it.
+// A request and a message of the server may share an id; then the message of the server stands later in the list.
 std::span<const MessageInfo> AllMessages();
-// Of two names the server's. Empty for an unknown id.
+// If a request and a message of the server share the id, the name of the latter. Empty for an unknown id.
 const char* NameOfMessage(int id);
-// None when nothing answers it.
+// Null when the request is never answered.
 const MessageInfo* FindAnsweredRequest(uint16_t id);

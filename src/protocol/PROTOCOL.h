@@ -1,5 +1,5 @@
-// Protocol ids of the game connection: CM_ for messages of the client, SM_ for those of the server. They stand with
-// their records, by topic; these have none.
+// Ids of messages that have no record. All other ids stand beside their records, in the header of their topic. CM_
+// marks a message of the client, and SM_ one of the server.
 #pragma once
 
 #include <cstdint>

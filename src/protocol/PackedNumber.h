@@ -1,13 +1,13 @@
-// A small number that shares a word of a record with others.
+// Describes a small number that shares a 32-bit field of a record with others.
 #pragma once
 
 #include <cstdint>
 
 struct PackedNumber {
-    int First, Bits; // its lowest bit, and how many it has
+    int First, Bits; // the number's lowest bit (from 0), and how many bits it has
 
     constexpr int In(uint32_t word) const { return static_cast<int>(word >> First & Mask()); }
-    // To join with the others. What has no room is left out.
+    // The value, shifted to its place, to be joined with other numbers by |. Bits for which there is no room are lost.
     constexpr uint32_t Of(int value) const { return (static_cast<uint32_t>(value) & Mask()) << First; }
 
 private:

@@ -14,6 +14,6 @@ uint32_t PackedValues::ApartDetail(uint32_t detail, detailApart part) {
     case detailApart::atkFirst: return read(AppearDetail::AttacksFirst);
     case detailApart::ourside: return read(AppearDetail::IsOnSide);
     case detailApart::CastleOutSide: return read(AppearDetail::IsOfClan);
-    default: return 0; // the teams of the world server travel elsewhere
+    default: return 0; // the detail doesn't hold the teams of the castle of servers
     }
 }

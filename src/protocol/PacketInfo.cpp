@@ -3,8 +3,8 @@
 #include "protocol/Castles.h"
 
 PacketInfo::PacketInfo() {
-    // Where a message of the client and one of the server share an id, the server's comes later and holds.
+    // If a request and a message of the server share an id, the latter comes later in the list, and its size counts.
     for (const MessageInfo& message : AllMessages())
         if (message.Size > 0) PacketSize[message.Id] = message.Size;
-    PacketSize[SP_WorldCastleInfo::ProtocolId] = 0; // no server may send it
+    PacketSize[SP_WorldCastleInfo::ProtocolId] = 0; // no server may send this message
 }

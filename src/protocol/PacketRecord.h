@@ -1,5 +1,5 @@
-// The base of every packet record. A record begins with a header of 12 bytes and goes over the wire as it lies in
-// memory; CP_ records are sent by the client, SP_ records by the server.
+// The base of all packet records. A record begins with a header of 12 bytes and is sent just as it lies in memory. The
+// client sends CP_ records, and the server SP_ records.
 #pragma once
 
 #include "protocol/PROTOCOL.h"
@@ -8,16 +8,18 @@
 #pragma pack(push, 4)
 
 struct _header {
-    uint16_t wID[2] = {0, 0}; // protocol id, then the length in bytes with the header, filled in by sending
+    // The protocol id, and the length of the whole message in bytes, which is filled in when it is sent.
+    uint16_t wID[2] = {0, 0};
 };
 
 struct SIOCPPacket {
     _header m_Header;
-    uint32_t m_dwSeq = 0;   // counts what is sent over a connection; of a received record the bytes that came with it
-    uint32_t m_dwExtra = 0; // of a received record: the tick of its arrival
+    // When sent: counts the messages of the connection; when received: how many bytes came at once.
+    uint32_t m_dwSeq = 0;
+    uint32_t m_dwExtra = 0; // when received: the client's clock in milliseconds at that moment
 
-    // Copies a list into an array of this record; what is longer is cut. A list that is too short spoils the record:
-    // sending it then only logs an error.
+    // Copies the first N values of a list into an array of this record. If the list has fewer, the record can't be sent
+    // any more, which is then logged as an error.
     template <typename T, int N, typename Range>
     void Fill(WireArray<T, N>& field, const Range& values) {
         if (std::distance(std::begin(values), std::end(values)) < N)
@@ -25,7 +27,7 @@ struct SIOCPPacket {
         else
             std::copy_n(std::begin(values), N, field.begin());
     }
-    // The same for a list of any length: what it lacks stays 0.
+    // Copies a list of any length into an array of this record. Entries without a value stay 0.
     template <typename T, int N, typename Range>
     void FillStart(WireArray<T, N>& field, const Range& values) {
         std::copy_n(std::begin(values), std::min<size_t>(std::distance(std::begin(values), std::end(values)), N),
@@ -37,8 +39,8 @@ private:
     static constexpr uint16_t Spoilt = 0xFFFF;
 };
 
-// What each record derives from, with its protocol id. A request that may keep the input locked also names its answers,
-// any one of which ends it:
+// The base of each record, with its protocol id. A request that may lock the input also names the messages that answer
+// the request. Any one of them ends it:
 //
 //     struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
 template <uint16_t Id, uint16_t... AnswerIds>

@@ -1,4 +1,4 @@
-// Packet records of quests, requests, missions and guides.
+// Packet records of quests, requests of the boards, missions and guides.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -37,9 +37,9 @@ struct QuestInfo {
 
 struct QuestInfo_Main {
     int iQIDX = 0;
-    Bool8 bProgress; // it is accepted
+    Bool8 bProgress; // the player has accepted the quest
     WireGap<3> gap5;
-    int iCur1 = 0; // how much of each goal is reached
+    int iCur1 = 0; // how far the player has come towards each goal
     int iCur2 = 0;
     int iCur3 = 0;
     int iCur4 = 0;
@@ -64,79 +64,82 @@ struct SP_MyQuestInfo : PacketRecord<PROTOCOL::SM_MYQUEST_INFO> {
     WireArray<QuestInfo, 10> quest_Mission_Week;
     WireArray<QuestInfo, 10> quest_Mission_Monthly;
     WireArray<QuestInfo, 80> quest_Achieve;
-    WireArray<uint32_t, 5> iMunpaQidx; // those of the clan, and what it has reached of its accepted ones
+    // The clan's missions; below, how far the player has come in those that are accepted.
+    WireArray<uint32_t, 5> iMunpaQidx;
     WireArray<QuestInfo, 3> quest_ProgressMunpa;
     QuestInfo_Main special_Quest;
     WireArray<QuestInfo_Main, 3> quest_Sub;
-    WireArray<uint32_t, 4> _ui32CompleteSpecialQuest; // a bit for each, whose place its row of the table tells
+    // A bit for each quest that is done; the quest's row in the table names the bit.
+    WireArray<uint32_t, 4> _ui32CompleteSpecialQuest;
     WireArray<uint32_t, 8> CompleteSubQuest;
 };
 
 struct CP_Quest_Process : PacketRecord<PROTOCOL::CM_QUEST_PROCESS, PROTOCOL::SM_QUEST_PROCESS> {
     int iType = 0;        // a QUEST_MSG_TYPE
     int iQIDX = 0;        // the quest
-    uint32_t uUnique = 0; // an NPC's field unique where one is involved
-    int iSelectNum = 0;   // what the player has chosen in its talk
+    uint32_t uUnique = 0; // the NPC's field number, if the step involves one
+    int iSelectNum = 0;   // the answer that the player has chosen in a talk
 };
 
 struct SP_Quest_Process : PacketRecord<PROTOCOL::SM_QUEST_PROCESS> {
     int iResult = 0; // result code
     int iQIDX = 0;
     int iType = 0;    // a QUEST_MSG_TYPE
-    int iGoalNum = 0; // the goal, from 1; the talk to show; or milliseconds that are left: by the type
-    int iVar = 0;     // how much of the goal is reached, or the quest that follows
-    Bool8 bAnswer;    // false: nobody has asked for it, and it ends no request
+    int iGoalNum = 0; // depending on the type: the goal (from 1), the talk to show, or the milliseconds that are left
+    int iVar = 0;     // how far the player has come towards the goal, or the quest that follows
+    Bool8 bAnswer;    // false: the server tells this without a request, so it ends none
     WireGap<3> gap33;
 };
 
 struct SP_Quest_Init : PacketRecord<PROTOCOL::SM_QUEST_INIT> {
     enum Interval : uint8_t { Day = 1, Week = 2, Month = 3 };
 
-    uint8_t m_byInterval = 0; // which one has ended
+    uint8_t m_byInterval = 0; // the Interval that has ended; its missions begin anew
     WireGap<3> gap13;
     WireArray<uint32_t, 5> iMunpaQidx;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_TutorialProgress : PacketRecord<PROTOCOL::CM_TUTORIAL_PROGRESS> {
     uint32_t uProgress = 0;
 };
 
 struct CP_ClickNPC : PacketRecord<PROTOCOL::CM_CLICKNPC> {
-    uint32_t dwFieldUnique = 0; // the clicked NPC's field unique
+    uint32_t dwFieldUnique = 0; // the NPC's field number
 };
 
-// Missions whose time is over, as far as their rewards weren't claimed.
+// The rewards of missions whose time has ended before the player had claimed them.
 struct SP_ACHIEVE_REWARD : PacketRecord<PROTOCOL::SM_ACHIEVE_REWARD> {
     int iType = 0; // a QUEST_MSG_TYPE
     WireArray<int, 10> iIdx;
     WireArray<int, 10> iResult;
-    WireArray<int, 10> iNextIdx; // what follows each of them
-    Bool32 bNext;                // more come with another packet
+    WireArray<int, 10> iNextIdx; // the mission that follows each of them
+    Bool32 bNext;                // another message with more missions follows
 };
 
 struct CP_Request_Process : PacketRecord<PROTOCOL::CM_REQUEST, PROTOCOL::SM_REQUEST, PROTOCOL::SM_REQUEST_LIST> {
     int _i32Type = 0; // an enum_RequestProcess
-    int _i32QIDX = 0; // the request's index
+    int _i32QIDX = 0; // the number of the request
 };
 
 struct SP_Request_Process : PacketRecord<PROTOCOL::SM_REQUEST> {
     int _i32Result = 0; // result code
     int _i32QIDX = 0;
     int _i32Type = 0; // an enum_RequestProcess
-    int _i32Var = 0;  // how much of the goal is reached
-    Bool8 _bAnswer;   // false: nobody has asked for it
+    int _i32Var = 0;  // how far the player has come towards the goal
+    Bool8 _bAnswer;   // false: the server tells this without being asked
     WireGap<3> gap29;
 };
 
 struct SP_Request_List : PacketRecord<PROTOCOL::SM_REQUEST_LIST> {
-    int _i32Local = 0;                                    // the region
-    WireArray<QuestInfo_Reqeust, 7> _i32Arr_RequestIndex; // iCur is below 0 for what isn't accepted
-    int _i32RefleshCount = 0;                             // how often others were asked for today
-    Bool8 _bReflesh;                                      // it answers a request
+    int _i32Local = 0; // the region of the board
+    // For requests that the player hasn't accepted, iCur is below 0.
+    WireArray<QuestInfo_Reqeust, 7> _i32Arr_RequestIndex;
+    int _i32RefleshCount = 0; // how often the player has asked for other requests today
+    Bool8 _bReflesh;          // true: this message answers a CP_Request_Process
     WireGap<3> gap77;
-    int _i32ClearCount = 0;         // how many the player has done today
-    WireArray<int, 6> _iClearIndex; // those of the list that are paid
+    int _i32ClearCount = 0;         // how many requests the player has done today
+    WireArray<int, 6> _iClearIndex; // the requests of the list whose reward was paid
 };
 
 struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD, PROTOCOL::SM_ALL_PROCESS_REWARD> {
@@ -145,11 +148,10 @@ struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD, PRO
 
 struct SP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::SM_ALL_PROCESS_REWARD> {
     int _i32Result = 0;
-    WireArray<uint32_t, 400> _stRewardItemInfo; // an item, and from bit 16 on how many
-    int _i32RewardProcessType = 0;              // as asked
+    WireArray<uint32_t, 400> _stRewardItemInfo; // the items: each has its number, and from bit 16 on its count
+    int _i32RewardProcessType = 0;              // as in the request
     int _i32Padding = 0;
-    // amounts received: entry 0 coins (enum_CostType.Coin), entry 1 gold (Gold), entry 2 silver (Silver), entry 3
-    // experience
+    // How much the player has got of: coins, gold, silver, experience.
     WireArray<int64_t, 5> _i64RewardValue;
 };
 
@@ -157,7 +159,7 @@ struct CP_TUTORIAL_SKIP : PacketRecord<PROTOCOL::CM_TUTORIAL_SKIP, PROTOCOL::SM_
 
 struct SP_TUTORIAL_SKIP : PacketRecord<PROTOCOL::SM_TUTORIAL_SKIP> {
     int _i32Result = 0;
-    int _iQuestIndex = 0; // main quest index
+    int _iQuestIndex = 0; // the quest of the story at which the player goes on
 };
 
 struct CP_FUNCTIONAL_NPC : PacketRecord<PROTOCOL::CM_FUNCTIONAL_NPC, PROTOCOL::SM_FUNCTIONAL_NPC> {
@@ -166,8 +168,8 @@ struct CP_FUNCTIONAL_NPC : PacketRecord<PROTOCOL::CM_FUNCTIONAL_NPC, PROTOCOL::S
 
 struct SP_FUNCTIONAL_NPC : PacketRecord<PROTOCOL::SM_FUNCTIONAL_NPC> {
     uint32_t _uiNpcIndex = 0;
-    uint32_t _uiGroupNum = 0;    // index into the count list of SP_FUNCTIONAL_COUNT
-    uint32_t _uiRecoveryCnt = 0; // new count of that group
+    uint32_t _uiGroupNum = 0;    // the group of NPCs: an entry of SP_FUNCTIONAL_COUNT
+    uint32_t _uiRecoveryCnt = 0; // the group's new count
     uint32_t _uiResult = 0;
 };
 
@@ -183,11 +185,11 @@ struct CP_GUIDE_QUEST : PacketRecord<PROTOCOL::CM_GUIDE_QUEST, PROTOCOL::SM_GUID
 };
 
 struct SP_GUIDE_QUEST : PacketRecord<PROTOCOL::SM_GUIDE_QUEST> {
-    int i32Result = 0;    // result code: only those of the guide count as refusals
+    int i32Result = 0;    // a result code; it's a refusal only if it is one of the guide's own codes
     int ui32UserType = 0; // a GuideKind
-    // 16 weeks of 30 entries, week w (from 0) at entries 30w to 30w+29, entries with quest index 0 empty
+    // 16 weeks with 30 entries each. An empty entry has the quest number 0.
     WireArray<GuideQuestData, 480> stGuideQuestDataList;
-    int ui32RewardProcess = 0; // bit i (0 to 9) set when total-step reward i has been taken
+    int ui32RewardProcess = 0; // a bit for each reward taken for the number of missions done
     int ui32RewardPoint = 0;
 };
 

@@ -1,4 +1,4 @@
-// How far the player has come in the raids on bosses: their steps open one after another.
+// The difficulty steps of the raids on bosses. The player opens one after another.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -11,33 +11,33 @@ constexpr uint16_t SM_BOSS_RAID_PAY = 1332;
 } // namespace PROTOCOL
 
 struct stRaidStep {
-    int i32Raid = 0, i32Floor = 0; // 0: the list is over
+    int i32Raid = 0, i32Floor = 0; // 0 marks the end of the list
     int i32IsOpen = 0;
-    int i32OwnSeconds = 0;                 // of the quickest fight that was won; 0 none yet
-    int i32Record = 0;                     // the seconds to beat
-    int i32GiftItem = 0, i32GiftCount = 0; // for who wins it for the first time, and who beats the record
-    WText<21> strHolder;                   // of the record
-    int16_t i16GrownTo = 0;                // the level for which its boss is as strong as that ground's; 0 the usual
+    int i32OwnSeconds = 0;                 // how long the player's fastest victory took; 0: he hasn't won yet
+    int i32Record = 0;                     // the record in seconds
+    int i32GiftItem = 0, i32GiftCount = 0; // the gift for the player's first victory, and for beating the record
+    WText<21> strHolder;                   // who holds the record
+    int16_t i16GrownTo = 0;                // the level to which the boss has grown; 0: the boss has its usual strength
 };
 
 struct stRaidRules {
-    int i32Raid = 0, i32Floor = 0; // 0: the list is over
-    WireArray<int, 2> i32Skills;   // of the boss: their texts tell what is different there; 0 nothing
+    int i32Raid = 0, i32Floor = 0; // 0 marks the end of the list
+    WireArray<int, 2> i32Skills;   // skills of the boss, whose texts explain the special rules of this step; 0: none
 };
 
-// It comes before the steps.
+// This message is sent before SP_BOSS_RAID_STEPS.
 struct SP_BOSS_RAID_RULES : PacketRecord<PROTOCOL::SM_BOSS_RAID_RULES> {
-    int i32Today = 0, i32Tomorrow = 0;     // the raids that pay double; 0 none
-    int i32HereRaid = 0, i32HereFloor = 0; // where the player fights; 0 elsewhere
+    int i32Today = 0, i32Tomorrow = 0;     // the raids that pay double today and tomorrow; 0: none
+    int i32HereRaid = 0, i32HereFloor = 0; // the raid in which the player is now; 0: none
     WireArray<stRaidRules, 60> stRules;
 };
 
-// It comes before the entries that are left.
+// This message is sent before the entries that the player has left.
 struct SP_BOSS_RAID_STEPS : PacketRecord<PROTOCOL::SM_BOSS_RAID_STEPS> {
     WireArray<stRaidStep, 60> stSteps;
 };
 
-// It comes before the result of a raid that was won.
+// This message is sent before the result of a raid that was won.
 struct SP_BOSS_RAID_PAY : PacketRecord<PROTOCOL::SM_BOSS_RAID_PAY> {
-    int i32IsDoubled = 0; // since it was that of the day when he came
+    int i32IsDoubled = 0; // 1: the raid pays double, because it was the raid of the day when the player entered
 };

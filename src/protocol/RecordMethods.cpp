@@ -6,7 +6,7 @@
 ItemInfo_New::ItemInfo_New(int ItemIndex, int UporCount)
     : iIndex(ItemIndex), _ui32Count(UporCount), dwDetail(static_cast<uint32_t>(UporCount)) {}
 
-// Each slot of an emblem has half a word: the option, the shape and the rank.
+// Each slot of an emblem takes 16 bits, which hold its option, shape and rank.
 static constexpr int HalfWord = 16;
 static constexpr PackedNumber EmblemOption{0, 10}, EmblemShape{10, 3}, EmblemRank{13, 3};
 static int PartOf(const ItemInfo_New& item, int slot, PackedNumber part) {
@@ -76,13 +76,13 @@ void BossAreaInfo::ToNextBoss() {
     i32RegenTime = 0;
 }
 
-// Both attack records pack the outcome alike; damage and critical hits travel in fields of their own.
+// SP_Attack and SP_ATTACK_EXTRA pack their _result in the same way. Damage and critical hits have fields of their own.
 template <typename Bit_Value>
 static uint32_t AttackResult(uint32_t result, Bit_Value part) {
     switch (part) {
     case Bit_Value::IsMiss: return static_cast<uint32_t>(HitDetail::Outcome.In(result));
     case Bit_Value::HpPer: return static_cast<uint32_t>(HitDetail::LifePercent.In(result));
-    case Bit_Value::AnimNum: return result >> 16; // HitDetail::Animation, with what stands above it
+    case Bit_Value::AnimNum: return result >> 16; // HitDetail::Animation and all bits above it
     default: return 0;
     }
 }
@@ -95,7 +95,8 @@ uint32_t SP_ATTACK_EXTRA::GetValue_Bit(Bit_Value bit_Value) const {
     return AttackResult(_result, bit_Value);
 }
 
-// Rows and columns come from tables and the server; a wrong one reads as empty instead of another row's value.
+// Reads a list as a table with rows of the given width. Row and column come from tables and the server; 0 for wrong
+// ones.
 template <typename T, int N>
 static T Cell(const WireArray<T, N>& cells, int row, int column, int width, const char* what) {
     if (row >= 0 && column >= 0 && column < width && row < N / width) return cells[row * width + column];

@@ -1,4 +1,4 @@
-// What a revival on the spot costs the player this time.
+// What the next revival on the spot costs the player.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -7,7 +7,7 @@ namespace PROTOCOL {
 constexpr uint16_t SM_REVIVAL_PRICE = 1336;
 } // namespace PROTOCOL
 
-// Comes with each death. Clients that haven't heard it go by CP_Resurrection::PriceOnTheSpot.
+// Sent with each death. Without this message, the price is CP_Resurrection::PriceOnTheSpot.
 struct SP_REVIVAL_PRICE : PacketRecord<PROTOCOL::SM_REVIVAL_PRICE> {
     int iDiamonds = 0;
 };

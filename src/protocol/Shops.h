@@ -65,11 +65,11 @@ constexpr uint16_t SM_TOTAL_PAYMENT = 1301;
 
 #pragma pack(push, 4)
 
-// Something for sale, or in a list of kinds all of one kind.
+// An item for sale. In lists of kinds, an entry sums up all sales of the same kind of item.
 struct Trade_Item_New {
-    uint32_t m_ProductID = 0;   // of a kind: the item
-    uint32_t m_dwLimitTime = 0; // until when it is for sale; of a kind: how many sales there are
-    uint32_t m_Price = 0;       // of a kind: the lowest
+    uint32_t m_ProductID = 0;   // the number of the sale; in lists of kinds: the item
+    uint32_t m_dwLimitTime = 0; // the server time at which the sale ends; in lists of kinds: how many sales there are
+    uint32_t m_Price = 0;       // in lists of kinds: the lowest price
     int _i32TradeType = 0;      // a MarketTrade
     ItemInfo_New m_ItemInfo;
 };
@@ -91,7 +91,7 @@ struct Trade_Sell_Item {
     uint32_t m_ui32LogTime = 0;
     uint32_t m_Price = 0;
     uint32_t m_ui32SellReward = 0;
-    int _i32_Type = 0;     // 1 to who has sold it, 0 to who has bought it
+    int _i32_Type = 0;     // 1: the player has sold the item, 0: he has bought it
     int _i32TradeType = 0; // a MarketTrade
     ItemInfo_New m_ItemInfo;
 };
@@ -119,14 +119,14 @@ struct ItemShopSell {
 
 struct CashShopInfo {
     int CSIDX = 0;
-    uint8_t byVar = 0; // per cent off
+    uint8_t byVar = 0; // by how many percent the price is lower
     WireGap<3> gap5;
     uint32_t uSaleEndTimestamp = 0;
 };
 
 struct CashShopInfo_Limit {
     int CSIDX = 0;
-    uint8_t byVar = 0; // how often it was bought
+    uint8_t byVar = 0; // how often the player has bought these goods
     WireGap<3> gap5;
 };
 
@@ -148,14 +148,14 @@ struct CP_RequestShopAutoList
     : PacketRecord<PROTOCOL::CM_REQUEST_SHOP_AUTO_BUY_LIST, PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_LIST> {};
 
 struct SP_RequestShopAutoList : PacketRecord<PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_LIST> {
-    WireArray<int, 30> iProductID;  // NPC shop rows
-    WireArray<int, 30> iProductCnt; // their counts, entry by entry
+    WireArray<int, 30> iProductID;  // rows of the NPC shops' table
+    WireArray<int, 30> iProductCnt; // how many of each to buy
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_ShopBuy : PacketRecord<PROTOCOL::CM_SHOP_BUY, PROTOCOL::SM_SHOP_BUY> {
     int iNpcIndex = 0;
-    uint32_t uNpcFieldUnique = 0; // the shop NPC's field unique
+    uint32_t uNpcFieldUnique = 0; // the field number of the NPC
     ::ItemShopBuy ItemShopBuy;
 };
 
@@ -166,7 +166,7 @@ struct SP_ShopBuy : PacketRecord<PROTOCOL::SM_SHOP_BUY> {
 
 struct CP_ShopSell : PacketRecord<PROTOCOL::CM_SHOP_SELL, PROTOCOL::SM_SHOP_SELL> {
     int iNpcIndex = 0;
-    WireArray<::ItemShopSell, 400> ItemShopSell; // the items to sell, the windows hand in 400 entries, the rest zero
+    WireArray<::ItemShopSell, 400> ItemShopSell; // the items to sell; unused entries stay 0
 };
 
 struct SP_ShopSell : PacketRecord<PROTOCOL::SM_SHOP_SELL> {
@@ -176,25 +176,26 @@ struct SP_ShopSell : PacketRecord<PROTOCOL::SM_SHOP_SELL> {
 struct CP_RestoreInfo : PacketRecord<PROTOCOL::CM_RESTOREINFO, PROTOCOL::SM_RESTOREINFO> {};
 
 struct SP_RestoreInfo : PacketRecord<PROTOCOL::SM_RESTOREINFO> {
-    int iFreeRestoreExpCnt = 0;   // that the player has left today
-    int i32AddFreeRestoreCnt = 0; // and those that he was given besides
+    int iFreeRestoreExpCnt = 0;   // how often the player can still get back experience for free today
+    int i32AddFreeRestoreCnt = 0; // further free times, which the player was given
     int i32Padding = 0;
     WireArray<RestoreItem, 5> restoreItem;
     WireArray<RestoreExp, 5> restoreExp;
 };
 
 struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE, PROTOCOL::SM_RESTORE> {
-    static constexpr int PartForCoins = 80; // percent of the experience; diamonds bring back all
+    // Coins bring back this percentage of the lost experience, and diamonds all of it.
+    static constexpr int PartForCoins = 80;
 
     int iType = 0;              // a RestoreType_New
-    uint64_t u64ItemUnique = 0; // the lost item's unique, or the lost experience entry's key in the low 32 bits
-    Bool8 bRuby;                // pay with the premium currency
+    uint64_t u64ItemUnique = 0; // the item's unique number; for lost experience: RestoreExp::uUid
+    Bool8 bRuby;                // true: the player pays with diamonds
     WireGap<7> gap25;
 };
 
 struct SP_Restore : PacketRecord<PROTOCOL::SM_RESTORE> {
     int iResult = 0; // result code
-    int iType = 0;   // as asked
+    int iType = 0;   // as in the request
     WireGap<4> gap20;
     uint64_t u64ItemUnique = 0;
     int iFreeRestoreExpCnt = 0;
@@ -202,10 +203,10 @@ struct SP_Restore : PacketRecord<PROTOCOL::SM_RESTORE> {
 };
 
 struct CP_BuyCashShop : PacketRecord<PROTOCOL::CM_BUYCASHSHOP, PROTOCOL::SM_BUYCASHSHOP> {
-    int iCSIDX = 0;   // the cash-shop goods
+    int iCSIDX = 0;   // the row of the cash shop's table
     int ShopType = 0; // always 0
     int iBuyCnt = 0;
-    int iTypeNum = 0; // the server, for goods that lead to another one
+    int iTypeNum = 0; // for goods that move the character to another server: that server
 };
 
 struct SP_BuyCashShop : PacketRecord<PROTOCOL::SM_BUYCASHSHOP> {
@@ -239,8 +240,8 @@ struct CP_Trade_Process
     int m_iWorld = 0; // a ZoneTab
     int m_iType = 0;  // a MarketAction
     WText<20> strSearch;
-    uint16_t m_wCategorie_1 = 0; // 0 for things of all kinds
-    uint16_t m_wCategorie_2 = 0; // the kind
+    uint16_t m_wCategorie_1 = 0; // 0: items of all kinds
+    uint16_t m_wCategorie_2 = 0; // the kind of item
     uint8_t m_byQuaility = 0;
     uint8_t m_byRank = 0;
     uint8_t m_byElementType = 0;
@@ -250,7 +251,7 @@ struct CP_Trade_Process
     uint8_t m_byEnchantMax = 0;
     uint8_t m_bySoketCountMin = 0;
     uint8_t m_bySoketCountMax = 0;
-    uint8_t m_byIdentity_1 = 0; // the class that can wear it
+    uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item; 0: any
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
     uint8_t m_bySort = 0; // a MarketSort
@@ -263,18 +264,18 @@ struct CP_Trade_Process
     int m_itemCount = 0;
     uint32_t m_Price = 0;
     int _i32TradeType = 0;           // a MarketTrade
-    uint8_t m_byEmblemTypeCnt_1 = 0; // how many emblems of each shape it has at least
+    uint8_t m_byEmblemTypeCnt_1 = 0; // how many emblems of each shape the item must have at least
     uint8_t m_byEmblemTypeCnt_2 = 0;
     uint8_t m_byEmblemTypeCnt_3 = 0;
     uint8_t m_byEmblemTypeCnt_4 = 0;
-    WText<8> strSpecialPass; // the special-trade password
+    WText<8> strSpecialPass; // the password of a guarded sale
 };
 
 struct SP_Trade_Process : PacketRecord<PROTOCOL::SM_TRADE_PROCESS> {
     int m_iWorld = 0;
     int m_iType = 0;                 // a MarketAction
     int m_iResult = 0;               // result code
-    uint32_t _ui32TradeLockTime = 0; // server time at which a trade lock ends
+    uint32_t _ui32TradeLockTime = 0; // the server time until which the player can't trade
     WText<21> _strTradeLockMsg;
     WireGap<2> gap70;
 };
@@ -295,14 +296,14 @@ struct SP_Trade_ProductList : PacketRecord<PROTOCOL::SM_TRADE_PRODUCT_LIST> {
 
 struct SP_Random : PacketRecord<PROTOCOL::SM_RANDOM> {
     int iGroup = 0;
-    int iCSID = 0; // cash-shop index of the draw, which SP_Random.GetGachaType maps to a GachaType
+    int iCSID = 0; // the goods of the cash shop to which the draw belongs; GetGachaType tells what kind of draw this is
     int iRedraw = 0;
     int iReversal = 0;
-    WireArray<int, 11> RandomIDX; // the drawn results
+    WireArray<int, 11> RandomIDX; // what was drawn
 
-    // Below these, iCSID is an index of the cash shop's table. These are draws that belong to no goods.
+    // An iCSID between these numbers belongs to a draw that isn't sold. Lower ones are rows of the cash shop's table.
     static constexpr int FirstWithoutGoods = 10'000, LastWithoutGoods = 10'005;
-    static GachaType GetGachaType(int iCSIndex); // what a draw gives
+    static GachaType GetGachaType(int iCSIndex); // what can be drawn
 };
 
 struct CP_CashShopInfo : PacketRecord<PROTOCOL::CM_CASHSHOPINFO, PROTOCOL::SM_CASHSHOPINFO> {};
@@ -317,9 +318,9 @@ struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
 
 struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN, PROTOCOL::SM_INCREACEINVEN> {
     enum Where { Bag, Storage };
-    static constexpr int Most[]{400, 150}; // places that can be had, by where
-    static constexpr int PriceEach = 20;   // diamonds
-    static constexpr int Bundle = 5;       // so many are meant where no count is named
+    static constexpr int Most[]{400, 150}; // how many places there can be, for each Where
+    static constexpr int PriceEach = 20;   // the price of a place in diamonds
+    static constexpr int Bundle = 5;       // how many places are bought when iCount is 0
 
     int iType = Bag; // a Where
     int iCount = 0;
@@ -327,8 +328,8 @@ struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN, PROTOCOL
 
 struct SP_Increace_Inventory : PacketRecord<PROTOCOL::SM_INCREACEINVEN> {
     int iResult = 0;
-    int iType = 0;     // as asked
-    int iInvenCnt = 0; // the new slot count
+    int iType = 0;     // as in the request
+    int iInvenCnt = 0; // how many places there are now
 };
 
 struct CP_Coupon : PacketRecord<PROTOCOL::CM_COUPON, PROTOCOL::SM_COUPON> {
@@ -342,7 +343,7 @@ struct SP_Coupon : PacketRecord<PROTOCOL::SM_COUPON> {
 };
 
 struct CP_Cash_Confirm : PacketRecord<PROTOCOL::CM_CASH_CONFIRM, PROTOCOL::SM_CASH_CONFIRM> {
-    int CashShopID = 0; // cash-shop index, or the chosen server's index in the server-move flow
+    int CashShopID = 0; // the row of the cash shop's table; for a move to another server: that server
 };
 
 struct SP_Cash_Confirm : PacketRecord<PROTOCOL::SM_CASH_CONFIRM> {
@@ -358,11 +359,11 @@ struct SP_MILEAGE : PacketRecord<PROTOCOL::SM_MILEAGE> {
 struct CP_SHOPBUY_ALL : PacketRecord<PROTOCOL::CM_SHOPBUY_ALL, PROTOCOL::SM_SHOPBUY_ALL> {
     int iNpcIndex = 0;
     uint32_t npcFieldUnique = 0;
-    WireArray<ItemShopBuy, 30> itemShopBuy; // product index and count per row, rows without a product 0
+    WireArray<ItemShopBuy, 30> itemShopBuy; // the goods and their counts; unused entries are 0
 };
 
 struct CP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::CM_SET_SHOPAUTOLIST, PROTOCOL::SM_SET_SHOPAUTOLIST> {
-    uint32_t _i32TargetFieldunique = 0; // the store NPC's field id
+    uint32_t _i32TargetFieldunique = 0; // the field number of the NPC
     WireArray<int, 30> iProductID;
     WireArray<int, 30> iProductCnt;
 };
@@ -370,7 +371,8 @@ struct CP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::CM_SET_SHOPAUTOLIST, PROTOCO
 struct SP_SHOPBUY_ALL : PacketRecord<PROTOCOL::SM_SHOPBUY_ALL> {
     int iResult = 0; // result code
     WireArray<ItemInfo_New, 30> itemInfo;
-    WireArray<ItemShopBuy, 30> ItemShopBuyLimit; // of goods with a limit: how many he has bought by now
+    // For goods with a limit: how many of them the player has bought so far.
+    WireArray<ItemShopBuy, 30> ItemShopBuyLimit;
 };
 
 struct SP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::SM_SET_SHOPAUTOLIST> {
@@ -378,8 +380,8 @@ struct SP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::SM_SET_SHOPAUTOLIST> {
 };
 
 struct SP_Silver : PacketRecord<PROTOCOL::SM_SILVER> {
-    int iSilver = 0;     // stored as GameMain.freeDia
-    int iWeekSilver = 0; // stored as GameMain.weeklyfreeDia
+    int iSilver = 0;     // kept as GameMain::freeDia
+    int iWeekSilver = 0; // kept as GameMain::weeklyfreeDia
 };
 
 struct SP_Trade_Sell_List : PacketRecord<PROTOCOL::SM_TRADE_SELL_LIST> {
@@ -397,12 +399,12 @@ struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE, PRO
 
 struct SP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::SM_SET_TRADE_FAVORITE> {
     int _i32Zone = 0;
-    WireArray<int, 20> _i32TradeFavoriteList; // the favourite item indexes of the zone
+    WireArray<int, 20> _i32TradeFavoriteList; // the items that the player has marked in this market
 };
 
 struct SP_TRADE_PRICE_INFO : PacketRecord<PROTOCOL::SM_TRADE_PRICE_INFO> {
     int _i32ItemIndex = 0;
-    int _i32Type = 0;         // a MarketAction: for what it was asked
+    int _i32Type = 0;         // the MarketAction for which the price was asked
     float _fAverageMonth = 0; // average price of the month
     float _fLastPrice = 0;    // last price
     float _fLowPrice = 0;     // lowest price
@@ -435,18 +437,18 @@ struct SP_TRADE_Recommandation_ItemIndex : PacketRecord<PROTOCOL::SM_TRADE_RECOM
 };
 
 struct CP_USE_CS_COUPON : PacketRecord<PROTOCOL::CM_USE_CS_COUPON, PROTOCOL::SM_USE_CS_COUPON> {
-    int _i32Type = 0; // what it brings back: weapons, armour, jewels, trinkets, transforms, guardians; from 0
+    int _i32Type = 0; // what the coupon brings back: weapons (0), armour, jewels, trinkets, transforms or guardians (5)
 };
 
 struct SP_USE_CS_COUPON : PacketRecord<PROTOCOL::SM_USE_CS_COUPON> {
     int _i32Result = 0;
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
 };
 
 struct CP_CONTROL_CS_COUPON_PAGE
     : PacketRecord<PROTOCOL::CM_CONTROL_CS_COUPON_PAGE, PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
     int _i32Page = 0;
-    int _i32DType = 0; // the ItemDetailType to list; below 0 all
+    int _i32DType = 0; // the ItemDetailType to list; below 0: all items
 };
 
 struct SP_CONTROL_CS_COUPON_PAGE : PacketRecord<PROTOCOL::SM_CONTROL_CS_COUPON_PAGE> {
@@ -455,7 +457,7 @@ struct SP_CONTROL_CS_COUPON_PAGE : PacketRecord<PROTOCOL::SM_CONTROL_CS_COUPON_P
 };
 
 struct CP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::CM_RESTORE_CS_ITEM, PROTOCOL::SM_RESTORE_CS_ITEM> {
-    int _i32Type = 0; // that of the coupon
+    int _i32Type = 0; // as in CP_USE_CS_COUPON
     uint64_t _ui64Unique = 0;
 };
 
@@ -465,7 +467,7 @@ struct SP_RESTORE_CS_ITEM : PacketRecord<PROTOCOL::SM_RESTORE_CS_ITEM> {
 
 struct CP_PAYBACK_REQUEST : PacketRecord<PROTOCOL::CM_PAYBACK_REQUEST> {};
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_TOTAL_PAYMENT : PacketRecord<PROTOCOL::SM_TOTAL_PAYMENT> {
     Bool32 bFirstPayment;
     int64_t i64TotalPayment = 0;

@@ -1,4 +1,4 @@
-// How a siege has ended for somebody who was there, and what it has brought him.
+// Tells somebody who was at a siege how it has ended, and what he has got for it.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -9,9 +9,9 @@ constexpr uint16_t SM_SIEGE_REPORT = 1316;
 } // namespace PROTOCOL
 
 struct SP_SIEGE_REPORT : PacketRecord<PROTOCOL::SM_SIEGE_REPORT> {
-    int64_t i64Coins = 0, i64Exp = 0;  // he has them already
-    int i32Item = 0, i32ItemCount = 0; // also
-    int i32ArmyPay = 0;                // of these coins, those that his army has paid a volunteer
+    int64_t i64Coins = 0, i64Exp = 0;  // the player already has these
+    int i32Item = 0, i32ItemCount = 0; // the player already has these, too
+    int i32ArmyPay = 0;                // the part of the coins that the player has got as a volunteer
     WText<41> strHeading;
     WText<61> strDeeds;
 };

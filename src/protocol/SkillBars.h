@@ -1,17 +1,17 @@
-// Where skills lie besides the common bar, as client and server agree on it.
+// The places of skills beside the common quick slots, for the client and the server.
 #pragma once
 
 namespace SkillBars {
-// --- The bar that only takes skills. Messages count its places from the first number.
+// --- The bar for skills alone. In messages, its places are numbered from FirstPlace on.
 constexpr int FirstPlace = 100, Places = 9, PlacesOnPage = 3, Pages = Places / PlacesOnPage;
 
-// --- Skills that are always on lie in pairs, and each pair raises something by the levels of both.
+// --- Passive skills are placed in pairs. Each pair raises one stat, depending on the levels of both skills.
 constexpr int PassivePlaces = 6, PassiveSets = 5, LeastPassiveLevel = 10;
-enum Pair { Critical, Defence, Evasion, Pairs }; // chances in percent, but for the defence
+enum Pair { Critical, Defence, Evasion, Pairs }; // Critical and Evasion are chances in percent
 constexpr int GivenBy(int pair, int levels) {
     return pair == Defence ? levels : levels / 5;
 }
 
-// --- One page of the bar and one set of the others are in use. Messages tell by a number which of both is meant.
+// --- The player uses one page of the bar and one set of passive skills. In messages, a Preset tells which is meant.
 enum Preset { PageOfBar = 1, PassiveSet = 2 };
 } // namespace SkillBars

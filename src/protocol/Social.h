@@ -61,7 +61,7 @@ struct FriendInfo {
     uint32_t uCUnique = 0;
     WText<21> m_wszName;
     enum : uint8_t { AskedByPlayer = 1, AskedByOther = 2 };
-    uint8_t m_byType = 0; // one of them, in a request
+    uint8_t m_byType = 0; // in a list of requests: who has asked, one of these values
     uint8_t m_byJob = 0;
     uint32_t m_dwLogoutTime = 0;
 };
@@ -78,14 +78,14 @@ struct Mail {
     WText<21> m_wszSendName;
     WText<21> m_wszComment;
     uint32_t m_dwLimitTime = 0;
-    // What can be taken, up to four things.
+    // Up to four things that the player can take from the mail.
     WireArray<uint8_t, 4> m_byType;       // an enum_CoinType
-    WireArray<int64_t, 4> m_dwVar1;       // the amount, or the item
-    WireArray<uint32_t, 4> m_dwVar2;      // of an item: how many, or the step of equipment
-    WireArray<uint32_t, 4> _ui32Identify; // MailedDetail; in a clan's invitation its unique
+    WireArray<int64_t, 4> m_dwVar1;       // how much money, or which item
+    WireArray<uint32_t, 4> m_dwVar2;      // for an item: how many, or for equipment its step of enhancement
+    WireArray<uint32_t, 4> _ui32Identify; // packed as MailedDetail says; in the invitation of a clan: the clan's number
     WireArray<uint32_t, 4> _ui32Identify2;
     WireArray<uint32_t, 4> _ui32Identify3;
-    WireArray<uint32_t, 4> _ui32Identify4; // 1 when it belongs to the player for good
+    WireArray<uint32_t, 4> _ui32Identify4; // 1: the item is bound to the player
     WireArray<uint32_t, 4> _ui32EmblemData1;
     WireArray<uint32_t, 4> _ui32EmblemData2;
 };
@@ -115,23 +115,23 @@ struct PartyMemberInfo {
 
 struct CP_Chat : PacketRecord<PROTOCOL::CM_CHAT> {
     int iType = 0;              // an enum_ChatType
-    uint32_t _ui32Position = 0; // the tile position (packed) of a shared map place, 0 when none
-    uint32_t _ui32MapIndex = 0; // that place's map, 0 when none
+    uint32_t _ui32Position = 0; // the tile of a place that the player shares (packed); 0: none
+    uint32_t _ui32MapIndex = 0; // the map of that place; 0: none
     WText<51> Msg;
     WireGap<2> gap126;
 };
 
 struct SP_Chat : PacketRecord<PROTOCOL::SM_CHAT> {
-    uint32_t uDetail = 0; // ChatDetail
+    uint32_t uDetail = 0; // packed as ChatDetail says
     uint32_t uFieldUnique = 0;
     uint32_t uTime = 0;
-    uint32_t _ui32Position = 0; // the tile position (packed) of a shared map place
+    uint32_t _ui32Position = 0; // the tile of a place that somebody shares (packed)
     uint32_t _ui32MapIndex = 0;
     WText<21> Name;
     WText<51> Msg;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_Chat_1 : PacketRecord<PROTOCOL::SM_CHAT_1> {
     int iType = 0;
     uint32_t uFieldUnique = 0;
@@ -140,21 +140,21 @@ struct SP_Chat_1 : PacketRecord<PROTOCOL::SM_CHAT_1> {
 };
 
 struct SP_Chat_Lock : PacketRecord<PROTOCOL::SM_CHAT_LOCK> {
-    int iChatLockType = 0; // selects the text "SYSTEM.BAN.CHAT_" + the type
+    int iChatLockType = 0; // the kind of ban, which the text "SYSTEM.BAN.CHAT_" with this number explains
     uint32_t u32ChatReleaseTime = 0;
-    WText<20> _strChatLockComment; // shown as the reason, empty for the text of "Data.Item.DetailType.ETC"
+    WText<20> _strChatLockComment; // the reason; empty: the client shows the text "Data.Item.DetailType.ETC"
     WText<1> i32Padding;
     WireGap<2> gap62;
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_FindUser : PacketRecord<PROTOCOL::CM_FINDUSER> {
     int iType = 0;
     WText<21> name;
     WireGap<2> gap58;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_FindUser : PacketRecord<PROTOCOL::SM_FINDUSER> {
     int iResult = 0; // result code
     uint32_t uFieldUnique = 0;
@@ -163,11 +163,11 @@ struct SP_FindUser : PacketRecord<PROTOCOL::SM_FINDUSER> {
 
 struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY, PROTOCOL::SM_PARTY> {
     uint32_t uUnique = 0;
-    WText<21> strName; // the plain character name
+    WText<21> strName; // the name of the other player
     WireGap<2> gap58;
     int iType = 0; // a PartyAction
-    int iVar1 = 0; // how many members there may be
-    int iVar2 = 0; // 1 when loot is shared out by itself
+    int iVar1 = 0; // how many members the party may have
+    int iVar2 = 0; // 1: items are shared out automatically
 };
 
 struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
@@ -175,9 +175,9 @@ struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
     uint32_t uUnique = 0;
     WText<21> strName;
     WireGap<2> gap62;
-    int iType = 0; // as asked
-    int iVar1 = 0; // as asked, or the other player's job
-    int iVar2 = 0; // as asked, or 1 when loot is shared out by itself
+    int iType = 0; // as in the request
+    int iVar1 = 0; // as in the request, or the other player's class
+    int iVar2 = 0; // as in the request, or 1: items are shared out automatically
 };
 
 struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
@@ -188,14 +188,14 @@ struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
 
 struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
     WireArray<::PartyMemberInfo, Limits::PartyMembers> PartyMemberInfo;
-    int iShare = 0; // 1 when loot is shared out by itself
+    int iShare = 0; // 1: items are shared out automatically
 };
 
 struct SP_Party_Info : PacketRecord<PROTOCOL::SM_PARTY_INFO> {
     uint32_t dwMemberUnique = 0;
     int iType = 0;  // a PartyNews
-    int iValue = 0; // life in per cent, or the buff
-    int fValue = 0; // energy in per cent; life, when the news is Life
+    int iValue = 0; // the member's life in percent, or the buff
+    int fValue = 0; // the member's energy in percent; but for PartyNews::Life, his life
     int iShield = 0;
 };
 
@@ -206,17 +206,17 @@ struct CP_Party_Target : PacketRecord<PROTOCOL::CM_PARTY_TARGET, PROTOCOL::SM_PA
 struct SP_Party_Target : PacketRecord<PROTOCOL::SM_PARTY_TARGET> {
     int iResult = 0; // result code
     uint32_t uUnique = 0;
-    Bool8 bAnswer; // false to members who only hear of it
+    Bool8 bAnswer; // false: the player didn't ask, but is only told of the party's new target
     WireGap<3> gap21;
 };
 
 struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
     int m_iType = 0;           // a MailTaking
-    uint32_t m_NoteUnique = 0; // the mail's unique, 0 when every mail is taken
+    uint32_t m_NoteUnique = 0; // the number of the mail; 0: all mails
 };
 
 struct SP_Mail : PacketRecord<PROTOCOL::SM_MAIL> {
-    int m_iType = 0;   // as asked
+    int m_iType = 0;   // as in the request
     int m_iResult = 0; // result code
 };
 
@@ -235,7 +235,7 @@ struct SP_Note_List : PacketRecord<PROTOCOL::SM_NOTE_LIST> {
 
 struct CP_Note_Send : PacketRecord<PROTOCOL::CM_NOTE_SEND, PROTOCOL::SM_NOTE_SEND> {
     enum Receiver { ToPlayer, ToOwnClan, ToOtherClan };
-    static constexpr int Prices[]{2000, 20'000, 10'000}; // in coins, by receiver
+    static constexpr int Prices[]{2000, 20'000, 10'000}; // in coins, for each Receiver
 
     int m_iType = 0;         // a Receiver
     WText<21> m_wszName;     // the receiver's name
@@ -249,7 +249,7 @@ struct SP_Note_Send : PacketRecord<PROTOCOL::SM_NOTE_SEND> {
 };
 
 struct CP_Note_Read : PacketRecord<PROTOCOL::CM_NOTE_READ, PROTOCOL::SM_NOTE_READ> {
-    uint32_t m_NoteUnique = 0; // the note's unique
+    uint32_t m_NoteUnique = 0; // the number of the note
 };
 
 struct SP_Note_Read : PacketRecord<PROTOCOL::SM_NOTE_READ> {
@@ -260,11 +260,11 @@ struct SP_Note_Read : PacketRecord<PROTOCOL::SM_NOTE_READ> {
 };
 
 struct CP_NoteDel : PacketRecord<PROTOCOL::CM_NOTEDEL, PROTOCOL::SM_NOTE_DEL> {
-    uint32_t m_NoteUnique = 0; // the note's unique
+    uint32_t m_NoteUnique = 0; // the number of the note
 };
 
 struct CP_NoteDel_Many : PacketRecord<PROTOCOL::CM_NOTEDEL_MANY, PROTOCOL::SM_NOTE_DEL> {
-    WireArray<uint32_t, 50> m_NoteUnique; // uniques of the notes to delete, entries after the last note 0
+    WireArray<uint32_t, 50> m_NoteUnique; // the notes to delete; unused entries are 0
 };
 
 struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
@@ -274,7 +274,7 @@ struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
 };
 
 struct CP_NOTE_READ_ALOT : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT, PROTOCOL::SM_NOTE_READ> {
-    WireArray<uint32_t, 50> m_NoteUnique; // uniques of the notes to mark as read, entries after the last note 0
+    WireArray<uint32_t, 50> m_NoteUnique; // the notes that were read; unused entries are 0
 };
 
 struct CP_UserBlock_List : PacketRecord<PROTOCOL::CM_USERBLOCK_LIST, PROTOCOL::SM_USERBLOCK_LIST> {};
@@ -287,12 +287,12 @@ struct CP_UserBlock : PacketRecord<PROTOCOL::CM_USERBLOCK, PROTOCOL::SM_USERBLOC
     int m_iType = 0; // a BlockAction
     WText<21> m_wszName;
     WireGap<2> gap58;
-    uint32_t uCUnique = 0; // 0 for a block, the blocked player's stored character unique for a release
+    uint32_t uCUnique = 0; // to unblock somebody: his character's number; to block: 0
 };
 
 struct SP_UserBlock : PacketRecord<PROTOCOL::SM_USERBLOCK> {
     int m_iResult = 0;
-    int m_iType = 0; // as asked
+    int m_iType = 0; // as in the request
     UserBlockList m_UserBlock;
 };
 
@@ -301,7 +301,7 @@ struct CP_Friend_List : PacketRecord<PROTOCOL::CM_FRIEND_LIST, PROTOCOL::SM_FRIE
 struct SP_Friend_List : PacketRecord<PROTOCOL::SM_FRIEND_LIST> {
     WireArray<FriendInfo, 50> m_FriendInfo;  // the friends
     WireArray<FriendInfo, 40> m_RequestInfo; // the friend requests
-    WireArray<FriendInfo, 20> m_AlertInfo;   // the players on the alert list
+    WireArray<FriendInfo, 20> m_AlertInfo;   // players of whose coming and going the client warns
 };
 
 struct CP_Friend : PacketRecord<PROTOCOL::CM_FRIEND, PROTOCOL::SM_FRIEND> {
@@ -313,30 +313,30 @@ struct CP_Friend : PacketRecord<PROTOCOL::CM_FRIEND, PROTOCOL::SM_FRIEND> {
 
 struct SP_Friend : PacketRecord<PROTOCOL::SM_FRIEND> {
     int m_iResult = 0;
-    int m_iType = 0; // as asked, or a FriendNews
+    int m_iType = 0; // as in the request, or a FriendNews
     FriendInfo m_FriendInfo;
 };
 
 struct CP_Chat_Whisper : PacketRecord<PROTOCOL::CM_CHAT_WHISPER, PROTOCOL::SM_CHAT_WHISPER> {
-    int iType = 0;  // left 0
+    int iType = 0;  // always 0
     WText<21> name; // the name of the player to whisper to
     WireGap<2> gap58;
 };
 
 struct SP_Chat_Whisper : PacketRecord<PROTOCOL::SM_CHAT_WHISPER> {
     int iResult = 0;
-    uint32_t charUnique = 0; // that player's character unique
+    uint32_t charUnique = 0; // the number of that player's character
 };
 
 struct CP_Chat_Notice : PacketRecord<PROTOCOL::CM_CHAT_NOTICE> {
-    uint32_t uFieldUnique = 0; // left 0
+    uint32_t uFieldUnique = 0; // always 0
     WText<201> Msg;            // the notice text
     WireGap<2> gap418;
 };
 
 struct SP_Chat_Notice : PacketRecord<PROTOCOL::SM_CHAT_NOTICE> {
     uint32_t uFieldUnique = 0;
-    WText<201> Msg; // shown as a notice toast
+    WText<201> Msg; // shown for a short time above the field
     WireGap<2> gap418;
 };
 
@@ -349,8 +349,8 @@ struct CP_Chat_System : PacketRecord<PROTOCOL::CM_CHAT_SYSTEM> {
 struct SP_Chat_System : PacketRecord<PROTOCOL::SM_CHAT_SYSTEM> {
     int iSystemType = 0; // an enum_SystemMsgType
     int uIndex = 0;
-    uint32_t uVar1 = 0; // the steps of an enhanced item, or the map of a boss
-    uint32_t uVar2 = 0; // whether the item is bound, or the tile of the boss
+    uint32_t uVar1 = 0; // for an enhanced item: its step; for a boss: his map
+    uint32_t uVar2 = 0; // for an item: 1 when it is bound; for a boss: his tile
     WText<21> name;
     WireGap<2> gap70;
 };
@@ -358,18 +358,18 @@ struct SP_Chat_System : PacketRecord<PROTOCOL::SM_CHAT_SYSTEM> {
 struct SP_PartyPos : PacketRecord<PROTOCOL::SM_PARTYPOS> {
     uint32_t dwMemberUnique = 0; // the party member's unique
     uint32_t _poition = 0;       // the member's tile, x in bits 0-9 and y in bits 10-19
-    uint32_t _mapIndex = 0;      // map id
+    uint32_t _mapIndex = 0;
 };
 
 struct CP_CHAT_ITEM : PacketRecord<PROTOCOL::CM_CHAT_ITEM> {
     int iType = 0; // an enum_ChatType
     WText<51> Msg; // the chat text
     WireGap<2> gap118;
-    ItemInfo_New stLinkedItem; // the linked item, copied whole
+    ItemInfo_New stLinkedItem; // a copy of the item that the player shows
 };
 
 struct SP_CHAT_ITEM : PacketRecord<PROTOCOL::SM_CHAT_ITEM> {
-    uint32_t uDetail = 0; // ChatDetail
+    uint32_t uDetail = 0; // packed as ChatDetail says
     uint32_t uFieldUnique = 0;
     uint32_t uTime = 0;
     WText<21> Name;
@@ -388,7 +388,7 @@ struct SP_CHAT_WARP : PacketRecord<PROTOCOL::SM_CHAT_WARP> {
     int _i32Result = 0; // result code
 };
 
-// Clients never send it.
+// Clients never send this message.
 struct CP_NOTE_READ_ALOT_2 : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT_2> {};
 
 #pragma pack(pop)

@@ -1,11 +1,11 @@
-// A stone that was worked into a socket of an item. Those of all sockets lie packed in ItemInfo_New::_ui32DetailThree.
+// A stone in a socket of an item. ItemInfo_New::_ui32DetailThree holds the stones of all sockets.
 #pragma once
 
 #include <cstdint>
 
 struct SocketStone {
-    int Number = 0;   // of the work; 0: the socket is free
-    int Strength = 0; // from 1
+    int Number = 0;   // the stone's kind; 0: the socket is empty
+    int Strength = 0; // counted from 1
 
     static SocketStone In(uint32_t stones, int socket) {
         const uint32_t bits = stones >> Bits * socket & All;
@@ -17,6 +17,7 @@ struct SocketStone {
     }
 
 private:
-    static constexpr int Bits = 10, StrengthFrom = 5; // of a socket
+    // Each socket takes 10 bits, and its Strength begins at bit 5 of them.
+    static constexpr int Bits = 10, StrengthFrom = 5;
     static constexpr uint32_t All = 1023, NumberBits = 31;
 };

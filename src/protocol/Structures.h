@@ -1,4 +1,4 @@
-// Structures that records of several topics carry.
+// Structures that are part of records of several topics.
 #pragma once
 
 #include "protocol/WireTypes.h"
@@ -13,29 +13,31 @@ enum class PC_Info_New_Bit_Value : int32_t;
 
 struct ItemInfo_New {
     int iIndex = 0;
-    uint32_t _ui32Identity = 0; // its options, and parts of ItemDetail
+    uint32_t _ui32Identity = 0; // the item's options, and some numbers of ItemDetail
     int _ui32Count = 0;
-    int _i32BoundType = 0;         // 1 when it belongs to the player for good
-    uint32_t dwDetail = 0;         // its first two emblems
-    uint32_t dwDetailTwo = 0;      // ItemDetail
-    uint32_t _ui32DetailThree = 0; // the others, or each SocketStone
+    int _i32BoundType = 0;    // 1: the item is bound to the player
+    uint32_t dwDetail = 0;    // the first two slots of the item's emblem
+    uint32_t dwDetailTwo = 0; // packed as ItemDetail says
+    // The last two slots of the emblem, or the stones in the item's sockets (SocketStone).
+    uint32_t _ui32DetailThree = 0;
     uint32_t endTimeStamp = 0;
     uint64_t i64unique = 0;
 
     ItemInfo_New() = default;
-    // An item known only by its row in the item table and one number.
+    // An item of which only the row of the item table and its count or step are known.
     ItemInfo_New(int ItemIndex, int UporCount);
     explicit ItemInfo_New(const ItemLiveData_New& LiveData);
 
-    // An emblem carries four slots of 16 bits: the option's sub-index, the shape and the rank.
+    // An emblem has four slots (from 0) of 16 bits, each with an option, a shape and a rank. The shifts are the value's
+    // lowest bit for even and for odd slots.
     int GetEmblemValue(int slotIdx, uint32_t bitSize, int prevShift, int nextShift) const;
     int GetEmblemOptionSubIdx(int slotIdx) const;
     EMBLEM_SHAPE_TYPE GetEmblemShape(int slotIdx) const;
     EMBLEM_RANK GetEmblemRank(int slotIdx) const;
-    // iSubIndex must be the slot's present sub-index.
+    // Replaces the slot's option. iSubIndex must be its present option.
     void SetEmblemChangeType(int slotIdx, int iSubIndex, int iChangeIndex);
     bool AnyEmblemOpened() const;
-    // Ranks of closed slots count, too.
+    // The highest rank of all four slots, even of closed ones.
     EMBLEM_RANK GetMaxRank() const;
     const _TextData_EmblemOption* GetOptionInfo(int slotIdx) const;
     bool IsValidEmblemData() const;
@@ -53,14 +55,14 @@ struct ItemInfo {
 
 struct RestoreItem {
     ItemInfo_New ItemInfo;
-    uint32_t limitTime = 0; // until when it can be had back
+    uint32_t limitTime = 0; // the server time until which the item can be brought back
     int CashCost = 0;
     int CoinCost = 0;
-    uint32_t dwItemLimitSecond = 0; // the same of an item that lasts only for a time
+    uint32_t dwItemLimitSecond = 0; // the same for an item that exists only for a time
 };
 
 struct NpcShopInfo_Limit {
-    int NSIDX = 0; // goods of a store
+    int NSIDX = 0; // the goods: a row of the NPC shops' table
     int iBuyCount = 0;
 };
 
@@ -78,7 +80,8 @@ struct Character_Info {
 };
 
 struct stMunpaSymbolInfo {
-    WText<21> _wMunpaCustum; // the name of a picture of the clan's own; without it, the numbers below make the mark
+    // The name of a picture that the clan has drawn itself; if empty, the numbers below make the mark.
+    WText<21> _wMunpaCustum;
     int16_t _sPadding = 0;
     int _i32Padding = 0;
     int _i32SymbolIndex = 0;
@@ -91,7 +94,7 @@ struct Munpa_Info {
     uint32_t munpaUnique = 0;
     WText<21> munpaName;
     int16_t padding = 0;
-    int iclass = 0; // a MunpaMemberClass
+    int iclass = 0; // the character's rank in the clan: a MunpaMemberClass
     stMunpaSymbolInfo _stMunpaSYMBOLInfo;
 };
 
@@ -101,19 +104,19 @@ struct PC_Info_New {
     Bool32 _bVillain;
     uint32_t _uCastleWarpDelayTime = 0;
     uint32_t _ServerIdx = 0;
-    uint32_t dwDetail = 0; // PersonDetail, as those that follow
+    uint32_t dwDetail = 0; // packed as PersonDetail says, like dwDetail2 to _iDetail6
     uint32_t dwDetail2 = 0;
     uint32_t dwDetail3 = 0;
     Character_Info _Character_Info;
     Munpa_Info _Munpa_Info;
     uint32_t dwDetail4 = 0;
-    int _iDetail5 = 0; // the tablet whose mount is ridden; 0 on foot
+    int _iDetail5 = 0; // the tablet whose mount the character rides; 0: he is on foot
     uint32_t _iDetail6 = 0;
 
     using Bit_Value = PC_Info_New_Bit_Value;
     uint32_t GetValue_Bit(Bit_Value bit_Value) const;
     int GetOriginPCIndex() const;
-    // A character of another server is shown as "Name[Server]".
+    // The name, and for a character of another server "Name[Server]".
     std::string GetNameWithServer() const;
 };
 

@@ -1,4 +1,4 @@
-// The next battles for castles in which the player can take part, each with its hour.
+// The next battles for castles that the player can join.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -9,16 +9,16 @@ constexpr uint16_t SM_WARS_AHEAD = 1330;
 } // namespace PROTOCOL
 
 struct stWarAhead {
-    int i32Castle = 0; // by the numbers of the older windows, or Keep; 0: the list is over
-    int i32Part = 0;   // what the player can do there: CanVolunteer or Fights
+    int i32Castle = 0; // the castle's number in the older windows, or Keep; 0 marks the end of the list
+    int i32Part = 0;   // CanVolunteer, or Fights if the player belongs to a side already
     uint32_t ui32Start = 0;
-    uint32_t ui32From = 0; // when he can go there, or volunteer
-    uint32_t ui32Last = 0; // when he can volunteer for the last time
+    uint32_t ui32From = 0; // the server time from which the player can go there, or volunteer
+    uint32_t ui32Last = 0; // the server time until which he can volunteer
 
-    static constexpr int Keep = 5; // the castle that only the newer window knows: ServerCastle
+    static constexpr int Keep = 5; // the castle that only the newer window has: ServerCastle
     enum { CanVolunteer, Fights };
 };
 
 struct SP_WARS_AHEAD : PacketRecord<PROTOCOL::SM_WARS_AHEAD> {
-    WireArray<stWarAhead, 4> stWars; // the next one first
+    WireArray<stWarAhead, 4> stWars; // in the order of their start
 };

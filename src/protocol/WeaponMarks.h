@@ -1,4 +1,5 @@
-// Marks of a boss make the weapon of his ground. So many of them bring something on the way, each step once.
+// How many marks of a boss make the weapon of his hunting ground, and after how many the player gets something on the
+// way.
 #pragma once
 
 constexpr int MarksOnTheWay[]{8, 16, 24}, MarksOfWeapon = 32;

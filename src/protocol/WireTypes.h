@@ -1,15 +1,15 @@
-// Field types of packet records. The memory of a record is its form on the wire, so each type lies there exactly as it
-// is sent: little-endian, without padding of its own.
+// Types for the fields of packet records. Records are sent just as they lie in memory, so these types are little-endian
+// and have no padding.
 #pragma once
 
 #include "engine/Containers.h"
 
-// Fills a field with the characters that fit whole before its closing zero.
+// Writes a text into a field of `count` units, with a closing zero. A longer text is cut between characters.
 void WriteUnits(std::string_view text, char16_t* units, int count);
-// Up to the first zero, or all units of a field without one.
+// Reads a field up to its first zero, or to its end.
 std::string ReadUnits(const char16_t* units, int count);
 
-// A text of at most N - 1 UTF-16 units. A longer one is cut between characters.
+// A text of at most N - 1 UTF-16 units. A longer text is cut between characters.
 template <int N>
 class WText {
 public:
@@ -30,7 +30,7 @@ private:
     char16_t units[N]{};
 };
 
-// A text of at most N - 1 bytes in UTF-8: tokens and the like.
+// A text of at most N - 1 bytes in UTF-8, such as a token.
 template <int N>
 class AText {
 public:
@@ -54,7 +54,7 @@ private:
     char bytes[N]{};
 };
 
-// A flag of four bytes or of one. Any number but 0 counts as true; 1 is sent.
+// A flag of four bytes or of one. It's sent as 0 or 1, and every other number is read as true.
 template <typename Number>
 class WireFlag {
 public:
@@ -76,7 +76,7 @@ using Bool8 = WireFlag<uint8_t>;
 template <typename T, int N>
 using WireArray = Array<T, N>;
 
-// Bytes that are sent and carry nothing.
+// Bytes without a meaning, which are sent all the same.
 template <int N>
 class WireGap {
     uint8_t bytes[N]{};

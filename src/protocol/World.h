@@ -1,4 +1,4 @@
-// Packet records of moving and appearing, character state, warps and what stands in the field.
+// Packet records of moving and appearing, the character's state, warps, and things in the field.
 #pragma once
 
 #include "protocol/Login.h"
@@ -50,7 +50,7 @@ constexpr uint16_t SM_HORSE_FLAG_APPEAR = 1040;
 
 #pragma pack(push, 4)
 
-// How far the player has come in felling trees, mining, hunting, gathering herbs, farming, fishing and digging.
+// The player's experience in felling trees, mining, hunting, gathering herbs, farming, fishing and digging.
 struct BalanceInfoEtc {
     int iBulmokPer = 0;
     int iBulmokLv = 0;
@@ -80,7 +80,7 @@ struct _tileInfo {
     int y = 0;
     int tileType = 0;
     enum : int { Monster, Person };
-    int unittype = 0; // one of them, where somebody stands
+    int unittype = 0; // who stands on the tile, if somebody does: one of these values
     uint32_t dwCharUnique = 0;
     WText<21> name;
     WireGap<2> gap62;
@@ -98,33 +98,33 @@ struct SP_DebugMapInfo : PacketRecord<PROTOCOL::SM_DEBUGMAPINFO> {
 };
 
 struct CP_Move : PacketRecord<PROTOCOL::CM_MOVE> {
-    uint32_t _position = 0;      // the next tile position (packed)
-    uint32_t _TargetPoition = 0; // the goal tile position (packed)
+    uint32_t _position = 0;      // the next tile of the way (packed)
+    uint32_t _TargetPoition = 0; // the tile at which the way ends (packed)
 };
 
 struct SP_Move : PacketRecord<PROTOCOL::SM_MOVE> {
     uint32_t dwFieldUnique = 0;
     uint64_t serverTm = 0;
     uint32_t _poition = 0;       // tile position (packed)
-    int _result = 0;             // bits 0-7 the move result, 0 for success
+    int _result = 0;             // the lowest 8 bits hold the result; 0: success
     uint32_t _TargetPoition = 0; // tile position (packed)
-    int _i32Type = 0;            // MoveKind; other values are ignored
+    int _i32Type = 0;            // a MoveKind; clients ignore other values
 };
 
 struct SP_NPCMove : PacketRecord<PROTOCOL::SM_NPCMOVE> {
     uint32_t dwFieldUnique = 0;
     int _NpcIndex = 0;
     uint32_t _position = 0; // tile position (packed)
-    uint32_t _NpcState = 0; // 1 when it runs
-    int _i32Type = 0;       // MoveKind, never PushOfOther; other values are ignored
+    uint32_t _NpcState = 0; // 1: the NPC runs
+    int _i32Type = 0;       // a MoveKind except PushOfOther; clients ignore other values
 };
 
 struct SP_MyAppear : PacketRecord<PROTOCOL::SM_MYAPPEAR> {
     int _mapIndex = 0;
-    uint32_t _position = 0; // the own tile position (packed)
-    int _worldTeam = 0;     // the side for which he fights in a siege; 0 none
+    uint32_t _position = 0; // the player's tile (packed)
+    int _worldTeam = 0;     // the side on which the player fights in a siege; 0: none
     uint32_t _dwdetail2 = 0;
-    int _i32Detail3 = 0; // not 0: rides
+    int _i32Detail3 = 0; // other than 0: the player rides
     int exConvictCnt = 0;
 };
 
@@ -132,42 +132,42 @@ struct SP_Appear : PacketRecord<PROTOCOL::SM_APPEAR> {
     uint32_t dwFieldUnique = 0;
     PC_Info_New _PC_Info;
     uint32_t _position = 0; // tile position (packed)
-    uint32_t _detail = 0;   // AppearDetail
+    uint32_t _detail = 0;   // packed as AppearDetail says
     uint32_t _detail2 = 0;  // a LifePose
-    uint32_t _detail3 = 0;  // how fast he walks, in per cent
+    uint32_t _detail3 = 0;  // the character's speed in percent
     int _AttakSpeed = 0;
 };
 
 struct SP_DisAppear : PacketRecord<PROTOCOL::SM_DISAPPEAR> {
     uint32_t dwFieldUnique = 0;
-    int _detail = 0; // AppearDetail::How: a Departure
+    int _detail = 0; // packed as AppearDetail says; How is a Departure
 };
 
 struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {
     uint32_t dwFieldUnique = 0;
     int _NpcIndex = 0;
     uint32_t _position = 0; // tile position (packed)
-    uint32_t _detail = 0;   // AppearDetail
+    uint32_t _detail = 0;   // packed as AppearDetail says
     uint32_t _uOwner = 0;
-    uint32_t _uHPPer = 0; // HP percent
+    uint32_t _uHPPer = 0; // the life that the NPC has left, in percent
     int _AttackSpeed = 0;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_NPCDisAppear : PacketRecord<PROTOCOL::SM_NPCDISAPPEAR> {
     uint32_t dwFieldUnique = 0;
     int _NpcIndex = 0;
 };
 
 struct SP_Exp : PacketRecord<PROTOCOL::SM_EXP> {
-    int iType = 0;       // nobody reads it
-    int64_t iCurExp = 0; // of the present level; below 0: there is none above it
+    int iType = 0;       // clients ignore this value
+    int64_t iCurExp = 0; // the experience gained in the present level; below 0: the highest level is reached
 };
 
 struct SP_LevelUp : PacketRecord<PROTOCOL::SM_LEVELUP> {
-    int iType = 0; // nobody reads it
+    int iType = 0; // clients ignore this value
     int iLevel = 0;
-    uint32_t _TargetFieldUnique = 0; // the character that rose
+    uint32_t _TargetFieldUnique = 0; // the character that has a new level
 };
 
 struct SP_CharStat : PacketRecord<PROTOCOL::SM_CHAR_STAT> {
@@ -182,7 +182,7 @@ struct CP_CharStatUp : PacketRecord<PROTOCOL::CM_CHAR_STAT_UP, PROTOCOL::SM_CHAR
     int _iCON = 0;
     int _iWIS = 0;
     int _iCHA = 0;
-    int _iAddStat = 0; // the total of the added points
+    int _iAddStat = 0; // the sum of the points above
 };
 
 struct SP_CharStatUp : PacketRecord<PROTOCOL::SM_CHAR_STAT_UP> {
@@ -191,26 +191,26 @@ struct SP_CharStatUp : PacketRecord<PROTOCOL::SM_CHAR_STAT_UP> {
 };
 
 struct SP_Field_Owner : PacketRecord<PROTOCOL::SM_FIELD_OWNER> {
-    uint32_t uNPCUnique = 0;   // an NPC or field item
-    uint32_t uOwnerUnique = 0; // its owner
+    uint32_t uNPCUnique = 0;   // an NPC, or an item in the field
+    uint32_t uOwnerUnique = 0; // who may fight the NPC or take the item
 };
 
 struct CP_Ride : PacketRecord<PROTOCOL::CM_RIDE, PROTOCOL::SM_MYRIDE> {
-    int iType = 0; // 1 to mount and to run, 0 to get off and to walk
+    int iType = 0; // 1: mount, or run; 0: dismount, or walk
 };
 
 struct SP_MyRide : PacketRecord<PROTOCOL::SM_MYRIDE> {
     int iResult = 0;   // result code
-    int iType = 0;     // as asked
-    int iCoolTime = 0; // milliseconds until he can ride again; 0 as his tablet has it
+    int iType = 0;     // as in the request
+    int iCoolTime = 0; // milliseconds until the player can ride again; 0: as long as his tablet says
 };
 
 struct SP_Ride : PacketRecord<PROTOCOL::SM_RIDE> {
     uint32_t uFieldUnique = 0;
-    int iIndex = 0;        // 1 when he rides or runs, as in CP_Ride
+    int iIndex = 0;        // 1: the character rides or runs, as in CP_Ride
     int i32HorseIndex = 0; // the tablet that has called the mount
-    int iSkinIndex = 0;    // the tablet whose mount is seen
-    int i32HorseFlag = 0;  // 1 set, other values clear
+    int iSkinIndex = 0;    // the tablet whose mount others see
+    int i32HorseFlag = 0;  // 1: the mount carries the clan's flag
 };
 
 struct CP_Warp : PacketRecord<PROTOCOL::CM_WARP, PROTOCOL::SM_WARP, PROTOCOL::SM_MAPLOAD> {
@@ -226,23 +226,23 @@ struct SP_Dangun : PacketRecord<PROTOCOL::SM_DANGUN> {
 };
 
 struct SP_TempBlock : PacketRecord<PROTOCOL::SM_TEMP_BLOCK> {
-    // packed tile position (x in the high 16 bits, y in the low 16 bits) of a tile that becomes occupied
+    // A tile that becomes occupied (packed, see PackedValues.h).
     uint32_t _poition = 0;
 };
 
 struct SP_Schedule : PacketRecord<PROTOCOL::SM_SCHEDULE> {
-    int npcID = 0;             // a boss that comes; 0: only what the next levels open is told
-    uint32_t dwScheduleTS = 0; // when he comes
+    int npcID = 0;             // the boss that comes; 0: the client only tells what the next levels open
+    uint32_t dwScheduleTS = 0; // the server time at which the boss comes
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_UPDATE_APPEAR : PacketRecord<PROTOCOL::SM_UPDATE_APPEAR> {
     int iType = 0;
     uint32_t _dwFieldunique = 0;
     uint32_t _dwDetail = 0;
 };
 
-// No server sends it.
+// No server sends this message.
 struct SP_TILE_APPEAR : PacketRecord<PROTOCOL::SM_TILE_APPEAR> {
     int iX = 0;
     int iY = 0;
@@ -259,7 +259,7 @@ struct CP_ChangeName : PacketRecord<PROTOCOL::CM_CHANGENAME, PROTOCOL::SM_CHANGE
 
 struct SP_ChangeName : PacketRecord<PROTOCOL::SM_CHANGENAME> {
     int iResult = 0;             // a RenameAnswer
-    uint32_t iNextTimeStamp = 0; // when the next change is allowed
+    uint32_t iNextTimeStamp = 0; // the server time from which the name can be changed again
     WText<21> m_strChangeName;
     int16_t padding = 0;
 };
@@ -271,53 +271,53 @@ struct SP_ChangeUserAppear : PacketRecord<PROTOCOL::SM_CHANGE_USER_APPEAR> {
     WireGap<2> gap62;
 };
 
-// Clients take it and do nothing.
+// Clients ignore this message.
 struct SP_ETC_STAT : PacketRecord<PROTOCOL::SM_ETC_STAT> {
     BalanceInfoEtc stBalanceInfoEtc;
 };
 
 struct CP_LIFE_ACTION : PacketRecord<PROTOCOL::CM_LIFE_ACTION, PROTOCOL::SM_LIFE_ACTION> {
-    int _i32FishingMaterialIndex = 0; // the bait; 0 where none is needed
-    int _i32Direction = 0;            // one of eight
+    int _i32FishingMaterialIndex = 0; // the bait; 0: none is needed
+    int _i32Direction = 0;            // one of eight directions
     int _i32Type = 0;                 // a LifeStep
 };
 
-// Somebody begins or ends: the player who asked for it, or one in view.
+// Somebody begins or ends an action such as fishing: the player himself, or another character in view.
 struct SP_LIFE_ACTION : PacketRecord<PROTOCOL::SM_LIFE_ACTION> {
     int _i32Result = 0;
-    int _i32Direction = 0; // one of eight; 100 none
+    int _i32Direction = 0; // one of eight directions; 100: none
     uint32_t _ui32FieldUnique = 0;
     int _i32Type = 0; // a LifePose
 };
 
 struct SP_LIFE_ACTION_PROCESS : PacketRecord<PROTOCOL::SM_LIFE_ACTION_PROCESS> {
     int i32Type = 0;            // a LifeStep
-    int i32ResultItemIndex = 0; // the item the action yielded
+    int i32ResultItemIndex = 0; // the item that the action has brought
     uint32_t ui32_FieldUnique = 0;
 };
 
 struct SP_NPC_CHANGE : PacketRecord<PROTOCOL::SM_NPC_CHANGE> {
     uint32_t dwFieldUnique = 0; // the NPC's field id
-    int _NpcIndex = 0;          // the NPC table index it becomes
+    int _NpcIndex = 0;          // the kind of NPC that it becomes
 };
 
 struct CP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::CM_CASH_ITEM_WARP, PROTOCOL::SM_CASH_ITEM_WARP> {
-    static constexpr int MostPlaces = 10; // that a character can save
+    static constexpr int MostPlaces = 10; // how many places a character can save
 
     int _i32Type = 0;    // a CP_CASH_ITEM_WARP_enum_Type
-    int _i32Index = 0;   // saved-position slot, counted from 1
-    WText<13> m_wszName; // the position's name
+    int _i32Index = 0;   // the saved place, counted from 1
+    WText<13> m_wszName; // the name of the place
     WireGap<2> gap46;
 };
 
 struct SP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP> {
-    int _i32Type = 0; // as asked
+    int _i32Type = 0; // as in the request
     int _i32Result = 0;
 };
 
 struct SP_MoveSpeed : PacketRecord<PROTOCOL::SM_MOVE_SPEED> {
     uint32_t uFieldUnique = 0; // field id of the character
-    int iDetail = 0;           // in per cent
+    int iDetail = 0;           // the speed in percent
 };
 
 struct SP_CASH_ITEM_WARP_LIST : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP_LIST> {
@@ -330,13 +330,13 @@ struct CP_HORSE_FLAG : PacketRecord<PROTOCOL::CM_HORSE_FLAG, PROTOCOL::SM_HORSE_
 };
 
 struct SP_HORSE_FLAG : PacketRecord<PROTOCOL::SM_HORSE_FLAG> {
-    int _i32Type = 0; // 1 the flag is shown
+    int _i32Type = 0; // 1: others see the flag
     int _i32Result = 0;
 };
 
 struct SP_HORSE_FLAG_APPEAR : PacketRecord<PROTOCOL::SM_HORSE_FLAG_APPEAR> {
     uint32_t _dwFieldUnique = 0; // field id of the character
-    int _i32Type = 0;            // 1 the flag is shown
+    int _i32Type = 0;            // 1: others see the flag
 };
 
 #pragma pack(pop)

@@ -1,5 +1,5 @@
-// Things that are used without a press, such as the potions of a hunt. The player may press whatever he likes
-// meanwhile: the input isn't locked, or now and then a press of his would be lost. Its source is ItemRequests_Use.cpp.
+// Uses an item without a press by the player, such as a potion while he hunts. The input isn't locked meanwhile, so
+// that none of his presses is lost. The source file is ItemRequests_Use.cpp.
 #pragma once
 
 class ItemLiveData_New;

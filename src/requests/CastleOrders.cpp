@@ -5,7 +5,7 @@
 #include "requests/NetworkMain.h"
 
 namespace {
-struct Values { // of the message
+struct Values { // of CP_CastleProcess
     int64_t First = 0;
     int Second = 0;
     uint32_t Third = 0;
@@ -57,7 +57,7 @@ void CastleOrders::GoBy(int castle, int way) {
     Order(way, castle);
 }
 
-// --- Who holds it
+// --- The owner of a castle
 
 void CastleOrders::SetTaxes(int castle, int trade, int region, int training) {
     Order(CastleAction::SetTaxes, castle, {.Third = CastleAction::TaxWord(trade, region, training)});

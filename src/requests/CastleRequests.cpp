@@ -12,7 +12,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- The castle of this server, and the one of servers
+// --- The server's castle, and the castle of servers
 
 void CastleRequests::SendCastleInfo(int iCastleIndex) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleTypeInfo_New.Contains(iCastleIndex)) return;
@@ -58,7 +58,7 @@ void CastleRequests::SendMunpaCastleInfo() {
 }
 
 bool CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
-    // Its answer wouldn't say which castle it is for.
+    // The answer doesn't say for which castle it is.
     if (MustWaitFor(CP_MUNPA_SETTING_CASTLE_TARIFF::ProtocolId)) return false;
     Game()._iTariffCastleIndex = iCastleIndex;
     Game()._iTariffCostType = iType;

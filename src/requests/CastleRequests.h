@@ -1,4 +1,4 @@
-// What the player asks about castles: sieges, armies, taxes, and the factions.
+// The player's requests about castles: sieges, armies, taxes, and factions.
 #pragma once
 
 #include "engine/Standard.h"
@@ -9,15 +9,16 @@ enum class PCPartisan_2914K : int32_t;
 
 class CastleRequests {
 public:
-    // --- The castle of this server, and the one of servers
+    // --- The server's castle, and the castle of servers
     void SendCastleInfo(int iCastleIndex);
     void SendCastleDeclareUI(int iCastleIndex);
     void SendCastleDeclareList(int iCastleIndex, int iUiType);                 // a DeclareList
     void SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType);     // a CastleDeclaration
     void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex = 0); // a BattleMove
     void SendMunpaCastleInfo();
-    bool SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue); // type: which money it is for
-    void SendMunpaCastleTariffDistribution(int iCastleIndex, int iType);        // to whom: ToMaster … of its request
+    bool SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue); // iType: a TariffMoney
+    // iType: who gets the taxes, such as CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION::ToMaster.
+    void SendMunpaCastleTariffDistribution(int iCastleIndex, int iType);
     void SendMunpaWorldCastleInfo();
     void SendWorldCastleNpcHpBroadcast();
 
@@ -33,14 +34,16 @@ public:
     // --- Dungeons under castles
     void SendCastleDungeonStart(int iDungeonIndex);
     void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor,
-                                int iType); // Leaves of its request, with 0 for both
+                                int iType); // 0 enters; CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER::Leaves leaves, with 0 for
+                                            // dungeon and floor
     void SendCastleDungeonInfo(int iDungeonIndex);
 
     // --- Older sieges
     void GetCastleInfo();
     void GetCastleInfo_Declare(int iCastleIndex);
     void GetCastleChallengeInfo(int castleID);
-    // A CastleAction with its values. CastleOrders.h has a name for each: call those.
+    // Sends a CastleAction with its values. Don't call this, but the function in CastleOrders.h that has the action's
+    // name.
     void CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2, uint32_t iValue_3);
     void GetCastleUpgradeInfo(int castleID);
     void GetMercenaryList(int castleID);
@@ -57,16 +60,17 @@ public:
     void Castle_Tax_UI();
 
     // --- The contest of the clans of several servers
-    void SetWorldBangPaInfo();               // asks how it stands
+    void SetWorldBangPaInfo();               // asks for the state of the contest
     void ClickRanking_WorldBangPa(int type); // CP_WORLDBANGPA_RANKING::ThisTime or LastTime
     void ClickEnter_WorldBangPa();
     void ClickOut_WorldBangPa();
 
     // --- Factions
-    void RequestMyCampInfo(int iType);                                // CP_CAMP_LAST_INFO::Anew or Again
-    void RequestCamp(int iType, const std::string& strNotice);        // CP_CAMP::Notice
-    void RequestCampRankList(int iType);                              // a CampRankType
-    void ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique); // whether the player may choose one again
+    void RequestMyCampInfo(int iType);                         // CP_CAMP_LAST_INFO::Anew or Again
+    void RequestCamp(int iType, const std::string& strNotice); // CP_CAMP::Notice
+    void RequestCampRankList(int iType);                       // a CampRankType
+    // Asks whether the player may choose a faction again.
+    void ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique);
     void ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K);
 
 private:

@@ -13,7 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Being in a clan
+// --- Membership
 
 void ClanRequests::GetMunpaList(int iType, int iSetting, const std::string& strSearch) {
     CP_Munpa_List packet;
@@ -56,7 +56,7 @@ void ClanRequests::GetMunpaInfo(int iType) {
 }
 
 bool ClanRequests::MunpaIntroNotice(int type, const std::string& strNotice) {
-    if (MustWaitFor(CP_Munpa_Set_Str::ProtocolId)) return false; // its answer doesn't have the text
+    if (MustWaitFor(CP_Munpa_Set_Str::ProtocolId)) return false; // the answer doesn't repeat the text
     CP_Munpa_Set_Str packet;
     packet.iType = type;
     packet.strNotice = strNotice;
@@ -71,7 +71,7 @@ void ClanRequests::GetMunpaContribute() {
     if (OwnClanUnique() != 0) Requests::SendUnlocked(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
 }
 
-// A clan can't change while it holds or challenges a castle that prepares for war.
+// A clan's members can't change while it holds or challenges a castle that prepares for war.
 static bool IsBoundBySiege(uint32_t clan) {
     const GameMain& game = Game();
     const auto isAtWar = [&](enum_CastleType castle) {
@@ -87,7 +87,7 @@ static bool IsBoundBySiege(uint32_t clan) {
     return false;
 }
 
-// The clan whose members an action changes; none for the other actions.
+// The clan whose members this action changes; nothing for other actions.
 static std::optional<uint32_t> ClanChangedBy(int action, uint32_t target) {
     switch (action) {
     case ClanAction::Apply: return target;
@@ -124,13 +124,13 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
         isSent = Requests::SendUnlocked(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
     };
     if (unique != 0)
-        Requests::Ask(*Game().networkMain, send); // so that it is awaited, though it locks nothing
+        Requests::Ask(*Game().networkMain, send); // Ask makes it wait for an answer, though the input isn't locked
     else
         send();
     return isSent;
 }
 
-// Who confirms a name that was checked goes on meanwhile.
+// Confirming a name that the server has checked doesn't lock the input, so the player can go on at once.
 void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type) {
     CP_MUNPA_NAME_CHANGE packet;
     packet._i32Type = _Type;
@@ -146,7 +146,7 @@ bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& n
     CP_Munpa_Alliance packet;
     packet.iType = type;
     packet.uTargetUnique = unique;
-    // By a typed name, the others by the clan's unique.
+    // These two name the clan by the typed name, the others by its number.
     if (type == AllianceRequest::Propose || type == AllianceRequest::DeclareEnemy) packet.strName = name;
     return Requests::SendUnlocked(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
 }

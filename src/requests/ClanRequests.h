@@ -1,4 +1,4 @@
-// What the player asks about clans and their stations.
+// The player's requests about clans and their stations.
 #pragma once
 
 #include "engine/Standard.h"
@@ -8,34 +8,34 @@
 
 class ClanRequests {
 public:
-    // --- Being in a clan
+    // --- Membership
     void GetMunpaList(int iType, int iSetting, const std::string& strSearch); // a MunpaListType
     void GetMunpaMemberList();
     void GetMunpaRequestList();
     void MunpaIntroView(uint32_t unique);
     void MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx, int setting,
                          uint32_t _ui32Partisan);
-    void GetMunpaInfo(int iType); // of the own clan; callers give 0 or 1, which changes nothing
-    // CP_Munpa_Set_Str::Introduction or Notice. False while another text is awaited.
+    void GetMunpaInfo(int iType); // about the player's clan; iType is 0 or 1 and has no effect
+    // type: CP_Munpa_Set_Str::Introduction or Notice. False while the answer for another text is missing.
     bool MunpaIntroNotice(int type, const std::string& strNotice);
     void GetMunpaHistory();
     void GetMunpaContribute();
-    // A ClanAction. False when it isn't sent. What concerns somebody waits for the answers before, since they don't say
-    // whom.
+    // Sends a ClanAction; false when it isn't sent. An action about a certain member, applicant or clan (`unique`)
+    // waits until earlier ones are answered, since the answers don't say whom they are about.
     bool MunpaProcess(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& strMsg = "");
-    uint32_t MunpaTarget = 0; // the member, applicant or clan that the last one concerned
+    uint32_t MunpaTarget = 0; // the member, applicant or clan of the last action
     void SendMunpaNameChange(const std::string& _ChangeName, int _Type); // a ClanRenaming
 
     // --- Other clans, and the mark
-    // An AllianceRequest. False when it isn't sent, as without a clan.
+    // Sends an AllianceRequest; false when it isn't sent, for example because the player has no clan.
     bool MunpaAlliance(uint32_t unique, int type, const std::string& name);
     void ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor);
     void CustomMunpaSymbolCheck();
 
     // --- Buffs
-    void BangPaBuff_Buy(int iIndex, int iDay); // a buff, for some days
+    void BangPaBuff_Buy(int iIndex, int iDay); // a buff, for so many days
     void BangPaBuff_Info();
-    void MunpaBuffRent(int buffID); // a technique, always for Limits::RentDays
+    void MunpaBuffRent(int buffID); // a technique, for Limits::RentDays
     void MunpaBuffUpgrade(int buffID);
     void BangPa_BidList_Request();
     void BangPa_BidListInfo_Request(int _i32SelectIndex);
@@ -50,7 +50,7 @@ public:
     // --- Raids and dungeons
     void BangPa_BossInfo_Request(int _i32SelectIndex, int diff);
     void MunpaRaidEntry(int index, int diff, int type); // a RaidProcess_Type
-    // The same of the raid that the clan has called, whatever its difficulty.
+    // The same for the raid that the clan has called, so the difficulty isn't needed.
     void BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type);
     void Bangpa_BossRaid_Exit();
     void GetMunpaDungeon(int dungeonIdx);
@@ -60,8 +60,9 @@ public:
 
     // --- Armories
     void SendGuildArmory(uint32_t type, uint32_t index); // CP_GUILD_ARMORY::Tell or Open
-    void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique); // gives items to it
-    void SendGuildArmoryScore(); // asks who has given how much
+    // Gives these items to the armory.
+    void SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique);
+    void SendGuildArmoryScore(); // asks how much each member has given
 
     // --- Stations
     void Station_RequestList();

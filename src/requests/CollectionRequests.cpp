@@ -25,7 +25,7 @@ void CollectionRequests::GetSuJibInfo() {
 void CollectionRequests::SuJibRegist(int type, int sid, uint64_t unique) {
     if (unique > static_cast<uint64_t>(std::numeric_limits<int64_t>::max()))
         return Log::Error("CM_SUJIB_REGIST isn't sent: no item has the unique {}", unique);
-    if (MustWaitFor(CP_SuJibRegist::ProtocolId)) return; // answers don't say which place they are for
+    if (MustWaitFor(CP_SuJibRegist::ProtocolId)) return; // the answer doesn't say which place it is for
     askedCollection = sid;
     CP_SuJibRegist packet;
     packet.iType = type;

@@ -1,4 +1,4 @@
-// What the player asks about books and collections.
+// The player's requests about books and collections.
 #pragma once
 
 #include "engine/Standard.h"
@@ -18,5 +18,5 @@ public:
     void SendChronicleOptionSelect(uint32_t recordIndex, uint32_t pieceIndex, uint32_t optionIndex);
     void SendChronicleCompleted(uint32_t recordIndex);
 
-    int askedCollection = 0; // to which something is being given; its answer doesn't say
+    int askedCollection = 0; // the collection to which an item is being given; the answer doesn't name it
 };

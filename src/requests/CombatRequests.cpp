@@ -22,20 +22,21 @@
 
 // --- Attacks
 
-// An attack without an answer keeps the player from acting for ten seconds at most.
+// While the answer to an attack is missing, the player can't act. After ten seconds he can act again.
 static Routine ForgetAttack(int attack) {
     co_await RealSeconds(10);
     const Ref<PC> own = Game()._FieldObjectManage->myPC;
     if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
 }
 
-// The own character acts as after any try that failed.
+// Lets the own character react as after any failed attack.
 static void FailToAttack(PC& own, const std::string& message) {
     Log::Info(message);
     own.OnAttackTryFailed(message);
 }
 
-// Each of these tells or logs what keeps the own character from striking, and ends the try. False when nothing does.
+// These two check whether something keeps the own character from attacking. If so, they tell or log it, end the attack
+// and return true.
 static bool FailIfUnable(PC& own, const Clickable& target) {
     const bool hasOutgrown = AttackRules::HasOutgrown(target);
     const int reason = own.WhyNotAttack();
@@ -57,7 +58,7 @@ static bool FailIfRidingOrLaden(PC& own) {
                                           ToText(canCarry), ToText(hasRoom));
     if (isOnFoot) {
         FailToAttack(own, "AttackTryFailed : StandType : " + state);
-    } else { // he tries again
+    } else { // not a failed attack: the character will try again
         Log::Error("AttackTryFailed : OnHorse : StandType : {}", state);
         Log::Info("CM_ATTACK lock ==========================================================");
     }
@@ -166,7 +167,7 @@ void CombatRequests::SavePkSetting() {
     CP_PK_MODE packet;
     if (Game().bPkMode()) {
         auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-        // There the server leaves it on.
+        // On such a map, the server doesn't switch the mode off.
         if (map && map->MapType == enum_MapType::LawnesslessDungeon) ToastWords("UI.DUNGEON.ANARCHY.CANNOT_PK_OFF");
         Log::Info("CP_PK_MODE : Try Off");
     } else {

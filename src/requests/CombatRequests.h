@@ -1,4 +1,4 @@
-// What the player asks in fights: attacks, skills, and fights between players.
+// The player's requests in fights: attacks, skills, and fights between players.
 #pragma once
 
 #include "engine/Ref.h"
@@ -10,15 +10,17 @@ class Clickable;
 class CombatRequests {
 public:
     // --- Attacks
-    void Attack(const Ref<Clickable>& target);   // what lies on the ground is picked up
+    void Attack(const Ref<Clickable>& target);   // picks the target up if it's an item on the ground
     void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
-    void StopKnowBack();                         // one that is under way isn't sent any more
-    double TimeStampKnockback = 0;               // server time until which an attack knocks back; 0 without
+    void StopKnowBack();                         // cancels a knockback that hasn't been sent yet
+    double TimeStampKnockback = 0; // the server time until which the next attack knocks its target back; 0: none does
 
-    // --- Using a skill: whether the own character can now, and the request (CombatRequests_Skills.cpp)
-    bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
-    void SkillUseFaild(int TryedIndex); // forgets the attack that was reserved for the next blow
-    bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // true when it was sent
+    // --- Using a skill: checks whether the own character can use it now, and sends the request
+    // (CombatRequests_Skills.cpp)
+    // SkillLevel: -1 stands for the first level
+    bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel);
+    void SkillUseFaild(int TryedIndex); // forgets the skill that was to be used with the next blow
+    bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // false when the request isn't sent
 
     // --- Skills and buffs
     void SkillLearn(int index);
@@ -26,26 +28,27 @@ public:
     void SkillGrowUp(int index, int useExp);
     void SkillReset(int index);
     void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
-    void SendSelectSkillPreSet(int iPreset, int iType); // SkillBars::PageOfBar; else of the passive skills
+    // iType: SkillBars::PageOfBar; any other value means the passive skills.
+    void SendSelectSkillPreSet(int iPreset, int iType);
     void NpcBuff(int id, uint32_t fieldUnique);
 
     // --- Back to life
     void Resurrection(int type); // a CP_Resurrection::Way
 
     // --- Fights between players
-    void SavePkSetting(); // changes to the other mode
+    void SavePkSetting(); // switches fights with other players on or off
     void GetKillingBookList(uint32_t iPage);
-    // What is said after fights, all of it or nothing; FightTexts.h switches each for itself. False while others are
-    // being changed.
+    // Sets what the player says after fights, and switches all of it on or off. FightTexts.h can switch each text by
+    // itself. False while the answer to an earlier change is missing.
     bool SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
                   const std::string& strMonkeyMsg);
     void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique); // a KillReply
     void GetWorldChaosList(int Page);
-    void GetMapChaosList(int map); // the hunted killers there
+    void GetMapChaosList(int map); // asks for the hunted killers on that map
     void WarpToChaos(uint32_t unique);
     void SendVillainList();
     void SendVillainWarp(uint32_t VillainCharunique);
-    uint32_t uModifyOnOff = 0; // the messages that were asked for last
+    uint32_t uModifyOnOff = 0; // the switches and texts that were sent last
     std::string strModifyKillingWinMsg, strModifyKillingLoseMsg, strModifyKillingMonkeyMsg;
 
 private:

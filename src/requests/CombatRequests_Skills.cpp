@@ -1,4 +1,5 @@
-// Whether the own character can use a skill now, so that the player learns the reason at once, and the request for it.
+// Checks whether the own character can use a skill now, so that the player is told at once why not, and sends the
+// request.
 #include "requests/CombatRequests.h"
 
 #include "engine/Clock.h"
@@ -17,7 +18,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-// Why the own character can't use the skill on the target, as a key of words; null when it can.
+// Why the own character can't use the skill on this target: the key of a text, or null when it can.
 static const char* WhyNot(PC& own, int skill, const _TextData_SKillInfo_New& row, const Clickable& target) {
     GameMain& game = Game();
     if (!row.CheckJob(own.Job())) return "SYSTEM.MUGONG.ERROR.MSG.2";
@@ -53,7 +54,7 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
     }
     const char* refusal = WhyNot(own, skillindex, *row, *target);
     if (!refusal) return true;
-    // On safe ground it stays reserved, for a place where it can be used.
+    // On safe ground the skill stays reserved, and is used as soon as the player comes to another place.
     if (refusal != AttackRules::SafeGround) SkillUseFaild(skillindex);
     if (NeedMsg) ToastWords(refusal);
     return false;

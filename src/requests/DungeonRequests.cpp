@@ -15,7 +15,7 @@ void DungeonRequests::GetDungeonInfo() {
 }
 
 void DungeonRequests::DungeonStart(int did, int floor) {
-    if (MustWaitFor(CP_Dungeon_Start::ProtocolId)) return; // answers don't say which dungeon they are for
+    if (MustWaitFor(CP_Dungeon_Start::ProtocolId)) return; // the answer doesn't say which dungeon it is for
     Game().networkMain->iTempID = did;
     iTempCount = floor;
     CP_Dungeon_Start packet;
@@ -33,7 +33,7 @@ void DungeonRequests::Daily_Dungeon_Info() {
 }
 
 void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
-    Game().dungeonCurID = DungeonIndex; // the answer doesn't name it
+    Game().dungeonCurID = DungeonIndex; // kept here, because the answer doesn't name the dungeon
     Game().dungeonCurFloor = iDungeonFloor;
     CP_DAILY_DUNGEON_START packet;
     packet.i32DailyDungeonIndex = DungeonIndex;
@@ -65,7 +65,7 @@ void DungeonRequests::SendPartyDungeon(int _Type, int _DungeonIndex) {
 }
 
 void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
-    Game().dungeonCurID = dIndex; // the start doesn't name it
+    Game().dungeonCurID = dIndex; // kept here, because the message that starts the dungeon doesn't name it
     Game().dungeonCurFloor = difficulty;
     CP_PARTY_DUNGEON_SETTING packet;
     packet.i32PartyDungeonIndex = dIndex;
@@ -88,7 +88,7 @@ void DungeonRequests::SendPartyDungeonConfirm(int answer) {
     const bool isReady = answer == ReadyAnswer::Ready;
     if (isReady || answer == ReadyAnswer::NotReady) bDungeonReady = isReady;
     if (isReady) {
-        game.dungeonBefore = {game.dungeonCurID, game.dungeonCurFloor}; // for when nobody goes
+        game.dungeonBefore = {game.dungeonCurID, game.dungeonCurFloor}; // restored if the party doesn't go
         game.dungeonCurID = game.askedDungeon;
         game.dungeonCurFloor = game.askedDifficulty;
     }
@@ -108,7 +108,7 @@ void DungeonRequests::PartyDungeon_Reward(int count) {
 
 void DungeonRequests::PartyDungeon_Out() {
     bDungeonReady = false;
-    // Without a lock: who has won may pick things up until he is led out.
+    // Doesn't lock the input, so that winners can pick things up until they are led out.
     Requests::SendUnlocked(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
 }
 
@@ -141,7 +141,7 @@ void DungeonRequests::ClickSkip(int iFloor, int iCount) {
 
 // --- Areas of bosses
 
-// With the client's own test switched on, the boss map answers in the server's place.
+// With the client's own test switched on, the map of boss areas is answered by the client, not by the server.
 static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int data = 0) {
     Log::Info("CP_BossArea : {} / {}", EnumName(type), data);
     if (Game().gameOption->_b_BossArea_ClientTest) {

@@ -1,4 +1,4 @@
-// What the player asks about dungeons.
+// The player's requests about dungeons.
 #pragma once
 
 #include "engine/Standard.h"
@@ -17,7 +17,7 @@ public:
     void Daily_Dungeon_NPC_Click(int iFieldUnique);
     void Daily_Dungeon_Out();
     void Daily_Dungeon_Reward();
-    int iTempCount = 0; // the dungeon's floor that was asked for
+    int iTempCount = 0; // the floor of the dungeon that was asked for last
 
     // --- The dungeon of a party
     void SendPartyDungeon(int _Type, int _DungeonIndex); // a DungeonCall
@@ -26,15 +26,15 @@ public:
     void PartyDungeon_Cancle();
     void SendPartyDungeonConfirm(int answer); // whether the player comes along: a ReadyAnswer
     void PartyDungeon_Reward(int count);
-    void PartyDungeon_Out(); // leaves it
+    void PartyDungeon_Out(); // leaves the dungeon
     void PartyDungeonResurrcetion();
-    bool bDungeonReady = false; // waits for the start of a party dungeon
+    bool bDungeonReady = false; // the party waits for its dungeon to start
 
     // --- The tower
-    void SetTowerInfo();                    // asks how far the player has come
+    void SetTowerInfo();                    // asks how far the player has come in the tower
     void TowerEnter(int iFloor, int iType); // a TowerAction
     void ClickSkip(int iFloor, int iCount);
-    bool RequestInfo = true; // the answer also selects the present floor
+    bool RequestInfo = true; // true: the answer also selects the player's present floor
 
     // --- Areas of bosses
     void BossArea_Request_UserState();
@@ -42,12 +42,12 @@ public:
     void BossArea_Request_BuyTicket();
     void BossArea_Request_Enter(int i32GroupIndex);
     void BossArea_Request_Out();
-    // Answers requests of the boss area in the server's place while the client's own test is on.
+    // Set while the client's own test is on: answers requests about boss areas in the server's place.
     std::function<void(enum_BossAreaType)> BossArea_ClientTest;
 
     // --- The forsaken land
     void SendForsakenLand_Ranking(int iType); // a LandRanking
-    void SendForsakenLand_Result();           // for who has come out of it: his own, and who is best
+    void SendForsakenLand_Result();           // after leaving: asks for the player's result and the best players
     void SendForsakenLand_Move_Floor(int iMoveFloor);
 
     // --- Others
@@ -56,7 +56,8 @@ public:
     void BossRaidInfo();
     void SendWaveDungeonCardSelect(int iCardIndex);
     void SendDPSDungeonStart();
-    void SendDPSDungeonReward(int iType, int index, int iReceiveType); // a DamageReward, its row, a DamageClaim
-    void SendWorldHuntCostInfo(); // how many tokens the player has, and has earned today
+    // A DamageReward, the row of the reward, and a DamageClaim.
+    void SendDPSDungeonReward(int iType, int index, int iReceiveType);
+    void SendWorldHuntCostInfo(); // asks how many tokens the player has, and how many he has earned today
     void SendRefreshAnarchyRank();
 };

@@ -15,7 +15,7 @@ void EventRequests::GetEventList() {
 }
 
 bool EventRequests::EventReward(int type, int order, uint32_t unique) {
-    // Answers don't say which claim they are for.
+    // The answer doesn't say for which claim it is.
     if (MustWaitFor(CP_Event::ProtocolId)) return false;
     iEventRewardOrder = order;
     CP_Event packet;
@@ -83,7 +83,7 @@ void EventRequests::SendRouletteProcess(const List<uint32_t>& betCostArr) {
     Requests::Send(packet, UILock::Roulette, "CM_ROULETTE_PROCESS : ");
 }
 
-// Warping away from a fight with other players isn't allowed.
+// Players can't warp away from a fight with other players.
 static bool RefuseWhilePkCools(const char* key) {
     if (!Game().IsPKCool()) return false;
     ToastWords(key);

@@ -1,4 +1,4 @@
-// What the player asks about events, their games and passes.
+// The player's requests about events, their games, and season passes.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,11 +8,11 @@ class EventRequests {
 public:
     // --- Events
     void GetEventList();
-    bool EventReward(int type, int order, uint32_t unique); // an EventClaim or an enum_EventType
+    bool EventReward(int type, int order, uint32_t unique); // type: an EventClaim or an enum_EventType
     void AttendCheck();
-    void EventAttendAccept(); // of who comes back after a long time
+    void EventAttendAccept(); // joins the event for players who have come back after a long time
     void SendAuction(uint32_t auction);
-    int iEventRewardOrder = 0; // of the event reward that was asked for last
+    int iEventRewardOrder = 0; // the reward that was claimed last
 
     // --- Season passes
     void GetSeasonPassInfo(int index);
@@ -20,7 +20,7 @@ public:
     void GetSeasonPassQuestInfo(int index);
     void GetSeasonPassReceiveAllReward(int index);
 
-    // --- Games. Whoever has just fought players can't go to those on maps of their own
+    // --- Games. Some have maps of their own, where players can't go right after a fight with other players
     void EventRandomPick(int UserDecision);
     void SendRouletteProcess(const List<uint32_t>& betCostArr);
     void SendTrainingTry(int _Type, int _Floor); // a CaveAction

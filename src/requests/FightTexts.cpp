@@ -7,7 +7,7 @@
 #include "requests/NetworkMain.h"
 
 bool SendFightWords(uint32_t switches, const std::string& win, const std::string& lose, const std::string& monkey) {
-    // Its answer wouldn't say which texts it is for.
+    // The answer doesn't say for which texts it is.
     if (MustWaitFor(CP_KillingBook_Msg::ProtocolId)) return false;
     NetworkMain& asked = *Game().networkMain;
     asked.strModifyKillingWinMsg = win;

@@ -1,5 +1,5 @@
-// Asks the server to say these words after fights, as far as the switches (FightWords) let it. False while others are
-// being changed.
+// Sets what the player says after fights. The switches (FightWords) tell which texts are said. False while the answer
+// to an earlier change is missing.
 #pragma once
 
 #include <cstdint>

@@ -6,7 +6,7 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/BagActions.h"
 
-// --- Divine beasts and transforms
+// --- Guardians and transforms
 
 void GrowthRequests::SinSu_Combine(const List<int>& sinSu_Info, int iType) {
     CP_SinSu_Combine packet;
@@ -80,7 +80,7 @@ void GrowthRequests::SendSkinEquip(int iType, int iSkinIndex) {
     Requests::Send(packet, UILock::SkinChange, "CM_SKIN_EQUIP : {} / {}", iType, iSkinIndex);
 }
 
-// --- Draws that can be repeated, and stacks of failed syntheses
+// --- Drawing results again, and rewards for failed combinations
 
 void GrowthRequests::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
     CP_REDRAW packet;

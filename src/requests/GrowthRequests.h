@@ -1,4 +1,4 @@
-// What the player asks to become stronger.
+// The player's requests about everything beside items that makes his character stronger.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,19 +10,20 @@ enum class UICon_Gem_Color : int32_t;
 
 class GrowthRequests {
 public:
-    // --- Divine beasts and transforms
+    // --- Guardians and transforms
     void SinSu_Combine(const List<int>& sinSu_Info, int iType);                      // a SpiritKind
     void SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, int iLockBit); // a NatureRoll
-    void Apply_SinSung_Buyeo(int confirm, int iType);                                // a SpiritKind
-    void SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex);                // a SpiritPlace
-    void SinSu_Summon(int iType, int iSinsuIndex = 0);                               // a SpiritCall, of a transform
-    void SuhoSelect(int Type, int i32SuhoIndex = 0);                                 // a SpiritCall, of a guardian
-    void SuhoPlace(const List<int>& others); // beside the summoned one: two in main slots, then two more
+    void Apply_SinSung_Buyeo(int confirm, int iType);                 // confirm: a RollAnswer; iType: a SpiritKind
+    void SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex); // a SpiritPlace
+    void SinSu_Summon(int iType, int iSinsuIndex = 0);                // a SpiritCall for a transform
+    void SuhoSelect(int Type, int i32SuhoIndex = 0);                  // a SpiritCall for a guardian
+    // The guardians beside the summoned one: two in main slots, then two others.
+    void SuhoPlace(const List<int>& others);
     void SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count);
     void Transform_Engrave(int i32TransformIndex, uint64_t i32MaterialUnique);
     void SendSkinEquip(int iType, int iSkinIndex); // an enum_AppearanceType
 
-    // --- Draws that can be repeated, and stacks of failed syntheses
+    // --- Drawing results again, and rewards for failed combinations
     void SendRedraw(int _iActionType, int _iType, int _iRedrawUnique);                // a RedrawAnswer, a ConfirmType
     void SendRedrawList(int _iType, int _iStartIndex = 0);                            // a ConfirmType
     void SendSelectRedraw(int type, int unique, const List<int>& candidateList);      // a ConfirmType
@@ -40,8 +41,8 @@ public:
     // --- Emblems
     void RequestEmblemList();
     void RequestEmblemSlotOpen(int type, uint64_t itemUnique); // an EmblemSlot
-    void RequestEmblemSlotOpen(uint64_t itemUnique);           // draws the slots of the item anew
-    void RequestEmblemSlotInit(uint64_t itemUnique);           // takes out what is engraved in them
+    void RequestEmblemSlotOpen(uint64_t itemUnique);           // draws new slots for the item's emblem
+    void RequestEmblemSlotInit(uint64_t itemUnique);           // removes what is engraved in the slots
     void RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t itemUnique);
     void RequestEmblemCombine(const List<int64_t>& combineList);
     void SendEmblemSuccession(uint64_t uTagetUnique, uint64_t uMaterialUnique);
@@ -49,8 +50,8 @@ public:
     // --- Stones
     void EightStoneCombine(const List<int>& _Info);
     void EightStoneRegist(int iType, const List<int>& id); // CP_EightStone_Regist::Equip or Release
-    void EightStoneSet(int board);                         // the one that works: 0 the black one, 1 the white one
-    void RegistZodiacStone(int place, int stone);          // places 0 to 11, 12 the crest's; stone 0 empties it
+    void EightStoneSet(int board);                         // the set of stones to use: 0 the black one, 1 the white one
+    void RegistZodiacStone(int place, int stone); // place: 0 to 11, or 12 for the bonus slot; stone 0 empties it
     void AllAutoEquipZodiacStone(const List<int>& index);
     void SynthesisZodiac(const List<int>& array);
     void SendZodiacSlotIndex(int index);
@@ -65,7 +66,7 @@ public:
     // --- Soul fires
     void SendSoulFireEnchant(int Type, int GroupIndex, int Stap); // a SoulFireTry
     void SendSoulFireOnOff(bool on);
-    void SendSoulFireDetail(int Detail); // the fires that burn, as bits
+    void SendSoulFireDetail(int Detail); // a bit for each fire that burns
 
     // --- Relics and meridians
     void RestoreRelic(int relicIdx, int iMaterialIndex, int iType); // a RelicTry
@@ -73,15 +74,15 @@ public:
     void SendGyeongMaekList();
     void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup); // a MeridianAction
 
-    // --- Awakenings, and the class (these, fortunes and training: GrowthRequests_Training.cpp)
-    void TryAwake(int i32AwakePageNum, int item); // item: what is paid with
+    // --- Awakenings, and changing the class. These, fortunes and training are in GrowthRequests_Training.cpp
+    void TryAwake(int i32AwakePageNum, int item); // item: what the player pays with
     void Awakening(int i32JobNum);
     void SendAwakenTry(enum_AwakenType type, int spirit);
     void SendMeditationTry(int iTab);
     void SendJobChange(const CP_CHANGE_JOB& packet);
 
     // --- Fortunes
-    // A FortuneAction.
+    // iRequestType: a FortuneAction.
     void SendFortune(int iRequestType, int iPageIndex, int iMainTabIndex, int iSubTabIndex, int64_t i64Unique);
     void SendFortuneLock(int iTabIndex, int iPageIndex, int iStepIndex, int iOptionIndex);
     void SendFortunePresetInfo();
@@ -97,11 +98,11 @@ public:
     void Training_Setting_Intro(const std::string& _StringIntro);
     void AutoClient(int _Int32Type); // an OfflinePlay
 
-    // --- The own clones (GrowthRequests_Clones.cpp)
+    // --- The player's clones (GrowthRequests_Clones.cpp)
     void GetCloneSummonStatus(int i32Request, int i32Index); // a CloneCall
-    void GetCloneInfo(bool opensWindow);                     // with the answer
-    void GetCloneInventoryInfo(int i32Index);                // of all clones; the index is only logged
-    void GetCloneItems();                                    // takes over all that the clones have gathered
+    void GetCloneInfo(bool opensWindow);                     // opensWindow: the answer opens the window of clones
+    void GetCloneInventoryInfo(int i32Index); // asks what all clones have gathered; the index only goes to the log
+    void GetCloneItems();                     // moves everything that the clones have gathered to the player
     void GetCloneName(int iCloneIndex, const std::string& strName);
     void GetCloneSetting(int i32Index, const CloneSetting& cloneSetting);
     void GetCloneAdd();

@@ -1,4 +1,4 @@
-// What goes out for the own clones.
+// Requests about the player's clones.
 #include "requests/GrowthRequests.h"
 
 #include "engine/Log.h"

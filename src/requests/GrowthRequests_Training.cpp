@@ -1,9 +1,9 @@
-// What goes out for awakenings, the class, fortunes and training.
+// Requests about awakenings, changing the class, fortunes and training.
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "requests/GrowthRequests.h"
 
-// --- Awakenings, and the class
+// --- Awakenings, and changing the class
 
 void GrowthRequests::TryAwake(int i32AwakePageNum, int item) {
     CP_TryAwake packet;

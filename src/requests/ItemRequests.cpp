@@ -18,7 +18,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Keeping them
+// --- Keeping items
 
 void ItemRequests::ItemLock(uint64_t uid) {
     CP_Item_Lock packet;
@@ -45,7 +45,7 @@ void ItemRequests::MainPotionRegist(int id) {
     if (!item || !item->CheckCanPotionRegist()) return;
     const bool givesLife = item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION);
     const bool isChosenAlready = id == (givesLife ? Game().mainHpIndex : Game().mainMpIndex);
-    if (isChosenAlready) { // the item's details close as after a choice
+    if (isChosenAlready) { // closes the item's details, as a choice would
         if (GameScreen::IsOpen(enum_UICon::UICon_Item_Detail)) GameScreen::Close(enum_UICon::UICon_Item_Detail);
         return;
     }
@@ -62,7 +62,7 @@ void ItemRequests::QuickSlotAuto(int iType, int iQuickSlotIndex) {
     Requests::Send(packet, UILock::QuickSlotAuto, "CM_QUICKSLOT_AUTO : {} / {}", iType, iQuickSlotIndex);
 }
 
-// A full inventory only interrupts hunting: it goes on when there is room again.
+// When the bag is full, automatic hunting only pauses: it goes on when there is room again.
 void ItemRequests::WeightCheck_Loop() {
     if (!waitForRoom.IsRunning()) Game().networkMain->Start(waitForRoom, IE_WeightCheck());
 }
@@ -101,7 +101,7 @@ void ItemRequests::SendItemDeleteBundle(int itype, std::span<const uint64_t> uni
     Requests::Send(packet, UILock::ItemDelete_Bundle, "CM_ITEM_DEL_BUNDLE : {}", itype);
 }
 
-// Those without a count are taken apart as a whole.
+// A count of 0 stands for the whole stack.
 static int CountToScrap(uint64_t unique, int count) {
     if (count != 0) return count;
     const auto held = Game().inventoryItems_New.Get(unique);
@@ -119,7 +119,7 @@ void ItemRequests::SendItemScrapBundle(std::span<const uint64_t> unique, std::sp
     Requests::Send(packet, UILock::ItemScrap_Bundle);
 }
 
-// --- Wearing them, and shortcuts to them
+// --- Wearing items, and quick slots
 
 void ItemRequests::SendEquip(int index, uint64_t Unique) {
     if (!TextDataHolder::GetTextData_ItemInfo().Find(index) || !Game().inventoryItems_New.Contains(Unique)) return;

@@ -1,4 +1,4 @@
-// What the player asks to do with items.
+// The player's requests about items.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,7 +9,7 @@
 
 class ItemRequests {
 public:
-    // --- Keeping them
+    // --- Keeping items
     void ItemLock(uint64_t uid);
     void WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot); // bits of StorageMove
     void WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot);       // bits of StorageMove
@@ -18,30 +18,31 @@ public:
     void WeightCheck_Loop();
     void SendItemSort();
     void SendStorageSort();
-    void SendItemDelete(int itype, int index, uint64_t unique, int i32Count); // an ItemPlace
+    void SendItemDelete(int itype, int index, uint64_t unique, int i32Count); // itype: an ItemPlace
     void SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount);
-    // Takes items apart; a count of 0 is the whole stack. The type is a ScrapBy.
+    // Takes items apart. A count of 0 stands for the whole stack. type: a ScrapBy.
     void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
 
-    // --- Using them: the checks, the question and the request (ItemRequests_Use.cpp)
-    // i32SelectCount: what is chosen out of a box.
+    // --- Using items: the checks, the question to the player, and the request (ItemRequests_Use.cpp)
+    // i32SelectCount: for a box from which the player chooses, the chosen item.
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count = 1, int i32SelectCount = 1);
     void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
-    bool IsRaisingStats() const; // an item that raises stats is on its way; that holds for 5 s of game time
+    // An item that raises stats is being used; stays true for at most 5 seconds of game time.
+    bool IsRaisingStats() const;
     void SetItemLock(bool on);
     uint64_t usedBox = 0; // the last box that the player has chosen from
 
-    // --- Wearing them, and shortcuts to them
+    // --- Wearing items, and quick slots
     void SendEquip(int index, uint64_t Unique);
     void SendDequip_New(int index, uint64_t unique);
     void SendEquipSetChange(int iset);
     void SendPreset(int PresetNumber);
     void SendPresetOpen();
-    void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type); // type of CP_QuickSlot
-    void QuickSlotCheck(uint64_t unique, int index);                          // a slot may wait for that item
+    void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type); // type: a CP_QuickSlot_Type
+    void QuickSlotCheck(uint64_t unique, int index); // fills a quick slot that waits for this item
     void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
 
-    // --- Making them better (ItemRequests_Enhancement.cpp)
+    // --- Improving items (ItemRequests_Enhancement.cpp)
     void ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected);
     void ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t materialUnique, bool bProtected);
     void CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int itemCount, uint64_t uMaterialUnique);
@@ -57,8 +58,8 @@ public:
                                std::span<const int> iLockArray);
     void SendStatChange_Choice(int iType, uint64_t unique); // an OptionChoice
 
-    // --- Making new ones (ItemRequests_Enhancement.cpp)
-    void ItemMake(int idx, int cnt, const List<int>& Material_List); // item ids
+    // --- Making items (ItemRequests_Enhancement.cpp)
+    void ItemMake(int idx, int cnt, const List<int>& Material_List); // Material_List: the numbers of the items to use
     void SendMakeItemCountList();
     void SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter); // a JarAction
 

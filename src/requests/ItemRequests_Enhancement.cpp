@@ -1,4 +1,4 @@
-// Making items better, exchanging their options, and making new ones.
+// Requests to improve items, to exchange their options, and to make new ones.
 #include "requests/ItemRequests.h"
 
 #include "game/GameMain.h"
@@ -13,7 +13,7 @@
 void ItemRequests::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected) {
     const auto* item = Game().inventoryItems_New.Find(targetUnique);
     if (!item) return ToastWords("UI.REDRAW.ERROR.MSG.2");
-    constexpr int LastProtected = 10; // step
+    constexpr int LastProtected = 10; // the last step at which a protection can be used
     if ((*item)->reinforcement > LastProtected && bProtected == 1)
         return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     CP_ItemEnchant packet;
@@ -111,7 +111,7 @@ void ItemRequests::SendStatChange_Choice(int iType, uint64_t unique) {
     Requests::Send(packet, UILock::None);
 }
 
-// --- Making new ones
+// --- Making items
 
 void ItemRequests::ItemMake(int idx, int cnt, const List<int>& Material_List) {
     CP_Make_Item packet;
@@ -125,7 +125,7 @@ void ItemRequests::SendMakeItemCountList() {
     Requests::Send(CP_MAKE_ITEM_COUNT_REFRESH(), UILock::ItemMake, "CM_MAKE_ITEM_COUNT_REFRESH : ");
 }
 
-// The alchemy window opens without any material.
+// uItemMatter is empty when the player only opens the window of the goblin jar.
 void ItemRequests::SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter) {
     CP_ALCHEMY_ITEM packet;
     packet.i32RequestType = iType;

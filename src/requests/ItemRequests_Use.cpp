@@ -1,5 +1,5 @@
-// The player uses an item: whether it may be used now, what must be asked first, and the request itself. The question
-// remembers the item, as the player or an automatic potion can use another one while it stands open.
+// The player uses an item: this checks whether he may use it now, asks what must be asked first, and sends the request.
+// Each question remembers its item, since another item may be used while the question is open.
 #include "requests/ItemRequests.h"
 
 #include "engine/Clock.h"
@@ -31,7 +31,7 @@
 namespace {
 using Row = _TextData_ItemInfo_New;
 
-constexpr int EveryJob = 15; // as tables write it, though these are only the bits of the first four
+constexpr int EveryJob = 15; // how tables write "all classes", though these are only the bits of the first four
 
 struct Use {
     const Row& Item;
@@ -44,9 +44,9 @@ std::string UseQuestion(const std::string& itemName) {
     return GameMain::GetTranslationFile("UI.USE.ITEM.CONFIRM", "<ITEM>", itemName);
 }
 
-bool isAutomatic = false; // nobody waits for what is being used
+bool isAutomatic = false; // the item is being used automatically, so the input isn't locked
 
-// warp: where a charm leads.
+// warp: for a charm, the place to which it leads.
 void SendUse(int index, uint64_t unique, int count, int warp = 0) {
     CP_ItemUse packet;
     packet.ItemIndex = index;
@@ -63,7 +63,7 @@ void AskAndSend(const Use& use, const std::string& text) {
     });
 }
 
-// True when the player has been told that it can't be used again yet.
+// True when the item can't be used again yet, which the player is then told.
 bool TellIfCooling(int index) {
     if (Game().ItemCoolCheck(index)) return false;
     bool has = false;
@@ -77,7 +77,7 @@ bool Holds(uint64_t unique, int count) {
     return held && held->qtx >= count;
 }
 
-// --- The kinds that don't go straight to the server
+// --- Kinds of items with questions or checks of their own
 
 void LearnSkill(const Use& use) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
@@ -114,7 +114,8 @@ bool IsBuffItem(ItemDetailType kind) {
     return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
 }
 
-// The item whose buff this one ends: another of its group, or a better one of its kind. 0 for none.
+// The item whose running buff ends when this one is used: one of the same group, or a better one of the same kind. 0:
+// none.
 int ReplacedBy(const Row& item) {
     if (Items().OverLapBuffGroupNumCheck(item.iItem_Index)) return Items().OverLapBuffGroupNumber(item.iItem_Index);
     if (!Items().BuffRankCheck(item.iItem_Index)) return 0;
@@ -126,7 +127,8 @@ int ReplacedBy(const Row& item) {
     return 0;
 }
 
-// True when a running buff, or the place, keeps the item from being used at once: the player is told or asked.
+// True when the item can't be used at once because of a running buff or the place. The player is then told, or asked
+// whether to replace the buff.
 bool TellWhyNotBuff(const Use& use) {
     const int index = use.Item.iItem_Index;
     if (Items().OverLapIndexCheckBuff(index)) {
@@ -148,7 +150,7 @@ bool TellWhyNotBuff(const Use& use) {
     return false;
 }
 
-// How far he is with a request that he has taken before. Nothing is said of one whose reward still waits for him.
+// What to tell the player about a request that he has taken before. Empty when its reward still waits for him.
 std::string StateOfRequest(const RequestData& taken) {
     if (taken._bClear) return taken._bReward ? GameMain::GetTranslationFile("UI.MISSION.ERROR.MSG.2") : "";
     const bool hasBegun = taken._bProgress;
@@ -169,7 +171,7 @@ void StartRequest(const Use& use) {
         [index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); }, title);
 }
 
-// Where a charm leads; 0 when it can't be used here, which the player is told.
+// The warp to which a charm leads; 0 when it can't be used here, which the player is then told.
 int WarpOfCharm(int special) {
     const TextData_WarpInfo& table = TextDataHolder::GetTextData_WarpInfo();
     int warp = special;
@@ -215,16 +217,17 @@ void UseDirectly(const Use& use) {
     SendUse(index, use.Unique, use.Count, warp);
 }
 
-// A ticket opens the window in which the player chooses what comes back. It is paid there. False when nothing is lost.
+// A ticket opens the window in which the player chooses what to bring back, and is paid with there. False when he has
+// lost nothing.
 bool UseRestoreTicket(int index) {
     const bool isOfShop = index == KnownItem::ShopReturnTicket;
     if (!isOfShop && index != KnownItem::ReturnTicket) return false;
     return GameScreen::OfferLostEquipment(isOfShop);
 }
 
-// Whoever has refused a book can still read it, but isn't asked again.
+// Books that the player was already asked about. He can still read them, but isn't asked again.
 struct OfferedBooks {
-    std::set<uint64_t> All; // by their unique numbers
+    std::set<uint64_t> All; // by the unique numbers of the items
 };
 bool CanRead(const Row& book) {
     GameMain& game = Game();
@@ -241,7 +244,7 @@ bool TeachesSomethingNew(const Row& book) {
 bool IsPotion(ItemDetailType kind) {
     return kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION;
 }
-// Whether he can use anything of this kind now. The player has been told why not.
+// Whether the player can use this kind of item now. If not, he is told why.
 bool MayUse(const Row& item) {
     GameMain& game = Game();
     const int index = item.iItem_Index;
@@ -301,7 +304,7 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
 }
 
 void UseAutomatically(const ItemLiveData_New& item) {
-    const struct WhileUsing { // also when it fails
+    const struct WhileUsing { // resets the flag even when an exception is thrown
         WhileUsing() { isAutomatic = true; }
         ~WhileUsing() { isAutomatic = false; }
     } now;
@@ -329,6 +332,6 @@ bool ItemRequests::IsRaisingStats() const {
 }
 
 void ItemRequests::SetItemLock(bool on) {
-    constexpr float Longest = 5; // seconds: an answer that never comes locks nobody out
+    constexpr float Longest = 5; // seconds, so that a missing answer doesn't lock the player out
     nextItemUseTime = on ? Clock::GameTime() + Longest : LongAgo;
 }

@@ -12,7 +12,7 @@
 
 #include <fmt/ranges.h>
 
-// --- Servers, and the characters on them
+// --- Servers and characters
 
 void LoginRequests::UpdateServerState() {
     Requests::Send(CP_Get_ServerList(), UILock::GetServerList, "CM_GET_SERVERLIST : ");
@@ -63,10 +63,10 @@ void LoginRequests::SendServerMoveList() {
     Requests::Send(CP_Request_StoreInfo(), UILock::CashConfirm, "CM_REQUEST_STORE_INFO : ");
 }
 
-// --- Into a map, and out of the game
+// --- Loading a map, and leaving the game
 
 void LoginRequests::SendMapLoadReady() {
-    Requests::EndAll(RequestEnd::Lost); // what was asked just as the map changed isn't answered
+    Requests::EndAll(RequestEnd::Lost); // the server doesn't answer requests that were sent just as the map changed
     SendTimeStampRequest();
     Game().networkMain->SendPacket(CP_MapLoad_End());
 }
@@ -90,7 +90,7 @@ void LoginRequests::SendDuplicateKill() {
     Game().networkMain->SendPacket(packet);
 }
 
-// --- The account, its settings, and what developers try
+// --- The account, its settings, and tests of developers
 
 void LoginRequests::SendRequestAccountSMS() {
     Requests::Send(CP_REQUEST_ACCOUNT_SMS(), UILock::None, "CM_REQUEST_ACCOUNT_SMS : ");
@@ -110,7 +110,7 @@ void LoginRequests::SendUI_Open(int uicon) {
 }
 
 void LoginRequests::SendTestChangeCharctor(int groupJob, int job, int grade, int sex) {
-    if (Requests::IsLocked(UILock::Equip)) return; // one at a time
+    if (Requests::IsLocked(UILock::Equip)) return; // one test at a time
     CP_TEST packet;
     packet.iGroupJob = groupJob;
     packet.iJob = job;

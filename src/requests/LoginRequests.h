@@ -1,4 +1,4 @@
-// What the client asks about servers, the account and its settings.
+// Requests about servers, characters, the account and its settings.
 #pragma once
 
 #include "engine/Standard.h"
@@ -6,28 +6,28 @@
 
 class LoginRequests {
 public:
-    // --- Servers, and the characters on them
+    // --- Servers and characters
     void UpdateServerState();
     void SendLoginReadyQueueCancel();
-    bool SendSelectServer(int server); // asks for its characters
+    bool SendSelectServer(int server); // asks for the characters on that server
     void SendSelectChar(uint32_t unique);
-    void SendCharacterCreateCheck(); // whether a character may be made
-    // Makes a character, has one deleted or keeps it after all: a CharacterAction.
+    void SendCharacterCreateCheck(); // asks whether the player may make a character
+    // Makes or deletes a character, or brings a deleted one back. type: a CharacterAction.
     void SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan, const std::string& name);
-    void SendServerMoveInfo(); // to which servers a character can move
-    void SendServerMoveList(); // whether one can move at all, for the older shop
-    int _iServerIndex = 0;     // the server to which a character is to move
+    void SendServerMoveInfo(); // asks to which servers a character can move
+    void SendServerMoveList(); // for the older shop: asks whether a character can move at all
+    int _iServerIndex = 0;     // the server to which the character is to move
 
-    // --- Into a map, and out of the game
-    void SendMapLoadReady(); // the map is loaded; the server may fill it
+    // --- Loading a map, and leaving the game
+    void SendMapLoadReady(); // tells the server that the map is loaded, so that it sends what is there
     void SendTimeStampRequest();
-    uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one
+    uint32_t clockAskedAt = 0; // the device's clock when the server's time was asked for; 0: no answer is awaited
     void SendLogout(int Type); // a ReturnTo
-    void SendDuplicateKill();  // ends the account's other connection
+    void SendDuplicateKill();  // ends a connection of the same account from another device
 
-    // --- The account, its settings, and what developers try
+    // --- The account, its settings, and tests of developers
     void SendRequestAccountSMS();
     void SaveSetting();
-    void SendUI_Open(int uicon); // asks whether the window may open
+    void SendUI_Open(int uicon); // asks whether the window may be opened
     void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
 };

@@ -1,7 +1,8 @@
-// For answers that don't say which request they are for: the next one waits until the last one is answered.
+// For requests whose answers don't say which request they are for. The next such request must wait until the last one
+// is answered.
 #pragma once
 
 #include <cstdint>
 
-// The answer to such a request is missing, and another one couldn't be told from it: tells the player.
+// True while an answer to this kind of request is missing. The player is then told to wait.
 bool MustWaitFor(uint16_t request);

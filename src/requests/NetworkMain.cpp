@@ -42,9 +42,10 @@ void NetworkMain::Step() {
 }
 
 void NetworkMain::Connect() {
-    bForceDisconnect = bLogout = false; // that was the connection before; a try that fails is a loss
-    Requests::EndAll(RequestEnd::Lost); // what the last connection was asked
-    // The server speaks first; one that keeps silent is given up.
+    // These were about the last connection; if this one fails, the player is asked whether to try again.
+    bForceDisconnect = bLogout = false;
+    Requests::EndAll(RequestEnd::Lost); // the new connection doesn't answer requests of the last one
+    // A server sends its greeting first. If none comes, the connection is closed.
     Requests::AskPatiently(
         *this, [] { Requests::Await(PROTOCOL::CM_CONNECTED, UILock::GetServerList); },
         [this](RequestEnd how) {
@@ -66,7 +67,7 @@ void NetworkMain::on_connected() {
     Log::Info("on_connected");
     ClientInfo::SetLog("NetworkMain/on_connected");
     bForceDisconnect = bLogout = false;
-    // What waited for an answer waits no longer.
+    // The answers that these locks waited for won't come any more.
     SetItemLock(false);
     Game()._SuhoLock = Game()._TransformLock = false;
 }
@@ -81,7 +82,7 @@ void NetworkMain::on_disconnected() {
     Requests::EndAll(RequestEnd::Lost);
 }
 
-// Whoever leaves knows why, unless his character goes on without him.
+// A player who leaves the game isn't told that the connection has ended, unless his character hunts on without him.
 void NetworkMain::TellWhyItEnds() {
     Game().bReConnect = true;
     const auto answer = [this] { New_DisConnect_ConfirmRecive(); };
@@ -92,7 +93,7 @@ void NetworkMain::TellWhyItEnds() {
 }
 void NetworkMain::OfferToReconnect() {
     canReconnectTime = Clock::GameTime() + TimeToReconnect;
-    // While it tries to connect again, every try that fails comes here; the player is asked only once.
+    // While the game tries to reconnect, this is called for every try that fails, but the player is asked only once.
     if (!m_corReconnect.IsRunning()) ConnectionNotices::AskToReconnect([this] { New_ReConnect_ConfirmRecevie(); });
 }
 
@@ -104,11 +105,11 @@ void NetworkMain::on_ping(int milliseconds) {
     Pinged.Fire(dAveragePing);
 }
 
-// The player answered the question whether to connect again.
+// Called when the player has agreed to connect again.
 void NetworkMain::New_ReConnect_ConfirmRecevie() {
     if (network_manager->is_connected() || m_corReconnect.IsRunning()) return;
     if (Clock::GameTime() <= canReconnectTime) return Reconnect();
-    After("TellNoWayBack", 0, [this] { TellNoWayBack(); }); // the question closes first
+    After("TellNoWayBack", 0, [this] { TellNoWayBack(); }); // one frame later, when the question has closed
 }
 void NetworkMain::TellNoWayBack() {
     ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
@@ -129,18 +130,19 @@ Routine NetworkMain::_Reconnect() {
         const bool isOutOfTries = ++iLimitCnt > MostTries;
         if (isBack || isOutOfTries || bForceDisconnect) {
             ConnectionNotices::ShowReconnecting(false);
-            if (!isBack && !bForceDisconnect) TellNoWayBack(); // who closes it on purpose tells why
+            // When the game has closed the connection itself, it also tells why.
+            if (!isBack && !bForceDisconnect) TellNoWayBack();
             co_return;
         }
-        if (isUp) continue;        // and signing in
-        Game().bReConnect = false; // it may have been lost again after the sign-in
+        if (isUp) continue;        // connected, but not signed in yet
+        Game().bReConnect = false; // the connection may have been lost again after signing in
         Connect();
         Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40"),
                              network_manager->current_connect_cnt, DateTime::Now()));
     }
 }
 
-// The player answered the last dialog.
+// Called when the player has read that the connection is over.
 void NetworkMain::New_DisConnect_ConfirmRecive() {
     iLimitCnt = 0;
     App::Quit();

@@ -1,9 +1,7 @@
-// The front end of the connection: keeps the client connected to the game server, hands each received message to its
-// handler and sends what the player asks. The requests are declared by topic in src/requests/; this class joins them,
-// so that all can be reached by Game().networkMain.
-//
-// A request sends one record and, as a rule, locks the input until its end, also with UILock::None; see Requests.h.
-// Some leave notes in public fields for the handlers of their answers and for windows.
+// Keeps the client connected to the game server, hands each received message to its handler, and sends the player's
+// requests. The requests are declared by topic in src/requests/. This class inherits them all, so that they can be
+// called by Game().networkMain. A request sends one record and usually locks the input until its end, see Requests.h.
+// Some requests leave notes in public fields, for windows and for the handlers of the answers.
 #pragma once
 
 #include "engine/Containers.h"
@@ -48,25 +46,25 @@ class NetworkMain : public NetworkReceiver,
                     public ClanRequests,
                     public CastleRequests {
 public:
-    // A lost connection is restored only when the player says so, with one try a second. All reconnections of a run
-    // share 100 tries.
+    // A lost connection is restored only if the player agrees, with one try a second. All reconnections share 100 tries
+    // until the client is closed.
     void Connect();
-    void disconnected(); // closes it
+    void disconnected(); // closes the connection
     void Reconnect();
-    bool SetNetKey(const List<int>& netKey); // three integers for the scrambler
+    bool SetNetKey(const List<int>& netKey); // the three integers of the scrambler's key
     void on_connected() override;
     void on_disconnected() override;
     void on_recv(const CPacket& packet) override; // (NetworkMain_Receive.cpp)
     void on_ping(int milliseconds) override;
 
     ProcessOrder currentOrder = ProcessOrder::connecting;
-    bool bForceDisconnect = false; // the next loss of the connection is an end and no fault
-    bool bLogout = false;          // the player leaves by choice or by the server's word
-    int i32OfflineSucces = 0;      // above 0: the server has confirmed the move to offline play
+    // The next loss of the connection is intended, so the game doesn't offer to reconnect.
+    bool bForceDisconnect = false;
+    bool bLogout = false;     // the player leaves the game, or the server has sent him out
+    int i32OfflineSucces = 0; // above 0: the server has confirmed that the character hunts on without the player
     Ref<CNetworkManager> network_manager;
 
-    // Sends a filled record that nobody waits for. False for a spoilt one, or without a connection: that is only
-    // logged.
+    // Sends a record without waiting for an answer. False when it can't be sent, which is only logged.
     bool SendPacket(const SIOCPPacket& packet, size_t size);
     template <typename Record>
     bool SendPacket(const Record& packet) {
@@ -74,14 +72,15 @@ public:
     }
     int iTempID = 0; // the dungeon that was asked for last
 
-    // How good the connection is, in milliseconds.
-    static Handlers<double> Pinged; // the mean has changed
-    double dAveragePing = 0;        // of the last three
+    // How long the connection's answers take, in milliseconds.
+    static Handlers<double> Pinged; // called with the new average
+    double dAveragePing = 0;        // of the last three pings
 
-    // Failures go to the server, too (NetworkMain_ErrorLog.cpp): asserts and exceptions of the log by themselves,
-    // others by this call.
+    // Sends failures of the client to the server (NetworkMain_ErrorLog.cpp). Failed assertions and logged exceptions
+    // are sent automatically, others by calling this.
     void ServerLog(const std::string& condition, const std::string& stackTrace, LogKind type);
-    void SendServerLog(const std::string& condition, const std::string& stackTrace, int type); // for what is no failure
+    // For messages that aren't failures.
+    void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
 
 private:
     void Created() override;
@@ -97,9 +96,9 @@ private:
     Routine _Reconnect();
     void LogCallback(const LogEntry& entry);
 
-    float canReconnectTime = 0; // game time after which a lost connection is not restored
-    int iLimitCnt = 0;          // tries so far
+    float canReconnectTime = 0; // the game time until which a lost connection can be restored
+    int iLimitCnt = 0;          // how often reconnecting was tried
     List<double> ListPing;
     RunningRoutine m_corReconnect;
-    List<std::string> list_ErrorLog; // what the server was told in this run
+    List<std::string> list_ErrorLog; // failures that the server has already been told
 };

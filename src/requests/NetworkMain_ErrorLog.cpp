@@ -1,4 +1,4 @@
-// Failures of the client, told to the server.
+// Sends failures of the client to the server.
 #include "requests/NetworkMain.h"
 
 #include "protocol/Login.h"
@@ -6,7 +6,7 @@
 #include "tables/TextData_AllowedErrorList.h"
 #include "tables/TextData_Define.h"
 
-static constexpr int OnlySystem = 1; // the server tells no others apart
+static constexpr int OnlySystem = 1; // a value of CP_ErrorLog::osType, which is the same on all systems
 
 void NetworkMain::LogCallback(const LogEntry& entry) {
     ServerLog(entry.Text, entry.Trace, entry.Kind);
@@ -23,7 +23,8 @@ void NetworkMain::ServerLog(const std::string& condition, const std::string& sta
     packet.strCondition = condition;
     packet.strStackTrace = stackTrace;
     packet.strType = Log::KindName(type);
-    if (!SendPacket(packet) || !isToldOnce) return; // without a connection it is told when it comes again
+    // If there is no connection, the failure is sent when it happens again.
+    if (!SendPacket(packet) || !isToldOnce) return;
     static constexpr int MostRemembered = 1000;
     if (list_ErrorLog.Count() == MostRemembered) list_ErrorLog.RemoveAt(0);
     list_ErrorLog.Add(condition);

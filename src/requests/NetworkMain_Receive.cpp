@@ -1,4 +1,4 @@
-// Messages of the server on their way to their handlers.
+// Hands the server's messages to their handlers.
 #include "requests/NetworkMain.h"
 
 #include "engine/FrameTimes.h"
@@ -15,7 +15,7 @@
 
 #include <fmt/ranges.h>
 
-// The name of a message and its first numbers: as a rule its result, whom it concerns, and how much.
+// For the log: the name of a message and its first numbers, which are usually a result, a character and an amount.
 static std::string Described(const CPacket& packet) {
     auto place = [](uint32_t position) {
         return fmt::format("{}, {}", NetworkMain::UncombineX(position), NetworkMain::UncombineY(position));
@@ -23,7 +23,7 @@ static std::string Described(const CPacket& packet) {
     int id = packet.pop_protocol_id();
     std::string text = fmt::format("{} : ", NameOfMessage(id));
     switch (id) {
-    case PROTOCOL::SM_JWT: return text; // carries a secret
+    case PROTOCOL::SM_JWT: return text; // the message holds a secret, which isn't logged
     case PROTOCOL::SM_MOVE: {
         const auto& move = packet.getBody<SP_Move>();
         return text + fmt::format("{} / {} / {}", move.dwFieldUnique, move._result & 0xFF, place(move._poition));
@@ -48,7 +48,7 @@ static std::string Described(const CPacket& packet) {
     return text + fmt::format("{}", fmt::join(packet.FirstNumbers(), " / "));
 }
 
-// It names something that isn't in a list or a table.
+// Logs a message that names something which isn't in a list or a table.
 static void TellOfBadPacket(int id, const std::exception& error) {
     Log::Write(LogKind::Exception, fmt::format("Bad packet {}: {}", NameOfMessage(id), error.what()),
                StackTraceOfLastThrow());
@@ -71,9 +71,10 @@ void NetworkMain::on_recv(const CPacket& packet) {
     const FramePart part("message", [&] { return std::string(NameOfMessage(id)); });
     if (!receiver) return Log::Info("Unkown MSG ERROR : {}", id);
     const int request = Requests::AnsweredBy(packet);
-    if (IsForLogin(id) && !GameScreen::IsSigningIn()) { // that screen may be gone by now
+    // These messages are only for the sign-in screen, which may have gone by now.
+    if (IsForLogin(id) && !GameScreen::IsSigningIn()) {
         if (id == PROTOCOL::SM_LOGIN_READY_QUEUE && m_corReconnect.IsRunning()) {
-            iLimitCnt = 0; // it is reached, and waiting is no failed try
+            iLimitCnt = 0; // the server was reached, so waiting in its queue doesn't count as a failed try
             const int place = packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber;
             if (place > 0) ConnectionNotices::ShowQueue(place);
         }
@@ -91,6 +92,6 @@ void NetworkMain::on_recv(const CPacket& packet) {
     } catch (...) {
         LogCurrentException(NameOfMessage(id));
     }
-    // The answer that the player waits for may be the one that failed: nothing may stay locked.
+    // The message that failed may be the answer that the player waits for, so the input must not stay locked.
     Requests::EndAll(RequestEnd::Refused);
 }

@@ -1,5 +1,5 @@
-// Whoever has read a book is asked whether to read another one of the bag that teaches something new; once for each.
-// Its source is ItemRequests_Use.cpp.
+// After reading a book, the player is asked whether he wants to read another one of his bag that teaches something new.
+// He is asked only once about each. The source file is ItemRequests_Use.cpp.
 #pragma once
 
 void OfferNextBook(int read);

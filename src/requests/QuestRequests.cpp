@@ -9,7 +9,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/PlayerControl.h"
 
-// Whether something keeps the player from going where he asks to: he has been told.
+// Whether something keeps the player from going where the quest leads. If so, he has been told.
 static bool IsHindered(QUEST_MSG_TYPE type) {
     using enum QUEST_MSG_TYPE;
     const auto isOneOf = [type](std::initializer_list<QUEST_MSG_TYPE> types) {
@@ -71,7 +71,7 @@ void QuestRequests::SendTutorialSKip() {
     Requests::Send(CP_TUTORIAL_SKIP(), UILock::None, "CM_TUTORIAL_SKIP : ");
 }
 
-// Asks how far the player has come (0, 0), or for the reward of a mission.
+// Claims the reward of a mission; with (0, 0), asks how far the player has come.
 void QuestRequests::SendGuideQuest(int week, int questIndex) {
     CP_GUIDE_QUEST packet;
     packet.i32Week = week;

@@ -77,7 +77,7 @@ void ShopRequests::CashShopLockerOut(uint32_t uLUnique, int type) {
     Requests::Send(packet, UILock::CashShopLockerOut, "CM_CASHSHOPLOCKER_OUT :  / {} / {}", type, uLUnique);
 }
 
-// Without a count the server adds one bundle.
+// Names no count, and the server then adds one bundle.
 void ShopRequests::IncreaceInven(int type) {
     CP_Increace_Inventory packet;
     packet.iType = type;
@@ -100,7 +100,7 @@ void ShopRequests::PayBackRequest() {
 void ShopRequests::Coupon(const std::string& coupon) {
     CP_Coupon packet;
     packet.strCoupon = coupon;
-    packet.iType = 1; // there is no other kind
+    packet.iType = 1; // the only kind of coupon
     Requests::Send(packet, UILock::Coupon, "CM_COUPON : ");
 }
 
@@ -124,7 +124,7 @@ void ShopRequests::ClickRestore_CSCoupon(int type, uint64_t unique) {
     Requests::Send(packet, UILock::None, "CM_RESTORE_CS_ITEM : {} / {}", type, unique);
 }
 
-// --- What was lost
+// --- Getting back what was lost
 
 void ShopRequests::GetRestoreData() {
     Requests::Send(CP_RestoreInfo(), UILock::GetRestoreData, "CM_RESTOREINFO : ");
@@ -138,7 +138,7 @@ void ShopRequests::RestoreItem(int type, uint64_t key, bool bCostType) {
     Requests::Send(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", type, key, ToText(bCostType));
 }
 
-// Lost experience is asked for as a lost item is, by the key of its entry.
+// Lost experience is brought back like a lost item: by the number of its entry in the list.
 void ShopRequests::RestoreExp(int type, uint32_t key, bool bCostType) {
     RestoreItem(type, key, bCostType);
 }

@@ -1,4 +1,4 @@
-// What is asked of the market, and of the list of lost items, which is searched in the same way.
+// Requests to the market, and for the list of lost items, which is searched in the same way.
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
@@ -18,16 +18,16 @@ void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
         type == MarketAction::Register || type == MarketAction::Buy || type == MarketAction::BuyGuarded;
     if (movesItems && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
     AskMarket(packet);
-    if (type == MarketAction::Kinds) SpaceSearches(); // goes out at once, but the next search waits for it
+    if (type == MarketAction::Kinds) SpaceSearches(); // this is sent at once, but the next search has to wait
 }
 
-// Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
+// For the older market windows, which fill fewer fields of the record.
 void ShopRequests::ExchangeProcess(CP_Trade_Process packet) {
-    if (packet.m_wCategorie_1 == 0) packet.m_wCategorie_2 = 0; // it means nothing without the first
+    if (packet.m_wCategorie_1 == 0) packet.m_wCategorie_2 = 0; // the second category has no meaning without the first
     AskMarket(packet);
 }
 
-// In the log, but for the password of a special trade.
+// Logs the request, but not the password of a guarded sale.
 static void WriteDown(const CP_Trade_Process& packet) {
     Log::Info("CM_TRADE_PROCESS1 :  / {} / {} / {} / {} / {} / {} / {} /  / {} / {} / {} / {} / {} / {}",
               packet.m_iType, packet.strSearch.Text(), packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_bySort,
@@ -76,7 +76,8 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     Requests::SendUnlocked(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
 }
 
-// The newest request takes the place of one that still waits. Only a search for the sales of an item waits its turn.
+// Sends a request. It replaces an earlier one that still waits. Only searches for the sales of an item have to wait
+// some seconds.
 void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
     bool isSearch = packet.m_iType == MarketAction::SalesOfItem;
     float wait = isSearch ? std::max(fSearchableTime - Clock::RealTime(), 0.f) : 0;
@@ -91,7 +92,7 @@ void ShopRequests::SpaceSearches() {
 
 // --- Lost items
 
-// Takes the place of a request that still waits, also of one to the market.
+// Replaces an earlier request that still waits, even one to the market.
 void ShopRequests::AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
                                    uint64_t ItemUnique) {
     CP_RestoreEvent_Process packet;

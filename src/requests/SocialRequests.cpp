@@ -16,7 +16,8 @@
 
 // --- The party
 
-// Whom the player asks, or answers, is named or given by his number in the field.
+// Whether the factions allow the player to be in a party with that other player, who is given by his name or his field
+// number.
 static bool KeepsToFaction(int type, uint32_t unique, const std::string& name) {
     const bool joins = type == PartyAction::Invite || type == PartyAction::Apply || type == PartyAction::AcceptMember ||
                        type == PartyAction::AcceptInvitation;
@@ -46,7 +47,7 @@ void SocialRequests::PartyTarget(uint32_t unique) {
 
 // --- Mail and notes
 
-// True when a list of this kind may be asked for; it may then not for some seconds.
+// True when a list of this kind may be requested now. It can then be requested again only after some seconds.
 bool SocialRequests::UpdateTimeCheck(enum_DataType dataType) {
     static constexpr float fUpdateCheckTime = 3;
     float now = Clock::RealTime();
@@ -116,7 +117,7 @@ void SocialRequests::FriendOrAlert(const std::string& strName, int type, uint32_
     FriendOrAlert_New(strName, type, unique);
 }
 
-// Why the lists forbid the request; none when they don't.
+// Why the player's lists forbid this request: a text for him, or nothing when it's allowed.
 static std::optional<std::string> FriendRefusal(const std::string& name, enum_FriendOrAlert type) {
     const GameMain& game = Game();
     const auto holds = [&name](const FriendLists::People& people) { return FriendLists::Find(people, name) != 0; };
@@ -189,8 +190,8 @@ void SocialRequests::UserBlock(const std::string& strName, int type) {
     Requests::Send(packet, UILock::UserBlock, "CM_USERBLOCK : {} / {} / {}", type, strName, packet.uCUnique);
 }
 
-// A decorated name tells the plain one in brackets: "[Sword]Kim" is Sword. A character of another server is shown as
-// "Kim[Sword]" and is Kim.
+// The plain name within a decorated one. "[Sword]Kim" gives "Sword"; "Kim[Sword]", a character of another server, gives
+// "Kim".
 std::string SocialRequests::GetBasicName(const std::string& name) {
     size_t open = name.find('[');
     if (open == std::string::npos || name.find(']', open) == std::string::npos) return name;

@@ -1,4 +1,4 @@
-// What the chat asks of the server, and rankings.
+// Requests of the chat, and for rankings.
 #include "requests/SocialRequests.h"
 
 #include "game/GameMain.h"
@@ -50,7 +50,7 @@ void SocialRequests::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex
 }
 
 bool SocialRequests::SendGetWhisperUnique(const std::string& strName) {
-    // Answers don't say who was found.
+    // The answer doesn't say whose number it brings.
     if (MustWaitFor(CP_Chat_Whisper::ProtocolId)) return false;
     CP_Chat_Whisper packet;
     packet.name = strName;

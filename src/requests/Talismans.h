@@ -1,7 +1,7 @@
-// Talismans that the server uses again by itself when the effect of one ends.
+// Talismans that the server uses again automatically when their effect ends.
 #pragma once
 
 struct TalismanUse {
     static void BujeogAutoUse(bool isOn);
-    static inline bool IsAutomatic = false; // as the server knows it
+    static inline bool IsAutomatic = false; // whether the server does so now
 };

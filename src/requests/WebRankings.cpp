@@ -10,8 +10,8 @@
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
 
-// Posts a form to a page of the web service and hands over what it answers, or nothing when that fails. It locks no
-// input.
+// Posts a form to a page of the web service, and calls `answered` with the answer, or with nothing when that fails. The
+// input isn't locked.
 static Routine WebCall(std::string page, std::vector<HttpField> form, std::function<void(const Json&)> answered) {
     auto request = Http::Post(DEFINE_URL::strWebURL + page, std::move(form));
     co_await Done(request);
@@ -35,12 +35,12 @@ void WebRankings::GetRankData_Web(enum_RankingType stype, WebRankType type) {
                                 {"type", std::to_string(static_cast<int>(type))},
                                 {"cunique", std::to_string(own)}};
     Game().networkMain->Start(WebCall("rank", std::move(form), [type, own](const Json& answer) {
-        if (answer.IsNone()) freshUntil.Remove(type); // the next visit asks again
+        if (answer.IsNone()) freshUntil.Remove(type); // after a failure, the next visit asks again
         if (!answer.IsNone() && own == Game()._PlayData->CharUnique) GetDataResult(type, answer);
     }));
 }
 
-// All values arrive as texts.
+// In the answer, all values are texts.
 void WebRankings::GetDataResult(WebRankType type, const Json& answer) {
     WebRanking ranking;
     const Json own = answer["myinfo"], list = answer["list"];

@@ -1,5 +1,5 @@
-// Rankings that the web service works out. They tell more than those of the game server: kills and deaths, the marks of
-// clans, single weeks, and the players of all servers.
+// Rankings from the web service. They show more than those of the game server: kills and deaths, the marks of clans,
+// single weeks, and players of all servers.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,29 +13,30 @@ struct WebRank {
     uint32_t CharUnique = 0;
     int Place = 0;
     static constexpr int New = 1000;
-    int Gained = 0; // places, or New
+    int Gained = 0; // how many places the player has gained, or New
     int Job = 0, Side = 0, ClanMark = 0;
     std::string Name, Clan;
     int Score = 0, Kills = 0, Deaths = 0;
 };
 struct WebRanking {
     List<WebRank> Ranks;
-    int Score = 0, Kills = 0, Deaths = 0; // the player's own
-    uint32_t DecisionRankTimeStamp = 0;   // when the week of all ends
+    int Score = 0, Kills = 0, Deaths = 0; // the player's own values
+    uint32_t DecisionRankTimeStamp = 0;   // the server time at which the week of the ranking ends
 };
 
 class WebRankings {
 public:
-    // Asks for a ranking; one that has just come isn't asked for again. The page also wants to know which of the game's
-    // rankings it belongs to.
+    // Asks for a ranking, unless it has come within the last half minute. The web service also needs to know which
+    // ranking of the game it belongs to.
     static void GetRankData_Web(enum_RankingType stype, WebRankType type);
-    static const WebRanking* Known(WebRankType type) { return known.Find(type); } // null before the answer
-    static void Forget();                                                         // with the character
+    static const WebRanking* Known(WebRankType type) { return known.Find(type); } // null until the answer has come
+    static void Forget(); // called when the player leaves his character
 
     static inline Handlers<WebRankType> Came;
 
 private:
     static void GetDataResult(WebRankType type, const Json& answer);
     static inline Dictionary<WebRankType, WebRanking> known;
-    static inline Dictionary<WebRankType, float> freshUntil; // in real time
+    // The real time until which each ranking isn't asked for again.
+    static inline Dictionary<WebRankType, float> freshUntil;
 };

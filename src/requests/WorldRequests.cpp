@@ -37,7 +37,7 @@ void WorldRequests::SendMove(const Int3& dest) {
 
 void WorldRequests::SendRide(int type) {
     Log::Info("Ride{}", type);
-    SendMoveTypeChange(static_cast<MovementType>(type)); // it has the same numbers for both
+    SendMoveTypeChange(static_cast<MovementType>(type)); // the server uses the same numbers as MovementType
     Log::Info("CM_RIDE");
 }
 
@@ -70,7 +70,7 @@ void WorldRequests::SendLifeAction(int Direction, int iType) {
 
 // --- Warps and the rest
 
-// False also shows why the player can't warp now. While a map loads it is refused in silence.
+// False when the player can't warp now, which he is then told, except while a map is loading.
 static bool CanWarp() {
     if (Game().playerControl->IsMoveStun() || Game().bCurDungeon) {
         ToastWords("SYSTEM.CANT.CURRENT.WARP");
@@ -111,7 +111,7 @@ void WorldRequests::SendHorseFlagAvailable(int type) {
     Requests::Send(packet, UILock::None, "CM_HORSE_FLAG : {}", type);
 }
 
-// Who thinks better of it goes on meanwhile.
+// Cancelling doesn't lock the input, so the player can go on at once.
 void WorldRequests::SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type) {
     CP_ChangeName packet;
     packet.m_strChangeName = _ChangeName;

@@ -1,7 +1,8 @@
 #include "tables/DataHolder.h"
 
 DataHolder& DataHolder::Instance() {
-    static DataHolder& holder = *new DataHolder; // never destroyed: what ends with the client may still read it
+    // Never destroyed, since objects may still use it while the client ends.
+    static DataHolder& holder = *new DataHolder;
     return holder;
 }
 

@@ -1,5 +1,5 @@
-// The loaded content that is no table: sounds, sprite atlases and the open content packs. The loader fills it at start,
-// and it is kept as long as the client runs.
+// Holds all loaded content except tables: sounds, sprite atlases and the open content packs. The loader fills it at
+// start, and it is kept as long as the client runs.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,25 +8,26 @@ class ContentPack;
 class SpriteAtlas;
 struct AudioClip;
 
-// A clip that was loaded on demand. Those not used for long make room for others.
+// A sound that was loaded on demand. When there are too many, those that weren't used for long are removed.
 struct AudioData {
     std::shared_ptr<AudioClip> audioClip;
-    float useTime = 0; // of its last use: seconds since the start
+    float useTime = 0; // when the sound was last used, in seconds since the start
 };
 
 class DataHolder {
 public:
     static DataHolder& Instance();
 
-    // What follows every change of the scene (boot/SceneLoaded.cpp): ends the tutorial that was left open, and sets off
-    // the main quest once.
+    // Called after every change of the scene (boot/SceneLoaded.cpp). Ends a tutorial that was left open, and starts the
+    // main quest once.
     void InitQuestClick();
-    bool bCheck = false; // the first scene is loaded
+    bool bCheck = false; // true once the first scene is loaded
 
     // --- Sounds by name
     Dictionary<std::string, std::shared_ptr<AudioClip>> m_dicHold_AudioClip;
     Dictionary<std::string, AudioData> m_dicHold_AudioClip_Bundle; // loaded on demand
-    Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;    // asked for, found or not
+    // Sounds that were already requested, whether they were found or not.
+    Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;
 
     // --- Sprites
     std::shared_ptr<SpriteAtlas> MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BgAtlas, BundleIconAtlas, BundleUIAtlas,
@@ -41,11 +42,11 @@ public:
         AssetBundle_PetModel, AssetBundle_HorseModel, AssetBundle_ItemModel, AssetBundle_PoolingObject,
         AssetBundle_MapInfoControl, AssetBundle_UIConPrefab, AssetBundle_CharBGEffects, AssetBundle_CameraActionInfo;
 
-    // Where each pack and each atlas is held, by its name in the pack list and in the pack of atlases.
+    // The member that holds each pack or atlas, by the name that the list of packs or the pack of atlases uses.
     static const Dictionary<std::string, std::shared_ptr<ContentPack> DataHolder::*>& PackPlaces();
     static const Dictionary<std::string, std::shared_ptr<SpriteAtlas> DataHolder::*>& AtlasPlaces();
 
-    Dictionary<std::string, bool> mapInfoDic; // scenes that were loaded before, by name
+    Dictionary<std::string, bool> mapInfoDic; // the names of scenes that were loaded before
 
 private:
     DataHolder() = default;

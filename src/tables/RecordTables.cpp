@@ -1,4 +1,4 @@
-// What records look up in the data tables.
+// Functions of packet records that need the data tables.
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/AllRecords.h"
 #include "protocol/PackedDetails.h"
@@ -11,22 +11,23 @@
 
 // --- Items
 
-// The words of its record. Numbers below 0 have no form there: the word then stays 0.
-static constexpr int HitRateDiff = 30; // lets the word hold hit rates that are somewhat below 0
+// Packs an item for its record. Values below 0 can't be packed, and their field then stays 0.
+static constexpr int HitRateDiff = 30; // added to the hit rate, so that rates a little below 0 can be packed, too
 static uint32_t InUpperHalf(int value) {
     return static_cast<uint32_t>(value) << 16;
 }
 static uint32_t IdentityOf(const ItemLiveData_New& item, bool hasElement) {
     uint32_t word = ItemDetail::Quality.Of(item._iQuelity);
     if (!hasElement) word |= ItemDetail::Sockets.Of(item._iSoketValue);
-    for (int effect = 0; effect < 3; ++effect) word |= item.UniqueEFfBit[effect] << 8 * effect; // a byte each
+    // 8 bits for each effect
+    for (int effect = 0; effect < 3; ++effect) word |= item.UniqueEFfBit[effect] << 8 * effect;
     return word;
 }
 static uint32_t StateOf(const ItemLiveData_New& item) {
     return ItemDetail::IsLocked.Of(ToInt(item.itemLock)) | ItemDetail::IsDamaged.Of(item.bDamage) |
            ItemDetail::Step.Of(item.reinforcement) | ItemDetail::Forge.Of(item._ForgeValue);
 }
-static uint32_t ElementOf(const ItemLiveData_New& item) { // and above it its rank
+static uint32_t ElementOf(const ItemLiveData_New& item) { // the element in the lowest 8 bits, and its rank above
     const bool hasBoth = item.GemElement_Force_Rank.Has(0) && item.GemElement.Has(0);
     if (!hasBoth || item.GemElement_Force_Rank[0] < 0) return 0;
     return static_cast<uint32_t>(item.GemElement_Force_Rank[0]) << 8 | item.GemElement[0];
@@ -37,7 +38,8 @@ ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
       i64unique(LiveData.unique) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
     if (!row) return;
-    const bool hasElement = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI; // instead of sockets
+    // Arm guards have an element in place of sockets.
+    const bool hasElement = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
     _ui32Identity = IdentityOf(LiveData, hasElement);
     const int hitRate = LiveData.HitRate + HitRateDiff;
     if (hitRate >= 0) _ui32Count = LiveData.qtx;

@@ -1,10 +1,10 @@
-// Result codes of the game server. 0 is success; the error-message table has a text for most others.
+// Result codes of the game server. 0 means success. The table of error messages has a text for most others.
 #pragma once
 
 #include <cstdint>
 
-// Records carry the plain number, so the members compare with numbers. Some numbers have several names: 0 and 1, and
-// 380 to 397, which mean what the table's text for them says.
+// Records hold the plain number, so the enumeration's values can be compared with numbers. 0, 1 and 380 to 397 have
+// several names; what they mean is told by the table's text.
 enum ENUM_ALL_ERROR : int32_t {
     SUCCESS = 0,
     ENUM_ALL_ERROR_FAILED = 1,

@@ -29,7 +29,7 @@ bool TableRow::Next(std::string_view& text) {
     starts.clear();
     starts.push_back(at);
     for (; at != end; at++) {
-        if (static_cast<unsigned char>(*at) > '\r') continue; // most characters
+        if (static_cast<unsigned char>(*at) > '\r') continue; // true for most characters, so this is checked first
         if (*at == '\t')
             starts.push_back(at + 1);
         else if (*at == '\n' || *at == '\r')
@@ -54,7 +54,7 @@ bool Detail::ReadTable(std::string_view text, RowIds ids, bool skipsBadRows, Row
             if (!reader(each, row)) return false;
         } catch (const std::exception& error) {
             if (!skipsBadRows) throw std::runtime_error(fmt::format("{} : {}", error.what(), row.Text()));
-            Log::Error(" : {}", row.Text()); // the usual line for a row that is left out; it gives no reason
+            Log::Error(" : {}", row.Text()); // the row is left out
         }
     }
     return true;

@@ -1,5 +1,6 @@
-// Reads data tables: rows of text, one a line, with tabs between the cells. A table only says what it makes of one row.
-// A cell that is missing or doesn't convert throws; that row is logged and left out.
+// Reads data tables. A table is a text with a row in each line, and with tabs between the cells. Each table registers
+// its text, and has a function that reads one row, as below. If a cell is missing or can't be converted, the row is
+// logged and left out.
 //
 //     TextData_ChangeServer& TextDataHolder::GetTextData_ChangeServer() { return Held<TextData_ChangeServer>(); }
 //     static const TableResource changeServer("Harvolen_ChangeServer", TextDataHolder::GetTextData_ChangeServer,
@@ -24,12 +25,12 @@
 class CellParts;
 class TableRow;
 
-// What the number in the first cell decides.
+// What the reader does with the number in a row's first cell.
 enum class RowIds {
-    EndAtNegative, // a negative one ends the table
+    EndAtNegative, // a negative number ends the table
     EndBelowOne,
-    SkipNegative, // leaves the row out
-    Any,          // the first cell is the table's own business, and may be no number
+    SkipNegative, // a row with a negative number is left out
+    Any,          // the number isn't read, and the first cell may hold anything
 };
 
 namespace Detail {
@@ -42,18 +43,18 @@ inline constexpr bool IsList = false;
 template <typename T>
 inline constexpr bool IsList<List<T>> = true;
 
-// One cell, or a part of one: a view into the table's text.
+// One cell of a row, or a part of a cell. It refers to the table's text and doesn't copy it.
 class Cell {
 public:
     Cell(std::string_view text) : text(text) {}
 
-    std::string_view Text() const { return text; } // as it is written
+    std::string_view Text() const { return text; } // the text of the cell, without translating it
     int Int() const { return To<int>(); }
-    // Its value as a number, an enumeration's number, a text in the player's language, or a list with "/" between the
-    // values.
+    // The cell as a number, an enumeration's value, a text in the player's language, or a list whose values are
+    // separated by "/".
     template <typename T>
     T To() const;
-    // Its parts, which need no memory. An empty cell has one part, the empty one.
+    // The parts between the separators, without copying them. An empty cell has one empty part.
     CellParts Split(char separator = '/') const;
 
 private:
@@ -67,7 +68,7 @@ public:
     CellParts(std::string_view text, char separator) : text(text), separator(separator) {}
 
     int Count() const { return static_cast<int>(std::count(text.begin(), text.end(), separator)) + 1; }
-    Cell operator[](int index) const; // throws past the end
+    Cell operator[](int index) const; // throws when there are fewer parts
     template <typename T>
     List<T> To() const {
         List<T> values;
@@ -100,11 +101,12 @@ private:
     char separator;
 };
 
-// The row being read; only good inside the table's lambda.
+// The row that is being read. It's valid only within the function that was given to ReadTable.
 class TableRow {
 public:
-    int Id() const { return id; }       // the number in the first cell; 0 with RowIds::Any
-    int Place() const { return place; } // from 0; empty lines don't count, comments do
+    int Id() const { return id; } // the number in the first cell; 0 with RowIds::Any
+    // The row's place in the text, counted from 0, with comments but without empty lines.
+    int Place() const { return place; }
     std::string_view Text() const { return {starts.front(), starts.back() - 1}; }
     int Count() const { return static_cast<int>(starts.size()) - 1; }
 
@@ -112,8 +114,8 @@ public:
         if (column < 0 || column >= Count()) ThrowIndexError(column, Count());
         return std::string_view(starts[column], starts[column + 1] - 1);
     }
-    // Reads the cells from a column on, one for each field, by the field's type. Whether a flag is on for 1 alone or
-    // for every number but 0 is the table's to say: row[7].Int() != 0.
+    // Reads neighbouring cells into these fields, beginning with the given column. A bool can't be read this way, since
+    // tables differ in which numbers mean true: write row[7].Int() != 0 instead.
     template <typename... Fields>
     void Read(int column, Fields&... fields) const {
         ((fields = (*this)[column++].template To<Fields>()), ...);
@@ -121,10 +123,10 @@ public:
 
 private:
     friend bool Detail::ReadTable(std::string_view, RowIds, bool, Detail::RowReader, void*);
-    // Takes the next line that isn't empty off the text; false at its end.
+    // Takes the next line from the text, without empty ones. False at the end of the text.
     bool Next(std::string_view& text);
 
-    std::vector<const char*> starts; // of each cell, and one past the tab that would end the last
+    std::vector<const char*> starts; // where each cell starts; the last entry is where a further cell would start
     int id = 0;
     int place = -1;
 };
@@ -139,28 +141,29 @@ bool CallEach(void* each, const TableRow& row) {
 }
 } // namespace Detail
 
-// Hands every row to `each`, apart from empty lines and comments, whose first cell holds a semicolon. A row that throws
-// is logged, and what it did before stays done. False when the table ended early: by an id, or because `each` returned
-// false.
+// Calls `each` for every row, except for empty lines and comments, whose first cell contains a semicolon. If `each`
+// throws, the row is logged, and reading goes on. False when the table has ended early: by the number in a first cell,
+// or because `each` has returned false.
 template <typename Each>
 bool ReadTable(std::string_view text, RowIds ids, Each each) {
     return Detail::ReadTable(text, ids, true, Detail::CallEach<Each>, &each);
 }
-// The same for tables that are useless with a hole in them: the first bad row ends the table and throws.
+// Like ReadTable, for tables that are useless if a row is missing: the first bad row ends the reading and throws.
 template <typename Each>
 bool ReadWholeTable(std::string_view text, RowIds ids, Each each) {
     return Detail::ReadTable(text, ids, false, Detail::CallEach<Each>, &each);
 }
 
-// Makes a row, which is kept as long as the client runs: windows and characters hold on to rows, also when the tables
-// are read again.
+// Makes a row that is kept as long as the client runs. Windows and characters keep pointers to rows, even when the
+// tables are read again.
 template <typename Row>
 Row* NewRow() {
     static auto& rows = *new std::deque<Row>;
     return &rows.emplace_back();
 }
 
-// Says which text fills which table. Several readers of one text run in the order in which their file names them.
+// Registers the function that reads the text of this name into a table. If a text has several such functions in one
+// source file, they run in the order in which they stand there.
 class TableResource {
 public:
     template <typename Table>
@@ -169,9 +172,9 @@ public:
     TableResource(const char* name, std::function<void(std::string_view)> reader);
     TableResource(const TableResource&) = delete;
 
-    // Fills the table of that name; false when there is none. A table that fails is logged.
+    // Reads a text into its tables; false when no table uses a text of this name. Errors are logged.
     static bool Read(std::string_view name, std::string_view text);
-    static std::set<std::string_view> Names(); // of all that tables ask for
+    static std::set<std::string_view> Names(); // the names of all texts that tables use
 
 private:
     const char* name;

@@ -1,14 +1,14 @@
-// The registry of the data tables: one object each, made empty when it is first asked for and kept as long as the
-// client runs. The loader fills them at start; a table whose text didn't come stays empty.
+// Gives access to all data tables. The object of a table is made when it is first used, and kept as long as the client
+// runs. The loader fills the tables at start. If a table's text is missing, the table stays empty.
 //
 //     if (_TextData_ErrorMsg* row = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Get(number)) ...
 //
-// This header only names the classes. Each table defines its own getter beside its reader, see tables/TableReader.h.
+// This header only declares the functions. Each is defined in the source file of its table, see tables/TableReader.h.
 #pragma once
 
 class TextDataHolder {
 public:
-    // Whether any table has been asked for, as the loader does.
+    // Whether any table has been used. The loader is the first to do so.
     static bool InstanceCheck() { return isUsed; }
 
     static class TextData_PCInfo& GetTextData_PCInfo();
@@ -187,11 +187,11 @@ public:
     static class TextData_LevelPopUp& GetTextData_LevelPopUp();
 
 private:
-    // The body of every getter.
+    // All the functions above consist of a call of this one.
     template <typename Table>
     static Table& Held() {
         isUsed = true;
-        static Table& table = *new Table; // never destroyed: what ends with the client may still read it
+        static Table& table = *new Table; // never destroyed, since objects may still use it while the client ends
         return table;
     }
     static inline bool isUsed = false;

@@ -1,13 +1,14 @@
-// Log messages that are not reported to the server.
+// Parts of log messages. Messages that contain one of them aren't sent to the server.
 #pragma once
 
 #include "engine/Containers.h"
 
 class TextData_AllowedErrorList {
 public:
-    // Whether a message holds one of the texts.
+    // Whether the message contains one of these parts.
     bool AllowedErrorCheck(const std::string& condition) const;
 
     bool ReadTextData(std::string_view text);
-    List<std::string> m_listTextData_AllowedError; // an empty one stands in every message: nothing is reported
+    // An empty entry is part of every message, so with one nothing is sent.
+    List<std::string> m_listTextData_AllowedError;
 };

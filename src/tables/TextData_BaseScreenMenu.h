@@ -5,8 +5,8 @@
 
 class _TextData_BaseScreenMenu {
 public:
-    int iIndex = 0;           // place in the menu, from 1
-    std::string strMenu_Name; // the button's object there; another one stays hidden
+    int iIndex = 0;           // the button's place in the menu, counted from 1
+    std::string strMenu_Name; // the button's object in the layout; buttons without a row stay hidden
 };
 
 class TextData_BaseScreenMenu {

@@ -1,4 +1,4 @@
-// The game servers by name, for moving to another and for showing where a player is at home.
+// The names of the game servers. They are used to move a character, and to show from which server a player comes.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,16 +7,16 @@ class _TextData_ChangeServer {
 public:
     int iIndex = 0;
     std::string str_ServerName;
-    int iServerIndex = 0; // the number in packets
+    int iServerIndex = 0; // the server's number in messages
     int iAvailable = 0;   // 1: characters can move there
 };
 
 class TextData_ChangeServer {
 public:
-    // The server of that number, or none.
+    // Null for an unknown number.
     _TextData_ChangeServer* GetTextdata(int iServerIndex) const;
 
     bool ReadTextData(std::string_view text);
     Dictionary<int, _TextData_ChangeServer*> m_dicTextData_ChangeServer;
-    Dictionary<int, _TextData_ChangeServer*> m_dic_ServerIndex; // by number
+    Dictionary<int, _TextData_ChangeServer*> m_dic_ServerIndex; // by the number in messages
 };

@@ -27,7 +27,7 @@ bool TextData_Define::ReadTextData(std::string_view text) {
     bool isWhole = ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Value = 1 };
         std::string key(row[0].Text());
-        if (key.empty()) return false; // ends the table
+        if (key.empty()) return false; // an empty key ends the table
         Cell value = row[Value];
         if (!Has(key)) m_dicTextData_Define.Add(key, value.To<std::string>());
         ReadFields(key, value);
@@ -40,7 +40,7 @@ bool TextData_Define::ReadTextData(std::string_view text) {
     return true;
 }
 
-// A field belongs to every key that holds its word, so that a key can have a suffix.
+// Fills the typed fields. A key counts if it contains the word below, so that it can have a suffix.
 void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
     auto is = [&](const char* word) { return Contains(key, word); };
     if (is("Npc_Funtion_ON_")) ReadSounds(Dic_Npc_Funtion_Open_Sound, key, value, "ON");
@@ -51,7 +51,7 @@ void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
     if (is("BingoChoiceID")) _i32Bingo_Choice_TicketID = value.Int();
     if (is("BingoRandomID")) _i32Bingo_Random_TicketID = value.Int();
     if (is("PartyDungeon_TicketID")) _i32Party_Dungeon_TicketID = value.Int();
-    if (is("Tranning_ReNewAll")) _bUseTranningReNewAll = value.Int() != 1; // which forbids it
+    if (is("Tranning_ReNewAll")) _bUseTranningReNewAll = value.Int() != 1; // 1 means "don't use the settings"
     if (is("Int_Tower_MaxCount")) _i32InfTower_MaxEnterCount = value.Int();
     if (is("InfinityTower_CheckBox")) _strCheckBox_Text = value.Text();
     if (is("PartyDungeon_Ticket_ResultCount")) _i32Party_Dungeon_ResultCount = value.Int();
@@ -84,7 +84,7 @@ void TextData_Define::NpcFuntion_SoundPlay(int npcindex, bool IsOn) {
         Log::Info("등록 안된 사운드 재생 시도 NpcFuntion_SoundPlay :{} ", npcindex);
 }
 
-// The numbers of a list; parts that are none are left out.
+// The numbers of a list. Parts that aren't numbers are left out.
 static List<int> Numbers(std::string_view list) {
     List<int> numbers;
     for (Cell part : Cell(list).Split())
@@ -92,7 +92,7 @@ static List<int> Numbers(std::string_view list) {
     return numbers;
 }
 
-// The same for talks, of which every bad one is logged.
+// The numbers of talks in a list. Parts that aren't numbers are logged and left out.
 static List<int> Talks(const std::string* list) {
     List<int> talks;
     if (!list) return talks;
@@ -100,7 +100,7 @@ static List<int> Talks(const std::string* list) {
     return talks;
 }
 
-// Pairs joined by "_" in a list. Those that aren't two numbers are left out.
+// Calls `each` for every pair of numbers in a list such as "1_5/2_7". Other parts are left out.
 template <typename Each>
 static void EachPair(std::string_view list, Each each) {
     for (Cell pair : Cell(list).Split()) {
@@ -111,7 +111,7 @@ static void EachPair(std::string_view list, Each each) {
     }
 }
 
-// One kind of donation, its values with "/" between them.
+// Reads one kind of donation, whose values are separated by "/".
 static _SMunpaDonation DonationOf(Cell text, int type) {
     constexpr int Values = 5;
     const CellParts parts = text.Split();
@@ -140,7 +140,7 @@ void TextData_Define::ReadLists() {
     iAutoPlay0m_AutoGetItem_AreaValue = Number("AutoPlay0m_AutoGetItem_AreaValue");
     List_AutoGetItem_AreaValue = Numbers(Value("AutoGetItem_AreaValue"));
 
-    // The map needs all of them: where one is no number, the usual ones stand for the list.
+    // The minimap needs all values, so if one isn't a number, the whole list is replaced by the usual one.
     const std::string& views = Value("MiniMap_ShowTileScale");
     List_MiniMap_ShowAreaValue = Numbers(views);
     if (List_MiniMap_ShowAreaValue.Count() < Cell(views).Split().Count()) List_MiniMap_ShowAreaValue = {10, 20, 30, 40};
@@ -158,7 +158,7 @@ void TextData_Define::ReadLists() {
     });
 }
 
-// The stats of each grade as "{1/2/3/4/5}{...}". A centre has no use for the fifth.
+// Reads the stats of each grade from "{1/2/3/4/5}{...}". The fifth value isn't used for training centres.
 static List<EachLevelBaseStat> BaseStats(const std::string& value, const char* error) {
     constexpr int Stats = 5;
     List<EachLevelBaseStat> grades;
@@ -188,7 +188,8 @@ void TextData_Define::ReadTraining() {
                                                       "(_STranningDetailBit.Traninng_BaseStat_Gold Error");
     ReadRights(training);
 }
-// Other parts read the value of these keys, too: a missing one gets the same stats for each grade.
+// The value of a key. Since other code reads it by its key, too, a missing value is added: the same stats for each
+// grade.
 const std::string& TextData_Define::ValueOrGrades(const char* key, const char* stats) {
     if (Has(key)) return m_dicTextData_Define[key];
     constexpr int Grades = 10;
@@ -196,7 +197,7 @@ const std::string& TextData_Define::ValueOrGrades(const char* key, const char* s
     for (int grade = 0; grade < Grades; grade++) grades += stats;
     return m_dicTextData_Define.Add(key, grades);
 }
-// The usual number stands for a missing one, and for a bad one, which is logged.
+// The value of a key, or the usual one if it's missing or isn't a number. The latter is logged.
 int TextData_Define::Setting(const char* key, int usual) const {
     const std::string* value = Find(key);
     const std::optional<int> number = value ? ParseNumber<int>(*value) : usual;
@@ -221,7 +222,7 @@ void TextData_Define::ReadRights(TranningDetailBit& training) const {
     training._i32_ResetCost = Setting("Traninng_bAccept_ResetStat_Cost", 500);
 }
 
-// Prices and times; one that is no number ends the reading.
+// Reads prices and times. If one isn't a number, this throws, and those that follow aren't read.
 void TextData_Define::ReadRest() {
     if (const std::string* delay = Find("StandbyDelta")) _fStandbyDelta = Cell(*delay).Int() / 1000.f;
     if (const std::string* cost = Find("BossArea_EnterCost")) _i32_BossArea_EnterCost = Cell(*cost).Int();

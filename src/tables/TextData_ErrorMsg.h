@@ -1,4 +1,4 @@
-// What the player is told for a result code of the server or of a check of the client.
+// Messages to the player for the result codes of the server, and for checks of the client.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,10 +14,10 @@ public:
 
 class TextData_ErrorMsg {
 public:
-    // Shows the message of a number; false when the table has none, and the number itself is shown.
+    // Shows the message for a number. False when the table has none; the number is then shown instead.
     bool UseMsg(int i32MsgNum);
     void UseMsg(ENUM_ALL_ERROR enum_TextdataErrorMsg);
-    // The text alone.
+    // The text for a number, without showing it.
     std::string GetErrorMsg(int i32MsgNum) const;
 
     bool ReadTextData(std::string_view text);

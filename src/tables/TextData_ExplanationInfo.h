@@ -1,4 +1,4 @@
-// Texts of the explanation panels, by the key that a panel carries.
+// Texts of the explanation panels. Each panel names the key of its text.
 #pragma once
 
 #include "engine/Containers.h"

@@ -1,4 +1,4 @@
-// The pictures of the loading screen, by the episode of the story that the player is in.
+// The pictures of the loading screen. They depend on the episode of the story that the player has reached.
 #pragma once
 
 #include "engine/Containers.h"

@@ -13,7 +13,7 @@ static const TableResource prohibitedWordsList("Harvolen_ProhibitedWordsList",
 
 bool TextData_ProhibitedWordsList::ReadTextData(std::string_view text) {
     m_listTextData_ProhibitedWords.Clear();
-    std::unordered_set<std::string_view> known; // the list has thousands of words
+    std::unordered_set<std::string_view> known; // for speed, since the list has thousands of words
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         if (known.insert(row[0].Text()).second) m_listTextData_ProhibitedWords.Add(std::string(row[0].Text()));
     });

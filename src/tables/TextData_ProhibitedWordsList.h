@@ -1,4 +1,4 @@
-// Words that names may not hold and that chat lines show as stars.
+// Words that names must not contain, and that the chat replaces by stars.
 #pragma once
 
 #include "engine/Containers.h"

@@ -1,4 +1,4 @@
-// What of the main screen and its menu a player doesn't have from the start.
+// Parts of the main screen and its menu that a player doesn't have from the start.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,11 +8,11 @@ public:
     static TextData_ScreenParts& Get();
 
     struct Part {
-        int quest = 0, level = 0; // the main quest or the level of the character that brings it, whichever comes first
-        std::string title;        // what the player is told that he has now; empty: nothing
+        int quest = 0, level = 0; // the main quest or the level that brings the part, whichever comes first
+        std::string title;        // the name by which the player is told that he has the part now; empty: he isn't told
     };
-    const Part* Find(const std::string& name) const; // null for what is always there
+    const Part* Find(const std::string& name) const; // null for parts that are there from the start
 
     bool ReadTextData(std::string_view text);
-    Dictionary<std::string, Part> Dic_Parts; // by the name that the layout gives it: see ComesLater
+    Dictionary<std::string, Part> Dic_Parts; // by the part's name in the layout, see ui/hud/ComesLater.h
 };

@@ -10,13 +10,13 @@ static const TableResource shortcutInfo("Harvolen_ShortcutInfo", TextDataHolder:
 
 bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
     *this = {};
-    // The first row of a shortcut, key or heading counts.
+    // If a shortcut, key or heading has several rows, the first one counts.
     auto add = [](auto& dictionary, auto key, auto value) {
         if (!dictionary.Contains(key)) dictionary.Add(key, value);
     };
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
-        enum Column { Kind, Index, KeyCode, Term }; // of a shortcut
-        enum ColumnOfNames { Key = 1, Name };       // of the others
+        enum Column { Kind, Index, KeyCode, Term }; // of rows for shortcuts
+        enum ColumnOfNames { Key = 1, Name };       // of rows for keys and headings
         if (row[Kind].Text().empty()) return;
         enum { Shortcut = 1, KeyName, KeyHeader };
         switch (row[Kind].Int()) {

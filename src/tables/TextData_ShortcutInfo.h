@@ -7,13 +7,13 @@ class TextData_ShortcutInfo {
 public:
     struct ShortcutKeyInfo {
         int shortcutIndex = 0;
-        int16_t keyCode = 0;      // 0 for none
-        std::string translateKey; // the term of its name
+        int16_t keyCode = 0;      // 0: no key
+        std::string translateKey; // the key of the shortcut's name in the texts
         int sortIndex = 0;
     };
 
     bool ReadTextData(std::string_view text);
     Dictionary<int, ShortcutKeyInfo> dicShortcutDefault;
-    Dictionary<int16_t, std::string> dicKeyCodeMapping; // only these keys can be chosen
-    Dictionary<int, std::string> dicKeyHeaderMapping;   // by the place in the list from which each stands
+    Dictionary<int16_t, std::string> dicKeyCodeMapping; // the names of the keys that the player can choose
+    Dictionary<int, std::string> dicKeyHeaderMapping; // the headings, by the place in the list above which each stands
 };

@@ -5,12 +5,12 @@
 
 class _TextData_UIToolTip {
 public:
-    int iIndex = 0;   // place among the sub-tabs, from 0
-    int iUIIndex = 0; // the subject, which its texts are named by
+    int iIndex = 0;   // the subject's place in the list, counted from 0
+    int iUIIndex = 0; // the subject's number, which is part of the keys of its texts
     int iPageCount = 0;
-    std::string strImageName; // page n shows the sprite of this name with n behind it
-    std::string strLink;      // nothing asks for this one
-    int iDescriptionKey = 0;  // nor for this: texts go by the subject
+    std::string strImageName; // the picture's name without the number of the page, which follows it
+    std::string strLink;      // not used
+    int iDescriptionKey = 0;  // not used, since texts are found by iUIIndex
 };
 
 class TextData_UIToolTip {

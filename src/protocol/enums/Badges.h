@@ -1,4 +1,4 @@
-// What the server tells the badges of the menus of.
+// What the red dots of the menus stand for, as the server tells it.
 #pragma once
 
 #include <cstdint>
@@ -10,7 +10,7 @@ enum class BadgeNews : int32_t {
     NewNote = 4,
     RequestsChanged = 6,
     AccessTimeOver = 7,
-    NewDungeons = 8, // this and the next two only light dots of the older menu
+    NewDungeons = 8, // this value and the next two only light dots of the older menu
     ArmyWaits = 9,
     ArmySeen = 10,
     AllianceRequest = 11,
@@ -25,7 +25,7 @@ enum class BadgeNews : int32_t {
     CastleNews = 31
 };
 
-// What has come while the player was away: bits of SP_MyCharacterInfo_New::dwBadgeInfo.
+// Things that have come while the player was away: bits of SP_MyCharacterInfo_New::dwBadgeInfo.
 namespace MissedNews {
 enum : uint32_t { JoinRequests = 1 << 1, Mail = 1 << 2, Notes = 1 << 4, Attendance = 1 << 7, ArmyWaits = 1 << 8 };
 }

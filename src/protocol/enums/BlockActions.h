@@ -1,4 +1,4 @@
-// What CP_UserBlock asks for. Its answer tells by the same number what was asked.
+// What CP_UserBlock asks for. The answer repeats the number.
 #pragma once
 
 #include <cstdint>

@@ -1,4 +1,4 @@
-// What CP_CastleProcess asks for; the answer names it again.
+// What CP_CastleProcess asks for. The answer repeats the number.
 #pragma once
 
 #include <cstdint>
@@ -6,10 +6,10 @@
 namespace CastleAction {
 enum : int32_t {
     Declare = 1,
-    Withdraw = 2, // the declaration
-    Old = 3,      // isn't asked any more
+    Withdraw = 2, // takes the declaration of war back
+    Old = 3,      // no longer used
     SetTaxes = 4,
-    PayToOne = 5, // taxes, to the clan or its master
+    PayToOne = 5, // pays the taxes out to the clan or its master
     PayToMembers = 6,
 
     ListAllies = 10,
@@ -17,14 +17,15 @@ enum : int32_t {
     AskForSupport = 12,
     TakeSupportBack = 13,
 
-    Move = 20, // to the castle's map, and on it
+    Move = 20, // leads to the castle's map, or to another place on it
     Escape = 21,
-    ComeBack = 22, // after a death
-    Defend = 30,   // the older ways there
+    ComeBack = 22, // returns to the castle after a death
+    Defend = 30,   // this value and the next two are older ways to the castle
     DefendInside = 31,
     Attack = 32,
 
-    RaiseDefender = 113, // what only the older windows know; one of its people
+    // Raises the level of one of the castle's defenders; from here on, only the older windows use these.
+    RaiseDefender = 113,
     TellBuildings = 114,
     RaiseBuilding = 115,
 
@@ -34,43 +35,43 @@ enum : int32_t {
     LeaveArmy = 124,
     TakeReward = 126,
     ApplyToArmy = 140,
-    WithdrawFromArmy = 141, // before it has admitted him
+    WithdrawFromArmy = 141, // takes an application back that hasn't been answered yet
     AdmitVolunteer = 145,
     RefuseVolunteer = 146,
-    AskForVolunteers = 147 // whether somebody wants to join
+    AskForVolunteers = 147 // asks whether somebody wants to join the army
 };
-// Where Move and ComeBack lead in the castle. Whoever names a place of the other side comes to the first one of his
-// own.
+// Places in the castle to which Move and ComeBack lead. If a player names a place of the other side, he comes to the
+// first place of his own side.
 enum : int32_t {
-    WhereNeeded = 0, // to defend it
+    WhereNeeded = 0, // where defenders are needed most
     YardOfDefenders = 1,
-    CourtOfDefenders = 2, // and three more
-    CampOfAttackers = 7,  // and another one
-    BeforeGate = 10       // of the south, and then the east and the north
+    CourtOfDefenders = 2, // the next three numbers are courts, too
+    CampOfAttackers = 7,  // the next number is another camp
+    BeforeGate = 10       // the south gate; the next numbers are the east and the north gate
 };
-// Why the owner of a castle is refused something, as the table of messages numbers it.
+// Why the server refuses something at a castle. The numbers are those of the table of error messages.
 enum : int32_t {
-    NotHeld = 1401, // by his clan, or not any more
+    NotHeld = 1401, // the player's clan doesn't hold the castle
     IsHighest = 1402,
     NoMaterial = 1403,
     DungeonIsShut = 1404,
     DungeonIsOpen = 1405,
     NoOpeningLeft = 1406,
-    NoArmy = 1407,       // that could be joined or led
-    IsNotWaiting = 1408, // to join it, any more
-    NoBattle = 1409,     // that he could go to
-    TooWeak = 1410,      // for the army that he would join
-    TooLittlePaid = 1411 // for a declaration
+    NoArmy = 1407,       // there is no army to join or to lead
+    IsNotWaiting = 1408, // the volunteer isn't waiting for an answer any more
+    NoBattle = 1409,     // there is no battle that the player can join
+    TooWeak = 1410,      // the army needs a higher combat power
+    TooLittlePaid = 1411 // a declaration costs more
 };
-constexpr int64_t LeastPaid = 10'000'000; // coins of the clan, for a declaration
-// What SetTaxes sends along.
+constexpr int64_t LeastPaid = 10'000'000; // the coins that a clan pays at least for a declaration
+// Packs the three taxes for SetTaxes.
 constexpr uint32_t TaxWord(int trade, int region, int training) {
     return static_cast<uint32_t>(trade | region << 4 | training << 8);
 }
 constexpr bool IsOfArmy(int action) {
     return action >= RaiseArmy;
 }
-constexpr bool IsOfWorks(int action) { // of who holds it
+constexpr bool IsOfWorks(int action) { // whether the action is about the castle's buildings and defenders
     return action >= RaiseDefender && action <= RaiseBuilding;
 }
 } // namespace CastleAction

@@ -1,16 +1,16 @@
-// The two castles that clans fight for: that of the server, and that of servers, for which each of them raises an army.
-// What their messages tell by numbers.
+// Numbers in messages about the two castles of the newer window: the server's own castle, and the castle of servers,
+// for which each server raises an army.
 #pragma once
 
 #include <cstdint>
 
-constexpr int ServerCastle = 1, CastleOfServers = 2; // their indices, and their kinds in the table
+constexpr int ServerCastle = 1, CastleOfServers = 2; // the castles' numbers in messages, and their kinds in the table
 
 namespace CastleDeclaration {
 enum : int32_t { Pay = 0, TakeBack = 1 };
 } // namespace CastleDeclaration
 
-// Whether a window shows who has declared.
+// Whether the client wants to follow the list of clans that have declared war, or no longer.
 namespace DeclareList {
 enum : int32_t { NoLonger = 0, Follow = 1 };
 } // namespace DeclareList
@@ -19,21 +19,21 @@ namespace BattleMove {
 enum : int32_t { Enter = 0, ToTower = 1, Leave = 2 };
 } // namespace BattleMove
 
-// To whom SP_TAVRIN_MESSAGE_BROADCAST speaks.
+// To which side SP_TAVRIN_MESSAGE_BROADCAST speaks.
 namespace BattleCall {
 enum : int32_t { ToAttackers = 0, ToDefenders = 1 };
 } // namespace BattleCall
 
-// What becomes of a castle's towers and beasts.
+// What has happened to a tower or a beast of a castle.
 namespace CastleNpcNews {
 enum : int32_t { Comes = 0, Falls = 1 };
 } // namespace CastleNpcNews
 
-// How a player stands to the armies of servers.
+// What the player has to do with the armies of servers.
 namespace ArmyStanding {
 enum : int32_t {
-    RaisesArmy = 0,  // his clan does, and its master sets it up
-    IsOfItsClan = 1, // who leaves that to others; it is the same to him
+    RaisesArmy = 0,  // his clan raises an army, and he is its master
+    IsOfItsClan = 1, // his clan raises an army, and its master decides
     CanJoin = 2,
     HasJoined = 3,
     HasApplied = 4
@@ -45,7 +45,7 @@ namespace ArmyJoining {
 enum : int32_t { ByApplication = 0, AtOnce = 1 };
 } // namespace ArmyJoining
 
-// What somebody asks who wants to fight in one, and what its master decides about him.
+// What a volunteer asks of an army, and what the army's master decides about volunteers.
 namespace ArmyApplication {
 enum : int32_t { Apply = 0, Withdraw = 1 };
 } // namespace ArmyApplication
@@ -53,7 +53,8 @@ namespace ArmyDecision {
 enum : int32_t { TellAll = 0, Refuse = 1, Accept = 2, AcceptAll = 3 };
 } // namespace ArmyDecision
 
-// What the owner of a castle can take of what is earned there, in per cent. Servers pay in gold alone.
+// The money of a castle's taxes. The limits tell which percentage the owner can take; the castle of servers takes only
+// gold.
 namespace TariffMoney {
 enum : int32_t { Gold = 0, Coins = 1 };
 } // namespace TariffMoney

@@ -1,6 +1,5 @@
-// Enumerations of castles and sieges.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of castles and sieges. If several classes have an enumeration of the same name, it begins with the name
+// of its class.
 #pragma once
 
 #include <cstdint>
@@ -16,7 +15,7 @@ enum class enum_CastleState : int32_t {
     War = 6
 };
 
-constexpr int MainCastle = 1, WorldCastle = 4; // by their indices; all others are strong points
+constexpr int MainCastle = 1, WorldCastle = 4; // the numbers of two castles; all others are strong points
 enum class enum_CastleType : int32_t { StrongPoint = 0, MainCastle = 1, WorldCastle = 2 };
 
 enum class CASTLE_TIME_STATE : int32_t {

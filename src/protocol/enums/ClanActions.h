@@ -1,16 +1,16 @@
-// What CP_Munpa and CP_Munpa_Alliance ask for, what the server tells of it, and what else it tells of a clan by
-// numbers.
+// Numbers in messages about clans, such as CP_Munpa and CP_Munpa_Alliance.
 #pragma once
 
 #include "protocol/enums/Clans.h"
 
 #include <cstdint>
 
-// Elders, too, decide who of the applicants comes in.
+// Elders may also decide about applicants.
 constexpr bool AnswersApplicants(MunpaMemberClass rank) {
     return rank != MunpaMemberClass::Member;
 }
-// Whoever helps to lead speaks for the clan and chooses its friends and foes; the rest is the master's alone.
+// Whether a member helps to lead the clan: he speaks for it, and chooses its allies and enemies. Everything else is up
+// to the master.
 constexpr bool HelpsToLead(MunpaMemberClass rank) {
     return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
 }
@@ -21,16 +21,16 @@ enum : int32_t {
     Attend = 1,
     Donate = 2,
     ChangeRank = 4,
-    SetWord = 6, // of a member, for all to read
+    SetWord = 6, // sets a member's words, which the whole clan can read
     DonateMany = 7,
-    Approve = 100, // who has applied
+    Approve = 100, // accepts an applicant
     Reject = 101,
     Apply = 102,
-    Withdraw = 103, // the application
+    Withdraw = 103, // takes the application back
     Joined = 104,
-    Expel = 105, // as news: the player himself was expelled
+    Expel = 105, // when the server sends this: the player himself was expelled
     Rejected = 106,
-    HasExpelled = 115, // the answer to who did it
+    HasExpelled = 115, // tells whoever has expelled a member that it's done
     Dissolve = 1000,
     Leave = 1001
 };
@@ -39,7 +39,7 @@ enum : int32_t {
 namespace AllianceRequest {
 enum : int32_t {
     Propose = 1,
-    TurnDown = 2, // or take the own proposal back
+    TurnDown = 2, // refuses a proposal, or takes the own one back
     Accept = 3,
     EndAlliance = 4,
     DeclareEnemy = 10,
@@ -61,12 +61,13 @@ enum : int32_t {
 };
 } // namespace AllianceNews
 
-// How somebody comes into a clan.
+// How somebody can join a clan.
 namespace ClanJoining {
 enum : int32_t { AtOnce = 0, ByApplication = 1, Nobody = 2 };
 } // namespace ClanJoining
 
-// A clan's new name is checked before it holds: CP_MUNPA_NAME_CHANGE.
+// Steps of giving a clan a new name: CP_MUNPA_NAME_CHANGE. The server first checks the name, then the player confirms
+// it.
 namespace ClanRenaming {
 enum : int32_t { Check = 0, Confirm = 1, Cancel = 2 };
 } // namespace ClanRenaming
@@ -75,28 +76,28 @@ namespace ClanMission { // CP_MUNPA_QUEST_ACCEPT
 enum : int32_t { Accept = 1, GiveUp = 2 };
 } // namespace ClanMission
 
-// For the buffs that clans share: CP_BANGPA_BUFF_BID.
+// What a clan does in the auction of buffs: CP_BANGPA_BUFF_BID.
 namespace BuffBid {
 enum : int32_t { Place = 1, Withdraw = 2 };
 } // namespace BuffBid
 
-// Reasons that have no text of their own.
+// Result codes that have no message of their own.
 namespace ClanRefusal {
 enum : int32_t { NoClan = 7, CantBeGiven = 1236, ArmoryIsComplete = 1237, NotEnoughGoods = 1239, TooExpensive = 1244 };
 } // namespace ClanRefusal
 
-// What the panel of a raid or a dungeon offers the player.
+// What the player can do in the window of a raid or a dungeon.
 namespace ClanRaidState {
 enum : int32_t { CanBegin = 1, CanEnter = 2, Nothing = 3 };
 } // namespace ClanRaidState
 
-// What the clan's history tells.
+// Entries of a clan's history.
 enum class ClanEvent : int32_t {
     Founded = 1,
     Joined = 2,
     Exiled = 3,
     Left = 4,
-    Risen = 5, // to a level
+    Risen = 5, // the clan has reached a level
     Allied = 6,
     MadeEnemy = 7,
     AllianceEnded = 8,

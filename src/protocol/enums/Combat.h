@@ -1,10 +1,7 @@
-// Enumerations of skills, jobs and buffs.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
-//
-// Many names are Korean words: mugong are skills, bujeog talismans, dogam and sujib books, a munpa or bangpa is a clan,
-// sinsu and suho are guardians, gyeongmaek are meridians, mapae tablets, a sinmul is a sacred object, and kwangsal
-// marks a villain.
+// Enumerations of skills, jobs and buffs. If several classes have an enumeration of the same name, it begins with the
+// name of its class. Many names are Korean words: mugong are skills, bujeog talismans, dogam and sujib books, a munpa
+// or bangpa is a clan, sinsu and suho are guardians, gyeongmaek are meridians, mapae tablets, a sinmul is a sacred
+// object, and kwangsal marks a villain.
 #pragma once
 
 #include <cstdint>
@@ -147,8 +144,8 @@ enum class PCGrade_2914K : int32_t {
     LAST = 19
 };
 
-// The way of a higher grade: none, one of the four of strangers (기인), or that of the generals of heaven (천신장) or
-// of ghosts (귀신장).
+// The kind of a higher grade: none, one of the four strangers (기인), or a general of heaven (천신장) or of ghosts
+// (귀신장).
 enum class enum_TransGrade_Sub : int32_t {
     무기 = 0,
     기인_호 = 1,

@@ -1,6 +1,5 @@
-// Enumerations of dungeons.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of dungeons. If several classes have an enumeration of the same name, it begins with the name of its
+// class.
 #pragma once
 
 #include <cstdint>

@@ -1,6 +1,5 @@
-// Enumerations of item enhancement.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of item enhancement. If several classes have an enumeration of the same name, it begins with the name of
+// its class.
 #pragma once
 
 #include <cstdint>
@@ -15,8 +14,8 @@ enum class UICon_Upgrade_MainTab : int32_t {
     GemCombine = 12
 };
 
-// By the stone that is used (OptionStone): HeroPlain, HeroKeeping and ForAny are 5, 6 and 7; all others are the
-// default.
+// The state follows from the stone that is used (OptionStone): Type5 for HeroPlain, Type6 for HeroKeeping, Type7 for
+// ForAny, and TypeDefault for all others.
 enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t { Type7 = 0, Type6 = 1, Type5 = 2, TypeDefault = 3 };
 
 enum class State_Type : int32_t {

@@ -1,27 +1,28 @@
-// Events between two lists of all of them: claims, what they are answered with, and numbers that have changed.
+// Numbers in messages about events: what the player claims, what the server answers, and which number has changed.
 #pragma once
 
 #include <cstdint>
 
-// CP_Event: claims whose answer has another number. The others have that of the answer.
+// Claims in CP_Event that are answered with another number. All other claims use their EventAnswer.
 namespace EventClaim {
 enum : int32_t {
     PlayedTime = 10,
     Exchange = 22,
-    Attendance = 100, // of each event that rewards coming; the answer says which
-    TakePart = 102    // in the days for who comes back
+    Attendance = 100, // used for all events that reward attendance; the answer tells which one
+    TakePart = 102    // joins the event for players who have come back
 };
 } // namespace EventClaim
 
-// SP_Event: mostly the number of the claim itself. Bingo and the board game have theirs in enum_EventType.
+// What SP_Event answers, which is mostly also the number of the claim. Bingo and the board game use values of
+// enum_EventType instead.
 namespace EventAnswer {
 enum : int32_t {
-    Payment = 8, // for a step of all that was paid
+    Payment = 8, // the reward for a sum that the player has paid
     DrawChosen = 23,
     Drawn = 24,
     DrawTaken = 25,
-    DrawGoesOn = 26, // on the next floor
-    Mission = 30,    // of the seven days
+    DrawGoesOn = 26, // the draw goes on with its next floor
+    Mission = 30,    // a mission of the seven days
     MissionPoints = 31,
     Package = 101,
     Welcome = 201,
@@ -30,17 +31,17 @@ enum : int32_t {
     Fortnight = 211,
     Level = 212,
     Week = 218,
-    Return = 225 // after a long time
+    Return = 225 // attendance after a long time away
 };
 } // namespace EventAnswer
 
-// SP_Event_Process
+// Which number SP_Event_Process tells.
 namespace EventNumber {
 enum : int32_t {
     MissionCount = 30,
-    MissionPoints = 31, // a mission is done
+    MissionPoints = 31, // changes when a mission is done
     BingosOnBoard = 55,
-    Bingos = 56, // on all boards
+    Bingos = 56, // on all boards so far
     BingoResets = 57,
     BingoTickets = 58,
     BingosOnNewBoard = 59,
@@ -53,51 +54,51 @@ enum : int32_t {
     PaymentWaits = 102,
     BoardLaps = 218,
     BoardThrows = 219,
-    BoardMoreThrows = 220, // bought ones
+    BoardMoreThrows = 220, // throws that the player has bought
     BoardStation = 222,
-    MatchPoints = 226 // for rock, paper, scissors
+    MatchPoints = 226 // the player's points for rock, paper, scissors
 };
 } // namespace EventNumber
 
-// The auction of the older window, in SP_OLDER_EVENTS.
+// The state of the older windows' auction: SP_OLDER_EVENTS::iAuctionState.
 namespace LuckyAuction {
-enum : int32_t { Announced = 1, Open, SoonOver, Won, Void }; // void: too few took part
+enum : int32_t { Announced = 1, Open, SoonOver, Won, Void }; // Void: nobody wins, since too few took part
 } // namespace LuckyAuction
-// The answer to who would take part in it: SP_AUCTION.
+// The answer to a player who wants to take part in that auction: SP_AUCTION.
 namespace AuctionAnswer {
 enum : int32_t { Done, Over, Already, NoTickets };
 } // namespace AuctionAnswer
-// What SP_AUCTION_STATE tells everybody.
+// What SP_AUCTION_STATE tells all players about the auction.
 namespace AuctionNews {
 enum : int32_t { StartsSoon = 1, Starts, EndsSoon, Ends, WasLastOfDay };
 } // namespace AuctionNews
 
-// What a player decides at rock, paper, scissors, beside the hands.
+// What a player sends in rock, paper, scissors. Numbers below Hands are his hand.
 namespace MatchDecision {
-enum : int32_t { Hands = 3, Begin = 3, End, TryOut }; // try out: developers see a throw, which counts for nothing
+enum : int32_t { Hands = 3, Begin = 3, End, TryOut }; // TryOut: developers see a throw that doesn't count
 } // namespace MatchDecision
 
-// What EventNumber::PaymentWaits tells.
+// The values of EventNumber::PaymentWaits: whether a reward waits for the player.
 namespace PaymentReward {
 enum : int32_t { None = 1, Waits = 2 };
 } // namespace PaymentReward
 
-// The state of what the common hunt gives for a goal or a place: stEventReward.
+// The state of a reward in the hunting event: stEventReward::i32RewardState.
 namespace HuntReward {
 enum : int32_t { Open = 0, Claimed = 1 };
 } // namespace HuntReward
 
-// The floor of the draw, which is the kind of that event.
+// The state of the present floor in the draw event, which stands in EventInfo_1::m_byType.
 namespace DrawFloor {
 enum : int32_t { Drawing, Won, Received };
 } // namespace DrawFloor
 
-// Which character gets the rewards for levels: the first value of that event.
+// Which character gets the event's rewards for levels. This is iVar1 of that event.
 namespace LevelsOf {
 enum : int32_t { Nobody, This, Another };
 } // namespace LevelsOf
 
-// Kinds of today's bonuses, which are also those of the claims and answers for their gifts.
+// The kinds of today's bonuses. Claims and answers for the gifts that go with them have the same numbers.
 namespace TodaysBonus {
 enum : int32_t {
     Str = 203,

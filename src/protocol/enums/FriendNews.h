@@ -1,4 +1,5 @@
-// What SP_Friend tells beside the answers to the player's own requests (enum_FriendOrAlert).
+// What SP_Friend tells besides answers to the player's own requests. Those repeat the enum_FriendOrAlert of the
+// request.
 #pragma once
 
 #include <cstdint>
@@ -9,12 +10,12 @@ enum : int32_t {
     Asked = 101,
     TakenBack = 102,
     Unfriended = 103,
-    FriendLeft = 104, // the game, as those below
+    FriendLeft = 104, // "Left" and "came", here and below, mean the game
     FriendCame = 105,
     WatchedCame = 106,
     WatchedLeft = 107,
     Rejected = 108,
     ClanMemberCame = 110,
-    Expelled = 111 // from his clan
+    Expelled = 111 // the player was expelled from his clan
 };
 } // namespace FriendNews

@@ -1,12 +1,11 @@
-// Enumerations of the systems that make a character stronger.
-//
-// Those that belong to one class and share their plain name with others carry the class in front. Sinsu and suho are
-// guardians, sujib their books, mapae tablets, and gyeongmaek meridians.
+// Enumerations of the systems that make a character stronger. If several classes have an enumeration of the same name,
+// it begins with the name of its class. Sinsu and suho are guardians, sujib their books, mapae tablets, and gyeongmaek
+// meridians.
 #pragma once
 
 #include <cstdint>
 
-// Numbers of bits.
+// The values are numbers of bits, counted from 0.
 enum class e_CheckCanGrowStar : int32_t {
     Success = 0,
     NoneSuhoTextdata = 1,

@@ -1,6 +1,5 @@
-// Enumerations of the main screen, dialogs and costs.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of the main screen, dialogs and costs. If several classes have an enumeration of the same name, it
+// begins with the name of its class.
 #pragma once
 
 #include <cstdint>
@@ -15,7 +14,7 @@ enum class enum_CostType : int32_t {
     Heughyeolgong = 6, // black points, which open meridians
     Coin_TrainingCenter = 7,
     PetEXP = 8,
-    Hwanghyeolgong = 9, // yellow ones
+    Hwanghyeolgong = 9, // yellow points
     EventCoin_1 = 10,
     EventCoin_2 = 11,
     EventCoin_3 = 12,
@@ -87,10 +86,10 @@ enum class Confirm2UIType : int32_t {
     CastleChallengeInfo = 8
 };
 
-// What a dialog shows: how much the player has, or a price.
+// What a dialog shows: the money that the player has, or a price.
 enum class UserCost : int32_t { UserType = 0, CostType = 1 };
 
-enum class TalkPosType : int32_t { 좌측중단 = 0, 우측중단 = 1 }; // left and right, in the middle of the height
+enum class TalkPosType : int32_t { 좌측중단 = 0, 우측중단 = 1 }; // at the left or the right, halfway up the screen
 
-// Who gets the income of a clan or castle: the master, or all alike.
+// Who gets the income of a clan or a castle: the master alone, or all members equally.
 enum class PrepareSet : int32_t { None = -1, Master = 0, Equality = 1 };

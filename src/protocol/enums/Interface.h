@@ -1,6 +1,5 @@
-// Enumerations of the window manager: windows, input locks, colours, atlases.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of the window manager: windows, input locks, colours, atlases. If several classes have an enumeration of
+// the same name, it begins with the name of its class.
 #pragma once
 
 #include <cstdint>
@@ -212,7 +211,7 @@ enum class enum_SortingLayer : int32_t {
 
 // Why the input is locked.
 enum class UILock : int32_t {
-    None = 0, // it is locked all the same, for no reason that anybody asks for
+    None = 0, // locks the input, too, but without a reason that code could ask for
     Equip = 1,
     Dequip = 2,
     HorseRide = 3,
@@ -446,7 +445,8 @@ enum class enum_TextColor : int32_t {
     MainQuest = 11,
     SubQuest = 12,
     PKNickname = 13,
-    PK_GRADE_SPECIAL_UHYUP = 14, // the righteous among fighters, down to the bloodthirsty (hyulgaek) and villains
+    PK_GRADE_SPECIAL_UHYUP = 14, // the names from here on go from righteous fighters to bloodthirsty ones (hyulgaek)
+                                 // and villains
     PK_GRADE_FIRST_UHYUP = 15,
     PK_GRADE_SECOND_UHYUP = 16,
     PK_GRADE_NONE = 17,

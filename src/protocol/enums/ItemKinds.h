@@ -1,51 +1,52 @@
-// Kinds that the tables of items and buffs have as numbers.
+// Numbers that the tables of items and buffs use for kinds of items.
 #pragma once
 
 #include <cstdint>
 
-// _TextData_ItemInfo_New::iItem_BaseType; below these it is equipment.
+// The main kind of an item: _TextData_ItemInfo_New::iItem_BaseType. Lower numbers are equipment.
 enum class ItemBaseType : int32_t { Consumable = 3, Miscellaneous = 4 };
 constexpr bool LiesInStacks(int baseType) {
     return baseType == static_cast<int>(ItemBaseType::Consumable) ||
            baseType == static_cast<int>(ItemBaseType::Miscellaneous);
 }
 
-// Equipment, as TextData_ItemInfo::GetItemClassType tells it apart.
+// The kind of equipment, as TextData_ItemInfo::GetItemClassType tells it.
 enum class ItemClassType : int32_t { Armour = 0, Weapon = 3, Accessory = 4, Tool = 5, Other = 99 };
 
-// What may be done with an item: bits of _TextData_ItemInfo_New::iItem_DealType.
+// What the player may do with an item: bits of _TextData_ItemInfo_New::iItem_DealType.
 namespace ItemDeal {
 enum : uint32_t { Sell = 1, Trade = 2, Store = 4, Delete = 8, TradeInWorld = 16 };
 } // namespace ItemDeal
 
-// Stones that enhance equipment, by _TextData_ItemInfo_New::iSpecialIndex. Each group has chances of its own.
+// Groups of stones that enhance equipment: _TextData_ItemInfo_New::iSpecialIndex. Each group has its own chances.
 namespace EnchantGroup {
 enum : int32_t {
     Usual = 1,
-    Strong = 2, // may raise by two steps
-    High = 3,   // for the steps from the tenth on
+    Strong = 2, // may raise the equipment by two steps
+    High = 3,   // for steps above the tenth
     Bare = 5,
-    Resets = 6, // a failure costs all steps
+    Resets = 6, // a failure takes all steps away
     Lowers = 7,
     BareToo = 8
 };
-constexpr bool IsUnprotected(int group) { // no charm helps against a failure
+constexpr bool IsUnprotected(int group) { // whether no charm protects the equipment from a failure
     return group == Bare || group == Resets || group == BareToo;
 }
 } // namespace EnchantGroup
 
-// Stones that draw the options of equipment anew, likewise. Those that keep lines let the player lock some of them.
+// Groups of stones that draw the options of equipment anew: also iSpecialIndex. With "Keeping" stones, the player can
+// lock some of the options.
 namespace OptionStone {
 enum : int32_t {
     Plain = 1,
     Keeping = 2,
-    HighPlain = 3, // for high ranks, as the next
+    HighPlain = 3, // this one and the next are for equipment of high ranks
     HighKeeping = 4,
-    HeroPlain = 5, // for heroic equipment alone, as the next
+    HeroPlain = 5, // this one and the next are only for heroic equipment
     HeroKeeping = 6,
     ForAny = 7
 };
-constexpr int FirstHighRank = 5; // of equipment; heroic
+constexpr int FirstHighRank = 5; // the rank of heroic equipment
 constexpr bool Serves(int group, int rank) {
     if (group == Plain || group == Keeping) return rank < FirstHighRank;
     if (group == HighPlain || group == HighKeeping) return rank >= FirstHighRank;
@@ -57,21 +58,21 @@ constexpr bool Keeps(int group) {
 }
 } // namespace OptionStone
 
-// Buffs of a subscription, by their real index. Either has loot dismantled by itself; one also opens the storage from
-// anywhere.
+// The buffs of a subscription, by their number in the table. Both take found items apart automatically, and WithStorage
+// also opens the storage from anywhere.
 enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 
-// _TextData_ItemInfo_New::iItem_DetailType: kinds for which ItemDetailType has no names.
+// Values of _TextData_ItemInfo_New::iItem_DetailType that have no name in ItemDetailType.
 constexpr int SoulFireMaterial = 116, RelicMaterial = 117, CloneCharms = 130;
 
-// Single items that windows treat in a way of their own.
-constexpr int FeastStone = 3906; // an event's, for enhancing: charms don't help it
+// Single items for which windows have special rules.
+constexpr int FeastStone = 3906; // an enhancing stone of events, with which charms have no effect
 constexpr int TranscendenceStone = 31101;
-constexpr bool IsSuccessionStone(int item) { // moves emblems from one piece of equipment to another
+constexpr bool IsSuccessionStone(int item) { // whether the item moves emblems from one piece of equipment to another
     return item >= 31061 && item <= 31068;
 }
 
-// What the tables of the monster book and of rankings give.
+// Kinds of rewards in the tables of the monster book and of rankings.
 namespace TableReward {
 enum : int32_t { Gold = 1, Coins = 2, Item = 3, Stat = 4, Silver = 5 };
 } // namespace TableReward

@@ -1,11 +1,10 @@
-// Enumerations of items, equipment and the inventory.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of items, equipment and the inventory. If several classes have an enumeration of the same name, it
+// begins with the name of its class.
 #pragma once
 
 #include <cstdint>
 
-// Bits of a mask.
+// The values are bits, which can be combined.
 enum class ItemJob : int32_t {
     SwordsMan = 1,
     Archer = 2,
@@ -27,7 +26,7 @@ constexpr int operator&(int mask, ItemJob bit) {
 
 enum class enum_Item_EquipType : int32_t { Equip = 0, Consumable = 1, ETC = 2 };
 
-// Numbers of bits.
+// The values are numbers of bits, counted from 0.
 enum class enum_Item_ETC_Option : int32_t { Multy_Use = 0, Need_Comfirm = 1 };
 
 enum class enum_CastleItemBuff : int32_t { Attack = 1017, Defense = 1018 };

@@ -1,15 +1,15 @@
-// Fishing, tilling and gathering herbs.
+// Numbers in messages about fishing, farming and gathering herbs.
 #pragma once
 
 #include <cstdint>
 
-// What is done in a step of it: CP_LIFE_ACTION asks for one, SP_LIFE_ACTION_PROCESS tells how one has ended.
+// What the player does in a step: CP_LIFE_ACTION asks for a step, and SP_LIFE_ACTION_PROCESS tells how it has ended.
 namespace LifeStep {
 enum : int32_t { Herbs = 3, Field = 4, Water = 5, Failed = 100 };
-constexpr int Seconds = 10; // that each takes
+constexpr int Seconds = 10; // how long each step takes
 } // namespace LifeStep
 
-// How somebody is seen at it: SP_LIFE_ACTION, and the second detail of SP_Appear.
+// The pose in which others see the character: SP_LIFE_ACTION, and SP_Appear::_detail2.
 namespace LifePose {
 enum : int32_t { None = 0, Fishes = 5, Tills = 6, PicksHerbs = 7, GetsUp = 100 };
 } // namespace LifePose

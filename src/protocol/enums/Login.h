@@ -3,7 +3,8 @@
 
 #include <cstdint>
 
-// Belongs to SceneProcess. The game's data come from its own folder, or as bundles from a folder or the web.
+// Belongs to SceneProcess. Where the game's data come from: its own folder, bundles in a folder, or bundles from the
+// web.
 enum class enum_EditorDataType : int32_t { 리소스폴더에서 = 0, 스트리밍폴더에서_번들 = 1, 웹다운로드_번들 = 2 };
 
 enum class SocialLoginType : int32_t { None = 0, Google = 1, FaceBook = 2, Apple = 3, Guest = 4, Email = 5 };

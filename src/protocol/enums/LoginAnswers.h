@@ -1,4 +1,4 @@
-// What the game server answers on the way in, and what it is asked to do with characters.
+// What the game server answers when somebody signs in, and what players do with their characters there.
 #pragma once
 
 #include <cstdint>
@@ -7,7 +7,7 @@ namespace LoginAnswer { // SP_Login
 enum : int32_t {
     Accepted = 1,
     TokenRefused = 5,
-    InUse = 100, // by another device
+    InUse = 100, // another device is using the account
     Suspended = 101,
     Maintenance = 102,
     AddressRefused = 103
@@ -50,9 +50,9 @@ enum : int32_t {
     NameTaken = 1,
     NameUnfit = 2,
     NameForbidden = 3,
-    NotHere = 10,          // this server takes no new characters
-    Reserved = 100,        // kept until the server opens
-    ReservedAlready = 101, // there may be only one
+    NotHere = 10,          // this server accepts no new characters
+    Reserved = 100,        // the name is kept for the player until the server opens
+    ReservedAlready = 101, // the player has already reserved a name, and can't have a second one
     NoPlace = 102
 };
 } // namespace CreationAnswer

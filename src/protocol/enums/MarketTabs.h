@@ -1,4 +1,4 @@
-// The market's tabs, each of which a kind of item names.
+// Which kinds of items share a tab of the market. All others have their own.
 #pragma once
 
 #include "protocol/enums/ItemKinds.h"
@@ -6,7 +6,7 @@
 
 #include <utility>
 
-// Kinds without a tab of their own, and the one whose tab they share.
+// First a kind without a tab of its own, then the kind in whose tab it is listed.
 inline constexpr std::pair<ItemDetailType, ItemDetailType> SharedMarketTabs[]{
     {ItemDetailType::EnchantStorn_Lucky, ItemDetailType::Product_Item},
     {ItemDetailType::EnchantStorn_Element, ItemDetailType::Product_Item},

@@ -1,4 +1,4 @@
-// How somebody comes to another tile: SP_Move and SP_NPCMove.
+// How a character comes to another tile: SP_Move and SP_NPCMove.
 #pragma once
 
 #include <cstdint>
@@ -6,7 +6,7 @@
 enum class MoveKind : int32_t {
     Walk = 0,
     Push = 1,
-    PushOfOther = 2, // of another player; he himself is told of the first kind, and so is everybody of a monster's
-    Leap = 3,        // by a skill
+    PushOfOther = 2, // another player was pushed; when the player himself or a monster is pushed, the server sends Push
+    Leap = 3,        // caused by a skill
     LeapOfOther = 4
 };

@@ -1,6 +1,5 @@
-// Enumerations of the connection and its packets.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of the connection and its packets. If several classes have an enumeration of the same name, it begins
+// with the name of its class.
 #pragma once
 
 #include <cstdint>
@@ -65,7 +64,7 @@ enum class enum_BossAreaType : int32_t {
 
 enum class SP_ATTACK_EXTRA_Bit_Value : int32_t { IsMiss = 0, HpPer = 1, AnimNum = 2, IsCritical = 3, Damage = 4 };
 
-// The parts of the detail word that appear packets carry.
+// Parts of SP_Appear::_detail and SP_NPCAppear::_detail.
 enum class detailApart : int32_t {
     dir = 0,
     appearType = 1,

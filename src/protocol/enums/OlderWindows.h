@@ -1,6 +1,5 @@
-// Enumerations of the older generation of windows.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of the older generation of windows. If several classes have an enumeration of the same name, it begins
+// with the name of its class.
 #pragma once
 
 #include <cstdint>
@@ -29,7 +28,7 @@ enum class enum_EventTab : int32_t {
 
 enum class RestoreType : int32_t { Normal = 0, Cash = 1 };
 
-// Kinds of what isn't worn, as the older market asks for them. Equipment goes by its ItemDetailType.
+// Kinds of items that the older market lists, except equipment, which it lists by ItemDetailType.
 namespace MarketKind {
 enum : int32_t {
     Potions = 20,
@@ -44,7 +43,7 @@ enum : int32_t {
 };
 }
 
-// Kinds of lost equipment, which keep the numbers that they once had.
+// Kinds of lost equipment, numbered as an earlier version of the game numbered them.
 namespace ReturnKind {
 enum : int32_t {
     Cap = 0,

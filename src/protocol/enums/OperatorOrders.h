@@ -1,12 +1,12 @@
-// What an operator orders: CP_GM_Msg carries it, SP_GM_Msg tells what was done. Testers have orders of their own, see
-// TesterOrders.h. Numbers that only stand in the tables of the consoles are no names here.
+// What operators can order: CP_GM_Msg carries the order, and SP_GM_Msg tells what was done. The orders of testers are
+// in TesterOrders.h. Numbers that only the tables of the consoles use have no names here.
 #pragma once
 
 #include <cstdint>
 
 namespace OperatorOrder {
 enum : int32_t {
-    OnOwnScreen = -1, // the client has done it
+    OnOwnScreen = -1, // the client has already carried the order out
     GiveItem = 1,
     Warp = 2,
     ClearBag = 4,
@@ -18,7 +18,7 @@ enum : int32_t {
     GoOnLater = 23,
     TellTime = 24,
     FeedGuardians = 43,
-    Declare = 44, // a siege, or that a quiz begins
+    Declare = 44, // declares a siege, or announces a quiz
     BeInvisible = 59,
     CallMonsters = 61,
     GiveTablet = 87,

@@ -1,4 +1,4 @@
-// What players ask of their party: CP_Party. The others are told of it by the same number, in SP_Party_Process.
+// What players do with their party: CP_Party. SP_Party_Process tells the other members with the same number.
 #pragma once
 
 #include <cstdint>
@@ -6,31 +6,31 @@
 namespace PartyAction {
 enum : int32_t {
     Make = 0,
-    Change = 1, // its settings
+    Change = 1, // changes the party's settings
     Invite = 2,
-    TakeBack = 3,     // the invitation
-    RefuseMember = 4, // who has applied
+    TakeBack = 3,     // takes an invitation back
+    RefuseMember = 4, // refuses an applicant
     Leave = 5,
     Expel = 6,
-    AcceptMember = 7, // who has applied
+    AcceptMember = 7, // accepts an applicant
     Apply = 10,
-    Withdraw = 11, // the application
+    Withdraw = 11, // takes the application back
     AcceptInvitation = 12,
     DeclineInvitation = 13,
-    HandOver = 14 // to another leader
+    HandOver = 14 // makes another member the leader
 };
-// What members leave to who leads the party, beside its settings and its target.
+// What only the leader may do. Only he can change the party's settings and target, too.
 constexpr bool IsForLeader(int32_t action) {
     return action == Invite || action == AcceptMember || action == Expel || action == HandOver;
 }
 } // namespace PartyAction
 
-// What the others hear of a member: SP_Party_Info.
+// What SP_Party_Info tells the others about a member.
 namespace PartyNews {
 enum : int32_t { Life = 1, Mana = 2, BuffGained = 3, BuffLost = 4, LifeAndMana = 5 };
 }
 
-// The leader calls the party to a dungeon of the older screen: CP_PARTYDUNGEON, and SP_PARTYDUNGEON tells of it.
+// How the leader calls the party to a dungeon on the older screen: CP_PARTYDUNGEON. SP_PARTYDUNGEON tells the members.
 namespace DungeonCall {
 enum : int32_t { Start = 0, Ready = 1, NotReady = 2, HasBegun = 3, Called = 5 };
 } // namespace DungeonCall

@@ -1,9 +1,9 @@
-// What players ask for by numbers about themselves and others: names, letters, and leaving the game for a while.
+// Numbers in messages about names, mails, killers, and leaving the game for a while.
 #pragma once
 
 #include <cstdint>
 
-// A new name is checked before it holds: CP_ChangeName.
+// Steps of changing a character's name: CP_ChangeName. The server first checks the name, then the player confirms it.
 namespace Renaming {
 enum : int32_t { Check = -1, Confirm = 0, Cancel = 1 };
 } // namespace Renaming
@@ -16,7 +16,7 @@ namespace MailTaking { // CP_Mail
 enum : int32_t { One = 1, All = 2 };
 } // namespace MailTaking
 
-// The answer to whoever has killed the player: CP_Revenge.
+// What a player does about a past fight: revenge when he was killed, mockery when he has killed (CP_Revenge).
 namespace KillReply {
 enum : int32_t { Revenge, Mockery };
 } // namespace KillReply
@@ -25,12 +25,12 @@ namespace VillainNews { // SP_VILLAIN_APPEAR
 enum : int32_t { Appeared = 1, Became = 2, IsNoMore = 3 };
 } // namespace VillainNews
 
-// The character hunts on while its player is away: CP_Auto_Client.
+// The character can hunt on while its player is away: CP_Auto_Client.
 namespace OfflinePlay {
 enum : int32_t { Begin = 0, ResultSeen = 1, AskForTime = 2 };
 } // namespace OfflinePlay
 
-// Where the way out of the field leads: CP_RETURN_CHARSELECT.
+// Where the player goes when he leaves the field: CP_RETURN_CHARSELECT.
 namespace ReturnTo {
 enum : int32_t { Characters = 0, Desktop = 1, Servers = 2 };
 } // namespace ReturnTo

@@ -1,9 +1,9 @@
-// What requests of quests ask for by a number.
+// Numbers in requests about quests.
 #pragma once
 
 #include <cstdint>
 
-// All rewards of one kind at once: CP_ALL_PROCESS_REWARD; the answer names it again.
+// Which rewards the player claims all at once: CP_ALL_PROCESS_REWARD. The answer repeats the number.
 namespace ClaimAll {
 enum : int32_t { Requests = 1, Missions = 2 };
 } // namespace ClaimAll

@@ -1,23 +1,23 @@
-// What the tutorial has to do with a quest, as the table of quests knows it: _TextData_QuestInfo_New::iQuest_Tutorial.
+// How the tutorial is involved in a quest: _TextData_QuestInfo_New::iQuest_Tutorial.
 #pragma once
 
 #include <cstdint>
 
 namespace QuestTutorial {
 enum : int32_t {
-    Leads = 1, // its window leads through the quest
+    Leads = 1, // the tutorial's window leads the player through the quest
     SelectsClass = 3,
     ChoosesFaction = 4,
-    AsksForClass = 5 // of a beginner
+    AsksForClass = 5 // asks a beginner which class he wants
 };
 } // namespace QuestTutorial
 
-// For whom a guide is. Everybody stands for those who are neither.
+// For which players a guide is. Everybody: players who are neither new nor back after a long time.
 namespace GuideKind {
 enum : int32_t { Everybody, Newcomers, Returned, Guides };
 } // namespace GuideKind
 
-// A mission of the guide: GuideQuestData::usState.
+// The state of a mission of the guide: GuideQuestData::usState.
 namespace GuideMissionState {
 enum : int32_t { Locked, Open, Claimed };
 } // namespace GuideMissionState

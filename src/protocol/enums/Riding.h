@@ -1,4 +1,4 @@
-// What a player asks of his mount.
+// What a player does with his mount.
 #pragma once
 
 #include <cstdint>

@@ -1,6 +1,5 @@
-// Enumerations of settings, menu badges and customer service.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of settings, menu badges and customer service. If several classes have an enumeration of the same name,
+// it begins with the name of its class.
 #pragma once
 
 #include <cstdint>
@@ -50,7 +49,7 @@ enum class SettingArray : int32_t {
     SettingBit_Environment_2 = 7
 };
 
-// Numbers of bits.
+// The values are numbers of bits, counted from 0.
 enum class SettingBit_Control_BattleTargeting : int32_t {
     AutoBattlePriority_AttackPc = 0,
     AutoBattlePriority_AttackPc_Order = 1,
@@ -68,7 +67,7 @@ enum class SettingBit_Control_BattleTargeting : int32_t {
     AutoPK_On = 25
 };
 
-// Numbers of bits.
+// The values are numbers of bits, counted from 0.
 enum class SettingBit_Environment : int32_t {
     Sound_Bgm = 0,
     Sound_BgmVolum = 1,
@@ -80,7 +79,7 @@ enum class SettingBit_Environment : int32_t {
     CastleEffect = 26
 };
 
-// Numbers of bits.
+// The values are numbers of bits, counted from 0.
 enum class SettingBit_Environment_2 : int32_t {
     Sound_Effect_Distinction = 0,
     Sound_Effect_DistinctionVolume = 1,
@@ -92,10 +91,10 @@ enum class SettingBit_Environment_2 : int32_t {
     Transform_Off = 19
 };
 
-// Numbers of bits.
+// The values are numbers of bits, counted from 0.
 enum class QuickSetting_Recovery : int32_t { HP = 0, MP = 16 };
 
-// Numbers of bits.
+// The values are numbers of bits, counted from 0.
 enum class QuickSetting_Option2 : int32_t {
     QUESTNPCFIRSTTARGET = 0,
     SAVINGMODECANCEL_BYPK = 4,
@@ -113,7 +112,7 @@ enum class QuickSetting_Option2 : int32_t {
     NOTUSE6 = 31
 };
 
-// Numbers of bits.
+// The values are numbers of bits, counted from 0.
 enum class QuickSetting_Option : int32_t {
     HP = 0,
     MP = 4,

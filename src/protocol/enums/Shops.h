@@ -1,6 +1,5 @@
-// Enumerations of shops, draws, the player market and crafting.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of shops, draws, the player market and crafting. If several classes have an enumeration of the same
+// name, it begins with the name of its class.
 #pragma once
 
 #include <cstdint>
@@ -92,7 +91,7 @@ enum class enum_AllGoodsType : int32_t {
 
 enum class enumCutSceneType : int32_t { Gacha = 0, Gacha_Result = 1 };
 
-// Bits of a mask.
+// The values are bits, which can be combined.
 enum class Store : int32_t { Google = 1, Apple = 2, Galaxy = 4, One = 8, Window = 16, None = 32 };
 constexpr int operator|(Store a, Store b) {
     return static_cast<int>(a) | static_cast<int>(b);

@@ -13,7 +13,7 @@ enum class enum_ChatType : int32_t {
     Whisper = 6,
     System = 7,
     GwangSalJaAlram = 8, // a villain has appeared
-    Monkey = 9,          // mockery after a fight
+    Monkey = 9,          // mockery after a fight between players
     BroadCast = 10,
     BossNpc_Appear = 11,
     Castle = 12,

@@ -1,4 +1,5 @@
-// Orders to try something at once: CP_GM_Msg carries them with those of operators, SP_GM_Msg tells what was done.
+// Orders with which testers change something at once. They are sent like those of operators: CP_GM_Msg carries the
+// order, and SP_GM_Msg tells what was done.
 #pragma once
 
 #include <cstdint>

@@ -1,6 +1,5 @@
-// Enumerations of the tutorial and saved map positions.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of the tutorial and saved map positions. If several classes have an enumeration of the same name, it
+// begins with the name of its class.
 #pragma once
 
 #include <cstdint>
@@ -11,19 +10,19 @@ enum class TutorialType : int32_t {
     이동 = 2,                  // walk
     워프 = 3,                  // go by a warp
     공격 = 4,                  // attack
-    토글 = 5,                  // a toggle
-    슬라이더 = 6,              // a slider
-    인벤토리아이템사용 = 7,    // use a thing of the bag
+    토글 = 5,                  // press a toggle
+    슬라이더 = 6,              // move a slider
+    인벤토리아이템사용 = 7,    // use an item of the bag
     마패아이템사용 = 8,        // use a tablet
     무공스킬사용 = 9,          // use a skill
-    포션인경우 = 10,           // a potion
+    포션인경우 = 10,           // use a potion
     퀵슬롯클릭 = 11,           // press a quick slot
-    게임오브젝트 = 12,         // an object of the scene
-    페이드인아웃푸는용도 = 13, // ends the fading of the screen
-    완료 = 14                  // it is done
+    게임오브젝트 = 12,         // press an object of the scene
+    페이드인아웃푸는용도 = 13, // not a task: ends the fading of the screen
+    완료 = 14                  // not a task: the tutorial is complete
 };
 
-// As SelectedJob.
+// The classes, numbered as in SelectedJob.
 enum class TutorialJobType : int32_t { 검객 = 1, 궁수 = 2, 도사 = 3, 승려 = 4, 의원 = 5, 투사 = 6, 포수 = 7 };
 
 enum class ArrowDirType : int32_t { N = 0, NE = 1, E = 2, ES = 3, S = 4, SW = 5, W = 6, WN = 7 };

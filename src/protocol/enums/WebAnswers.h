@@ -1,12 +1,12 @@
-// What the web service answers on the way in, as the "result" of its pages.
+// The values of "result" in the answers of the web service when somebody signs in.
 #pragma once
 
 #include <cstdint>
 
-namespace PasswordAnswer { // to an account's name and password
+namespace PasswordAnswer { // after an account's name and password were checked
 enum : int32_t { Accepted, Wrong, Unknown, Unfit };
 } // namespace PasswordAnswer
 
-namespace IdentityAnswer { // to whoever has proven who he is, and wants to play
+namespace IdentityAnswer { // after a player has proven who he is, and wants to play
 enum : int32_t { Accepted, Refused, Maintenance, NoNewAccounts, AddressRefused, NewDevice = 10 };
 } // namespace IdentityAnswer

@@ -1,18 +1,18 @@
-// Enumerations of characters, pets and what they do.
-//
-// Those that belong to one class and share their plain name with others carry the class in front.
+// Enumerations of characters, pets and what they do. If several classes have an enumeration of the same name, it begins
+// with the name of its class.
 #pragma once
 
 #include <cstdint>
 
 enum class CharacterType : int32_t { NPC = 0, PC = 1, YOU = 2, FIELDITEM = 3, UNINIT = 4, NULL_ = 5 };
 
-// How somebody comes into sight: detailApart::appearType.
+// How somebody comes into view: detailApart::appearType.
 namespace Arrival {
-enum : int32_t { Fades = 1, FadesToo = 3, Rises = 4, AmongOthers = 7 }; // those may stand where others are
+// AmongOthers: the character may stand on a tile where others already are
+enum : int32_t { Fades = 1, FadesToo = 3, Rises = 4, AmongOthers = 7 };
 } // namespace Arrival
 
-// How somebody goes out of sight: AppearDetail::How of SP_DisAppear::_detail.
+// How somebody goes out of view: AppearDetail::How of SP_DisAppear::_detail.
 namespace Departure {
 enum : int32_t { Fades = 1, FadesToo = 3, IsCalledAway = 5 };
 } // namespace Departure
@@ -79,7 +79,7 @@ enum class JOB_TYPE : int32_t {
     COUNT = 8
 };
 
-// Bits of a mask.
+// The values are bits, which can be combined.
 enum class JOB_BIT_TYPE : int32_t {
     COMMON = 0,
     SWORDMAN = 1,

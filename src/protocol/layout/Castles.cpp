@@ -1,4 +1,4 @@
-// The layout of these records is their form on the wire: a field that moves breaks the connection.
+// Records are sent just as they lie in memory, so a field that moves breaks the connection.
 #include "protocol/Castles.h"
 
 static_assert(sizeof(MunpaSimpleInfo) == 92 && offsetof(MunpaSimpleInfo, uMUnique) == 0 &&

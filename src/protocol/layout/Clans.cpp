@@ -1,4 +1,4 @@
-// The layout of these records is their form on the wire: a field that moves breaks the connection.
+// Records are sent just as they lie in memory, so a field that moves breaks the connection.
 #include "protocol/Clans.h"
 
 static_assert(sizeof(MunpaList) == 200 && offsetof(MunpaList, uMUnique) == 0 && offsetof(MunpaList, name) == 4 &&

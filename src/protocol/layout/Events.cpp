@@ -1,4 +1,4 @@
-// The layout of these records is their form on the wire: a field that moves breaks the connection.
+// Records are sent just as they lie in memory, so a field that moves breaks the connection.
 #include "protocol/Events.h"
 
 static_assert(sizeof(stRankingInfo) == 112 && offsetof(stRankingInfo, i32rank) == 0 &&

@@ -1,4 +1,4 @@
-// The layout of these records is their form on the wire: a field that moves breaks the connection.
+// Records are sent just as they lie in memory, so a field that moves breaks the connection.
 #include "protocol/Login.h"
 
 static_assert(sizeof(SkillServerInfo_New) == 12 && offsetof(SkillServerInfo_New, iSkillDetail) == 0 &&

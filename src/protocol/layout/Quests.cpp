@@ -1,4 +1,4 @@
-// The layout of these records is their form on the wire: a field that moves breaks the connection.
+// Records are sent just as they lie in memory, so a field that moves breaks the connection.
 #include "protocol/Quests.h"
 
 static_assert(sizeof(QuestInfo) == 12 && offsetof(QuestInfo, iQIDX) == 0 && offsetof(QuestInfo, bReward) == 4 &&

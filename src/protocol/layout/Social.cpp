@@ -1,4 +1,4 @@
-// The layout of these records is their form on the wire: a field that moves breaks the connection.
+// Records are sent just as they lie in memory, so a field that moves breaks the connection.
 #include "protocol/Social.h"
 
 static_assert(sizeof(FriendInfo) == 52 && offsetof(FriendInfo, uCUnique) == 0 && offsetof(FriendInfo, m_wszName) == 4 &&

@@ -21,7 +21,7 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Place = 4, Dungeon = 18 };
         std::optional<int> index = ParseNumber<int>(row[0].Text());
-        if (!index) { // who looks for it in the log knows this message, though it names another table
+        if (!index) { // this message names another table, but is kept, since people search the log for it
             Log::Error("TextData_NPCInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}", row.Place() + 1,
                        row[0].Text());
             return;
@@ -72,7 +72,8 @@ static const TableResource npcBookInfo("Harvolen_Monster_Book", TextDataHolder::
 
 bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     *this = {};
-    constexpr int Tabs = 6, NotListed = 1001; // the latter is counted, but shown nowhere
+    // NotListed: a monster whose kills are counted, but which isn't in the book
+    constexpr int Tabs = 6, NotListed = 1001;
     for (int tab = 0; tab < Tabs; ++tab) m_TapInfo.Add(tab, tab);
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
@@ -106,15 +107,15 @@ static const TableResource seasonMonsterDogam("Harvolen_SeasonMonsterDogam",
                                               TextDataHolder::GetTextData_SeasonMonsterDogam,
                                               &TextData_SeasonMonsterDogam::ReadTextData);
 
-// Season and group in one number, each in a half of its own.
+// Puts season and group into one number: the season into its upper 32 bits.
 static int64_t GroupKey(int season, int group) {
     return (int64_t{season} << 32) + group;
 }
 
 bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
     *this = {};
-    enum Heading { Number, Start, End, Headings }; // what the first rows tell of the season, each in its first cell
-    constexpr int CellsOfHeading = 3;              // at least; a shorter row is none
+    enum Heading { Number, Start, End, Headings }; // the first three rows describe the season, each in its first cell
+    constexpr int CellsOfHeading = 3;              // a shorter row isn't one of these headings
     int heading = Number;
     SeasonInfo season;
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {

@@ -1,11 +1,12 @@
-// What so many registered entries of the item book bring, once. Its source is ItemBook.cpp.
+// Rewards for registering a certain number of items in the item book. Each can be claimed once. The source file is
+// ItemBook.cpp.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_DogamInfo_Reward {
 public:
-    // By class, from 0: how many entries it takes, the item that they bring, and how many of it.
+    // For each class, beginning with 0: how many entries are needed, the item that is the reward, and its count.
     List<int> list_Dogam_Achive, list_Dogam_RewardItem, list_Dogam_RewardCnt;
 };
 

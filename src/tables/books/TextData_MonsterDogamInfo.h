@@ -1,4 +1,5 @@
-// The monster book: monsters to collect by handing in what they drop. Its source is MonsterBooks.cpp.
+// The monster book. The player completes a monster's entry by handing in items that the monster drops. The source file
+// is MonsterBooks.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,7 +8,7 @@ class _TextData_MonsterDogamInfo {
 public:
     int iMonster_BookIndex = 0;
     int iMainTab = 0; // an AreaType
-    int iSubTab = 0;  // the group; no two tabs share one
+    int iSubTab = 0;  // the page (a group of monsters); its number is unique among all tabs
     std::string strMonster_Name, strMonster_HomeGround;
     int iMonster_npcIndex = 0;
     std::string strMonster_Explain;
@@ -15,14 +16,14 @@ public:
     int iReward_ItemType = 0; // a TableReward
     int iReward_ItemIndex = 0;
     int iReward_Count = 0;
-    int iCollect_Date = 0, iReset_Date = 0; // nothing asks for them
-    int iComplete_Reward = 0;               // of the whole group
+    int iCollect_Date = 0, iReset_Date = 0; // not used
+    int iComplete_Reward = 0;               // the reward for completing the whole page
     int iComplete_RewardType = 0, iComplete_RewardCount = 0;
     int iWarp = 0, iDungeonIdx = 0, iDropListIndex = 0;
 
-    // How far the player is.
+    // How far the player has come with this monster.
     int iCollectedCount = 0;
-    bool bReceive = false; // the reward
+    bool bReceive = false; // the player has taken the reward
     bool bNeedBadge = false;
 };
 
@@ -30,10 +31,11 @@ class TextData_MonsterDogamInfo {
 public:
     bool ReadTextData(std::string_view text);
     List<_TextData_MonsterDogamInfo*> GetEachMonstersFromSubTab(int tab) const;
-    const _TextData_MonsterDogamInfo* OfPageThatGives(int item) const; // its first monster; null without one
+    // The first monster of the page whose reward is this item; null: there is none.
+    const _TextData_MonsterDogamInfo* OfPageThatGives(int item) const;
     static std::string NameOfPage(int mainTab, int group);
 
     Dictionary<int, _TextData_MonsterDogamInfo*> m_dicTextData_MonsterInfo;
-    Dictionary<int, List<int>> m_dicTextData_MonsterDogamTabInfo; // groups by main tab
+    Dictionary<int, List<int>> m_dicTextData_MonsterDogamTabInfo; // the pages of each main tab
     List<int> list_monsterItemInfo;                               // the items that are handed in
 };

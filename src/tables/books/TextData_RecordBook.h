@@ -1,5 +1,5 @@
-// The record book: pictures that the player completes piece by piece, and tales, which last for a time. Its source is
-// RecordBook.cpp.
+// The record book. It has records, which are pictures that the player completes piece by piece, and tales, which exist
+// only for a time. The source file is RecordBook.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,11 +9,11 @@ public:
     static constexpr int Record = 0, Tale = 1;
 
     int iIndex = 0;
-    int iTabIndex = 0; // one of the above
+    int iTabIndex = 0; // Record or Tale
     int iSubTabIndex = 0;
     std::string strCompleteImg;
     int iRewardType = 0, iRewardIndex = 0, iRewardValue = 0;
-    uint32_t iStartTime = 0, iEndTime = 0; // of a tale
+    uint32_t iStartTime = 0, iEndTime = 0; // for a tale: the server times of its beginning and end
     std::string strLineImg;
 };
 
@@ -30,11 +30,11 @@ public:
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_RecordBook_TabSub; // by tab and the tab below it
 };
 
-// An option that a piece can get.
+// An option that a piece of a record can get.
 class _TextData_RecordOption {
 public:
     int iIndex = 0, iOptionGroup = 0, iAbilityType = 0, iAbilityValue = 0;
-    int iPercent = 0; // a million is certain
+    int iPercent = 0; // the chance of this option; 1,000,000 is certain
     std::string strEffName;
 };
 class TextData_RecordOption {

@@ -1,4 +1,4 @@
-// The pieces of the record book. Its source is RecordBook.cpp.
+// The pieces of the records. The source file is RecordBook.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,11 +10,12 @@ struct RecordPieceMaterial {
 class _TextData_RecordPiece {
 public:
     int iIndex = 0, iRecord_Index = 0;
-    int iPiece_Index = 0; // its place in the record, from 1
+    int iPiece_Index = 0; // the piece's place in the record, counted from 1
     std::string strHiddenPiece, strCompletPiece;
-    List<RecordPieceMaterial> list_RecordPieceMaterials; // to register it, and to draw its option again
+    // Used up when the piece is registered, and when its option is drawn again.
+    List<RecordPieceMaterial> list_RecordPieceMaterials;
     int iCostType = 0, iCostValue = 0;
-    int iRewardOption = 0; // shown before it is registered; 0 for none
+    int iRewardOption = 0; // the option that is shown before the piece is registered; 0: none
     int iOptionGroup = 0;
 };
 
@@ -23,13 +24,14 @@ public:
     using Row = _TextData_RecordPiece;
 
     bool ReadTextData(std::string_view text);
-    void PieceAbilitys(); // sums up the stats of the options that the player has
+    void PieceAbilitys(); // sums up the stats of all options that the player has
     const Row* Find(int record, int piece) const {
         const auto* pieces = m_dicTextData_RecordPieceInfo_EachRecord.Find(record);
         return pieces ? pieces->Get(piece) : nullptr;
     }
 
     Dictionary<int, Row*> m_dicTextData_RecordPieceInfo;
-    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_RecordPieceInfo_EachRecord; // by record and place
-    Dictionary<uint32_t, Dictionary<int, int>> dic_RecordAbilitys;                   // stats by record
+    // By record, then by the piece's place in it.
+    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_RecordPieceInfo_EachRecord;
+    Dictionary<uint32_t, Dictionary<int, int>> dic_RecordAbilitys; // the summed up stats of each record
 };

@@ -1,4 +1,5 @@
-// The monster book of the season: groups of monsters, each with grades to reach. Its source is MonsterBooks.cpp.
+// The monster book of the season. For each group of monsters, the player reaches grades by killing them. The source
+// file is MonsterBooks.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,7 +8,7 @@
 class _TextData_SeasonMonsterDogam {
 public:
     int iIndex = 0, iSeasonNum = 0, iSubTab = 0;
-    int iGroupIndex = 0; // also its place in what the server sends
+    int iGroupIndex = 0; // also the group's place in the server's message
     int iNpcIndex = 0;
     std::string strMonsterName;
     int iGrade = 0, iMonsterCount = 0;
@@ -21,8 +22,8 @@ public:
     using Row = _TextData_SeasonMonsterDogam;
 
     bool ReadTextData(std::string_view text);
-    Row* GetSeasonMonsterDogam(int season, int groupIndex, int grade) const; // grades from 1
-    int GetMaxGrade(int season, int groupIndex) const;                       // one past the last; -1 for no group
+    Row* GetSeasonMonsterDogam(int season, int groupIndex, int grade) const; // grades are counted from 1
+    int GetMaxGrade(int season, int groupIndex) const; // the number after the last grade; -1 for an unknown group
 
     List<SeasonInfo> m_List_seasonInfo;
     Dictionary<int, Row*> m_dicTextData_SeasonMonsterDogam;

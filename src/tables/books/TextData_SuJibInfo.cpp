@@ -22,7 +22,7 @@ bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
         set->iSujib_RewardType = row[Reward].Int();
         for (int column = FirstReward; column < FirstPlace; column += 2) {
             const int kind = row[column].Int(), value = row[column + 1].Int();
-            // The first one stands there even when it is empty.
+            // The first reward is added even if it's empty.
             if (column == FirstReward || (kind != 0 && !set->dicSuJib_Reward.Contains(kind)))
                 set->dicSuJib_Reward.Add(kind, value);
         }

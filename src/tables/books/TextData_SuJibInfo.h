@@ -1,4 +1,4 @@
-// Collections: sets of places that are filled with items, and what a whole set gives.
+// Sets of items. The player fills the places of a set with items, and gets a reward for the complete set.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,15 +9,15 @@ public:
     static constexpr int GivesItems = TableReward::Item, GivesStats = TableReward::Stat;
 
     int iSuJib_Index = 0, iSuJib_Type = 0, iSuJib_Tab = 0;
-    int iSuJib_Class = 0; // within the tab, 1 to 7 for events; 0 isn't shown
+    int iSuJib_Class = 0; // the class within the tab; for events 1 to 7; 0: the set isn't shown
     int iSuJib_Sort = 0;
     std::string strSuJib_Name;
     int iSujib_RewardType = 0;
-    Dictionary<int, int> dicSuJib_Reward; // stats or items, and how much
-    List<int> List_SuJibItem;             // its places
-    // Server time. The end of registration and of the reward; 0 none.
+    Dictionary<int, int> dicSuJib_Reward; // the stats or items, and how much of each
+    List<int> List_SuJibItem;             // the places of the set
+    // Server times between which items can be registered, and at which the reward ends; 0: there is no such time.
     int iSujibStartTime = 0, iSujibEndTime = 0, iSujibRewardEndTime = 0;
-    // What it gives outlives the registration, where it has an end of its own.
+    // When the set's stats end. Without a time of their own, that is when the registration ends.
     int StatsEndAt() const { return iSujibRewardEndTime != 0 ? iSujibRewardEndTime : iSujibEndTime; }
 };
 class TextData_SuJibInfo {
@@ -25,21 +25,23 @@ public:
     using Row = _TextData_SuJibInfo;
 
     bool ReadTextData(std::string_view text);
-    bool HasSujibInfo(int tab, int iRank) const; // the tab has sets of that class
-    Dictionary<int, Row*> GetSortList() const;   // as they are listed
+    bool HasSujibInfo(int tab, int iRank) const; // whether the tab has any sets of this class
+    Dictionary<int, Row*> GetSortList() const;   // in the order in which the window lists them
 
     Dictionary<int, Row*> m_dicTextData_SuJibInfo;
-    Dictionary<int, Dictionary<int, int>> m_dicTextData_SuJibTabClass; // how many sets, by tab and class
+    Dictionary<int, Dictionary<int, int>> m_dicTextData_SuJibTabClass; // how many sets there are, by tab and class
 };
 
 class _TextData_SuJibInfo_Item {
 public:
     int iSuJibItem_Index = 0;
-    int iType = 0; // the season; 0 none
-    // What can fill it, and the step that equipment must have or how many of anything else.
+    int iType = 0; // the season to which the place belongs; 0: none
+    // The items that fit the place. For each, the second list tells the step that equipment must have, or how many of
+    // another item are needed.
     List<int> List_iSuJibItem_ItemIndex, List_iSuJibItem_Var;
-    int iSuJibItem_SaveGroup = 0, iSuJibItem_SaveBit = 0; // the word and bit that tell it is filled
-    int iSuJibItem_SID = 0;                               // its set
+    // The word and the bit in SP_SuJib_List that tell whether the place is filled.
+    int iSuJibItem_SaveGroup = 0, iSuJibItem_SaveBit = 0;
+    int iSuJibItem_SID = 0; // the set to which the place belongs
 };
 class TextData_SuJibInfo_Item {
 public:
@@ -47,10 +49,10 @@ public:
 
     bool ReadTextData(std::string_view text);
     void RegistItemUpdate();
-    // As of the last update, whether a place still wants the item.
+    // Whether an empty place fits this item, as RegistItemUpdate has found.
     bool GetRegistListCheck(int iIndex) const { return m_ListSujibRegisterable_Item.Contains(iIndex); }
 
     Dictionary<int, Row*> m_dicTextData_SuJibInfo_Item;
-    Dictionary<int, List<Row*>> m_dicMapping_Item; // by item
+    Dictionary<int, List<Row*>> m_dicMapping_Item; // the places that each item fits
     List<int> m_ListSujibRegisterable_Item;
 };

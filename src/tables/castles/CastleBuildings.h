@@ -1,12 +1,13 @@
-// The four buildings of a castle. Each makes the whole clan that holds it stronger, the more with every level.
+// The four buildings of a castle. Each raises a stat of all members of the clan that holds the castle, and raises it
+// more with every level.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_CastleBuildingInfo {
 public:
-    int iStat = 0, iStatValue = 0;    // what the level gives
-    int iUpGold = 0, iUpMaterial = 0; // what the next one costs the clan; 0 for the highest
+    int iStat = 0, iStatValue = 0;    // the stat that this level raises, and by how much
+    int iUpGold = 0, iUpMaterial = 0; // what the next level costs the clan; 0 for the highest level
 };
 
 class TextData_CastleBuildingInfo {
@@ -16,8 +17,8 @@ public:
 
     static TextData_CastleBuildingInfo& All();
     bool ReadTextData(std::string_view text);
-    const Row* Find(int building, int level) const; // null without one
+    const Row* Find(int building, int level) const; // null for an unknown building or level
 
 private:
-    Dictionary<int, Row*> rows; // by building and level in one number
+    Dictionary<int, Row*> rows; // the key joins building and level
 };

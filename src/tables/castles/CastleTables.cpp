@@ -11,7 +11,7 @@ TextData_CastleInfo& TextDataHolder::GetTextData_CastleInfo() {
 }
 static constexpr int MostTax = 15;
 
-// Who defends every castle and strong point.
+// The NPCs that defend every castle and every strong point.
 static void PlaceDefenders(_TextData_CastleInfo& row) {
     using enum _TextData_CastleInfo::Defender;
     row.iCastle_NPCID_Gate = Gate;
@@ -21,8 +21,8 @@ static void PlaceDefenders(_TextData_CastleInfo& row) {
 }
 
 void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
-    for (const int index : {MainCastle, WorldCastle}) // the strong points have a table of their own
-        m_dicTextData_CastleInfo.Remove(index);
+    // Strong points are read from a table of their own, so their rows stay.
+    for (const int index : {MainCastle, WorldCastle}) m_dicTextData_CastleInfo.Remove(index);
     for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
         const bool isOfServers = castle->iCastle_Type == _TextData_CastleInfo_New::World;
         auto* row = NewRow<_TextData_CastleInfo>();
@@ -43,7 +43,8 @@ void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
             row->iCastle_NPCID_RedEar = RedEar;
             row->iCastle_NPCID_BlueEar = BlueEar;
         } else {
-            // The older windows are about another battle for it than the newer ones, so it has another name here.
+            // In the older windows, this castle is the prize of another battle than in the newer ones, and has another
+            // name.
             row->strCastle_Name = GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36");
             row->strCastle_Icon = "Castle_BG_Normal";
             row->iCastle_NPCID_GuardianTower_Def = GuardianTower;
@@ -70,7 +71,7 @@ bool TextData_CastleInfo::ReadStrongPoints(std::string_view text) {
     });
 }
 
-// --- People
+// --- NPCs
 
 TextData_CastleNpcInfo& TextDataHolder::GetTextData_CastleNpcInfo() {
     return Held<TextData_CastleNpcInfo>();
@@ -91,7 +92,7 @@ bool TextData_CastleNpcInfo::ReadTextData(std::string_view text) {
             m_dicTextData_CastleNpcIndexKeyInfo.Add(npc->iCastleNpc_NpcIndex, npc);
     });
 }
-// The time is the same for all castles. The number is only checked: a row of the people has to have it.
+// The time is the same for all castles. The table only has to have a row with the castle's number.
 int TextData_CastleNpcInfo::GetCastleTopRegenTime(int iCastleIndex) const {
     if (!m_dicTextData_CastleNpcInfo.Contains(iCastleIndex)) return 0;
     for (const auto& [index, npc] : m_dicTextData_CastleNpcInfo)
@@ -164,7 +165,7 @@ bool TextData_CastleSuccessiveReward::ReadTextData(std::string_view text) {
     });
 }
 
-// --- Ways in
+// --- Warps
 
 TextData_CastleWarpInfo& TextDataHolder::GetTextData_CastleWarpInfo() {
     return Held<TextData_CastleWarpInfo>();
@@ -179,7 +180,7 @@ bool TextData_CastleWarpInfo::ReadTextData(std::string_view text) {
         auto* warp = NewRow<Row>();
         row.Read(0, warp->iCastleWarp_Index, warp->iCastleWarp_Type, warp->iCastleWarp_MapIndex,
                  warp->iCastleWarp_Team);
-        // As many places as there are, then the icon.
+        // The row has several cells with places, then one with the icon.
         int column = Place;
         while (row[column].Split().Count() > 1) ++column;
         row.Read(column, warp->strCastleWarp_Icon, warp->iCastleWarp_WarpOnOff);

@@ -1,11 +1,11 @@
-// The people, rewards, buffs and ways in of the castles.
+// The NPCs, rewards, buffs and warps of the castles.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_CastleNpcInfo {
 public:
-    static constexpr int Top = 3; // the role of who holds the castle's top
+    static constexpr int Top = 3; // the value of iCastleNpc_Type for the NPC that holds the top of the castle
 
     int iCastleNpc_Index = 0, iCaslteNpc_CastleType = 0;
     std::string strCastleNpc_Name;
@@ -21,7 +21,8 @@ public:
     int GetCastleTopRegenTime(int iCastleIndex) const; // seconds
     int GetWorldCastleBuffNPCIndex() const;
 
-    Dictionary<int, Row*> m_dicTextData_CastleNpcInfo, m_dicTextData_CastleNpcIndexKeyInfo; // the second by NPC
+    // The second dictionary finds a row by the number of its NPC.
+    Dictionary<int, Row*> m_dicTextData_CastleNpcInfo, m_dicTextData_CastleNpcIndexKeyInfo;
 };
 
 struct CastleReward {
@@ -30,8 +31,8 @@ struct CastleReward {
 class _TextData_CastleRewardInfo {
 public:
     int iCastleReward_Index = 0, iCastleReward_Type = 0, iCastleReward_Rank = 0, iCastleReward_BuffIndex = 0;
-    Dictionary<int, CastleReward> Dic_RawrdValue; // always four, from 0
-    int iCastleReward_DungeonAvailable = 0;       // the dungeon that gives them
+    Dictionary<int, CastleReward> Dic_RawrdValue; // four rewards, numbered from 0
+    int iCastleReward_DungeonAvailable = 0;       // the dungeon in which these rewards can be won
 };
 class TextData_CastleRewardInfo {
 public:
@@ -47,7 +48,7 @@ private:
     const Row* FirstOf(int dungeon) const;
 };
 
-// What a clan gains by holding a castle several times in a row.
+// The buff that a clan gets for winning a castle several times in a row.
 class _TextData_CastleSuccessiveReward {
 public:
     int iCastle_Index = 0, iCastle_Type = 0, iDeffence_Count = 0, iBuff_Index = 0;
@@ -59,23 +60,24 @@ public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, Row*> m_dicTextData_CastleSuccessiveReward;
-    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_CastleSuccessiveType; // by kind, then by how often
+    // By the kind of castle, then by the number of victories in a row.
+    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_CastleSuccessiveType;
 };
 
 class _TextData_CastleWarpInfo {
 public:
     int iCastleWarp_Index = 0;
-    int iCastleWarp_Type = 0; // the castle
+    int iCastleWarp_Type = 0; // the castle to which the warp leads
     int iCastleWarp_MapIndex = 0, iCastleWarp_Team = 0;
     std::string strCastleWarp_Icon, strCastleWarp_Name;
-    int iCastleWarp_WarpOnOff = 0; // 0 off
+    int iCastleWarp_WarpOnOff = 0; // 0: the warp is switched off
 };
 class TextData_CastleWarpInfo {
 public:
     using Row = _TextData_CastleWarpInfo;
 
     bool ReadTextData(std::string_view text);
-    int GetWarpPosCount() const; // of the castle that the player fights for
+    int GetWarpPosCount() const; // how many warps the castle has for which the player fights
 
     Dictionary<int, Row*> m_dicTextData_CastleWarpInfo;
 };

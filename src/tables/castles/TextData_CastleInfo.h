@@ -1,5 +1,5 @@
-// Castles as the older windows know them. They are those of TextData_CastleInfo_New; what that doesn't tell is left
-// out. Its source is CastleTables.cpp.
+// The castles as the older windows need them. They are made from TextData_CastleInfo_New, and fields for which that
+// table has no values stay empty. The source file is CastleTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,8 +8,8 @@ class TextData_CastleInfo_New;
 
 class _TextData_CastleInfo {
 public:
-    // Who defends a castle, in the order in which the server tells of their levels. The last five stand only in the
-    // castle of all servers, which has no guardian tower.
+    // The NPCs that defend a castle, in the order in which the server sends their levels. Only the castle of servers
+    // has the last five, and it has no guardian tower.
     enum Defender : int {
         Gate = 4001,
         GuardianTower,
@@ -30,20 +30,21 @@ public:
     int iCastle_WarMapID = 0, iCastle_WarpCost = 0;
     int iCastle_NPCID_Gate = 0, iCastle_NPCID_GuardianTower_Def = 0, iCastle_NPCID_EscortWarrior = 0,
         iCastle_NPCID_Gatekeeper_SwordsMan = 0, iCastle_NPCID_Gatekeeper_Archer = 0;
-    // Of the castle on the world server.
+    // The towers of the castle of servers.
     List<int> iCastle_NPCID_WorldGuardianTower_Def1, iCastle_NPCID_WorldGuardianTower_Def2,
         iCastle_NPCID_WorldGuardianTower_Def3;
     int iCastle_NPCID_RedEar = 0, iCastle_NPCID_BlueEar = 0;
     int iCastle_NPCID_GuardianTower_Att = 0;
-    List<int> iCastle_DefSucReward_Dia, iCastle_DefSucReward_Coin; // for 0, 1, 2 and 3 or more defences
+    // The rewards for 0, 1, 2 and 3 or more defences in a row.
+    List<int> iCastle_DefSucReward_Dia, iCastle_DefSucReward_Coin;
 };
 
 class TextData_CastleInfo {
 public:
-    static constexpr int DefenceGold = 3000, DefenceCoins = 10'000'000; // for each defence
+    static constexpr int DefenceGold = 3000, DefenceCoins = 10'000'000; // the reward for each defence
 
-    void Take(const TextData_CastleInfo_New& castles); // makes the rows of the castles from those
-    bool ReadStrongPoints(std::string_view text);      // which only these windows know
+    void Take(const TextData_CastleInfo_New& castles); // makes the rows of the castles from that table
+    bool ReadStrongPoints(std::string_view text);      // adds the strong points, which only the older windows show
 
     Dictionary<int, _TextData_CastleInfo*> m_dicTextData_CastleInfo;
 };

@@ -5,13 +5,13 @@
 
 class _TextData_CastleInfo_New {
 public:
-    static constexpr int World = 2; // the kind of the castle of the world server
+    static constexpr int World = 2; // the iCastle_Type of the castle of servers
 
     int iCastle_Index = 0;
     std::string strCastle_NameKey, strCastle_Image, strCastle_MiniMap;
-    int iCastle_LimitCost = 0; // coins of one declaration
+    int iCastle_LimitCost = 0; // the coins that a declaration of war costs
     int iCastle_MaxCost = 0, iCastle_Type = 0;
-    int iCastle_MapIndex = 0; // where it is fought for
+    int iCastle_MapIndex = 0; // the map on which the battle takes place
     std::string strCastle_FlagImage;
     int iCastle_DungeonIndex = 0, iCastle_DungeonMapIndex = 0, iCastle_WinReward = 0, iCastle_LoseReward = 0;
     std::string strCastle_Name;
@@ -23,7 +23,7 @@ public:
 
     bool ReadTextData_New(std::string_view text);
     const Row* Find(int index) const { return m_dicTextData_CastleInfo_New.Get(index); }
-    int GetFirstCastleIndex() const; // 0 without a castle
+    int GetFirstCastleIndex() const; // 0: the table has no castle
     int GetFirstWorldIndex() const;
     static std::string GetWorldCastleName();
     static std::string TimeUntilBattle(int64_t secondsLeft);

@@ -3,7 +3,7 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
 
-// --- Raids in the clan's field
+// --- Raids on the clan's own map
 
 TextData_BangpaRaid& TextDataHolder::GetTextData_BangpaRaid() {
     return Held<TextData_BangpaRaid>();

@@ -1,20 +1,21 @@
-// Where clans fight together: raids, their dungeons, and the dungeons of castles.
+// Raids of clans, their dungeons, and the dungeons of castles.
 #pragma once
 
 #include "engine/Containers.h"
 
-// A raid, by its boss: who may call it, and what that costs.
+// A raid: its boss, who may call him, and what that costs.
 class _TextData_BangpaRaid {
 public:
     int i32BossIndex = 0, i32MapIndex = 0;
     std::string strBossName, strBossIcon, strBossBackIcon;
-    int i32SummonClass = 0; // who may call it: 0 all, 1 who has a rank, 2 the master and the vice master, 3 the master
+    // Who may call the boss: 0 all members, 1 members with a rank, 2 the master and the vice master, 3 the master.
+    int i32SummonClass = 0;
     int i32MaxJoinCnt = 0, i32RecommendMyungho = 0, i32UnLockLv = 0;
     uint32_t ui32LimitTime = 0;
     std::string strTargetExpain;
     int i32ConsumeCoin = 0, i32ConsumeGold = 0;
     uint32_t ui32ExitTime = 0;
-    Dictionary<int, int> dic_RewardItem; // counts by item
+    Dictionary<int, int> dic_RewardItem; // how many of each item
     int i32MinContribution = 0, i32DropIndex = 0;
     std::string strTitle, strTarget;
     int i32TargetVal = 0;
@@ -25,32 +26,34 @@ public:
     bool RaidMapCheck(int _i32MapIndex) const;
     const _TextData_BangpaRaid* Return_RaidInfo(int _i32DungeonIndex) const;
 
-    Dictionary<int, _TextData_BangpaRaid*> dic_BangpaRaidInfo; // by boss, which is also the dungeon
+    Dictionary<int, _TextData_BangpaRaid*> dic_BangpaRaidInfo; // by the boss, whose number is also that of the dungeon
 };
 
-// The same raids at each difficulty.
+// A raid at one of its difficulties.
 class _TextData_MunpaRaid {
 public:
     int iIndex = 0, iMapIndex = 0, iLevel = 0;
     std::string strDungeon_BossName, strDungeon_ImageName;
-    int iSpawnRank = 0, iSpawnType = 0, iSpawnTime = 0; // the level of the clan; who may call it, as above
+    // The level that the clan needs, and who may call the boss (as in i32SummonClass).
+    int iSpawnRank = 0, iSpawnType = 0, iSpawnTime = 0;
     std::string strExplain;
     int iCost_Diamond = 0, iCost_Money = 0, iExitTime = 0, iNeedContribution = 0;
-    int iDungeonIdx = 0; // of the dungeons below
+    int iDungeonIdx = 0; // a dungeon of TextData_MunpaDungeon
     List<int> iRewardItem, iRewardItemValue;
     List<bool> bRewardItemBoundType;                          // always false
-    int iFloor = 0, iDungeon_MapID = 0;                       // no row sets them
-    int iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0; // as the server has told last
+    int iFloor = 0, iDungeon_MapID = 0;                       // not used; always 0
+    int iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0; // what the server has told last
 };
 class TextData_MunpaRaid {
 public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, Dictionary<int, _TextData_MunpaRaid*>> m_dicTextData_MunpaRaidInfo; // by raid and difficulty
-    Dictionary<int, _TextData_MunpaRaid*> m_dicTextData_MunpaRaidInfo_Each;             // the first row of each
+    // For each raid, the row of its first difficulty.
+    Dictionary<int, _TextData_MunpaRaid*> m_dicTextData_MunpaRaidInfo_Each;
 };
 
-// A dungeon that the clan opens for itself.
+// A dungeon that a clan opens for its members.
 class _TextData_MunpaDungeon {
 public:
     int iIndex = 0, iDungeonMapIdx = 0;
@@ -63,7 +66,8 @@ class TextData_MunpaDungeon {
 public:
     bool ReadTextData(std::string_view text);
 
-    Dictionary<int, _TextData_MunpaDungeon*> m_dicTextData_MunpaDungeon, m_dicTextData_DungeonMap; // the second by map
+    // The second dictionary finds a dungeon by its map.
+    Dictionary<int, _TextData_MunpaDungeon*> m_dicTextData_MunpaDungeon, m_dicTextData_DungeonMap;
 };
 
 class _TextData_CastleDungeonInfo {
@@ -76,5 +80,6 @@ class TextData_CastleDungeonInfo {
 public:
     bool ReadTextData(std::string_view text);
 
-    Dictionary<int, Dictionary<int, _TextData_CastleDungeonInfo*>> m_dicTextData_CastleDungeonInfo; // by floor, too
+    // By dungeon and floor.
+    Dictionary<int, Dictionary<int, _TextData_CastleDungeonInfo*>> m_dicTextData_CastleDungeonInfo;
 };

@@ -144,7 +144,7 @@ std::string TextData_MunpaSpecialBuffInfo::GetBuffExplain(int id, int lv) const 
     const auto* levels = m_dicTextData_MunpaSpecialBuffInfo.Find(id);
     const _TextData_MunpaSpecialBuffInfo* first = levels ? levels->Get(1) : nullptr;
     if (!first || first->iMunpaBuff_Effect == 0) return "";
-    // Before its first level; what has no number in the table is told in percent.
+    // What to show below level 1: 0, or 0% if the table has no number for the first level.
     std::string value = first->iMunpaBuff_Var != 0 ? "0" : "0%";
     if (lv >= 1) {
         const _TextData_MunpaSpecialBuffInfo* row = levels->Get(std::min(lv, MaxLevel));

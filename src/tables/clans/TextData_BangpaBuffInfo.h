@@ -1,4 +1,5 @@
-// The buffs of clans: bought ones, auctioned ones by the rank in the auction, and ones that grow by levels.
+// The buffs of clans. Some are bought, others are won at auction and depend on the clan's rank there, and others grow
+// by levels.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,11 +19,11 @@ struct BangPaBuff_Stat {
 class TextData_BangpaBuffInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // Finds out anew what the clan's buffs give: bought ones, and those won at auction.
+    // These two sum up the stats of the clan's buffs anew: of bought ones, and of those won at auction.
     void BangpaBuff_StatSet();
     void BangpaBuff_StatSet_Coin();
-    List<BangPaBuff_Stat> InForce() const; // of those that were bought and won, at this moment
-    // Notes a buff of this week's auction, or of the last one, and whether it is in use.
+    List<BangPaBuff_Stat> InForce() const; // the stats of all bought and won buffs that work at this moment
+    // These two note whether a buff of this week's or last week's auction is in use.
     void WeekBuff_Setting(int i32BuffIndex, int i32Active);
     void LastWeekBuff_Setting(int i32BuffIndex, int i32Active);
 
@@ -63,11 +64,11 @@ class _TextData_MunpaSpecialBuffInfo {
 public:
     int iIndex = 0, iMunpaBuff_Index = 0;
     enum Tab { Normal = 1, OfRaids = 2 };
-    int iTab = 0; // the list that it stands in, a Tab; with any other number it stands in both
+    int iTab = 0; // the list in which the buff is shown: a Tab; any other number means both lists
     int iMunpaBuff_Level = 0;
     std::string strMunpaBuff_Name;
     int iMunpaBuff_NeedLevel = 0, iMunpaBuff_GoodsType = 0, iMunpaBuff_Cost = 0;
-    int iMunpaBuff_Effect = 0, iMunpaBuff_Var = 0; // the stat
+    int iMunpaBuff_Effect = 0, iMunpaBuff_Var = 0; // the stat that is raised, and by how much
     std::string strMunpaBuff_Icon;
     int iBuffDetailType = 0, iBuffMapType = 0, iRentCostType = 0, iRentCostValue = 0;
 };

@@ -1,4 +1,4 @@
-// The armories of clans: members put in equipment for points, and every level gives stats to all.
+// The armories of clans. Members give equipment for points, and each level raises stats of all members.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,29 +8,30 @@ public:
     int iGuildArmoryIndex = 0, iGuildArmoryGroupIndex = 0;
     std::string strGuildArmoryName, strGuildArmoryImageName;
     int iGuildArmoryStep = 0;
-    int iGuildArmoryCostType = 0;                        // enum_CoinType: coins and diamonds of the clan, or items
-    int iGuildArmoryCost = 0, iGuildArmoryCostValue = 0; // how many items, if it is paid in them; how much money
+    int iGuildArmoryCostType = 0;                        // an enum_CoinType: the clan's coins, its diamonds, or items
+    int iGuildArmoryCost = 0, iGuildArmoryCostValue = 0; // how many items, if the price is items; how much money
     int iGuildArmoryRequiredArmoryPoint = 0;
-    int iGuildArmoryAPGap = 0; // points to the next level
+    int iGuildArmoryAPGap = 0; // how many more points the next level needs
     int iGuildArmoryRewardStat1 = 0, iGuildArmoryRewardStatValue1 = 0, iGuildArmoryRewardStat2 = 0,
         iGuildArmoryRewardStatValue2 = 0, iGuildArmoryRewardStat3 = 0, iGuildArmoryRewardStatValue3 = 0;
-    int iGuildArmoryEndTimeStamp = 0; // 0: stays
+    int iGuildArmoryEndTimeStamp = 0; // 0: the armory has no end
 };
 class TextData_GuildArmory {
 public:
     bool ReadTextData(std::string_view text);
-    // The stats in the order in which they are shown.
+    // Sorts stats into the order in which windows show them.
     static Dictionary<int, int> GetSortCritical(const Dictionary<int, int>& dic_Target);
 
     Dictionary<int, _TextData_GuildArmory*> m_dicTextData_GuildArmory;
-    Dictionary<int, List<_TextData_GuildArmory*>> m_dicGuildArmoryMapping; // by group; level by level
-    Dictionary<int, int> dic_GuildArmoryAbilitys;                          // summed up by the panel
+    // By the armory's group; one row for each level.
+    Dictionary<int, List<_TextData_GuildArmory*>> m_dicGuildArmoryMapping;
+    Dictionary<int, int> dic_GuildArmoryAbilitys; // the sum of all stats, which the panel works out
 };
 
 class _TextData_GuildArmoryPoint {
 public:
     int iGuildArmoryPointIndex = 0, iGuildArmoryPointItemRank = 0, iGuildArmoryPointCostValue = 0;
-    Array<int, 16> iGuildArmoryPointAP_Enchant; // by enhancement
+    Array<int, 16> iGuildArmoryPointAP_Enchant; // the points for an item, by its step of enhancement
 };
 class TextData_GuildArmoryPoint {
 public:
@@ -38,5 +39,5 @@ public:
     int GetGuildArmoryPoint(int itemRank, int enchantLevel) const;
     int GetGuildArmoryCostValue(int itemRank) const;
 
-    Dictionary<int, _TextData_GuildArmoryPoint*> m_dicTextData_GuildArmoryPoint; // by rank
+    Dictionary<int, _TextData_GuildArmoryPoint*> m_dicTextData_GuildArmoryPoint; // by the rank of the item
 };

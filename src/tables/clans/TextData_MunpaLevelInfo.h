@@ -1,16 +1,18 @@
-// The levels of clans, and what members get for attending and for contributing. Its source is ClanTables.cpp.
+// The levels of clans, and the rewards of members for attendance and for their contribution. The source file is
+// ClanTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_MunpaLevelInfo {
 public:
-    enum Function { Flag = 1 << 5, OwnPicture = 1 << 9, NameAndMark = 1 << 10 }; // that the code asks for
+    // The functions that the code asks for, of all that the table knows.
+    enum Function { Flag = 1 << 5, OwnPicture = 1 << 9, NameAndMark = 1 << 10 };
     bool Opens(Function function) const { return (iMunpaLv_Function & function) != 0; }
 
     int iMunpaLv_Index = 0;
-    int iMunpaLv_Exp = 0;      // completes the level
-    int iMunpaLv_Function = 0; // a bit for each function that is open
+    int iMunpaLv_Exp = 0;      // the experience that completes the level
+    int iMunpaLv_Function = 0; // a bit for each Function that clans of this level have
     int iMunpaLv_MemberCnt = 0, iMunpaLv_ViceMasterCnt = 0, iMunpaLv_ElderCnt = 0;
 };
 class TextData_MunpaLevelInfo {
@@ -23,14 +25,15 @@ public:
 class _TextData_MunpaAttendanceInfo {
 public:
     int iIndex = 0, iAttendCount = 0;
-    int iRewardType = 0; // 0 to 2 money, 5 an item
+    int iRewardType = 0; // 0 to 2: money, 5: an item
     int iRewardItemIdx = 0, iRewardVal = 0;
-    bool bRewardItemBoundType = false; // no row sets it
+    bool bRewardItemBoundType = false; // always false
 };
 class TextData_MunpaAttendanceInfo {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_MunpaAttendanceInfo* For(int members) const; // who came yesterday; null when they were too few
+    // `members` is how many attended yesterday; null when they were too few
+    const _TextData_MunpaAttendanceInfo* For(int members) const;
 
     Dictionary<int, _TextData_MunpaAttendanceInfo*> m_dicTextData_MunpaAttendanceInfo;
 };
@@ -38,12 +41,12 @@ public:
 class _Textdata_Mupa_WeeklyReward {
 public:
     int _i32Index = 0, _i32_NeedContribution = 0, _i32_Reward_Item_Index = 0, _i32_Reward_Item_Count = 0;
-    bool _b_Reward_Item_BoundType = false; // no row sets it
+    bool _b_Reward_Item_BoundType = false; // always false
 };
 class Textdata_Mupa_WeeklyReward {
 public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, _Textdata_Mupa_WeeklyReward*> m_dicTextData_MunpaWiklyReward;
-    int _i32_Last__i32_NeedContribution = 0; // the most that a reward needs
+    int _i32_Last__i32_NeedContribution = 0; // the contribution that the last reward needs
 };

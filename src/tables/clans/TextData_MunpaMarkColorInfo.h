@@ -1,4 +1,4 @@
-// The colours of clan marks, and marks to begin with. Its source is ClanTables.cpp.
+// The colours of clan marks, and ready-made marks to choose from. The source file is ClanTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,7 +18,7 @@ public:
 class _TextData_MunpaMarkPreset {
 public:
     int iIndex = 0;
-    int strInnerImage = 0; // the number of its picture
+    int strInnerImage = 0; // the number of the picture, in spite of the field's name
     int iInnerColorCode = 0;
     int strOutlineImage = 0;
     int iOutlineColorCode = 0;

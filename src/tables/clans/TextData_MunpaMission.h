@@ -1,4 +1,4 @@
-// The missions of clans, and which of them the clan has this week.
+// The missions of clans, and which ones the player's clan has this week.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,7 +8,7 @@ struct MunpaMissionInfo;
 
 class _TextData_MunpaMission {
 public:
-    int _i32Index = 0; // also its quest
+    int _i32Index = 0; // also the number of the mission's quest
     int _i32MinLv = 0, _i32MaxLv = 0;
     Array<int, 5> _i32MissionList;
 };
@@ -17,7 +17,7 @@ class TextData_MunpaMission {
 public:
     bool ReadTextData(std::string_view text);
     void Set_MissionData(std::span<const MunpaMissionInfo> bangpaMissionInfos);
-    static bool MissionEmpty_Check(int _i32FindKey); // true when there is such a quest, whatever the name says
+    static bool MissionEmpty_Check(int _i32FindKey); // true when the quest exists, in spite of the function's name
     MissionState Get_MissionState(int _i32FindKey) const;
 
     Dictionary<int, _TextData_MunpaMission*> dic_TextData_Mission;

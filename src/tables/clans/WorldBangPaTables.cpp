@@ -2,7 +2,7 @@
 
 #include "tables/growth/Columns.h"
 
-// Keeps the first row of a key and names the others in the log.
+// Adds a row. If its key exists already, the first row stays and the new one is logged.
 template <typename Row>
 static void AddFirst(Dictionary<int, Row*>& rows, int key, Row* row, std::string_view complaint) {
     if (rows.Contains(key))

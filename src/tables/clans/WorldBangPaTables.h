@@ -1,4 +1,4 @@
-// The war of the clans of all servers.
+// The war between the clans of all servers.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,7 +8,7 @@ public:
     int _i32Index = 0, _i32MapIndex = 0;
     std::string _strBossName;
     int _i32BossIndex = 0, _i32DropGroupID = 0;
-    std::string _strAppearText; // the client doesn't ask for this and the next
+    std::string _strAppearText; // this field and the next aren't used
     int _i32Type_AppearText = 0;
 };
 class TextData_WorldBangPaBossInfo {
@@ -48,7 +48,7 @@ public:
 class _TextData_WorldBangPaRewardInfo {
 public:
     enum Winner { BossKillers = 1, BestPlayer = 2 };
-    int _i32Type = 0; // a Winner
+    int _i32Type = 0; // who gets the reward: a Winner
     List<std::string> _strItemImage, _strItemName;
     Array<int, 4> _i32ItmeID, _i32ItemCnt;
     Array<bool, 4> _bItemBoundType;

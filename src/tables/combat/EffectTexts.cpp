@@ -18,7 +18,7 @@ static int Precedence(char operation) {
     }
 }
 
-// Packed values pass the 24 bits that a float holds, so formulas are reckoned in doubles.
+// Calculates in doubles, because a float has only 24 exact bits, and packed values need more.
 static double Apply(char operation, double left, double right) {
     switch (operation) {
     case '+': return left + right;
@@ -26,12 +26,13 @@ static double Apply(char operation, double left, double right) {
     case '*': return left * right;
     case '/': return left / right;
     case '<': return ShiftLeft(TruncateToInt<int>(left), TruncateToInt<int>(right));
-    default: return 0; // a parenthesis that is never closed
+    default: return 0; // a parenthesis that was never closed
     }
 }
 
 namespace {
-// Reckons while it reads: what binds more weakly, or stands before a parenthesis, waits.
+// Calculates while the formula is read. An operation waits until none that binds more strongly can follow, and all
+// before an open parenthesis wait until it is closed.
 class Reckoning {
 public:
     void Take(std::string_view token) {
@@ -45,7 +46,7 @@ public:
         else
             numbers.push_back(ParseNumberOr(token, 1.0));
     }
-    std::optional<double> Result() { // none when it doesn't add up
+    std::optional<double> Result() { // nothing if the formula is wrong
         while (!waiting.empty()) ApplyLast();
         return isSound && !numbers.empty() ? std::optional(numbers.back()) : std::nullopt;
     }
@@ -75,7 +76,7 @@ private:
     }
 
     std::vector<double> numbers;
-    std::vector<char> waiting; // operations
+    std::vector<char> waiting; // operations that wait
     bool isSound = true;
 };
 } // namespace
@@ -89,7 +90,8 @@ double EvaluateFormula(std::string_view formula) {
 }
 
 double ShownValue(Skill_Option_Harvolen kind, double value) {
-    constexpr int OtherInHundredths = 66, OtherInTenThousandths = 96; // no skill has them yet
+    // Effects without a name, which no skill has so far.
+    constexpr int OtherInHundredths = 66, OtherInTenThousandths = 96;
     switch (ToInt(kind)) {
     case ToInt(Skill_Option_Harvolen::ATTACK_CONTINUOUS):
     case OtherInTenThousandths:

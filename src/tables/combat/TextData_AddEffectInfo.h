@@ -1,11 +1,11 @@
-// The lasting effects that the buff window lists beside buffs: those of clans, collections, gems and the like.
+// Lasting effects that the window of buffs lists in addition to buffs, such as those of clans, books and gems.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_AddEffectInfo {
 public:
-    int iIndex = 0; // enum_AddEffectType
+    int iIndex = 0; // an enum_AddEffectType
     int iType = 0;
     std::string str_EffectName, str_IconName;
 };

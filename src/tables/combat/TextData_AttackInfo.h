@@ -1,4 +1,4 @@
-// The effects and sounds of normal attacks, by the kind that attack packets carry.
+// The effects and sounds of normal attacks. SP_Attack::AttackType names the row for each hit.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,7 +6,7 @@
 class _TextData_AttackInfo {
 public:
     uint32_t _iAttack_Index = 0;
-    bool _bAttack_Shot = false; // it flies to the target
+    bool _bAttack_Shot = false; // the effect flies to the target
     std::string _strAttack_EffectName;
     float _strAttack_EffectDelay = 0, _strAttack_HitEffectDelay = 0, _strAttack_SoundDelay = 0; // seconds
     std::string _strAttack_SoundName, _strAttack_CriSoundName, _strAttack_HitSoundName;

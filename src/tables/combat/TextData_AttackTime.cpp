@@ -14,9 +14,10 @@ static const TableResource attackTime("Harvolen_AttackTimingInfo", TextDataHolde
 
 namespace {
 constexpr int Animations = 10, Directions = 8;
-constexpr int PlayerRow = 1, NpcRow = 2; // in the first cell
+constexpr int PlayerRow = 1, NpcRow = 2; // values of the first cell: what the row is about
 
-// One animation: eight directions with a fraction each, such as "3/10". None, and logged, when it isn't whole.
+// Reads the timings of one animation: eight directions, each with a fraction such as "3/10". If something is missing,
+// this is logged, and nothing is returned.
 std::optional<Dictionary<AttackDir, float>> ReadDirections(const TableRow& row, int type, int index, int animation) {
     auto complain = [&](const char* what) {
         Log::Error("TextData_AttackTime -error 타입 {} / {}인덱스의 {}{}{} 번 째 줄", type, index, animation + 1, what,
@@ -67,7 +68,8 @@ bool TextData_AttackTime::ReadTextData(std::string_view text) {
 
 float TextData_AttackTime::GetAttackTiming(int index, CharacterType characterType, int animNum, int nDir) const {
     using enum AttackDir;
-    static constexpr AttackDir directions[] = {_12, _10, _9, _7, _6, _5, _3, _1}; // as on a clock, against its hands
+    // The directions go counterclockwise. Their names are hours on a clock's face.
+    static constexpr AttackDir directions[] = {_12, _10, _9, _7, _6, _5, _3, _1};
     return GetAttackTiming(index, characterType, animNum,
                            nDir >= 0 && nDir < Directions ? directions[nDir] : AttackDir::_6);
 }
@@ -84,7 +86,7 @@ float TextData_AttackTime::GetAttackTiming(int index, CharacterType characterTyp
         else
             Log::Info("{}공격타이밍 오류 : {} / {} / {}", isNpc ? "NPC" : "PC", index, animNum, EnumName(Dir));
     }
-    if (!std::isfinite(timing)) timing = Usual; // a fraction of nothing
+    if (!std::isfinite(timing)) timing = Usual; // the fraction in the table was divided by 0
     timing += Game().gameOption->fAttackTimingValue;
     return timing <= 0 ? Least : timing;
 }

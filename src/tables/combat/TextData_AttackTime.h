@@ -1,4 +1,5 @@
-// When the blow of an attack animation lands, by body, animation and direction.
+// The moment at which the blow of an attack animation lands. It depends on the character's model, the animation and the
+// direction.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,23 +7,23 @@
 enum class AttackDir : int32_t;
 enum class CharacterType : int32_t;
 
-// Of one body. A timing is a part of the animation: 0.3 of it passes before the blow.
+// The timings of one model. A timing is a part of the animation: at 0.3, the blow lands after three tenths of it.
 class _TextData_AttackTime_PC {
 public:
-    Dictionary<int, Dictionary<AttackDir, float>> Dic_AnimNum_Dir_Timing; // by animation, 0 to 9
+    Dictionary<int, Dictionary<AttackDir, float>> Dic_AnimNum_Dir_Timing; // by the number of the animation, 0 to 9
 };
 using _TextData_AttackTime_NPC = _TextData_AttackTime_PC;
 
 class TextData_AttackTime {
 public:
-    // Always above 0, so that it can be divided by; about 0.5 for what the table lacks.
+    // Always above 0, so that others can divide by it. About 0.5 if the table has no timing.
     float GetAttackTiming(int index, CharacterType characterType, int animNum, AttackDir Dir) const;
-    // The direction is one of eight, see Character::DirectionTo8; these run the other way round than the table's.
+    // The same with a direction of Character::DirectionTo8, which counts the other way round than the table.
     float GetAttackTiming(int index, CharacterType characterType, int animNum, int nDir) const;
 
     bool ReadTextData(std::string_view text);
-    void Editor_Check_PCInfo() const; // logs the bodies that have no timings
+    void Editor_Check_PCInfo() const; // for developers: logs the models that have no timings
 
-    Dictionary<int, _TextData_AttackTime_PC*> m_dicTextData_AttackTime_PC; // by player model
+    Dictionary<int, _TextData_AttackTime_PC*> m_dicTextData_AttackTime_PC; // by the player's model
     Dictionary<int, _TextData_AttackTime_NPC*> m_dicTextData_AttackTime_NPC;
 };

@@ -13,7 +13,7 @@ TextData_BuffInfo& TextDataHolder::GetTextData_BuffInfo() {
 static const TableResource buffInfo("Harvolen_BuffInfo", TextDataHolder::GetTextData_BuffInfo,
                                     &TextData_BuffInfo::ReadTextData);
 
-// All others are called the same at each level.
+// Buffs whose name differs from level to level. All others have one name.
 static constexpr int BuffsNamedByLevel[]{106, 107, 110};
 
 bool TextData_BuffInfo::ReadTextData(std::string_view text) {
@@ -46,24 +46,24 @@ bool TextData_BuffInfo::GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo
     return row != nullptr;
 }
 
-// --- What it does, in words
+// --- The texts of a buff's effects
 
 static std::string AbilityText(const _TextData_BuffInfo& buff, int slot, bool isOfSkillBesides) {
     const Skill_Option_Harvolen kind{buff.iBuffAbility[slot]};
     const double value = EvaluateFormula(buff.iBuffAbilityFormula[slot]);
-    // Buffs have units of their own for these.
+    // In buffs, the values of these two kinds have other units than in skills.
     if (kind == EffectKind::DropChance) return EffectText(kind, value / 100);
     if (kind == Skill_Option_Harvolen::ATTACK_CONTINUOUS && isOfSkillBesides) return EffectText(kind, value);
     return EffectText(kind, ShownValue(kind, value));
 }
 
-// The buff that a skill puts on at a level; null without one.
+// The buff that a skill causes at this level; null if it causes none.
 static const _TextData_BuffInfo* BuffOfSkill(int skill, int level) {
     const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
     return row ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(row->BuffInfo_Index) : nullptr;
 }
 
-// How likely it is that a skill happens besides; empty when it puts on no buff.
+// The chance that the additional skill happens; empty if that skill causes no buff.
 static std::string ChanceText(int skill, int level) {
     const _TextData_BuffInfo* buff = BuffOfSkill(skill, level);
     if (!buff) return "";
@@ -79,7 +79,7 @@ static List<std::string> EffectsBesides(const List<int>& skills, int level) {
     return lines;
 }
 
-// Its own effects come first; behind a skill that may happen besides there are only others of these.
+// The buff's own effects come first. After the first additional skill in the list, only other additional skills count.
 std::string _TextData_BuffInfo::Get_BuffEffect() const {
     List<std::string> own;
     List<int> skillsBesides;

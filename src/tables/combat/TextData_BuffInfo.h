@@ -1,4 +1,4 @@
-// The buffs and debuffs that can lie on a character.
+// The buffs and debuffs that a character can have.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,34 +9,35 @@ class _TextData_BuffInfo {
 public:
     const std::string& GetName() const { return strBuff_Name; }
     const std::string& GetExplanation() const { return strBuff_Explanation; }
-    // What it does, a line for each effect; then the skill that may happen besides.
+    // A text with a line for each effect, then those of the additional skill that may happen.
     std::string Get_BuffEffect() const;
-    double Probability() const { return fBuff_Probability / 1e9; } // 1 is certain
+    double Probability() const { return fBuff_Probability / 1e9; } // 1: certain
 
-    static constexpr float S_F_Tick = 1000; // units of its times in a second
+    static constexpr float S_F_Tick = 1000; // how many units of iBuff_Time a second has
     int iBuff_Index = 0;
-    int iBuff_RealIndex = 0; // shared by the levels of one buff
+    int iBuff_RealIndex = 0; // the same number for all levels of a buff
     int iBuff_Group = 0, iBuff_Level = 0;
-    int iBuff_From = 0; // FromSkill, or one of items and the system
+    int iBuff_From = 0; // where the buff comes from: FromSkill, or numbers for items and the system
     static constexpr int FromSkill = 0, FromSystemForGood = 5;
-    int iBuff_Type = 0; // place in the buff bar
-    int iBuff_Buff = 0; // 0 helps, anything else harms
+    int iBuff_Type = 0; // the buff's place in the bar of buffs
+    int iBuff_Buff = 0; // 0: the buff helps; other values: it harms
     bool Helps() const { return iBuff_Buff == 0; }
     std::string strBuff_Explanation, strBuff_Name;
-    std::string strBuff_Datainfo; // the effect on the character
+    std::string strBuff_Datainfo; // the effect that is shown on the character
     std::string strBuff_Icon;
-    List<int> iBuffAbility; // five of Skill_Option_Harvolen
+    List<int> iBuffAbility; // five values of Skill_Option_Harvolen
     List<std::string> iBuffAbilityFormula;
     float iBuff_Time = 0; // milliseconds
     float fBuff_Probability = 0;
     e_StateModifiers _e_StateModifiers{};
-    int CleansLv = 0;      // a cleanse of this level or more takes it away
-    int iDurationType = 0; // 1: the server tells its end, else how long it still lasts
+    int CleansLv = 0;      // a cleansing skill of this level or higher removes the buff
+    int iDurationType = 0; // 1: the server tells when the buff ends; other values: how long it still lasts
 };
 
 class TextData_BuffInfo {
 public:
-    // Finds the row of a buff, whose level is part of the index. For an unknown one it is null, and the answer false.
+    // Finds the row of a buff by an index that includes its level. For an unknown index, the row is null, and the
+    // result is false.
     bool GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo*& row, int i32BuffIndex) const;
 
     bool ReadTextData(std::string_view text);

@@ -1,5 +1,5 @@
-// Moves of the camera, as a table tells them. The game shows those of its content pack,
-// world/camera/CameraActionInfo.h, which says what the fields mean: both have the same.
+// Moves of the camera, read from a table. The game itself uses those of its content pack. Their fields are the same,
+// and world/camera/CameraActionInfo.h explains them.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,7 +12,7 @@ public:
     int iCamera_LookAt = 0;
     float fCamera_BlurDelay = 0, fBlur_Amount = 0, fBlur_Radius = 0, fBlur_Focusing = 0;
     float fAction_RetrunDelay = 0;
-    // Steps of the zoom and of the way: when each begins, in seconds, and how fast it is.
+    // The steps of the zoom and of the camera's way: the second at which each begins, and its speed.
     List<float> fZoom_DetailTime, fZoom_DetailSpeed, fCamera_DetailTime, fCamera_DetailSpeed;
 };
 
@@ -20,5 +20,5 @@ class TextData_CameraAction {
 public:
     bool ReadTextData(std::string_view text);
 
-    Dictionary<int, _TextData_CameraAction*> m_dicTextData_CameraAction; // by number
+    Dictionary<int, _TextData_CameraAction*> m_dicTextData_CameraAction; // by the number of the move
 };

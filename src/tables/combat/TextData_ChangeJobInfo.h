@@ -1,4 +1,4 @@
-// What becomes of a character's things when it changes its class, and what that costs.
+// What a character's items, skills and the like become when it changes its class, and what that costs.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,19 +7,19 @@ enum class PCJob : int32_t;
 
 class _TextData_ChangeJob {
 public:
-    // What a row is about.
+    // What a row is about. Some of these are only options of equipment.
     enum Type : size_t {
         Equipment = 0,
-        LifeAndEnergy = 1, // options of equipment
+        LifeAndEnergy = 1, // options of equipment for life and energy
         Skills = 2,
-        Practice = 3, // of skills
+        Practice = 3, // proficiency in skills
         ItemBook = 4,
         Collections = 5,
         Transforms = 6,
         Guardians = 8,
         Tablets = 10,
         Emblems = 11,
-        Shields = 13, // their options
+        Shields = 13, // options of shields
     };
 
     int CounterpartFor(PCJob job) const;
@@ -27,9 +27,10 @@ public:
     int iIndex = 0;
     int iType = 0;
     int iOriginIndex = 0;
-    std::array<int, 7> ChangeList{}; // the counterparts: that of a class at its number less 1
+    std::array<int, 7> ChangeList{}; // the counterpart for each class: entry 0 is for class 1, and so on
     int iCostItem = 0;
-    int iBoundValue = 0, iNonBoundValue = 0; // so many of the item, for what is bound and what isn't
+    // How many of iCostItem are needed, if what changes is bound and if it isn't.
+    int iBoundValue = 0, iNonBoundValue = 0;
 };
 
 class TextData_ChangeJobInfo {
@@ -39,6 +40,6 @@ public:
     Dictionary<int, _TextData_ChangeJob*> m_dicTextData_ChangeJob;
     std::array<List<_TextData_ChangeJob*>, 14> m_Type_ChangeJobList; // by type
 
-    // By each of the counterparts.
+    // The same rows, to be found by any of their counterparts.
     Dictionary<int, _TextData_ChangeJob*> m_dicEquip, m_dicTransform, m_dicSinsu, m_dicMapae, m_dicEmblem;
 };

@@ -1,13 +1,14 @@
-// The lines of the stat window, page by page.
+// The lines of the stat window.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_CharacterStatInfo {
 public:
-    int _iIndex = 0, _iGroup = 0; // the group is the page
-    std::string _strName;         // the key of its label
-    // One or two values. Kind 1 is of BALANCE_POWER_PARTS32, another of BALANCE_POWER_PARTS16, and 0 none.
+    int _iIndex = 0, _iGroup = 0; // _iGroup: the page of the window
+    std::string _strName;         // the key of the line's label
+    // The line shows one or two values. _iType tells where a value comes from: 1 is BALANCE_POWER_PARTS32, 0 means no
+    // value, and any other number is BALANCE_POWER_PARTS16.
     int _iType1 = 0, _iValue1 = 0, _iType2 = 0, _iValue2 = 0;
 };
 

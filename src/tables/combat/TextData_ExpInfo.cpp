@@ -17,7 +17,7 @@ bool TextData_ExpInfo::ReadTextData(std::string_view text) {
         m_dicTextData_ExpInfo.Add(level->iExp_Level, level);
         last = level->iExp_Level;
     });
-    if (isWhole) MaxLevel = last; // a table that is cut short doesn't tell it
+    if (isWhole) MaxLevel = last; // if the table was cut short, the highest level stays unknown
     return isWhole;
 }
 

@@ -12,8 +12,9 @@ public:
 class TextData_ExpInfo {
 public:
     bool ReadTextData(std::string_view text);
-    double PartOfLevel(int level, double exp) const; // of what the next one needs; 0 for a level without a row
+    // How much of a level this experience is, from 0 to 1; 0 for an unknown level.
+    double PartOfLevel(int level, double exp) const;
 
     Dictionary<int, _TextData_ExpInfo*> m_dicTextData_ExpInfo;
-    int MaxLevel = 0; // that of the last row, once the table is read
+    int MaxLevel = 0; // the level of the last row; 0 until the whole table is read
 };

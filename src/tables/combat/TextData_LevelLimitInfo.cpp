@@ -15,7 +15,8 @@ bool TextData_LevelLimitInfo::ReadTextData(std::string_view text) {
     Dic_Resources.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Window = 1, Level = 3 };
-        if (!ParseNumber<int>(row[0].Text())) Log::Error("iArrNum : 0"); // the row's number; it counts all the same
+        // The number isn't used, so the row counts all the same.
+        if (!ParseNumber<int>(row[0].Text())) Log::Error("iArrNum : 0");
         Dic_Resources.Add(row[Window].Int(), row[Level].Int());
     });
 }

@@ -10,7 +10,8 @@ static const TableResource pcInfo("Harvolen_PCInfo", TextDataHolder::GetTextData
                                   &TextData_PCInfo::ReadTextData);
 
 namespace {
-// The table doesn't tell it; the models of these grades stand together, a man and a woman each.
+// The table has no column for this. The models of these grades have neighbouring numbers, in pairs of a man and a
+// woman.
 enum_TransGrade_Sub SubGradeOf(int index) {
     using enum enum_TransGrade_Sub;
     constexpr int FirstStranger = 61, LastStranger = 68, FirstGeneral = 79, LastGeneral = 106;
@@ -19,7 +20,7 @@ enum_TransGrade_Sub SubGradeOf(int index) {
         constexpr enum_TransGrade_Sub strangers[] = {기인_호, 기인_패, 기인_강, 기인_환};
         return strangers[pairsFrom(FirstStranger)];
     }
-    if (index >= FirstGeneral && index <= LastGeneral) // those of heaven and of the ghosts take turns
+    if (index >= FirstGeneral && index <= LastGeneral) // pairs of heaven and pairs of ghosts alternate
         return pairsFrom(FirstGeneral) % 2 == 0 ? 천신장 : 귀신장;
     return 무기;
 }
@@ -32,10 +33,10 @@ void ReadAttackEffects(_TextData_PCInfo& model, const Cell& cell) {
     if (skills.Count() < count) Log::Error("평타 이펙트 개수 부족  iIndex{}", model.iPC_Index);
     for (int i = 0; i < skills.Count(); ++i) effects[i] = skills[i].Int();
 }
-// Each effect gets a random part of the whole.
+// Gives each effect a random share of the whole.
 void WeighAttackEffects(_TextData_PCInfo& model) {
     int sum = 0;
-    std::vector<std::pair<int, int>> weights; // and the skills that they belong to
+    std::vector<std::pair<int, int>> weights; // each with its skill
     for (int skill : model.Arr_int_SkillIndex_For_Eff) {
         weights.emplace_back(Random::Range(0, 100), skill);
         sum += weights.back().first;

@@ -1,4 +1,4 @@
-// The models of player characters: job, grade and sex, with their art, sounds and attack effects.
+// The models of player characters. Each class, grade and sex has its own, with its pictures, sounds and attack effects.
 #pragma once
 
 #include "engine/Containers.h"
@@ -21,10 +21,11 @@ public:
     PCSex PC_Sex{};
     PCJob PC_Job{};
     std::string strPC_InfoFile, strPC_Spine, strPC_BgImage, strPC_BgColorCode, strPC_BgEffPrefab;
-    Dictionary<int, std::string> dic_AttackSound; // by attack animation
+    Dictionary<int, std::string> dic_AttackSound; // by the number of the attack animation
     std::string strCriticalAttackSound, strSkillSound, strHitSound, strDieSound, strWalkSound, strRunSound, strFlySound;
-    std::array<int, 10> Arr_int_SkillIndex_For_Eff{}; // whose effect plays with the attack animation; 0 for none
-    List<Value_Float> List_AttackEffectData; // the same in random weights, the heaviest first; nothing asks for them
+    // For each attack animation, the skill whose effect is shown with it; 0: none.
+    std::array<int, 10> Arr_int_SkillIndex_For_Eff{};
+    List<Value_Float> List_AttackEffectData; // the same effects with random weights, the heaviest first; not used
 };
 
 class TextData_PCInfo {
@@ -33,5 +34,5 @@ public:
     enum_TransGrade_Sub GetTransGrade_From_PcGrade(int PcIndex);
 
     Dictionary<int, _TextData_PCInfo*> m_dicTextData_PCInfo;
-    Dictionary<enum_Specipic_PC, _TextData_PCInfo*> m_dicTextData_Specipic_PCInfo; // models that are known by name
+    Dictionary<enum_Specipic_PC, _TextData_PCInfo*> m_dicTextData_Specipic_PCInfo; // models that code asks for by name
 };

@@ -19,7 +19,7 @@ TextData_SKillInfo& TextDataHolder::GetTextData_SKillInfo() {
 static const TableResource skillInfo("Harvolen_SkillInfo", TextDataHolder::GetTextData_SKillInfo,
                                      &TextData_SKillInfo::ReadTextData_New);
 
-// The description of this skill changes with its tenth level.
+// The description of this skill changes when it reaches this level.
 static constexpr int SkillWithTwoTexts = 1504, LevelOfSecondText = 10;
 
 bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
@@ -86,7 +86,8 @@ int TextData_SKillInfo::GetMaxLevel(int SkillIndex) const {
 
 // --- Questions
 
-static constexpr int Jobs = 7, EveryJob = -1; // they count from 1, and a skill has a bit for each of its own
+// Classes are numbered from 1, and iSkill_Job has a bit for each class that can use the skill.
+static constexpr int Jobs = 7, EveryJob = -1;
 
 static int JobBit(JOB_TYPE job) {
     int number = static_cast<int>(job);
@@ -118,7 +119,7 @@ bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
     return levels && (levels->begin()->Value->iSkill_Job & OwnJobBit()) != 0;
 }
 
-// By a stone of its grade, by the one that never fails, or by another copy of its book.
+// Whether the item raises the skill: a stone of its grade, the stone that never fails, or another copy of its book.
 static bool Raises(const _TextData_ItemInfo_New& item, const _TextData_SKillInfo_New& skill) {
     switch (static_cast<ItemDetailType>(item.iItem_DetailType)) {
     case ItemDetailType::SkillUpgrade:
@@ -153,7 +154,7 @@ MovementType TextData_SKillInfo::MovementType_From_SkillEffect() const {
 JOB_TYPE _TextData_SKillInfo_New::ePcJob() const {
     for (int job = 2; job <= Jobs; job++)
         if (iSkill_Job == JobBit(static_cast<JOB_TYPE>(job))) return static_cast<JOB_TYPE>(job);
-    return JOB_TYPE::SWORDMAN; // also for skills of several classes
+    return JOB_TYPE::SWORDMAN; // the result for skills of several classes, too
 }
 
 bool _TextData_SKillInfo_New::CheckJob(JOB_TYPE eJob) const {

@@ -26,10 +26,10 @@ double _TextData_SKillInfo_New::GetFormulaValue(const SkillEffect& effect) {
     return EvaluateFormula(effect._EffectFormula);
 }
 
-// What raises another skill. The table has both in one number.
+// Which skill an effect raises, and by how much. The table has both in one number.
 struct RaisedSkill {
-    int Index; // 0: all of them
-    double By; // a part of it
+    int Index; // 0: all skills
+    double By; // 1 is 100 percent
     explicit RaisedSkill(int packed) : Index(packed >> 16), By((packed & 0xFFFF) / 10000.0) {}
     std::string Name() const {
         if (Index == 0) return Localization::Translate("UI.SKILLINFO.ALLSKILL");
@@ -52,13 +52,13 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
             value = ShownValue(effect._EffectType, value);
         }
         if (effect._EffectType == Skill_Option_Harvolen::RECOVERY_HP)
-            value = HealedBy(value, Game()._PlayData->_Stat._i64Hp); // of himself
+            value = HealedBy(value, Game()._PlayData->_Stat._i64Hp); // for the player's own life
         text += EffectText(effect._EffectType, value);
     }
     return text;
 }
 
-// What potions give more, by the character's charm.
+// How much more potions give because of this passive skill and the character's charm.
 static std::string PotionText(int skill, const char* key) {
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(skill);
     if (!row) return {};
@@ -125,7 +125,7 @@ std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIn
 
 std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLevel) const {
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(SkillIndex, SkillLevel);
-    List<int> besides; // skills that may happen
+    List<int> besides; // additional skills that may happen
     if (skill)
         for (const SkillEffect& effect : skill->SkillEffectList)
             if (effect._EffectType == EffectKind::AnotherSkill)
@@ -181,7 +181,7 @@ List<std::string> TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int
 }
 
 std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) {
-    constexpr int Around = 2; // a bit of the type: it hits who stands around the caster
+    constexpr int Around = 2; // a bit of `type`: the skill hits everybody around the caster
     switch (SkillTarget{iTarget}) {
     case SkillTarget::Passive: return Words("TextData_SKillInfo.GetTargetString.1161.51");
     case SkillTarget::Anybody: return Words("TextData_SKillInfo.GetTargetString.1162.51");
@@ -196,9 +196,10 @@ std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) {
     }
 }
 
-// Fighters have their own word for skills, and those who cast spells have another.
+// Fighting classes have one word for skills, and classes that cast spells have another.
 std::string TextData_SKillInfo::InWordsOfOwnJob(const std::string& text) {
-    using Renamed = std::array<std::pair<const char*, const char*>, 2>; // keys: the others' words, and what they become
+    // Keys of words to replace, and of what they become.
+    using Renamed = std::array<std::pair<const char*, const char*>, 2>;
     static constexpr Renamed ofFighters{
         {{"UICon_Mugong_New.SetSkillText.616.29", "UICon_Mugong_New.SetSkillText.616.35"},
          {"UICon_Mugong_New.SetSkillText.617.29", "UICon_Mugong_New.SetSkillText.617.35"}}};

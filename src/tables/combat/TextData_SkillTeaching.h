@@ -1,4 +1,4 @@
-// What teachers ask for before they teach a skill. For whatever has no row they only take its book.
+// What teachers demand for teaching a skill. For a skill without a row, they only take its book.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,18 +6,20 @@
 class TextData_SkillTeaching {
 public:
     struct Terms {
-        int Before = 0; // a skill that has to be learned; 0 for none
-        int Level = 0;  // of the character
+        int Before = 0; // a skill that must be learned first; 0: none
+        int Level = 0;  // the level that the character needs
         int Coins = 0;
         bool TakesBook = true;
-        int Gift = 0; // of the way of heaven, that of the ghosts, or the meridians: no teacher has it; 0 for the others
-        bool ComesByItself() const { return Level > 1 && Coins == 0 && !TakesBook && Gift == 0; } // with the level
+        // Other than 0: no teacher has the skill, because it comes with one of the two ways of growth or the meridians.
+        int Gift = 0;
+        // The character gets it with the level.
+        bool ComesByItself() const { return Level > 1 && Coins == 0 && !TakesBook && Gift == 0; }
     };
     static TextData_SkillTeaching& Get();
 
     Terms For(int skill) const { return terms.Get(skill); }
     const Dictionary<int, Terms>& All() const { return terms; }
-    static int BookOf(int skill); // the item that teaches it; 0 none
+    static int BookOf(int skill); // the book that teaches the skill; 0: none
     bool ReadTextData(std::string_view text);
 
 private:

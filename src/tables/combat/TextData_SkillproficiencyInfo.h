@@ -1,14 +1,14 @@
-// What the levels of proficiency in a skill need and give.
+// How much experience each level of proficiency in a skill needs, and what it gives.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_SkillproficiencyInfo {
 public:
-    int iIndex = 0; // the skill
+    int iIndex = 0; // the number of the skill
     int iBuff_Index = 0;
     std::string strSkillName;
-    // Of the levels from 1 on.
+    // These lists begin with level 1.
     Array<int, 30> iEachSkill_NeedExp;
     Array<int, 30> iEachSkill_Damage; // in tenths of a percent
     Array<int, 30> iEachSkill_ResetReward;

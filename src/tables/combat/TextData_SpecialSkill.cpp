@@ -34,8 +34,8 @@ bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     });
 }
 
-// The server itself keeps whom a state holds from walking and striking. The rows don't forbid it again: then the client
-// would also drop what the server has him do, such as being pushed.
+// The server itself prevents walking and attacking in these states, so the rows don't forbid them. Otherwise the client
+// would also ignore movements that the server causes, such as being pushed.
 static constexpr StateRules States[]{
     // state, shown, holds, forbids
     {e_StateModifiers::None, false, false, StateRules::Nothing},

@@ -111,7 +111,7 @@ TextData_InfinityTower& TextDataHolder::GetTextData_InfinityTower() {
 static const TableResource infinityTower("Harvolen_TrainigCaveInfo", TextDataHolder::GetTextData_InfinityTower,
                                          &TextData_InfinityTower::ReadTextData);
 
-// The same floor for the older window, which knows the tower as a training cave.
+// Makes the row of a floor for the older window, which calls the tower a training cave.
 static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor, int price, int seconds) {
     auto* cave = NewRow<_TextData_TraningCaveInfo>();
     cave->iCave_Index = cave->iFloor = floor.i32Floor;

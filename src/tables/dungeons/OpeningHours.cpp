@@ -44,7 +44,7 @@ std::string OpeningHours::DaysText(const List<int>& days) {
     static constexpr const char* Keys[]{"UI.DOW.Sunday",   "UI.DOW.Monday", "UI.DOW.Tuesday", "UI.DOW.Wednesday",
                                         "UI.DOW.Thursday", "UI.DOW.Friday", "UI.DOW.Saturday"};
     List<std::string> names;
-    for (const int day : {2, 3, 4, 5, 6, 7, 1}) // the weekend stays together
+    for (const int day : {2, 3, 4, 5, 6, 7, 1}) // from Monday on, so that Saturday and Sunday are neighbours
         if (days.Contains(day)) names.Add(GameMain::GetTranslationFile(Keys[day - 1]));
     return Join(names, " · ");
 }

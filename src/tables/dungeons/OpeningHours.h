@@ -1,18 +1,20 @@
-// When dungeons open. The tables tell hours of Korean time; where the define "LocalTime" is set, they are shown and
-// compared in the device's.
+// When dungeons open. The tables use Korean time. If the define "LocalTime" exists, hours are shown and compared in the
+// time of the player's device.
 #pragma once
 
 #include "engine/Containers.h"
 #include "engine/DateTime.h"
 
 namespace OpeningHours {
-// Since midnight of the device's day: below 0 or above a day where the hours fall on another one.
+// Converts Korean time to that of the device. The result counts from midnight, and is below 0 or above 24 hours if it
+// falls on another day.
 TimeSpan ToLocal(int hour, int minute);
-// "10시 30분"; the minutes only when there are some.
+// Such as "10시 30분". Full hours are shown without minutes.
 std::string TimeText(int hour, int minute);
-// "10시 ~ 22시 30분", or that it is the whole day. One that begins with minutes is long, and may take a second line.
+// Such as "10시 ~ 22시 30분", or a text for the whole day. breaksLine: if the first time has minutes, the second one is
+// written on a new line.
 std::string SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine);
-// The days of a table's bits, from 1 for Sunday.
+// The days for a table's bits. 1 is Sunday.
 List<int> Days(uint32_t bits);
-std::string DaysText(const List<int>& days); // "금 · 토 · 일"
+std::string DaysText(const List<int>& days); // such as "금 · 토 · 일"
 } // namespace OpeningHours

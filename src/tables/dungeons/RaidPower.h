@@ -1,8 +1,8 @@
-// How strong one should be for a step of a raid.
+// The combat power that players should have for a step of a raid.
 #pragma once
 
-// power: for the level of the raid; life: of the boss on that step and on the first one. Later steps ask for more: for
-// a boss with twice the life of the first a ninth more power, for one with three times as much two ninths.
+// `power` is right for the first step. Later steps need more, depending on the boss's life: a ninth more for twice the
+// life that he has on the first step, two ninths more for three times that life, and so on.
 constexpr int PowerOnStep(int power, int life, int firstLife) {
     constexpr int Part = 9, Round = 100;
     if (firstLife <= 0 || life <= firstLife) return power;

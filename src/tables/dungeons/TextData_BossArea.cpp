@@ -18,14 +18,15 @@ bool TextData_BossArea::ReadTextData(std::string_view text) {
     m_dic_EachGroupStartPointData.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Used = 1, Group, Tile = 6, Boss };
-        if (row[Used].Int() != 1) return; // switched off
+        if (row[Used].Int() != 1) return; // the row is switched off
         auto* boss = NewRow<_TextData_BossArea>();
         boss->_i32BossAreaIndex = row.Id();
         row.Read(Group, boss->_i32GroupIndex, boss->_i32LocalIndex, boss->_i32LocalGrade);
         CellParts tile = row[Tile].Split();
         boss->_Vec2BossPos = {static_cast<float>(tile[0].Int()), static_cast<float>(tile[1].Int())};
         boss->_i32BossIndex = row[Boss].Int();
-        if (boss->_i32LocalIndex == 0) { // no boss, but where the group begins: the boss's column holds the map
+        // This row has no boss: it tells where players come to the group, and the boss's column holds the map.
+        if (boss->_i32LocalIndex == 0) {
             if (!m_dic_EachGroupStartPointData.Contains(boss->_i32GroupIndex))
                 m_dic_EachGroupStartPointData.Add(boss->_i32GroupIndex,
                                                   {boss->_i32GroupIndex, boss->_i32BossIndex, boss->_Vec2BossPos});
@@ -58,7 +59,7 @@ const _TextData_BossArea* TextData_BossArea::BossArea_GroupBossData(BossAreaInfo
                    info.i32RegenTime);
         return nullptr;
     }
-    if (info.i32RegenTime != 0) // it is dead until then
+    if (info.i32RegenTime != 0) // the boss is dead, and comes back after this time
         info.i32RegenTime = Game().GetTImestampNowRealTime() + BossAreaInfo::TimeTickToSecond(info.i32RegenTime);
     SetBossAreaInfo(info);
     return boss;

@@ -1,4 +1,5 @@
-// The bosses of the field: groups of areas, in each of which bosses take turns, and how they stand.
+// The bosses of the field. They live in groups of areas, and in each area several bosses appear in turn. The state of
+// the areas is kept here, too.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,7 +9,7 @@
 class _TextData_BossArea {
 public:
     int _i32BossAreaIndex = 0, _i32GroupIndex = 0, _i32LocalIndex = 0, _i32LocalGrade = 0;
-    Vector2 _Vec2BossPos; // a tile
+    Vector2 _Vec2BossPos; // the tile on which the boss appears
     int _i32BossIndex = 0;
 };
 
@@ -19,25 +20,27 @@ struct str_BossAreaeStartPointData {
 
 struct BossAreaUserData {
     bool _bHasTicket = false;
-    uint32_t _ui32ReadyEndTime = 0; // server time
+    uint32_t _ui32ReadyEndTime = 0; // the server time from which the player can enter again
 };
 
 class TextData_BossArea {
 public:
     bool ReadTextData(std::string_view text);
     void SetBossAreaInfo(const BossAreaInfo& state);
-    // What the server tells of the player: 1 for a ticket, and the milliseconds until he can go there again.
+    // Keeps what the server tells about the player: other than 0 for a ticket, and the milliseconds until he can enter
+    // again.
     void BossArea_UserData(int ticket, uint32_t readyTime);
-    // Keeps how an area stands and returns its boss; null for an unknown one.
+    // Keeps the state of an area, and returns the row of its boss; null for an unknown area.
     const _TextData_BossArea* BossArea_GroupBossData(BossAreaInfo info);
-    // How that area stands; false before the server has told it.
+    // The last known state of an area; false if the server hasn't told any.
     bool TryGetLiveBossAreaInfo(int group, int local, BossAreaInfo& info) const;
-    // The row of the boss that is so many-th in an area.
+    // The row of one of an area's bosses. `place` counts them from 0.
     bool TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place, int& index) const;
 
     Dictionary<int, _TextData_BossArea*> m_dicTextData_BossArea;
-    Dictionary<int, Dictionary<int, List<int>>> m_dicTextData_EachGroup_EachLocal_BossAreaIndex; // by group and area
-    Dictionary<int, str_BossAreaeStartPointData> m_dic_EachGroupStartPointData;                  // by group
+    // The rows, by group and area.
+    Dictionary<int, Dictionary<int, List<int>>> m_dicTextData_EachGroup_EachLocal_BossAreaIndex;
+    Dictionary<int, str_BossAreaeStartPointData> m_dic_EachGroupStartPointData; // by group
     Dictionary<int, Dictionary<int, std::shared_ptr<BossAreaInfo>>> m_dicTextData_EachGroup_EachLocal_BossAreaInfo;
     BossAreaUserData _bossAreaUserData;
 };

@@ -1,4 +1,4 @@
-// The raids on bosses, and what their rankings bring.
+// The raids on bosses, and the rewards of their rankings.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,31 +6,32 @@
 
 class _TextData_BossRaidInfo {
 public:
-    std::string DungeonUseDow() const; // the days on which it opens
+    std::string DungeonUseDow() const; // a text with the weekdays on which the raid opens
 
     int iindex = 0, iDungeon_Floor = 0, iType = 0, iMapIndex = 0;
-    int iBoss_Index = 0, iBoss_Type = 0; // the former is an NPC
+    int iBoss_Index = 0, iBoss_Type = 0; // iBoss_Index: the number of the NPC
     std::string strBoss_Name, strBoss_Image;
-    int iHPWeight = 0; // its life beside that on other floors
+    int iHPWeight = 0; // the boss's life, in relation to other floors
 
     // --- When it opens, and when the boss comes: hours and minutes
-    List<int> listDungeon_dow; // from 1 for Sunday
+    List<int> listDungeon_dow; // weekdays; 1 is Sunday
     int iDungeon_StartH = 0, iDungeon_StartM = 0, iDungeon_EndH = 0, iDungeon_EndM = 0;
     int iBoss_SpwanTimeH = 0, iBoss_SpwanTimeM = 0;
 
-    // --- Who can come, and what it costs
-    int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0; // from this to that level
-    int iDungeon_LimitIndex = 0, iDungeon_MaxCount = 0;      // the client doesn't ask for these
+    // --- Who can enter, and what it costs
+    int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0; // the lowest and the highest level
+    int iDungeon_LimitIndex = 0, iDungeon_MaxCount = 0;      // not used by the client
     int iEntrance_CostType = 0, iEntrance_Cost = 0;
 
-    // --- Its course
-    int iBoss_SpwanX = 0, iBoss_SpwanY = 0;                   // the tile of the boss
-    int iBoss_WarpX = 0, iBoss_WarpY = 0;                     // that to which players come
-    int iExitMapIndex = 0, iExitWarpX = 0, iExitWarpY = 0;    // and where they go from there
-    int iBoss_LimitTime = 0, iDungeon_ExitTime = 0;           // seconds for the fight, and until they have to leave
-    int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0; // what the window shows first, and all that drops
-    int iDungeon_Difficulty = 0;                              // 0: has no choice of them
-    int iCameraAction = 0;                                    // shown at the start
+    // --- During the raid
+    int iBoss_SpwanX = 0, iBoss_SpwanY = 0;                // the tile on which the boss appears
+    int iBoss_WarpX = 0, iBoss_WarpY = 0;                  // the tile on which players arrive
+    int iExitMapIndex = 0, iExitWarpX = 0, iExitWarpY = 0; // where players go when they leave
+    // Seconds for the fight, and seconds after it until players must leave.
+    int iBoss_LimitTime = 0, iDungeon_ExitTime = 0;
+    int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0; // the drops that the window shows first, and all drops
+    int iDungeon_Difficulty = 0;                              // 0: players can't choose a difficulty
+    int iCameraAction = 0;                                    // the move of the camera at the start
 };
 class TextData_BossRaidInfo {
 public:
@@ -45,7 +46,7 @@ public:
 
     Dictionary<int, Row*> m_dic_BossRaidDungeon_LastFloor;                    // by dungeon
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_BossRaidDungeonInfo; // by dungeon and floor
-    List<int> m_ListTextData_DifficultyIndex;                                 // dungeons with a choice of difficulties
+    List<int> m_ListTextData_DifficultyIndex; // dungeons whose difficulty players can choose
 };
 
 struct BossRaidRewardData {
@@ -54,9 +55,9 @@ struct BossRaidRewardData {
 class _TextData_BossRaidRewardInfo {
 public:
     int iIndex = 0;
-    int iBoosting_Server = 0;         // 1: only on a boosting server
-    int iBoss_Index = 0, iFloor = 0;  // the raid, by its index, and its floor
-    int iRankStart = 0, iRankEnd = 0; // the worst place that gets this, and the best
+    int iBoosting_Server = 0;         // 1: only for boosting servers
+    int iBoss_Index = 0, iFloor = 0;  // the number of the raid, in spite of the name, and its floor
+    int iRankStart = 0, iRankEnd = 0; // the worst and the best rank that get these rewards
     List<BossRaidRewardData> rewardList;
 };
 class TextData_BossRaidRewardInfo {
